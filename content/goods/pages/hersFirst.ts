@@ -1,8 +1,8 @@
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
-const [MANTOU, BUN, GUOKUI, NOODLES, POTATO, SUGAR, POPCORN, NOTEBOOK] = [
-  104_001_001, 104_001_002, 104_001_007, 104_001_014, 104_001_008, 104_001_201, 104_001_202, 104_002_405,
+const [BUN, GUOKUI, NOODLES, POTATO, SUGAR, POPCORN, NOTEBOOK] = [
+  104_001_002, 104_001_007, 104_001_014, 104_001_008, 104_001_201, 104_001_202, 104_002_405,
 ];
 const [HOTEL, SCRAP, SCHOOL, JOBS, SITE, CLOCK, STORE, STOVE, POPS, BREAD, SOUP, PIER] = [
   'BuildingHotel',
@@ -50,7 +50,7 @@ export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45',
         [asked('他发现了', '发现了？……全班都发现了？那就归学校了。'), asked('我回去找', '别找了。就当它也想念书。')],
       ],
     ],
-    gives: [[MANTOU, 2]],
+    gives: [[GUOKUI, 1]],
   },
   {
     n: 2,

@@ -6,7 +6,7 @@ const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
 /** Numbers between two pages: so many turns a talk may have. */
 const GAP = 10;
 /** What somebody in his first weeks is glad of, a bite that leaves him hungry for dinner, and what he is later on. */
-const FOOD: Step['rewardItems'] = [[104_001_001, 1]];
+const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
 
 interface Page {

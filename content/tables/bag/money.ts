@@ -11,7 +11,7 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_ENERGY, '体力', 'high-voltage', 0, '睡一觉就有，不睡就没有。', hidden],
     [Item.ITEM_ID_DIAMONDS, '钻石', 'gem-stone', 0, '亮晶晶的，永兴没人收。', hidden],
   ]),
-  ...goods('money', '签到、视频、回收', [[Item.ITEM_ID_LOYALTY, '积分券', 'star', 0, '积分商店只认它：换帽子，换信封。']]),
+  ...goods('money', '天天报到，手不闲着，街坊都给你记着', [[Item.ITEM_ID_LOYALTY, '积分券', 'star', 0, '积分商店只认它：换帽子，换信封。']]),
   ...goods('money', '街坊委托', [[Item.ITEM_ID_TRUST_COIN, '委托币', 'coin-handshake', 0, '帮过的忙，都在这儿记着。委托小铺收。']]),
   ...goods('money', '家园', [[Item.ITEM_ID_HOUSE_COIN, '家园币', 'coin-house-with-garden', 0, '花园里长出来的零花钱。']]),
   ...goods('money', '影响之星', [[Item.ITEM_ID_FENGYU_COIN, '风云币', 'cyclone', 0, '名气兑成的钱，只有风云铺认。风大的时候要捂紧。']]),

@@ -139,7 +139,7 @@ export default rows('story_db', 'later', [
     ['role/talk', '那十点以前，谁还醒着？'],
     [null, '风从工地那边吹过来，里头有三个字：“砖！砖！砖！”'],
     ['song', '那三个字你昨天听过了。网吧一宿没睡，澡堂的水刚热。去听点新鲜的，胳膊歇着。'],
-    ['song/happy', '馒头拿着。新鲜事不管饭。'],
+    ['song/happy', '锅盔拿着。新鲜事不管饭。'],
   ]),
 
   // Where the first sums wait for their evening: his mother's envelope, and a tin for two.

@@ -6,9 +6,8 @@ import { sisterLater, sisterLaterDebts } from '#content/tables/story/sisterLater
 import { sisterList } from '#content/tables/story/sisterList.story';
 import { wayIn } from '#content/wayIn';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { ItemConst } from '@/zvframework/ItemConst';
 
-const [BAOZI, EGG, NOODLES, LOLLIPOP] = [104001002, 104001010, 104001014, 104001303];
+const [BAOZI, EGG, GUOKUI, NOODLES, LOLLIPOP] = [104001002, 104001010, 104001007, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
 /** In seconds, as work is counted. */
@@ -70,7 +69,7 @@ const arrival = series(
       // Two meat buns.
       deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
       receiveTaskPathPointId: 'NPCBaozi',
-      rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
+      rewardItems: [[GUOKUI, 1]],
       ...neighbourhood,
     },
     {

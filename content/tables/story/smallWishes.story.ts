@@ -11,7 +11,6 @@ import { FIRST_EVENINGS } from '@/game/story/firstEvenings';
 import type { SmallWishRow, StoryRow, Wait } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-const MANTOU = 104001001;
 const BAOZI = 104001002;
 const GUOKUI = 104001007;
 const EGG = 104001010;
@@ -220,7 +219,7 @@ const wishes: readonly Wish[] = [
     tip: '晚上九点全城熄灯，没订床的只剩长椅。',
     deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingHotel',
-    rewardItems: [[MANTOU, 1]],
+    rewardItems: [[SWEET_POTATO, 1]],
   }),
   need(2, `FULL<45&&GOLD>=2&&${ELSE}`, 'GOLD<2', {
     title: '肚子饿了',
@@ -229,7 +228,7 @@ const wishes: readonly Wish[] = [
     tip: '背包里有吃的就先吃，街上的摊子也都热着。',
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
     receiveTaskPathPointId: 'NPCBaozi',
-    rewardItems: [[MANTOU, 1]],
+    rewardItems: [[BAOZI, 1]],
   }),
   need(19, `FULL<45&&GOLD>=2&&${REBUILDING}`, 'GOLD<2', {
     title: '空肚子搬不动砖',
@@ -619,11 +618,11 @@ const wishes: readonly Wish[] = [
       [null, '四个人，打给四个家，说的是同一句话：都好。'],
       ['song/talk', '“都好”有三种：真好，还行，别问。'],
       ['role/talk', '刚才那个是哪种？'],
-      ['song/smile', '别问。所以我没问，给他热了个馒头。'],
+      ['song/smile', '别问。所以我没问，给他热了个包子。'],
       ['song/happy', '你的也热上了。你还没张嘴，我就听出来了。'],
     ],
     minutes: 30,
-    gives: [MANTOU, 1],
+    gives: [BAOZI, 1],
   }),
   evening(69, [18, 19.5], {
     at: 'BuildingZhongLou',
@@ -636,10 +635,10 @@ const wishes: readonly Wish[] = [
       ['role/talk', '最后一盏呢？'],
       ['laoqi/smile', '三楼那个学生。你听。'],
       [null, '楼上有人喊：“关灯睡觉！”三楼的灯，亮了。'],
-      ['laoqi/happy', '他妈不喊，他想不起来开。给，半个馒头，看戏得有吃的。'],
+      ['laoqi/happy', '他妈不喊，他想不起来开。给，半袋爆米花，看戏得有吃的。'],
     ],
     minutes: 20,
-    gives: [MANTOU, 1],
+    gives: [POPCORN, 1],
   }),
   evening(70, [17, 19], {
     at: 'BuildingPostbox',
@@ -1343,7 +1342,7 @@ const wishes: readonly Wish[] = [
     tip: '点一下这条，去最近的、今天还开着的活。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'work',
-    rewardItems: [[MANTOU, 2]],
+    rewardItems: [[GUOKUI, 1]],
   }),
   // Nobody stands in the street until there is a bed to go to, and nobody sits about while there is work and a sum to bring together.
   hourly(
@@ -1357,7 +1356,7 @@ const wishes: readonly Wish[] = [
       tip: '在公园点“坐一个钟头”。坐够了再坐，天就黑了。',
       deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
       receiveTaskPathPointId: 'BuildingPark',
-      rewardItems: [[MANTOU, 1]],
+      rewardItems: [[SWEET_POTATO, 1]],
     },
     '天快黑了，长椅明天还在',
   ),

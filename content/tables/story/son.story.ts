@@ -6,11 +6,11 @@ import { sonLater, sonLaterDebts } from '#content/tables/story/sonLater.story';
 import { sonWater } from '#content/tables/story/sonWater.story';
 import { wayIn } from '#content/wayIn';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 const MANTOU = 104001001;
 const BAOZI = 104001002;
 const NOODLES = 104001014;
+const GUOKUI = 104001007;
 const POTATO = 104001008;
 const GOLD = 2;
 /** In seconds, as work is counted. */
@@ -63,7 +63,7 @@ const arrival = series(
       // Two meat buns.
       deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
       receiveTaskPathPointId: 'NPCBaozi',
-      rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
+      rewardItems: [[GUOKUI, 1]],
     },
     {
       id: 1054,
@@ -74,7 +74,7 @@ const arrival = series(
       tip: '第一天的大通铺不要钱。晚上九点以后就只剩长椅了。',
       deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingHotel',
-      rewardItems: [[MANTOU, 1]],
+      rewardItems: [[POTATO, 1]],
       ...neighbourhood,
     },
     {
@@ -108,7 +108,7 @@ const arrival = series(
       shortDesc: '跟宋姐说声早',
       desc: '七点，街上的门都关着，只有一扇开着条缝，缝里往外冒热气。宋姐在里头喊：住不住？不住也喝。',
       ...talkAt('BuildingHotel', '宋姐，早', 306_101_130),
-      rewardItems: [[MANTOU, 2]],
+      rewardItems: [[GUOKUI, 1]],
     },
     {
       id: 206_101_050,
@@ -180,7 +180,7 @@ const week = series(606_101_110, MAIN, [
       executeTaskNpcTag: 'BuildingPostbox',
       executeTitle: '寄信回家',
       executeTaskStoryId: 306_101_110,
-      rewardItems: [[MANTOU, 2]],
+      rewardItems: [[POTATO, 1]],
     },
     {
       id: 206_101_010,

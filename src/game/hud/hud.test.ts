@@ -359,7 +359,7 @@ it('whoever claims the last task on his card finds the next one there all the sa
   expect(play.texts()).toContain(steps[NEXT]!.title);
 });
 
-it('a task that is over says so before it leaves the card, and the one that had to make room comes back to its place', async () => {
+it('a task that is over says so before it leaves the card; until then nobody takes its row, and the card says who waits', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -379,13 +379,15 @@ it('a task that is over says so before it leaves the card, and the one that had 
   await play.open('vPhoneDialog');
   await play.closeAll();
   await play.step(0.5);
-  expect(titles(), 'what he saves for stays').toEqual([LINE, SLEEP, mgrPlot.dream]);
-  mgrPlot.obtainTaskReward(SLEEP);
+  expect(titles(), 'nor behind a window').toEqual(before);
+  expect(play.texts().filter((text) => text.startsWith('还有'))).toEqual([expect.stringMatching(`件：${steps[SLEEP]!.title}$`)]);
+  const over = before[1]!;
+  mgrPlot.finishSeriesTask(over);
   await play.closeAll();
   await play.step(0.5);
-  expect([titles()[1], play.texts().includes('✓ 做完')]).toEqual([SLEEP, true]);
+  expect([titles()[1], play.texts().includes('✓ 做完')]).toEqual([over, true]);
   await play.live({ seconds: 2.5 });
-  expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before, false]);
+  expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before.with(1, SLEEP), false]);
 });
 
 it('gives a player who is about to faint all the time for his bag', async () => {

@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { commitTask } from './commitTask';
 import { hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
 import { endToday } from './questions';
@@ -36,6 +37,7 @@ const AT_FEET = 50;
 /** The interface of the screen over the town for all features. */
 export class mgrHud {
   static readonly endToday = endToday;
+  static readonly commitTask = commitTask;
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
 
   /** Whether other views have room over the town. */

@@ -39,12 +39,14 @@ function isFollowed(taskId: number): boolean {
   return isOpen(taskId) && (taskId === ledTo || (storyOf(taskId) === storyOf(ledTo) && !whyTaskWaits(taskId)));
 }
 
-/** Whom a free row goes to: a reward, then what there is to do, and once that has its rows, what he saves for. */
+/** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
 function findNext(tasks: readonly number[], main: readonly number[]): number {
   const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer } = game;
   const { rows, left } = card;
   // What is to be done leaves for an hour at least.
   const coming = tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left.get(storyOf(id)) ?? 0) >= HOUR));
+  const evening = coming.find(isThisEvening);
+  if (evening) return evening;
   const isKnown = (id: number) => left.has(storyOf(id));
   const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => Number(isKnown(b)) - Number(isKnown(a)));
   if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
@@ -70,10 +72,10 @@ function findRowOfLeast(urgent: readonly number[]): number {
 }
 
 /**
- * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done, and his reward until it is claimed;
- * the next step of a story takes the row of the one before, and others come into free rows. Only what can't wait takes the row of somebody who can.
- * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up, and whoever has to wait
- * makes room for what can be done. `bCloseUp`: rows below a free one move up.
+ * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done or the day ends, and his reward until it
+ * is claimed; the next step of a story takes the row of the one before, and others come into free rows. Only his own story and what he has turned to
+ * take the row of somebody who can wait. `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has
+ * pinned move up. `bCloseUp`: rows below a free one move up.
  */
 export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
@@ -92,8 +94,7 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
 
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];
-  const evening = tasks.filter(isThisEvening).sort((a, b) => Number(isGone(a)) - Number(isGone(b)));
-  const urgent = [...leading, ...tasks.filter(isFollowed), ...tasks.filter(isBrief), ...evening.slice(0, 1)];
+  const urgent = [...leading, ...tasks.filter(isFollowed), ...tasks.filter(isBrief)];
   const findRow = (id: number): number => {
     // One thing to save for is enough.
     const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;
@@ -120,20 +121,19 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   if (bCloseUp || bUnseen || bMorning) closeUp(rows);
   if (!bUnseen && !bMorning) return rows;
 
-  // The purse may have changed what he saves for.
-  const wish = rows.findIndex((id) => id && isWish(id) && isOpen(id) && !urgent.includes(id));
-  if (wish >= 0 && isGone(mgrPlot.dream) && tasks.includes(mgrPlot.dream) && isOpen(mgrPlot.dream)) rows[wish] = mgrPlot.dream;
-  const reward = tasks.find((id) => isGone(id) && !isOpen(id));
-  if (reward && rows.every((id) => id && (isOpen(id) || main.includes(id)))) enter(reward);
-  for (const [row, id] of rows.entries()) {
-    if (!id || !isOpen(id) || isWish(id) || urgent.includes(id) || !whyTaskWaits(id)) continue;
-    const next = findNext(tasks, main);
-    if (next && !whyTaskWaits(next)) enter(next, row);
-  }
   for (const [place, id] of leading.entries()) {
     const from = rows.indexOf(id);
     // A page that is turned at noon takes nobody's row.
     if (from > place && (bMorning || isLine(id) || mgrPlot.isTop(id))) [rows[place], rows[from]] = [id, rows[place]!];
   }
   return rows;
+}
+
+/** Whether the player has it before his eyes. */
+export const isOnCard = (taskId: number): boolean => card.rows.includes(taskId);
+/** What there is to do now, or to claim, and has no row: what is there this evening only comes first. */
+export function besideCard(): readonly number[] {
+  const tasks = game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
+  const others = tasks.filter((id) => !card.rows.includes(id) && (!isOpen(id) || (!isWish(id) && !whyTaskWaits(id))));
+  return others.sort((a, b) => Number(isThisEvening(b)) - Number(isThisEvening(a)));
 }

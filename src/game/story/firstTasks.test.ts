@@ -29,12 +29,12 @@ async function answer(words: string): Promise<void> {
   }
   await play.tap(wanted()!.toWorld({ x: 0, y: 0 }));
 }
-/** Takes the reward of the first task on the card. */
+/** Takes the reward of the first task on the card. Only a larger one has a window. */
 async function takeReward(): Promise<void> {
   await play.live({ seconds: 2.5 });
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
-  await play.tap('vGotItemDialog/buttonSure');
+  if (play.dialogs().includes('vGotItemDialog')) await play.tap('vGotItemDialog/buttonSure');
   await play.step(0.5);
 }
 
@@ -56,11 +56,11 @@ it.each([
   await play.tap('vHud/nodeMainTask1');
   await play.live({ seconds: 20 });
   await play.appears('vStoryDialog');
+  const gifts = has(gift);
   await answer('我来找活');
   await readStory(play);
-  const gifts = has(gift);
-  await takeReward();
-  expect(has(gift)).toBe(gifts + amount);
+  await play.live({ seconds: 2.5 });
+  expect([has(gift) - gifts, play.dialogs()], 'what 苗姐 hands him is in his bag').toEqual([amount, []]);
   expect(play.texts()).toContain('给雷叔搬一班砖 0/1');
 
   const { mgrPlayerState } = play.game;

@@ -161,10 +161,7 @@ export interface PlotMainTaskRow {
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
-  /**
-   * There for some hours only, and the player has said that he will come: it stands on the card until it is done or over, and what it brings is handed
-   * to him on the spot.
-   */
+  /** There for some hours only, and the player has said that he will come: it stands on the card until it is done or over. */
   bBrief?: true;
   /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
   price?: number;

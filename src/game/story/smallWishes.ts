@@ -108,7 +108,8 @@ function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, bOfNigh
   const says = ends ?? (bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
   if (says && state === Executing && isOver()) {
     if (mgrPlot.isOnTheWayTo(id)) return;
-    game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
+    // Nobody misses what he has not been told of.
+    if (mgrPlot.isOnCard(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
   if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
   else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
@@ -175,7 +176,8 @@ export function keepSmallWishes(): void {
 export function tellLaterToday(): string {
   if (leadsOn()) return '';
   const [next] = eveningAhead();
-  return tellNextPage() || (next ? `${next.hour}点：${cfg.get_plot_main_task_db(next.taskId)?.shortDesc}` : '');
+  // By the name that it has on the card.
+  return tellNextPage() || (next ? `${next.hour}点：${cfg.get_plot_main_task_db(next.taskId)?.title}` : '');
 }
 function tellNextPage(): string {
   const hour = game.mgrGameTimer.getHour();
@@ -183,7 +185,7 @@ function tellNextPage(): string {
   for (const { id, when } of wishes().pages) {
     const from = Number(/HOUR>=(\d+)/.exec(when)?.[1] ?? 0);
     const isThen = () => Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? from : null));
-    if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return `${from}点：${cfg.get_plot_main_task_db(id)?.shortDesc}`;
+    if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return `${from}点：${cfg.get_plot_main_task_db(id)?.title}`;
   }
   return '';
 }

@@ -73,7 +73,11 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
       if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
       const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
       if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
-      if (row.bBrief) game.mgrPlot.obtainTaskReward(id);
+      // What is handed over in a talk is in his bag when it ends.
+      if (game.mgrPlot.isToClaim(id)) {
+        game.mgrPlot.obtainTaskReward(id);
+        game.mgrHud.commitTask();
+      }
     },
     refusal: () => whyNot(row),
   };

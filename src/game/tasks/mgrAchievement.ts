@@ -5,7 +5,6 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { listOf } from '@/zvframework/tools/shape';
-import { getNumberStr } from '@/zvframework/tools/texts';
 import { ACHIEVEMENT_TYPE, type AchievementRow } from './rows';
 
 const { Finished, GetedReward } = E_TASK_STATE;
@@ -76,10 +75,7 @@ export class mgrAchievement extends GameManager {
     if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
     game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
     // No window for each: after a month there are many to take.
-    for (const [itemId, amount] of row.rewards) {
-      game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
-      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)!.name}${getNumberStr(amount)}`);
-    }
+    game.mgrBag.giveInPassing(row.rewards, ITEM_REASON_DB_ID.goalReward);
     return true;
   }
   static transformProgressDesc(description: string, done: number, wanted: number): string {

@@ -3,6 +3,7 @@ import type { ItemReason } from '@/cfgIds';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { getNumberStr } from '@/zvframework/tools/texts';
 
 /** What a reward is that comes as a pair of kind and id. */
 const ITEM_CATEGORY = { item: 1 } as const;
@@ -87,6 +88,14 @@ export class mgrBag {
     for (const [itemId, amount] of items) mgrBag.addItemAmount(itemId, amount, reason);
     if (items.length === 1) game.mgrTip.addGotItemTip(...items[0]!);
     else if (items.length > 1) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items });
+  }
+
+  /** Adds things without a window: "肉包+2". */
+  static giveInPassing(items: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): void {
+    for (const [itemId, amount] of items) {
+      mgrBag.addItemAmount(itemId, amount, reason);
+      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)?.name}${getNumberStr(amount)}`);
+    }
   }
 
   static getItemConfigByCategory(id: number, category: number): { name: string; icon: string } | undefined {

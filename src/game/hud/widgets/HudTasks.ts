@@ -110,7 +110,8 @@ export class HudTasks {
     nodeEarn.active = labelEarn.string !== '';
     const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     // Whoever saves day by day reads no more than that: the rest stands in the list.
-    labelComing.string = nodeOwed.active && entries >= ENTRIES ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES);
+    const bFull = nodeOwed.active && entries >= ENTRIES;
+    labelComing.string = this.tellMore() || (bFull ? game.mgrPlot.tellLaterToday() : game.mgrTask.tellComing(tasks, entries < ENTRIES));
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
@@ -130,6 +131,11 @@ export class HudTasks {
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
+  }
+  /** What has no row is not forgotten: "还有2件：会唱歌的肉". */
+  private tellMore(): string {
+    const [next, ...others] = game.mgrPlot.besideCard();
+    return next ? `还有${others.length + 1}件：${cfg.get_plot_main_task_db(next)!.title}` : '';
   }
   /** A task that is over says so for a moment before its row goes to another one, and so does one that makes room while he looks on. A new day begins a new card. */
   private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
@@ -258,12 +264,19 @@ export class HudTasks {
     stopTweens(desc);
     tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }
-  /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it asks what is owed. */
+  /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it opens the list. */
   private touchCard(touch: Touch): void {
     const line = [this.hud.nodeComing, this.hud.nodeOwed].find(({ active }) => active);
     const place = touch.getStartLocation();
     if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
-    else if (touch.isClick()) game.mgrDirector.openDialog('vTaskDialog', { bMoney: true });
+    else if (touch.isClick()) this.openList(place);
+  }
+  /** With what has no row, or with what he owes. */
+  private openList(place: Point): void {
+    const { nodeComing } = this.hud;
+    const bMore = nodeComing.active && nodeComing.toLocal(place).y > -nodeComing.height / 2;
+    const [curTaskId] = bMore ? game.mgrPlot.besideCard() : [];
+    game.mgrDirector.openDialog('vTaskDialog', curTaskId ? { curTaskId } : { bMoney: true });
   }
   private rowNear(place: Point): number {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
