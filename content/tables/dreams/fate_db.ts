@@ -1,10 +1,13 @@
 import { rows } from '@/cfg';
 import type { FateRow } from '@/game/dreams/rows';
+import { E_JOB_ID } from '@/zvframework/Const';
 
 /** Buffs of one day carry the number of their kind. */
 const DAY_BUFFS = 704_002_100;
 /** Luck at work that is over in the evening. */
 const BY_DAY = 'HOUR<17';
+/** Nobody reads after his shift what it would have been worth. */
+const BEFORE_BRICKS = `${BY_DAY}&&WORKEDTODAY(${E_JOB_ID.moveBrick})==0`;
 
 const fate = (
   id: number,
@@ -31,7 +34,7 @@ const fate = (
 /** What everybody can use comes often, what needs a farm or a cat comes rarely, and nothing before its trade is there. */
 export default rows('fate_db', 'later', [
   fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天干活的工钱'),
-  fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱', BY_DAY),
+  fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱', BEFORE_BRICKS),
   fate(3, 25, 1, 6, '宜走路', '忌等车', '鞋带今天不会自己开', '走路的速度'),
   fate(4, 20, 9, 8, '宜收件', '忌摇盒子', '包裹都认得自己的家', '分拣和驿站的工钱', 'DAY>=4'),
   fate(5, 20, 10, 8, '宜赶路', '忌尝一口', '一路上的灯都商量好了', '外卖的报酬', 'RIDER>0'),

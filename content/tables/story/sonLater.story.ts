@@ -185,7 +185,7 @@ const together = series(606_101_510, MAIN, [
     preTitle: '一家人：',
     title: '谁也不欠',
     shortDesc: '到钟楼下站一会儿',
-    desc: '七笔，两万一千三百块。你走在街上，觉得口袋很轻，脚也很轻，风可以随便吹。',
+    desc: '七笔，两万一千四百块。你走在街上，觉得口袋很轻，脚也很轻，风可以随便吹。',
     ...talkAt(CLOCK, '站一会儿', FREE),
     rewardItems: [[ROCKING_CHAIR, 1]],
   },
@@ -357,7 +357,7 @@ const sonLaterStories = [
   ...story(FREE, [
     [null, '钟敲了。你第一次从头数到尾，一下也没少。'],
     ['laoqi/smile', '你今天走路的声音不一样。'],
-    ['role/smile', '还完了。两万一千三。'],
+    ['role/smile', '还完了。两万一千四。'],
     ['laoqi', '那你现在有多少？'],
     ['role/shy', '……够请你吃碗面。'],
     ['laoqi/happy', '比我当年强！我当年还完账，欠了一顿饭。'],

@@ -62,8 +62,9 @@ function tellAccount(): string {
   const bAny = Object.values(mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex())).some(Boolean);
   const day = `${bAny ? `今天${mgrHouseBuy.tellToday()}，` : ''}口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
-  const toSave = mgrTask.tellPace() || mgrTask.tellDream();
-  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellTonight() || mgrTask.tellNextDebt(), toSave].filter(Boolean).join('\n');
+  const verdict = mgrTask.tellVerdict();
+  const ahead = verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
+  return [day, cure && `其中看病花了${cure}块。`, ...ahead].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

@@ -21,12 +21,12 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   while (written.length < 4) written.push(chats[written.at(-1)!.nextIds![0]!]!);
   for (const { id } of written) play.game.mgrPlot.addNewChat(MOTHER, id);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
-  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n今晚攒到130块，还差102块\n照这样，第7天的900块还差704块$/);
+  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n今天还差102块：明天攒150块，第7天的900块赶得上$/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 30);
   expect(play.shows('vLightEventHotelDialog/nodeBed'), 'he writes from his bed').toBe(true);
-  // The earlier messages are still there, without the question to which only the messenger has answers.
-  expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([true, true, true, false]);
+  // The last messages are still there, and so is the question that waits for him in the messenger.
+  expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([false, true, true, true]);
   await play.tap('vChatDialog/睡了');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 
 it('a day has one fate, however often one looks, and its luck ends with the day', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 8 });
@@ -44,4 +45,7 @@ it.each([1, 2] as const)('what the almanac of the first days advises can be done
   };
   const hands = ['宜出门', '宜弯腰', '宜搬砖', '宜走路'];
   expect([1, 2, 3].map(advised)).toEqual([hands, hands, [...hands, '宜帮忙', '宜早起'].sort()]);
+  mgrGameTimer.setDayAndTime(1, 8 * 3600);
+  play.game.mgrJob.finishedJob(E_JOB_ID.moveBrick);
+  expect(advised(1), 'after his shift').toEqual(hands.filter((title) => title !== '宜搬砖'));
 });

@@ -35,9 +35,9 @@ it('each part of the old house has its day, and what she spends today is missing
   expect([card, play.view('vHud').labelEarn.string]).toEqual([3, mgrOptions.tellBestPaid()]);
   mgrBag.addItemAmount(2, 674, '');
   expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今晚够了，还能花66块', '买块红地毯，120块，买了今晚差54块']);
-  expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒590块，够了', '照这样，第76天屋顶够了，竹梯留得住']);
+  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天要攒590块，够了', '今天攒够了：明天再攒580块，竹梯留得住']);
   play.game.mgrBag.addItemAmount(2, -120, '');
-  expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒590块，还差54块', '照这样，第76天屋顶还差372块，竹梯要让人搬走']);
+  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天要攒590块，还差54块', '今天只差54块，不碍事：明天攒600块，竹梯留得住']);
 });
 
 it.each([

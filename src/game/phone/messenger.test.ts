@@ -52,7 +52,7 @@ it('opening a talk reads all of it, also what is too old to stand on the page', 
   expect([before, mgrPlot.getNpcMessageAmount(COACH)]).toEqual([1, 0]);
   // The next talk begins in the middle of another, and its messages come while the chat is open.
   for (const talk of [91, 92]) mgrPlot.addNewChat(COACH, talk);
-  expect(mgrPlot.getNpcMessageAmount(COACH)).toBe(0);
+  expect(mgrPlot.getNpcMessageAmount(COACH), 'the last of them is a question, which waits for his answer').toBe(1);
 });
 
 it('of one group one talk is had, and only by those who think enough of the player', async () => {

@@ -121,9 +121,9 @@ export class mgrPhone extends GameManager {
     const [notice = null] = notices.find(([which, ...apps]) => !(which === 'message' && bNoMessages) && apps.some((id) => fresh.includes(id))) ?? [];
     return notice;
   }
-  /** The player has the screen with the apps before him. */
+  /** The player has the screen with the apps before him. Whoever has asked him something today still waits. */
   static look(): void {
-    for (const { id, count } of phoneApps) mgrPhone.seen[id] = count?.() ?? 0;
+    for (const { id, count } of phoneApps) mgrPhone.seen[id] = (count?.() ?? 0) - (id === E_PHONE_APP.wechat ? game.mgrPlot.countAskedToday() : 0);
   }
 
   // ——— look and music

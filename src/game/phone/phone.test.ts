@@ -52,6 +52,7 @@ it('chooses the look and the music on the new phone, and goes back to the apps',
 it('tells one thing at a time on its button: messages first, and none of them in a challenge', () => {
   const { mgrPhone, mgrPlot, mgrGameTimer } = play.game;
   const messages = vi.spyOn(mgrPlot, 'getMessageAmount').mockReturnValue(0);
+  const asked = vi.spyOn(mgrPlot, 'countAskedToday').mockReturnValue(0);
   const stall = { isAppOpen: () => true, isNeedTipLimitGoods: () => true };
   const before: unknown = Reflect.get(play.game, 'mgrStall');
   expect(mgrPhone.getNotice()).toBeNull();
@@ -69,8 +70,13 @@ it('tells one thing at a time on its button: messages first, and none of them in
   expect(mgrPhone.getNotice()).toBeNull();
   messages.mockReturnValue(2);
   expect(mgrPhone.getNotice()).toBe('message');
+  // A question of today waits until he has answered it.
+  asked.mockReturnValue(1);
+  mgrPhone.look();
+  expect(mgrPhone.getNotice()).toBe('message');
   Reflect.set(play.game, 'mgrStall', before);
   messages.mockRestore();
+  asked.mockRestore();
 });
 
 it('names the person who waits for a talk, once, and installs what has been opened', async () => {

@@ -98,9 +98,20 @@ export class PlotChats extends PlotPeople {
   static isNPCInputing(npcId: number): boolean {
     return this.getLastHistoryChatId(npcId)?.bInputing ?? false;
   }
-  /** What the player has not read yet. */
+  /** What the player has not read yet, and a question until he has answered it. */
   static getNpcMessageAmount(npcId: number): number {
-    return this.getNpcInfo(npcId)?.historyChat.filter(({ chatId, bRead }) => !bRead && !rowOf(chatId)?.bPlayer).length ?? 0;
+    const unread = this.getNpcInfo(npcId)?.historyChat.filter(({ chatId, bRead }) => !bRead && !rowOf(chatId)?.bPlayer).length ?? 0;
+    return unread || Number(this.isAsked(npcId));
+  }
+  private static isAsked(npcId: number): boolean {
+    const last = rowOf(this.getLastHistoryChatId(npcId)?.chatId);
+    return last !== undefined && !last.bPlayer && rowOf(last.nextIds?.[0])?.bPlayer === true;
+  }
+  /** How many have asked him something today, and wait. */
+  static countAskedToday(): number {
+    const { mgrGameTimer } = game;
+    const isOfToday = (npcId: number) => mgrGameTimer.elapsed(this.getLastMessageTime(npcId)) < mgrGameTimer.getTodayTime();
+    return this.getHaveChatNpcIds().filter((npcId) => this.isAsked(npcId) && isOfToday(npcId)).length;
   }
   /** The player looks at what the two have written: also at what is too old to stand on the page. */
   static readChats(npcId: number): void {

@@ -73,15 +73,22 @@ it('what the purse has to hold tonight stands still all day, whatever comes in, 
   told.push(says());
   expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，今晚攒到200块\n少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
-  expect([...told, mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual([
+  expect([...told, mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
     '付完18块床钱，攒到200块',
     '付完18块床钱，攒到200块',
     '床钱付了，今晚攒到200块',
     '今晚攒到200块，还差121块',
-    '照这样，第7天的900块还差726块',
+    '今天还差121块：明天攒170块，第7天的900块赶得上',
   ]);
   gain(133.2);
-  expect([says(), mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今晚够了，还能花13块', '今晚攒到200块，够了', '照这样，第7天的900块够了']);
+  expect([says(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
+    '今晚够了，还能花13块',
+    '今晚攒到200块，够了',
+    '今天攒够了：明天再攒140块，第7天的900块赶得上',
+  ]);
+  // Two coins are no reason to worry.
+  gain(-15);
+  expect(mgrTask.tellVerdict()).toBe('今天只差2块，不碍事：明天攒150块，第7天的900块赶得上');
 });
 
 it('the first evening of the sister asks for nothing yet', async () => {

@@ -179,6 +179,8 @@ export function coveredBill(): Owed | undefined {
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
+/** The part of a day's sum that nobody loses sleep over. */
+const A_TRIFLE = 0.1;
 /** What a day puts aside is told in tens: nobody keeps 122 in mind. */
 const ROUND = 10;
 
@@ -192,8 +194,6 @@ interface DaySum {
   tonight: number;
   /** What is in it beyond that; below 0 so much is missing. */
   spare: number;
-  /** What will be missing on its evening when each day leaves as much as this one. */
-  shortThen: number;
 }
 /** The first sum of a life, while it is not together. */
 function firstDebt(): DaySum | undefined {
@@ -212,7 +212,7 @@ function dayByDay(owed: Due): DaySum {
   const part = Math.max(0, ROUND * Math.ceil((owed.amount - woke) / (days + 1) / ROUND));
   const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
   const held = goldHeld() - bedTonight();
-  return { owed, days, part, tonight, spare: held - tonight, shortThen: owed.amount - held - days * Math.max(0, held - woke) };
+  return { owed, days, part, tonight, spare: held - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
@@ -298,17 +298,21 @@ export function buyTreat(price: number, buy: () => void): void {
   else buy();
 }
 
-/** For the evening: whether days like this one will do for the first sum of his life, and for a later one what each day has to leave in the purse. */
+/**
+ * For the end of the day: whether it was enough for the sum that he saves day by day, and what tomorrow has to bring, in one sentence: "今天只差2块，不碍事：
+ * 明天攒130块，第7天的900块赶得上".
+ */
+export function tellVerdict(): string {
+  const debt = savedToday();
+  if (!debt?.days) return '';
+  const { owed, days, part, spare } = debt;
+  const tomorrow = ROUND * Math.ceil((owed.amount - goldHeld() + bedTonight()) / days / ROUND);
+  const goal = owed.stake ? `${owed.stake}留得住` : `${tellDay(owed)}的${owed.amount}块赶得上`;
+  if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${tomorrow}块` : ''}，${goal}`;
+  return `${-spare < A_TRIFLE * part ? `今天只差${-spare}块，不碍事` : `今天还差${-spare}块`}：明天攒${tomorrow}块，${goal}`;
+}
+/** For the evening, of a sum that is days away: what each day has to leave in the purse. */
 export function tellPace(): string {
-  const first = savedToday();
-  if (first) {
-    const { owed, shortThen } = first;
-    if (owed.stake) {
-      const ends = shortThen > 0 ? `还差${shortThen}块，${owed.stake}要让人搬走` : `够了，${owed.stake}留得住`;
-      return `照这样，${tellDay(owed)}${owed.title}${ends}`;
-    }
-    return `照这样，${tellDay(owed)}的${owed.amount}块${shortThen > 0 ? `还差${shortThen}块` : '够了'}`;
-  }
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;

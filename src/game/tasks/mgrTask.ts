@@ -23,6 +23,7 @@ import {
   tellRisk,
   tellStake,
   tellTonight,
+  tellVerdict,
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
@@ -110,6 +111,7 @@ export class mgrTask extends Bills {
   static readonly tellPace = tellPace;
   static readonly tellStake = tellStake;
   static readonly tellTonight = tellTonight;
+  static readonly tellVerdict = tellVerdict;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
 
@@ -297,14 +299,14 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows something like that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. */
-  static tellComing(shown: readonly number[] = [], bRoom = true): string {
+  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows something like that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. `more`: what has no row on it. */
+  static tellComing(shown: readonly number[] = [], bRoom = true, more = ''): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
     const wish = bill && !shown.some((id) => cfg.get_small_wish_db(id)?.price) ? tellWish(dream, bill) : '';
     const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
     // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
     const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellNextDay() : '');
-    return wish || tellNearBill() || later() || next() || (tellFirstDebt() ? '' : tellNearDebt());
+    return wish || tellNearBill() || more || later() || next() || (tellFirstDebt() ? '' : tellNearDebt());
   }
   static tellDream(): string {
     return tellDream(coveredBill());

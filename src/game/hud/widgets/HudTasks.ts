@@ -111,7 +111,8 @@ export class HudTasks {
     const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     // Whoever saves day by day reads no more than that: the rest stands in the list.
     const bFull = nodeOwed.active && entries >= ENTRIES;
-    labelComing.string = this.tellMore() || (bFull ? game.mgrPlot.tellLaterToday() : game.mgrTask.tellComing(tasks, entries < ENTRIES));
+    const more = this.tellMore();
+    labelComing.string = bFull ? more || game.mgrPlot.tellLaterToday() : game.mgrTask.tellComing(tasks, entries < ENTRIES, more);
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();

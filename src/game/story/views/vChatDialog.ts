@@ -64,14 +64,13 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   // ——— messages
 
-  /** Nobody writes first on an empty page to whom he has written before. A last question is left out: only the messenger has its answers. */
+  /** Nobody writes first on an empty page to whom he has written before. */
   private showEarlier(): void {
     const first = cfg.get_chat_db(this.context.chatId ?? 0);
     const friend = Object.values(cfg.get_plot_npc_db_map()).find(({ name }) => name === first?.talkName);
     if (!first || first.conversation || !friend) return;
     const earlier = game.mgrPlot.getHistoryChats(friend.id).map(({ chatId }) => cfg.get_plot_chat_db(chatId)!);
-    const bAsked = earlier.at(-1)?.nextIds?.some((id) => cfg.get_plot_chat_db(id)?.bPlayer);
-    for (const { bPlayer, content } of earlier.slice(0, bAsked ? -1 : undefined).slice(-EARLIER)) {
+    for (const { bPlayer, content } of earlier.slice(-EARLIER)) {
       const said = { ...(content !== undefined && { conversation: content }) };
       if (bPlayer) this.answer(said);
       else this.scrollView.content.addChild(new vTalkLeftItem({ ...said, leftHeadIcon: first.leftHeadIcon }));
