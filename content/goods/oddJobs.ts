@@ -28,7 +28,7 @@ const keenly =
     const { stories, guest: served } = serves(...guest)(id, i);
     const [asks, ...answers] = stories;
     return {
-      stories: [...story(id, [[guest[0], hint]], { continueJumpId: id + ASKS }), { ...asks!, id: id + ASKS }, ...answers],
+      stories: [...story(id, [[guest[0], hint]], { continueJumpId: id + ASKS }), { ...asks!, id: id + ASKS, bBelow: true }, ...answers],
       guest: { ...served, bKeen: true },
     };
   };

@@ -55,7 +55,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   return {
     once: 'day',
     work: { from: 7, to: 20, clumsy: pay, hour: bestHour(jobId), jobId },
-    deal: `${why}\n工钱${tellOddHour(jobId)}：底钱${pay}块，来${GUESTS}个人，帮上一个加${tip}块。\n每天一次。`,
+    deal: `${why}\n工钱${tellOddHour(jobId)}，底钱${pay}块。\n来${GUESTS}个人，帮上一个加${tip}块。每天一次。`,
     toll: { hours: 1, ...body },
     effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
   };

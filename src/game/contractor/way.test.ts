@@ -33,11 +33,12 @@ it.each([
     await play.tap('vSeriesTaskReceiveDialog/buttonAccept');
     await play.live({ seconds: 3 });
     const hired = () => mgrContracter.getStayingWorkerIds();
-    /** Finishes a step, and takes its reward. */
+    /** Finishes a step, and takes its reward where no talk has handed it over. */
     const done = async (step: number) => {
-      expect(mgrPlot.obtainTaskReward(step), `after ${step}`).toBe(step + 1);
+      mgrPlot.obtainTaskReward(step);
+      expect(mgrPlot.isTaskObtain(step + 1), `after ${step}`).toBe(true);
       mgrGameTimer.setDayAndTime(day, MORNING * 3600);
-      await play.appears('vGotItemDialog/收下');
+      await play.live({ seconds: 1 });
       while (await hand.tapWhere('vGotItemDialog/收下')) await play.live({ seconds: 1 });
     };
 

@@ -19,7 +19,7 @@ it.each([1, 2] as const)(
     mgrPlot.unlockNewTaskId(ADVICE);
     await hand.ask('BuildingExpress', '您找我？');
     await hand.readStory();
-    expect(mgrPlot.obtainTaskReward(ADVICE)).toBe(PAPER);
+    expect(mgrPlot.isTaskObtain(PAPER)).toBe(true);
     await hand.ask('BuildingInternetBar', '学驿站管理证[200块]');
     await play.live({ seconds: 3 });
     expect(mgrPlot.obtainTaskReward(PAPER)).toBe(HIRE);

@@ -12,8 +12,6 @@ it('is offered by 舒心 once the licence is there, and done after an hour on th
   await play.live({ seconds: 2 });
   await somebody.ask('BuildingCarRent', '哪辆车？');
   await somebody.readStory();
-  await play.live({ seconds: 2 });
-  await play.tap('领取');
   await play.live({ seconds: 3 });
   expect(play.texts()).toContain('出一趟车，跑满一小时');
   const paid: boolean[] = [];

@@ -228,13 +228,17 @@ export class mgrPlot extends PlotChats {
     MsgHandler.sendMsg(MESSAGE.SIDE_QUEST_REWARD, { firstTaskId: mgrPlot.map2Start.get(taskId), taskId });
     return mgrPlot.triggerNextTasks(taskId);
   }
+  /** A small reward without a word of thanks. */
+  static needsNoWindow(taskId: number): boolean {
+    return !cfg.get_plot_thanks_db(taskId) && (cfg.get_plot_main_task_db(taskId)?.rewardItems ?? []).every(isSmall);
+  }
   /** Gives a step's reward, with the client's thanks. */
   private static giveReward({ id, title, rewardItems = [], brings }: PlotMainTaskRow): void {
     const thanks = cfg.get_plot_thanks_db(id);
     // Nobody taps for nothing: without a reward he hears at least that it counts.
     if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(brings ?? `${title}：做好了`);
     if (!thanks) {
-      game.mgrBag[rewardItems.every(isSmall) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
+      game.mgrBag[mgrPlot.needsNoWindow(id) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;
     }
     for (const [itemId, amount] of rewardItems) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);

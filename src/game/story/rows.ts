@@ -20,6 +20,8 @@ export interface StoryRow {
   hears?: PortraitFace;
   conversation?: string;
   narrator?: string;
+  /** Stands below the words before it, which are read with it. */
+  bBelow?: true;
   /** Where it happens from here on, if it is not where the player stands; `''` leads back there. */
   place?: ToldPlace | '';
   /** What the player says, and the words on the button. */
@@ -161,7 +163,10 @@ export interface PlotMainTaskRow {
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
-  /** There for some hours only, and the player has said that he will come: it stands on the card until it is done or over. */
+  /**
+   * There for some hours only, and the player has said that he will come: it stands on the card until it is done or over, and what it brings is handed
+   * to him on the spot.
+   */
   bBrief?: true;
   /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
   price?: number;

@@ -172,7 +172,7 @@ export function keepSmallWishes(): void {
   if (!bNew && others.length < MOST) offer();
 }
 
-/** What comes at its hour today, the afternoon's page or somebody in the evening: "13点：去有福杂货找支铅笔". */
+/** What comes at its hour today, the afternoon's page or somebody in the evening: "13点：一截铅笔头". */
 export function tellLaterToday(): string {
   if (leadsOn()) return '';
   const [next] = eveningAhead();

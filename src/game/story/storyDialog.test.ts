@@ -138,3 +138,22 @@ it('a finger that taps once more than a talk has lines does not open it again', 
   await play.step(1);
   expect(play.dialogs(), 'somebody speaks there').toHaveLength(1);
 });
+
+it('what a guest has let drop can still be read at his question', async () => {
+  const play = await newGame({ slot: 1 });
+  const stories = Object.values(play.table('story_db'));
+  const hints = stories.filter(({ continueJumpId }) => play.table('story_db')[continueJumpId ?? 0]?.bBelow);
+  const hidden: string[] = [];
+  for (const { id, conversation } of hints) {
+    await play.open('vStoryDialog', { storyId: id });
+    const { scrollViewBg, nodeScrollview } = play.view('vStoryDialog');
+    while (nodeScrollview.children.length === 0) await play.tap({ x: 512, y: 100 });
+    await play.step(0.3);
+    const { y, height } = scrollViewBg.node.worldBounds;
+    const lines = scrollViewBg.content.children.slice(-2).map(({ worldBounds }) => worldBounds);
+    if (lines.some((line) => line.y < y - 1 || line.y + line.height > y + height + 1)) hidden.push(conversation!);
+    await play.closeAll();
+  }
+  expect(hints.length).toBeGreaterThan(5);
+  expect(hidden).toEqual([]);
+});

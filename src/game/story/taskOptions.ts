@@ -73,8 +73,8 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
       if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
       const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
       if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
-      // What is handed over in a talk is in his bag when it ends.
-      if (game.mgrPlot.isToClaim(id)) {
+      // A bite or a few coins that are handed over in a talk are in his bag when it ends.
+      if (game.mgrPlot.isToClaim(id) && (row.bBrief || game.mgrPlot.needsNoWindow(id))) {
         game.mgrPlot.obtainTaskReward(id);
         game.mgrHud.commitTask();
       }

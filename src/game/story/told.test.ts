@@ -44,8 +44,7 @@ it('takes her to the old house, and pays tickets and hours once', async () => {
     await play.step(0.7);
   }
   expect([...seen]).toEqual(['bus', 'oldHouse']);
-  const [, thanks] = play.table('plot_main_task_db')[HOME]!.rewardItems!.find(([itemId]) => itemId === GOLD)!;
-  expect([play.game.mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour() >= 18]).toEqual([88 + thanks, true]);
+  expect([play.game.mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour() >= 18]).toEqual([88, true]);
 });
 
 it('finds 小满 where he is looked for, after school', async () => {

@@ -67,6 +67,7 @@ export class ComNoticeJob extends Component {
   labelOpen!: Label;
   labelShare!: Label;
   spriteIcon!: Sprite;
+  labelLook!: Label;
   buttonLook!: ScleableButton;
   panel!: DialogBase;
 
@@ -83,6 +84,8 @@ export class ComNoticeJob extends Component {
     this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
     this.labelShare.node.active = this.labelShare.string !== '';
+    // Some work begins here, and some at its own door.
+    this.labelLook.string = notice.leadsTo ? '走过去' : '去看看';
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     const look = (touch: Touch) => {
       if (!touch.isClick() || (notice.check && !notice.check())) return;

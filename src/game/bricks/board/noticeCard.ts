@@ -16,7 +16,7 @@ const parts = card(
     text('labelEarns', 'number'),
     text('labelShare', 'note'),
     text('labelOpen', 'label'),
-    okButton('buttonLook', '去看看', { width: 150 }),
+    okButton('buttonLook', '去看看', { width: 150, label: 'labelLook' }),
   ],
   { width: 222, height: 396, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
 );

@@ -81,6 +81,8 @@ it('shows what was got until the player has seen it', () => {
 });
 
 it('lays what comes together into one window', () => {
+  // A finger that may still mean the last one takes nothing.
+  live(1.2);
   game.mgrTip.addGotItemTip(2, 50);
   game.mgrTip.addGotItemTip(2, 30);
   live(0.3);

@@ -201,7 +201,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
-    this.beginBlock();
+    if (!row.bBelow) this.beginBlock();
     this.type(spoken, color.ink, () => this.type(narration, color.ink2, () => this.afterText(answersOf(row), row.overDelay)));
   }
 
