@@ -67,6 +67,8 @@ export class HudTasks {
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
+  /** What the card says of those without a row. */
+  private more = '';
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
   /** The day of which the card tells. */
@@ -111,8 +113,8 @@ export class HudTasks {
     const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     // Whoever saves day by day reads no more than that: the rest stands in the list.
     const bFull = nodeOwed.active && entries >= ENTRIES;
-    const more = this.tellMore();
-    labelComing.string = bFull ? more || game.mgrPlot.tellLaterToday() : game.mgrTask.tellComing(tasks, entries < ENTRIES, more);
+    this.more = this.tellMore();
+    labelComing.string = bFull ? this.more || game.mgrPlot.tellLaterToday() : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
@@ -274,8 +276,8 @@ export class HudTasks {
   }
   /** With what has no row, or with what he owes. */
   private openList(place: Point): void {
-    const { nodeComing } = this.hud;
-    const bMore = nodeComing.active && nodeComing.toLocal(place).y > -nodeComing.height / 2;
+    const { nodeComing, labelComing } = this.hud;
+    const bMore = nodeComing.active && labelComing.string === this.more && nodeComing.toLocal(place).y > -nodeComing.height / 2;
     const [curTaskId] = bMore ? game.mgrPlot.besideCard() : [];
     game.mgrDirector.openDialog('vTaskDialog', curTaskId ? { curTaskId } : { bMoney: true });
   }
