@@ -8,6 +8,7 @@ const PLASTER = 104001802;
 const BUN = 104001002;
 const FISH = 4001;
 const POPCORN = 104001202;
+const NOODLES = 104001014;
 
 /** Both lives meet the same people: one after the other, from the second day on. */
 const neighbours = join(
@@ -32,7 +33,7 @@ const neighbours = join(
       tip: '搬砖、看店、发传单，都算。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 36_000],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[GOLD, 30]],
+      rewardItems: [[NOODLES, 2]],
     },
   ]),
   series(606_001_110, BRANCH, [
@@ -47,7 +48,7 @@ const neighbours = join(
       executeTaskNpcTag: 'NPCNoodles',
       executeTitle: '有不辣的吗',
       executeTaskStoryId: 306_001_110,
-      rewardItems: [[104001014, 1]],
+      rewardItems: [[NOODLES, 1]],
     },
     {
       id: 1071,
