@@ -195,7 +195,11 @@ export interface ButtonLook extends Place {
   numeric?: boolean;
   /** Gives the button's words a name of their own, for views that change them. */
   label?: string;
+  /** A + or − that opens something: a finger that stays on any other goes on counting. */
+  once?: boolean;
 }
+/** "+", "−10" */
+const COUNTS = /^[+−-]\d*$/;
 
 /** How far the face sinks into its lip. */
 const SINK = 4;
@@ -247,7 +251,9 @@ const button =
       wish(face, { free: true });
       node.addChild(face);
       settle(node, look);
-      return name(node, field, sink(node, face, `button-${kind}`, sprite), look, true);
+      const control = sink(node, face, `button-${kind}`, sprite);
+      control.bRepeats = COUNTS.test(says) && !look.once;
+      return name(node, field, control, look, true);
     });
 
 /** The one main action of a screen. */

@@ -187,6 +187,13 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.bOperated = true;
     this.onChangeMoney(change, i);
   }
+  /** To each what he hopes for, as far as the money goes. */
+  onTouchButtonHopes(): void {
+    for (const [i, id] of this.workerId.entries()) {
+      const change = this.hopeOf(this.brickCountArray[i]!) - this.npcMoneyMap.get(id)!;
+      if (change) this.press(i, change);
+    }
+  }
   private onChangeMoney(change: number, i: number): void {
     const id = this.workerId[i]!;
     const wage = this.npcMoneyMap.get(id)! + change;

@@ -41,6 +41,19 @@ it('wages in steps of ten, and what is left for the player', async () => {
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20, 1);
 });
 
+it('to each what he hopes for by one button, and no more than there is', async () => {
+  const hopes = async (bricks: [number, number, number], cost: number) => {
+    const play = await atTheTable(bricks, { cost });
+    await play.tap('buttonHopes');
+    const { labelMoney01, labelMoney02, labelMoney03, labelChange01 } = play.view('vEngineeringMoveBrickResultDialog');
+    return [...[labelMoney01, labelMoney02, labelMoney03].map(({ string }) => string), labelChange01.string];
+  };
+  expect([await hopes([104, 93, 40], 40), await hopes([104, 93, 40], 1202)]).toEqual([
+    ['120', '110', '60', '+1'],
+    ['60', '60', '60', '−4'],
+  ]);
+});
+
 it.each([false, true])('a day on which all work pays more pays the leader more, too, and says so (long project: %s)', async (long) => {
   const play = await atTheTable([100, 70, 60], { long });
   await play.closeAll();

@@ -43,6 +43,21 @@ it('gives under the finger and tells a tap from a drag', () => {
   expect(heard).toEqual(['began', 'moved', 'cancelled']);
 });
 
+it('goes on tapping under a finger that stays, where it counts, and stops when it is lifted', () => {
+  button.registerOnTouchCallback(() => heard.push('tap'));
+  const hold = (frames: number) => {
+    heard.length = 0;
+    engine.touches.began(1, middle);
+    for (let i = 0; i < frames; i++) engine.frame(1 / 60);
+    engine.touches.ended(1, middle);
+    for (let i = 0; i < 60; i++) engine.frame(1 / 60);
+    return heard.length;
+  };
+  expect(hold(60)).toBe(1);
+  button.bRepeats = true;
+  expect([hold(10), hold(60)]).toEqual([1, 5]);
+});
+
 it('keeps its size when it is not to move, and hears nothing while it is off', () => {
   button.setActionEnable(false);
   engine.touches.began(1, middle);

@@ -1,16 +1,22 @@
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
+import { TAP_REACH, Touch } from '@/engine/touch';
 import { stopTweens, tween, tweensOf } from '@/engine/tween';
 import { registerTouchHandler, type TouchHandler, touchHandlerOf, unregisterTouchHandler, whenTouched } from '../touchHandler';
 
 const PRESS_TAG = 31;
+const HOLD_TAG = 32;
+/** Seconds after which a finger that stays down taps again, and from then on. */
+const [HELD, AGAIN] = [0.5, 0.1] as const;
 
 /** Makes a node a button: it gives under the finger and passes every phase of the touch to one function. */
 export class ScleableButton extends Component {
   static soundPlayHandler: (() => void) | null = null;
   fOnTouchCallback: TouchHandler | null = null;
   isAction = true;
+  /** A finger that stays down goes on tapping, as on + and −. */
+  bRepeats = false;
+  private hasRepeated = false;
   /** How it gives. Buttons of the kit sink into their lip instead of shrinking. */
   fOnPress: (down: boolean) => void = (down) => {
     stopTweens(this.node, PRESS_TAG);
@@ -32,8 +38,16 @@ export class ScleableButton extends Component {
     this.fOnTouchCallback ??= touchHandlerOf(this.node) ?? null;
     registerTouchHandler(this.node, (touch) => {
       if (!this.enabled) return;
-      if (touch.bBegin) this.press(true);
-      else if (!touch.bMove) this.press(false);
+      if (touch.bBegin) {
+        this.press(true);
+        if (this.bRepeats) this.hold(touch, HELD);
+      } else if (touch.bMove) {
+        if (touch.strayed > TAP_REACH) stopTweens(this.node, HOLD_TAG);
+      } else {
+        this.press(false);
+        // The finger has tapped often enough.
+        if (this.hasRepeated) return;
+      }
       if (touch.isClick()) ScleableButton.soundPlayHandler?.();
       this.triggerOnTouchCallback(touch);
     });
@@ -57,7 +71,20 @@ export class ScleableButton extends Component {
     this.isAction = on;
   }
 
+  private hold(touch: Touch, seconds: number): void {
+    const at = touch.getLocation();
+    this.hasRepeated = seconds === AGAIN;
+    tween(this.node)
+      .withTag(HOLD_TAG)
+      .delay(seconds)
+      .call(() => {
+        this.hold(touch, AGAIN);
+        this.triggerOnTouchCallback(new Touch(touch.getID(), 'ended', at, at, at));
+      })
+      .start();
+  }
   private press(down: boolean): void {
+    if (!down) stopTweens(this.node, HOLD_TAG);
     if (this.pressed === down || (down && !this.isAction)) return;
     // The scale at rest, also when the last release is still under way.
     if (down && tweensOf(this.node, PRESS_TAG).length === 0) {

@@ -31,7 +31,7 @@ export default area({ width: 176, height: 164 }, [
     'nodeNull',
     area({ width: 176, height: 164 }, [
       picture('game/farmhands/scarecrow', { x: -40, y: 0 }),
-      okButton('buttonAdd', '+', { width: 62, height: 60, size: 44, x: 42, y: -8 }),
+      okButton('buttonAdd', '+', { width: 62, height: 60, size: 44, x: 42, y: -8, once: true }),
     ]),
     { x: 0, y: 0 },
   ),
