@@ -225,7 +225,7 @@ export class HangingBasket {
     this.refreshBrickLine();
     this.progressBar.progress = 1;
     this.progressBar.node.active = false;
-    if (this.nodeFullLoad) this.nodeFullLoad.active = false;
+    this.glow(false);
     this.moneyLabel.string = formatNumToStr(this.rewardAmount);
   }
 
@@ -260,7 +260,7 @@ export class HangingBasket {
   }
   private inFullLoad(): void {
     if (!this.nodeFullLoad) return;
-    this.nodeFullLoad.active = true;
+    this.glow(true);
     // Nobody stands before the button.
     this.nodeRes.zIndex = IN_FRONT;
     const button = this.nodeFullLoad.find('btn')!;
@@ -268,6 +268,9 @@ export class HangingBasket {
     tween(button).to(1.2, { scaleX: 1.15, scaleY: 1.15 }).to(1.2, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
   }
   private outFullLoad(): void {
-    if (this.nodeFullLoad) this.nodeFullLoad.active = false;
+    this.glow(false);
+  }
+  private glow(on: boolean): void {
+    for (const part of [this.nodeFullLoad, this.nodeRes.find('rays')]) if (part) part.active = on;
   }
 }

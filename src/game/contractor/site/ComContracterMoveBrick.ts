@@ -191,9 +191,7 @@ export class ComContracterMoveBrick extends BrickYard {
     return this.hangingBaskets;
   }
   override getBasketResource(type: number): Node {
-    const node = super.getBasketResource(type);
-    node.addChild(fullLoad(), 2);
-    return node;
+    return fullLoad(super.getBasketResource(type));
   }
   finishOrder(basket: HangingBasket): void {
     for (const { brickId, needAmount } of basket.orderItems.values()) {

@@ -34,6 +34,8 @@ const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
 /** How much larger the slot is whose tool is in hand, and how high over its middle hangs what to do with it. */
 const PICKED = 1.14;
 const OVER_SLOT = 74;
+/** Seconds in which a tap on a man's card may still mean what the card said before, or the tool that was gone when the finger came. */
+const [TURNS, REACHES] = [1, 3];
 /** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
@@ -84,6 +86,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   ) as Record<WorkerState, string>;
   /** On the cards. */
   private readonly faces: WorkerState[] = [];
+  /** What each card says a tap is good for, and for how many seconds it has said so. */
+  private readonly cards: { says: string; seconds: number }[] = [];
+  /** Seconds for which he still thinks that he has a tool in hand. */
+  private reaches = 0;
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
@@ -171,8 +177,12 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     if (!this.controller) return;
     this.remind(dt);
     this.hornRests -= dt;
+    this.reaches -= dt;
     this.showHorn();
-    for (const i of this.controller.workers.keys()) this.fillOneWorker(i);
+    for (const i of this.controller.workers.keys()) {
+      this.fillOneWorker(i);
+      this.watchCard(i, dt);
+    }
     this.updateProgress();
   }
   /** Full baskets that nobody sends off take the places of new ones: then nobody can work. */
@@ -239,6 +249,18 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     mood.node.color = bNeedsRest ? color.tomatoDark : helped ? color.leafDark : textStyles.note.color;
     if (bNeedsRest) CustomTween.callOut(card);
   }
+  private watchCard(index: number, dt: number): void {
+    const worker = this.controller.workers[index]!;
+    const says = worker.bNeedsRest ? 'rest' : worker.bSleeps ? 'wake' : worker.isStateRest() ? 'tea' : 'work';
+    const card = this.cards[index];
+    if (card?.says === says) card.seconds += dt;
+    else this.cards[index] = { says, seconds: card ? 0 : TURNS };
+  }
+  /** A second tap never takes back the first, and whoever has just got up is not sent to bed by a finger that was on its way. */
+  private hasJustTurned(worker: MoveBrickWorker): boolean {
+    const card = this.cards[this.controller.workers.indexOf(worker)];
+    return !worker.bNeedsRest && card !== undefined && card.seconds < TURNS;
+  }
   /** Seconds until the end, where somebody counts them. */
   showTime(_seconds: number): void {}
   updateProgress(): void {
@@ -301,19 +323,21 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** A tap on a tool takes it in hand, and tells what it is for; another one puts it back. */
   protected pick(index: number): void {
+    this.reaches = 0;
     this.pickedIndex = index === this.pickedIndex ? -1 : index;
     for (const [i, slot] of this.slots.entries()) slot.scale = i === this.pickedIndex ? PICKED : 1;
     const tool = this.toolAt(this.pickedIndex);
     this.nodeInHand.active = tool !== undefined;
     if (!tool) return;
-    this.nodeInHand.position = this.nodeInHand.parent!.toLocal(this.slots[this.pickedIndex]!.toWorld({ x: 0, y: OVER_SLOT }));
+    this.nodeInHand.position = this.nodeInHand.parent!.toLocal(this.slots[this.pickedIndex]!.toWorld({ x: 0, y: OVER_SLOT - this.sunk }));
     game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}`);
   }
   protected onTap(at: Point): void {
     const seat = this.workerOfCard(at);
-    if (seat && this.give(seat, this.pickedIndex)) return;
     if (seat) {
-      this.onTapCard(seat);
+      if (this.give(seat, this.pickedIndex)) this.cards[this.controller.workers.indexOf(seat)]!.seconds = 0;
+      else if (this.reaches > 0) this.missTool(seat);
+      else if (!this.hasJustTurned(seat)) this.onTapCard(seat);
       return;
     }
     const baskets = this.controller.getCurHangingBaskets();
@@ -321,12 +345,18 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     if (sendOff(baskets.filter(({ nodeRes }) => standsAt(nodeRes, at, 20)))) return;
     const index = this.slotAt(at);
     if (this.toolAt(index)) this.pick(index);
+    else if (index >= 0) this.reaches = REACHES;
     const worker = this.workerNear(at);
     if (!worker) return;
     const onGround = this.controller.nodeRoot.toLocal(at);
     const bForBasket = baskets.some((basket) => basket.isAt(onGround));
     if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
     else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
+  }
+  /** The tool was gone before the finger came: nobody goes to rest for that. */
+  private missTool(worker: MoveBrickWorker): void {
+    this.reaches = 0;
+    worker.showWorkerWord('给我？你手里是空的', 1.8);
   }
   /** The button over a man's head. Where a basket's own button hangs before it, that one is meant. */
   onTapRest(worker: MoveBrickWorker, at: Point): void {
@@ -348,12 +378,20 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private get slots(): Node[] {
     return [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
   }
-  /** Whether a finger is on the slots, also on an empty one: there it doesn't move the view. */
-  private isOverTools(at: Point): boolean {
-    return this.slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest(at));
+  /** How far the slots have sunk while new tools are laid into them: a finger means the place where they were. */
+  protected get sunk(): number {
+    return 0;
   }
-  private slotAt(at: Point): number {
-    return this.slots.findIndex((node) => node.activeInHierarchy && node.hitTest(at));
+  /** Whether a finger is on the slots, also on an empty one: there it doesn't move the view. */
+  private isOverTools({ x, y }: Point): boolean {
+    return this.slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest({ x, y: y + this.sunk }));
+  }
+  private slotAt({ x, y }: Point): number {
+    return this.slots.findIndex((node) => node.activeInHierarchy && node.hitTest({ x, y: y + this.sunk }));
+  }
+  /** Whether a tool is in his hand or under his finger. */
+  protected get bHoldsTool(): boolean {
+    return this.pickedIndex >= 0 || this.curDragBuffNode !== null;
   }
   private onTouchBegin(at: Point): void {
     this.bTouch = !this.isOverTools(at);

@@ -72,6 +72,10 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   private bTakesOver = false;
   /** When the last tool was handed out, in seconds that are left of the shift. */
   private emptyAt = 0;
+  /** New tools are ready. They wait for whoever has one of the old in hand. */
+  private bNewTools = false;
+  /** They are on their way up, and none can be taken yet. */
+  private bDealt = false;
   curBuffRound = -1;
   readonly unitRoundProgress = 20;
   curBuffDatas: ContracterMoveBrickBuffRow[] = [];
@@ -197,14 +201,34 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (atRound[round] && this.nodeOverseer.active) this.showOverseerDialogue(atRound[round]);
   }
   private generateNewBuff(): void {
+    this.bNewTools = true;
+  }
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.bNewTools && !this.bHoldsTool && this.sunk === 0) this.dealTools();
+  }
+  private dealTools(): void {
+    this.bNewTools = false;
     stopTweens(this.nodeToolBg);
     tween(this.nodeToolBg)
       .to(0.3, { y: -300 })
       .call(() => this.drawBuffs())
       .to(0.3, { y: 0 }, ease.backOut)
+      .call(() => {
+        this.bDealt = false;
+      })
       .start();
   }
+  protected override get sunk(): number {
+    return this.nodeToolBg.y;
+  }
   private drawBuffs(): void {
+    // One of the old ones was taken on the way down: they come back once more.
+    if (this.bHoldsTool) {
+      this.bNewTools = true;
+      return;
+    }
+    this.bDealt = true;
     const left = Object.values(cfg.get_contracter_move_brick_buff_db_map()).filter(
       ({ bLongTerm, round: [from, to] }) => !bLongTerm && from <= this.curBuffRound && this.curBuffRound <= to,
     );
@@ -222,7 +246,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.labelCost.string = `${formatNumToStr(this.engineeringCost)}元`;
   }
   protected toolAt(index: number): ContracterMoveBrickBuffRow | undefined {
-    return this.usedBuffIndexs.includes(index) ? undefined : this.curBuffDatas[index];
+    return this.bDealt || this.usedBuffIndexs.includes(index) ? undefined : this.curBuffDatas[index];
   }
   useTool(index: number): void {
     this.usedBuffIndexs.push(index);
@@ -245,6 +269,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       this.showHelper(HELPS);
     }
     if (event.adEventId !== REFRESH) return;
+    this.pick(-1);
     this.generateNewBuff();
     this.nodeRefreshTool.active = false;
   }
