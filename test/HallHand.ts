@@ -32,16 +32,28 @@ async function workIn(play: Play, view: string, work: () => void): Promise<numbe
   return play.gold - before;
 }
 
-/** Leads both furnaces on one path. Answers the 元 earned. */
-export function pourSteel(play: Play): Promise<number> {
+/** Does one thing after each `thinks` seconds: fills a furnace that is empty, or turns the wheel that is marked. */
+export function steelHand(play: Play, { controller }: vMaterialSteelWorkshopDialog, thinks: number): (dt: number) => void {
+  let rest = thinks;
+  return (dt) => {
+    rest -= dt;
+    if (rest > 0) return;
+    const empty = [1, 2].find((furnace) => controller.isCanAddSteel(furnace));
+    const marked = controller.nodePipeInfo.findIndex(({ turn }) => turn.active);
+    if (empty && play.game.mgrMaterialsFactory.getCurRestSteel() > 0) controller.addSteel(empty);
+    else if (marked >= 0) controller.turnWheel(marked + 1);
+    else return;
+    rest = thinks;
+  };
+}
+/** Follows the marks with steady hands. Answers the 元 earned. */
+export function pourSteel(play: Play, thinks = 1): Promise<number> {
   knowsHalls(play);
-  play.game.mgrMaterialsFactory.setRestSteel(40);
-  let turned = false;
+  play.game.mgrMaterialsFactory.setRestSteel(10);
+  let hand: ReturnType<typeof steelHand>;
   return workIn(play, 'vMaterialSteelWorkshopDialog', () => {
-    const { controller } = hall<vMaterialSteelWorkshopDialog>(play);
-    for (const furnace of [1, 2]) if (controller.isCanAddSteel(furnace)) controller.addSteel(furnace);
-    if (!turned) for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
-    turned = true;
+    hand ??= steelHand(play, hall<vMaterialSteelWorkshopDialog>(play), thinks);
+    hand(STEP);
   });
 }
 

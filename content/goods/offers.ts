@@ -496,7 +496,7 @@ export const offers: Offers = {
     id: 520_001_020,
     name: '进车间',
     Condition: 'DAY>=17&&FLOODSTAGE<3',
-    work: { from: 8, to: 19, hour: 85, called: '建材厂车间' },
+    work: { from: 8, to: 19, clumsy: 50, hour: 85, called: '建材厂车间' },
     effects: open('vMaterialSelectDialog'),
   },
   townWorkshops: {

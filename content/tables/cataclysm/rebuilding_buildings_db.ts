@@ -11,7 +11,7 @@ const [WOOD, GOOD_WOOD] = [10_002_121, 10_002_122];
 const HOSPITAL = 1;
 
 type Load = NonNullable<RebuildingBuildingRow['needMaterialsPhase1']>;
-// A load is half a day of work: most of a shift with bricks, a third of a wagon of steel, some logs. Large houses want a third one.
+// A load is half a day of work: most of a shift with bricks, a fifth of a wagon of steel, some logs. Large houses want a third one.
 const loads: readonly [Load, Load, Load] = [
   [
     [BRICK, 30],

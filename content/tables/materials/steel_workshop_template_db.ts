@@ -3,5 +3,5 @@ import { rows } from '@/cfg';
 export default rows(
   'steel_workshop_template_db',
   'screens',
-  [1, 2, 3, 4].map((id) => ({ id, makeNeedSteel: 0.4 })),
+  [1, 2, 3, 4].map((id) => ({ id, makeNeedSteel: 0.25 })),
 );

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
+import { steelHand } from '../../../test/HallHand';
 import { mornings } from '../../../test/sameMorning';
 
 /** 元 for moulds of one, two and three stars. */
-const PRICES = [10, 14, 21] as const;
+const PRICES = [7, 11, 16] as const;
 let play: Play;
 const hall = () => play.view('vMaterialSteelWorkshopDialog');
 const steel = (): number => play.game.mgrMaterialsFactory.getCurRestSteel();
@@ -31,20 +32,19 @@ const turn = async (slot: number, times = 1): Promise<void> => {
   await play.step(0.2);
 };
 
-it('leads the fire of both furnaces into one path, and shares it among the moulds below', async () => {
+it('has metal flowing as soon as a furnace is fed, twice as fast from both, and shares it among the moulds below', async () => {
   await enter(5);
   const { controller } = hall();
   const speeds = () => [1, 2, 3, 4].map((mould) => Math.round(1000 * controller.getExportSpeed(mould)));
   await feed(1);
-  expect([steel(), speeds()]).toEqual([4, [0, 0, 0, 0]]);
-  await turn(2);
-  expect(speeds()).toEqual([0, 0, 10, 10]);
+  expect([steel(), speeds()]).toEqual([4, [20, 0, 0, 0]]);
   await feed(1);
-  expect([steel(), play.tips.at(-1)]).toEqual([4, '钢炉中还有剩余哦!']);
+  expect([steel(), play.tips.at(-1), play.texts().some((text) => text.includes('烧空了'))]).toEqual([4, '钢炉中还有剩余哦!', true]);
   await feed(2);
-  await turn(2);
-  await turn(3, 2);
   expect([controller.exportInfo.length, speeds()]).toEqual([1, [40, 0, 0, 0]]);
+  await turn(3);
+  await turn(4);
+  expect(speeds()).toEqual([0, 0, 20, 20]);
 });
 
 it('says what to do next: feed a furnace, turn what brings no steel to a mould, wait for the money', async () => {
@@ -54,25 +54,24 @@ it('says what to do next: feed a furnace, turn what brings no steel to a mould, 
   const says = () => play.texts().filter((text) => /蓝筐|点轮子|浇满/.test(text));
   const told = [[marked(), says()]];
   await feed(1);
-  await play.step(1);
   told.push([marked(), says()]);
-  await turn(3, 2);
-  await play.step(0.5);
+  await play.until('a full mould', () => controller.nodeTemplates[0]!.isTemplateFinish(), 15);
+  await play.step(1);
   told.push([marked(), says()]);
   expect(told).toEqual([
     [[], ['蓝筐里的废钢，拖进炉子。']],
-    [[2], ['点轮子，管子就转。让火流进木槽！']],
     [[], ['浇满一槽，有人抬走，钱就到手。']],
+    [[3], ['点轮子，管子就转。让火流进木槽！']],
   ]);
 });
 
 it('pays for each mould that is back on its place, and brings the rest of the steel back, once', async () => {
   await enter(2);
-  await feed(1);
-  await feed(2);
-  await turn(2, 2);
-  await turn(3, 2);
-  await play.until('three moulds', () => hall().controller.getTotalMovedTemplateNum() === 3, 120);
+  const work = steelHand(play, hall(), 2);
+  for (let i = 0; i < 1200 && hall().controller.getTotalMovedTemplateNum() < 3; i++) {
+    work(0.1);
+    await play.live({ seconds: 0.1 });
+  }
   await play.live({ seconds: 2 });
   const { movedSteelInfos, totalPrice, steelQuantity } = hall().controller;
   const worth = PRICES.reduce((sum, price, i) => sum + price * (movedSteelInfos[i + 1] ?? 0), 0);
@@ -93,7 +92,6 @@ it('pays for each mould that is back on its place, and brings the rest of the st
 it('marks the wheels again while the mould below the steel is being carried out', async () => {
   await enter(2);
   await feed(1);
-  await turn(3, 2);
   const { controller } = hall();
   const marked = () => controller.nodePipeInfo.findIndex(({ turn }) => turn.active) + 1;
   await play.step(0.5);
@@ -109,10 +107,8 @@ it('marks the wheels again while the mould below the steel is being carried out'
 });
 
 it('tells a player at cold furnaces that there is no steel left, not before the last mould is paid, and then sends everybody home', async () => {
-  await enter(0.7);
+  await enter(0.4);
   await feed(1);
-  await turn(2, 2);
-  await turn(3, 2);
   const hears = () => play.texts().some((text) => text.includes('一吨不剩'));
   await play.until('cold furnaces', () => hall().controller.steelQuantity[0] === 0, 150);
   expect(hears()).toBe(false);
@@ -123,6 +119,7 @@ it('tells a player at cold furnaces that there is no steel left, not before the 
 
 it('sends everybody home at eight, and a hall that the night closes loses nothing', async () => {
   await enter(5);
+  await turn(3);
   await feed(1);
   play.game.mgrGameTimer.setDayAndTime(20, 20 * 3600);
   await play.step(0.5);
@@ -131,11 +128,22 @@ it('sends everybody home at eight, and a hall that the night closes loses nothin
   expect([steel(), play.dialogs()]).toEqual([5, []]);
 });
 
-it('orders steel once a day, at the cost of the factory, and opens no hall without any', async () => {
+it('lets in whoever comes for a wage, with a load that the factory pays, until that of the day is used up', async () => {
   const { mgrMaterialsFactory: factory } = play.game;
+  await enter(0);
+  expect({ steel: factory.getCurRestSteel(), gold: play.gold, tips: play.tips }).toEqual({ steel: 10, gold: 100, tips: [] });
+  play.closeAll();
+  await play.settle();
+  play.closeAll();
+  factory.setRestSteel(0);
   await play.open('vMaterialSelectDialog');
   await play.tap('vMaterialSelectDialog/button1');
-  expect(play.tips.at(-1)).toBe('剩余钢材不足,无法进入车间!');
+  expect([play.tips.at(-1), play.dialogs().length]).toEqual(['剩余钢材不足,无法进入车间!', 1]);
+});
+
+it('orders steel once a day, at the cost of the factory', async () => {
+  const { mgrMaterialsFactory: factory } = play.game;
+  factory.orderSteel();
   await play.appears('vMaterialSteelBuyDialog');
   await play.tap('vMaterialSteelBuyDialog/buttonRight');
   await play.tap('购 买');

@@ -136,11 +136,11 @@ it('the best work is the one that brings most of a day, also when it opens a lit
     mgrGameTimer.setDayAndTime(70, hour * 3600);
     return mgrOptions.tellBestPaid();
   };
-  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71块', '建材厂车间，10点开工，每小时约85块', '建材厂车间，每小时约85块']);
+  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71块', '建材厂车间，10点开工，每小时50到85块', '建材厂车间，每小时50到85块']);
   mgrBag.addItemAmount(LOG, 11, '');
   const kept = mgrOptions.tellBestPaid();
   mgrFelling.settleShift({ ...mgrFelling.freshShift, woodCount1: 11 });
-  expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时约85块', '木头卖给木材场，66块']);
+  expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时50到85块', '木头卖给木材场，66块']);
   // The phone says it all day long, not only before it is unlocked.
   await play.open('vPhoneDialog');
   play.closeAll();
@@ -148,7 +148,7 @@ it('the best work is the one that brings most of a day, also when it opens a lit
   await play.tap('vPhoneMessageCard/今天的活');
   expect(play.tips.at(-1)).toBe('去木材场卖木头');
   mgrBag.addItemAmount(LOG, -11, '');
-  expect(mgrOptions.tellBestPaid()).toBe('建材厂车间，每小时约85块');
+  expect(mgrOptions.tellBestPaid()).toBe('建材厂车间，每小时50到85块');
 });
 
 it('dresses the player, from head to wheels', () => {

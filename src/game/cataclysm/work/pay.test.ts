@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { play_method } from '@/zvframework/Const';
+import { steelHand } from '../../../../test/HallHand';
 import { SteadyWorker } from '../../../../test/SteadyWorker';
 import { StreetWasher } from '../../../../test/StreetWasher';
 
 const [WASHING, CARRYING] = [516_111_010, 516_111_020];
-/** Seconds that a newcomer thinks before each way with his bricks, and before each cut, and how far beside the knot he saws. */
+/** Seconds that a newcomer thinks before each way with his bricks and each touch in the steel hall, and before each cut, and how far beside the knot he saws. */
 const [SLOW, LOOKS, BESIDE] = [3, 2, 20] as const;
 /** Half the width of a knot. */
 const KNOT = 34;
@@ -82,12 +83,9 @@ const hands: Record<string, { option?: number; method?: number; work: (play: Pla
     method: play_method.steel,
     work: async (play) => {
       await start(play, play_method.steel);
-      const { controller } = play.view('vMaterialSteelWorkshopDialog');
-      for (const wheel of [2, 2, 3, 3, 3, 4]) controller.turnWheel(wheel);
+      const hand = steelHand(play, play.view('vMaterialSteelWorkshopDialog'), SLOW);
       // The hall closes by itself when no steel is left.
-      return untilBill(play, () => {
-        for (const furnace of [1, 2]) if (controller.isCanAddSteel(furnace)) controller.addSteel(furnace);
-      });
+      return untilBill(play, () => hand(0.1));
     },
   },
 };

@@ -14,10 +14,12 @@ import type { SteelWorkshopController } from './SteelWorkshopController';
 const FULL = 'Zint_star_once_01_1';
 /** The place before the mould where a worker takes it. */
 const TAKE = -14;
-/** Where a worker waits, in front and beside it, so that nobody hides the stars. */
-const TRANSFER = { x: 60, y: -42 } as const;
-/** The place at the lorry. */
-const OUT = { x: 348, y: -250 } as const;
+/** Where a worker waits, on each side of the hall: in front of its two moulds and between them, so that nobody hides the stars. */
+const TRANSFER = { x: 180, y: -258 } as const;
+/** His place at each end of the lorry. */
+const OUT = { x: 116, y: -262 } as const;
+/** Width of the stream out of hotter furnaces, as a part of the usual one. */
+const HOTTER = 1.7;
 /** Height by which the steel rises. */
 const RISE = 10;
 /** Filling up to which the steel fades in. */
@@ -101,10 +103,13 @@ export class ComSteelTemplate extends Component {
     return { x: this.node.x, y: this.node.y + TAKE };
   }
   getTranferPos(): Point {
-    return { x: this.node.x + TRANSFER.x, y: this.node.y + TRANSFER.y };
+    return this.onThisSide(TRANSFER);
   }
   getOutPos(): Point {
-    return OUT;
+    return this.onThisSide(OUT);
+  }
+  private onThisSide({ x, y }: Point): Point {
+    return { x: Math.sign(this.node.x) * x, y };
   }
   moveTemplate(): void {
     this.nodeTemplate.node.active = false;
@@ -133,6 +138,7 @@ export class ComSteelTemplate extends Component {
       this.showSteel();
     }
     this.pour.active = speed > 0;
+    this.pour.scaleX = this.controller.bDoubleSpeed ? HOTTER : 1;
     if (speed > 0) this.spray(dt);
     if (!this.isTemplateFinish() || this.bPlayEff) return;
     this.bPlayEff = true;

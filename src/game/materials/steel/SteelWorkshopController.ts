@@ -40,6 +40,8 @@ const EXPORTS = [
   [240, -68],
 ] as const;
 const FLOOR = -198;
+/** Where large words stand, between the pipes. */
+const MIDDLE = { x: 0, y: -32 } as const;
 /** Half the height of an opening. */
 const SPOUT = 13;
 /** Scale of the moulds. */
@@ -63,7 +65,8 @@ const STUCK = 0.7;
 /** Seconds at cold furnaces until the chief says goodbye, and until everybody goes home. */
 const [IDLE, HOME] = [2, 5] as const;
 
-/** What is to be done next, for who has carried out nothing yet. */
+/** Moulds after which he need not be told, and what is to be done next until then. */
+const TAUGHT = 3;
 const lessons = {
   feed: '蓝筐里的废钢，拖进炉子。',
   turn: '点轮子，管子就转。让火流进木槽！',
@@ -72,11 +75,14 @@ const lessons = {
 } as const;
 const praise = ['两炉并一路，这徒弟有脑子！', '听见没有？这叫合唱。', '照这么浇，今天有戏！'];
 const farewell = '一吨不剩！收工结账。';
+const full = '炉里还有钢。烧空了，再喂下一筐。';
+const hotter = '火大一倍，一槽只要一半工夫！';
+const quicker = '他俩跑起来了！槽回得快，你接着浇。';
 const teases = ['火往哪儿跑呢？正好，我煎个蛋。', '不通不要紧，蛋快熟了。', '要盐吗？'];
 /** While the mould below the steel is being carried out. */
 const away = ['槽抬走了。转轮子，浇别的！', '空槽还在路上，火别干等。'];
 /** When half of the steel is in the furnaces, and when all of it is. */
-const [half, last] = ['烧掉一半了。三颗星的先浇！', '最后一筐！一槽一槽浇满，半槽不算数。'] as const;
+const [half, last] = ['钢下去一半了。三颗星的先浇！', '最后一筐！一槽一槽浇满，半槽不算数。'] as const;
 
 interface Network {
   startPoints: number[];
@@ -132,6 +138,7 @@ export class SteelWorkshopController extends Component {
   readonly nodePipeInfo: PipeSlot[] = [];
   private showedColliderNodes: Set<string>[] = [new Set(), new Set()];
   exportInfo: Network[] = [];
+  /** Both furnaces have fed the same moulds today. */
   private bJoined = false;
   private lostFire = 0;
   private lesson: keyof typeof lessons | null = null;
@@ -295,8 +302,19 @@ export class SteelWorkshopController extends Component {
     if (rest <= 0) this.chiefSays([last]);
     else if (rest <= this.stock / 2 && rest + load > this.stock / 2) this.chiefSays([half]);
   }
+  /** Says why a furnace takes nothing now. */
+  refuseSteel(): void {
+    game.mgrTip.showMsgTip('钢炉中还有剩余哦!');
+    this.chiefSays([full], 4);
+  }
   setDouble(): void {
     this.bDoubleSpeed = true;
+    shout(this.node, '火力双倍！', MIDDLE);
+    this.chiefSays([hotter], 4);
+  }
+  setQuick(): void {
+    this.bQuickly = true;
+    this.chiefSays([quicker], 4);
   }
 
   tryUpdate(time: number): void {
@@ -341,13 +359,12 @@ export class SteelWorkshopController extends Component {
   }
   /** The chief's remarks: about joined furnaces, about steel that flows nowhere, and at the end. */
   private judge(used: readonly boolean[], dt: number): void {
-    const bJoined = this.exportInfo.length === 1 && used.every(Boolean);
-    if (bJoined && !this.bJoined) {
+    if (!this.bJoined && this.exportInfo.length === 1 && used.every(Boolean)) {
+      this.bJoined = true;
       game.mgrSound.play(SOUND.furnacesJoin);
-      shout(this.node, '双炉合流！', { x: 0, y: -32 });
+      shout(this.node, '双炉合流！', MIDDLE);
       this.chiefSays(praise);
     }
-    this.bJoined = bJoined;
     const free = this.nodeTemplates.filter((mould) => mould.isInPlace() && !mould.isTemplateFinish()).map(({ exportId }) => exportId);
     const idle = free.length
       ? this.exportInfo.filter(({ startPoints }) => startPoints.some((n) => this.steelQuantity[n - 1]! > 0 && !used[n - 1]))
@@ -372,9 +389,9 @@ export class SteelWorkshopController extends Component {
     if (!bWasTold && this.cold >= IDLE) this.chiefSays([farewell], 0);
     if (this.cold >= HOME) this.hall.goHome();
   }
-  /** Until the first mould is carried out he says at each turn what comes next. */
+  /** Until some moulds have been carried out he says at each turn what comes next. */
   private teach(used: readonly boolean[]): void {
-    const next = this.getTotalMovedTemplateNum() > 0 ? null : this.nextLesson(used);
+    const next = this.getTotalMovedTemplateNum() >= TAUGHT ? null : this.nextLesson(used);
     if (next === this.lesson) return;
     this.lesson = next;
     this.hall.chief.getComponent(Speaking)!.say(next ? lessons[next] : '', 0);
@@ -433,7 +450,7 @@ export class SteelWorkshopController extends Component {
     const room = ROWS.reduce<number>((sum, row) => sum + row, 0);
     if (this.loaded === room) {
       this.loaded = 0;
-      for (const ingot of lorry.children) tween(ingot).by(0.6, { x: 420 }, ease.quadIn).removeSelf().start();
+      for (const ingot of lorry.children) tween(ingot).by(0.8, { x: 680 }, ease.quadIn).removeSelf().start();
     }
     let row = 0;
     let i = this.loaded++;

@@ -11,9 +11,9 @@ const ends: Record<string, readonly [x: number, y: number]> = {
   b: [0, -REACH.down],
   l: [-REACH.across, 0],
 };
-/** The open sides of a pipe, after each quarter turn. */
+/** The open sides of a pipe, after each quarter turn. As they stand in the morning, both furnaces feed the first mould. */
 export const channel3Types = ['trb', 'rbl', 'tbl', 'trl'] as const;
-export const channel2Types = ['rb', 'bl', 'tl', 'tr'] as const;
+export const channel2Types = ['tl', 'tr', 'rb', 'bl'] as const;
 /** The pipes of the four wheels: two above, two below them. */
 export const pipesOfWheels = [channel3Types, channel2Types, channel2Types, channel3Types] as const;
 export const PIPE_RED = 'pipeRed';

@@ -20,6 +20,14 @@ const FOR_TOWN: Readonly<Record<number, { method: number; items: readonly number
 };
 const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REBUILDING;
 
+/** Whoever comes to work need not order first: where no steel is left, the factory has the load of the day brought. */
+function bringSteel(): void {
+  const { mgrMaterialsFactory: factory, mgrTask } = game;
+  if (factory.getCurRestSteel() > 0 || factory.isSteelBoughtToday()) return;
+  factory.setBuyedSteelWeight(cfg.get_steel_workshop_base_config_db(1)!.dailyTotal[1]);
+  mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_STEEL', 1);
+}
+
 /** The gate of the factory, with the doors of its three workshops. */
 export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
@@ -43,8 +51,12 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButton1(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (!isRebuilding()) bringSteel();
     const bEmpty = game.mgrMaterialsFactory.getCurRestSteel() <= 0;
-    if (touch.isClick()) this.enter(MATERIAL_TYPE.steel, play_method.steel, bEmpty ? '剩余钢材不足,无法进入车间!' : null, () => this.orderSteel());
+    this.enter(MATERIAL_TYPE.steel, play_method.steel, bEmpty ? '剩余钢材不足,无法进入车间!' : null, () =>
+      this.keeper.say('今天那车钢浇完了。明天还有。'),
+    );
   }
   onTouchButton2(touch: Touch): void {
     const bEmpty = game.mgrMaterialsFactory.getHaveWoodNum() === 0;
@@ -57,13 +69,6 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
     this.enter(MATERIAL_TYPE.tile, null, null);
   }
 
-  /** Orders steel when the furnaces would have none. */
-  private orderSteel(): void {
-    const { mgrMaterialsFactory: factory } = game;
-    const refusal = factory.whyNoSteel();
-    if (refusal) this.keeper.say(refusal);
-    else factory.orderSteel();
-  }
   private enter(materialType: number, playMethodId: number | null, missing: string | null, help?: () => void): void {
     if (this.bClosing) return;
     const { mgrDirector, mgrTip } = game;

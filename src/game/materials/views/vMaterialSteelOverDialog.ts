@@ -18,7 +18,7 @@ export class vMaterialSteelOverDialog extends dialog<typeof prefab, Context>() {
     for (const level of [1, 2, 3] as const) this[`labelAmount${level}`].string = String(movedTemplateInfo[level] ?? 0);
     this.labelTotal.string = formatNumToStr(totalPrice);
     const { 1: plain = 0, 2: good = 0, 3: best = 0 } = movedTemplateInfo;
-    this.labelHour.string = tellHour(totalPrice, hours, good + best > plain ? '两炉并到一条路上，浇得快一倍' : '先浇星多的，更值钱');
+    this.labelHour.string = tellHour(totalPrice, hours, good + best > plain ? '两炉都别断火，槽一满就转轮子' : '先浇星多的，更值钱');
     if (totalPrice === 0) this.keeper.say('炉子都没热，你就走了？', 'sad');
     else if (totalPrice > PROUD) this.keeper.say('这车压得弹簧都笑了！', 'happy');
   }

@@ -59,11 +59,11 @@ export default area(WHOLE, [
       wheel(2),
       wheel(3),
       wheel(4),
-      onlooker('Worker1', 0.46, at(478, 544)),
-      onlooker('Worker2', 0.46, at(546, 544)),
+      onlooker('Worker1', 0.46, at(332, 546)),
+      onlooker('Worker2', 0.46, at(692, 546)),
       onlooker('Chief', 0.5, { right: true, ...at(176, 516) }),
-      picture('game/steelworks/sleeper', { width: 65, height: 33, ...at(330, 556) }),
-      area({ width: 214, height: 54, ...at(948, 478) }, [picture('game/steelworks/lorry', { x: 0, y: 0 }), spot('nodeLorry', { x: 0, y: -12 })]),
+      picture('game/steelworks/sleeper', { width: 65, height: 33, ...at(880, 540) }),
+      area({ width: 214, height: 54, ...at(512, 540) }, [picture('game/steelworks/lorry', { x: 0, y: 0 }), spot('nodeLorry', { x: 0, y: -12 })]),
       group(
         'nodeSteelBasket',
         area({ width: 132, height: 104 }, [
@@ -98,7 +98,7 @@ export default area(WHOLE, [
   ),
   group(
     'nodeAddSpeed',
-    area({ width: 80, height: 80 }, [roundButton('buttonAddSpeed', 'fire', '双倍', { x: 0, y: 0 }), icon('video', 26, { x: 28, y: 28 })]),
+    area({ width: 80, height: 80 }, [roundButton('buttonAddSpeed', 'fire', '大火', { x: 0, y: 0 }), icon('video', 26, { x: 28, y: 28 })]),
     {
       ...at(972, 206),
       anchor: 'LR',

@@ -122,7 +122,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     for (const furnace of [1, 2] as const) {
       if (!this[`nodeSteelFurnace${furnace}`].hitTest(at)) continue;
       if (this.controller.isCanAddSteel(furnace)) this.controller.addSteel(furnace);
-      else game.mgrTip.showMsgTip('钢炉中还有剩余哦!');
+      else this.controller.refuseSteel();
     }
   }
 
@@ -141,7 +141,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
   }
   private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId === offers.buttonAd) {
-      this.controller.bQuickly = true;
+      this.controller.setQuick();
       this.nodeAd.active = false;
     } else if (adEventId === offers.buttonAddSpeed) {
       this.controller.setDouble();
