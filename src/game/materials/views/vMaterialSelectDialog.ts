@@ -18,6 +18,8 @@ const FOR_TOWN: Readonly<Record<number, { method: number; items: readonly number
   [MATERIAL_TYPE.steel]: { method: play_method.steel, items: Object.values(steelItemId) },
   [MATERIAL_TYPE.wood]: { method: play_method.wood, items: Object.values(woodItemId) },
 };
+/** What a worker brings along, and what he is paid for. */
+const TERMS = { 1: '钢是厂里的，浇满就给钱', 2: '木头自己买，锯好了卖', 3: '砖钱收工扣，次品要罚' } as const;
 const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REBUILDING;
 
 /** Whoever comes to work need not order first: where no steel is left, the factory has the load of the day brought. */
@@ -43,7 +45,10 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
       // The first workshop needs no turnover, and during the rebuilding the second one needs none either.
       this[`nodeNeed${n}`].active = need > 0 && !forTown;
-      this[`labelForTown${n}`].string = forTown ? [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.whoLacks(forTown.items)].join('\n') : '';
+      const terms = this[`labelTerms${n}`];
+      if (forTown) terms.string = [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.whoLacks(forTown.items)].join('\n');
+      else terms.string = bOpen ? TERMS[n] : '';
+      terms.node.y = this[`nodeNeed${n}`].active ? -13 : 0;
       this[`button${n}`].node.active = bOpen;
       this[`nodeLock${n}`].active = !bOpen;
     }

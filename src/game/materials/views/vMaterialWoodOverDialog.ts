@@ -17,7 +17,7 @@ export class vMaterialWoodOverDialog extends dialog<typeof prefab, Context>() {
     this.labelSellPrice.string = formatNumToStr(sellPrice);
     this.labelCuttingPrice.string = `-${formatNumToStr(totalCuttingPrice)}`;
     this.labelIncome.string = formatNumToStr(income);
-    this.labelHour.string = tellHour(income, hours, '贴着结疤下刀，扔得最少');
+    this.labelHour.string = tellHour(income, hours, '买木头的钱另算。贴着结疤下刀，扔得最少');
     if (income < 0) this.keeper.say('刀倒是挺忙的。', 'sad');
     else if (totalCuttingPrice === 0) this.keeper.say('木头都还没醒呢。', 'sad');
     else if (income > 300) this.keeper.say('你锯得比啄木鸟还准！', 'happy');

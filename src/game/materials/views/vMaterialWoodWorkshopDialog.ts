@@ -74,7 +74,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.beginShift({
       endHour: this.baseConfig.endHour,
       pausedBy: ['vPromptDialog', 'vMaterialWoodOverDialog', 'vWorkEndDialog'],
-      leaves: () => '确定要提前结算吗?',
+      leaves: () => `确定要提前结算吗?${!this.bTakeWood && game.mgrMaterialsFactory.getHaveWoodNum() > 0 ? '\n没锯的木头给你留着。' : ''}`,
       run: (dt) => this.run(dt),
       settle: () => this.settle(),
     });
