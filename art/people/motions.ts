@@ -659,6 +659,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { face: 'cry' },
   ),
   ty_bk_walk: steps(0.8, 18, { armB: [-6, 140], head: 10 }, { face: 'cry' }),
+  bed_sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true, noLegs: true }),
   ty_sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
   ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'tired', off: true }),
   ty_laji: pickUp,
@@ -1034,6 +1035,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { over: 'bowl', face: 'happy' },
   ),
+  ground_sit: still({ ...crossed, armF: [24, 40], armB: [28, 36] }, { face: blinking }),
   ground_eat: round(
     0.5,
     [

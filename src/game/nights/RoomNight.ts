@@ -30,31 +30,31 @@ type Place = [x: number, y: number];
 /** Places of the beds in each room: the player's, and those of the others, who have folding beds except in the dormitory. */
 const beds: Record<string, [player: Place, ...others: Place[]]> = {
   dormitory: [
-    [-350, -66],
+    [-350, -58],
     [236, -66],
     [-350, 84],
     [250, 84],
   ],
   hotel: [
-    [-210, -74],
+    [-244, -62],
     [150, -200],
     [-70, -212],
     [340, -212],
   ],
   roomPoor: [
-    [-180, -112],
+    [-208, -82],
     [150, -220],
     [-70, -228],
     [340, -228],
   ],
   room: [
-    [-190, -74],
+    [-220, -62],
     [160, -200],
     [-60, -212],
     [350, -212],
   ],
   roomGood: [
-    [-190, -74],
+    [-220, -62],
     [160, -200],
     [-60, -212],
     [350, -212],

@@ -4,7 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { picture, show, words } from '@/kit/build';
+import { picture, show, skin, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -29,6 +29,8 @@ const CLOSING = 3;
 const FADE = 0.5;
 const PLAYER = 0.72;
 const QUILTS = { width: 204, height: 100 } as const;
+/** Lies from the feet to the chin of a sleeper in the middle of his quilts. */
+const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
 
 /** How one home's nights differ from another's. */
 export interface NightLook {
@@ -172,8 +174,10 @@ export class HomeNight {
       if (bed) one.sleep(bed);
       else {
         const place = this.spreadQuilts();
-        home.nodeRoot.addChild(picture('game/home/quilts', QUILTS), DEPTH.carpet(place.y)).setPosition(place.x, place.y);
+        home.nodeRoot.addChild(picture('game/home/quilts', QUILTS), DEPTH.quilts).setPosition(place.x, place.y);
         one.sleepNoBed(place.x, place.y);
+        const blanket = home.nodeRoot.addChild(skin('inset', BLANKET.width, BLANKET.height), DEPTH.above);
+        Object.assign(blanket.setPosition(place.x + BLANKET.x, place.y), { color: BLANKET.color });
       }
     }
     const sleepers = [controller.roleNode, ...family].map(({ x, y }) => ({ x, y }));

@@ -38,12 +38,15 @@ export const poseOnGround = (at: Point, bLeft: boolean): Pose => new Pose(at, 'g
 const OWN_HALF = 27;
 /** Sideways heads are as wide as pillows. */
 const PILLOW = 6;
+/** Beds are shorter than people: no feet come out below the blanket. */
+const IN_BED = 'bed_sleep';
 /** The pose in a bed, the head on its pillow. */
 export function poseIn(bed: Furniture, depth: number = DEPTH.above): Pose {
   const half = bed.row.grid[0] > 2 ? OWN_HALF : 0;
   const [x, y] = [bed.x + bed.width / 2, bed.y];
-  if (bed.furnitureType === furniture_type.front) return new Pose({ x: x + 17 - half, y: y + 73 }, 'ty_sleep', depth, false, 90);
+  if (bed.furnitureType === furniture_type.front) return new Pose({ x: x + 17 - half, y: y + 73 }, IN_BED, depth, false, 90);
   const bLeft = bed.furnitureType === furniture_type.left;
-  return new Pose({ x: x + (bLeft ? PILLOW : -PILLOW), y: y + 23 + half }, 'ty_sleep', depth, bLeft);
+  return new Pose({ x: x + (bLeft ? PILLOW : -PILLOW), y: y + 23 + half }, IN_BED, depth, bLeft);
 }
-export const poseOnFloor = ({ x, y }: Point): Pose => new Pose({ x, y: y - 18 }, 'ty_sleep', DEPTH.above);
+/** The head on the pillow of the quilts. */
+export const poseOnFloor = ({ x, y }: Point): Pose => new Pose({ x: x + 26, y: y - 18 }, 'ty_sleep', DEPTH.above);
