@@ -201,8 +201,21 @@ const hairpin = drawn(
     line('M14 17Q36 10 58 12M30 13l4-6M42 11l4-5M32 14l7 6M44 12l5 5', '#c9f2d2', 1.8),
 );
 
+/** A shoe as it is on a foot, its toes to the left. */
+const shoe = (x: number, size: number): string =>
+  g(
+    x,
+    36,
+    path('M-13-15C-13-24 9-25 13-19C21-17 24-11 23-3H-13Z', '#fff3dc') + rect(-13, -5, 36, 5, '#c9bfae', 2.5) + oval(-3, -19, 8, 3, '#c9bfae'),
+    0,
+    `${-size} ${size}`,
+  );
+/** Hers and his, taken off. */
+const shoesOff = drawn(150, 40, oval(75, 35, 72, 4, '#3b2a6b', 'opacity=".18"') + shoe(24, 0.9) + shoe(64, 0.9) + shoe(104, 0.66) + shoe(132, 0.66));
+
 export default {
   planks,
+  shoesOff,
   sistersPhoto,
   mirrorTable,
   hairpin,

@@ -13,6 +13,8 @@ export const OWN_THINGS: readonly number[] = [SUIT, COAT, NECKLACE, BRACELET, CL
 export const SHOES = 106_004_820;
 /** For a room that is let with nothing in it: an hour's pay each. */
 export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;
+/** The evening on the carpet, for which the two take off their shoes. */
+export const BAREFOOT = 513_108_280;
 /** What they are good for from then on. */
 export const ROOM_JOYS = {
   rug: '傍晚跟小满光脚坐会儿，一天一回，心态+6',

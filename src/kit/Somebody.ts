@@ -13,6 +13,9 @@ export interface SomebodyLook {
   /** `happy` unless told. */
   face?: PortraitFace;
 }
+/** Whoever can be dressed in different ways, and how he is dressed now. A feature says so once, from a file of its `world/` folder. */
+export const dressed = new Map<string, () => string>();
+
 interface Parts {
   portrait: Sprite;
   /** Hands that hold on to the edge of a window. */
@@ -45,7 +48,8 @@ export class Somebody extends Component {
     show(this.parts.portrait, path);
   }
   private get figure(): string {
-    return this.look.who === 'role' ? game.mgrGameRole.figure : this.look.who;
+    const { who } = this.look;
+    return who === 'role' ? game.mgrGameRole.figure : (dressed.get(who)?.() ?? who);
   }
   /** Puts another person in the same place. */
   meet(look: SomebodyLook): void {

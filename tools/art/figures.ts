@@ -1,6 +1,6 @@
 import type { MoodName } from '#art/gen/face';
 import { moods } from '#art/gen/face';
-import { BONES, BROWS, browsOf, type Look, type Part, parts } from '#art/gen/person';
+import { BONES, BROWS, bareShin, browsOf, type Look, type Part, parts } from '#art/gen/person';
 import { cloaks } from '#art/people/cloaks';
 import { handTools } from '#art/people/handTools';
 import { motions } from '#art/people/motions';
@@ -80,6 +80,8 @@ export function shared(): Record<string, Drawing> {
         Object.entries(pieces).map(([piece, svg]) => [`people/cloak/${name}-${piece}`, around(svg, TOOL_REACH)]),
       ),
     ),
+    'people/bare/shinF': around(bareShin(false)),
+    'people/bare/shinB': around(bareShin(true)),
     'people/shadow': around('<ellipse cx="4" cy="0" rx="46" ry="10" fill="#3b2a6b" opacity=".2"/>'),
   };
 }
@@ -93,6 +95,8 @@ export function attachments(look: Look): SkeletonData['attachments'] {
     );
   return {
     ...Object.fromEntries(worn.map((name) => [name, { [name]: whole(`people/{skin}/${name}`, reachOf(name)) }])),
+    shinF: { shinF: whole('people/{skin}/shinF'), bare: whole('people/bare/shinF') },
+    shinB: { shinB: whole('people/{skin}/shinB'), bare: whole('people/bare/shinB') },
     head: { head: whole('people/{skin}/head', HEAD_REACH), back: whole('people/{skin}/headBack', HEAD_REACH) },
     hair: { hair: whole('people/{skin}/hair', HEAD_REACH), flat: whole('people/{skin}/hairFlat', HEAD_REACH) },
     torso: { torso: whole('people/{skin}/torso'), back: whole('people/{skin}/torsoBack') },

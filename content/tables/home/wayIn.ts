@@ -1,6 +1,6 @@
 import { choreStories, tellChore } from '#content/goods/chores';
 import { eveningDeed, eveningStories } from '#content/goods/evenings';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BAREFOOT, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
@@ -69,7 +69,7 @@ export default wayIn({
     hisClock: evening(513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `ITEM(${BRACELET})>0`, 'hisBracelet'),
     hisNecklace: evening(513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
-    hisRug: forTheRoom(513_108_280, '光脚坐会儿', 'rug'),
+    hisRug: forTheRoom(BAREFOOT, '光脚坐会儿', 'rug'),
     hisLamp: forTheRoom(513_108_290, '灯下看书', 'lamp'),
     hisFishTank: forTheRoom(513_108_300, '跟他看鱼', 'fishTank'),
     hisCoat: evening(513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),

@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
+import { BAREFOOT } from '#content/goods/savedFor';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import type { Spine } from '@/zvframework/Spine';
 import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -311,4 +313,27 @@ it('a room that is let with nothing in it shows what she has brought, and the ph
   expect(things()).toBe(bare + 1);
   game.mgrPlot.finishSeriesTask(game.mgrPlot.map2Start.get(NAIL)!);
   expect(things()).toBe(bare + 2);
+});
+
+it('what she has brought into her room answers a tap, and after an evening on the carpet the two sit there without shoes until she gets up', async () => {
+  const GUITAR = 104_002_407;
+  const play = await newGame({ slot: 2, day: 62, hour: 18, gold: 3000 });
+  const { mgrRentHouse, mgrBag, mgrOptions } = play.game;
+  mgrRentHouse.rentHose(1);
+  mgrBag.addItemAmount(GUITAR, 1, '');
+  await play.open('vOwnRoomDialog');
+  await play.live({ seconds: 8 });
+  const room = play.view('vOwnRoomDialog');
+  const things = () => room.spriteGround.node.children.at(-1)!.children;
+  await play.tap(things().at(-1)!.toWorld());
+  expect(play.texts().join()).toContain('三个和弦');
+  const bare = things().length;
+  mgrOptions.use({ id: BAREFOOT, once: 'day' });
+  await play.live({ seconds: 1 });
+  const sits = () =>
+    [room.nodeRole, room.nodeBrother].map((node) => (node.children.find((one) => 'getCurAnimation' in one) as Spine).getCurAnimation());
+  expect([things().length - bare, sits()]).toEqual([1, ['ground_sit', 'ground_sit']]);
+  await play.key('a', 0.5);
+  await play.step(0.2);
+  expect(sits()).toEqual(['ty_idle', 'ty_idle']);
 });

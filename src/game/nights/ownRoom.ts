@@ -1,4 +1,4 @@
-import { CLOCK, GUITAR, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
+import { BAREFOOT, CLOCK, GUITAR, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { engine } from '@/engine/engine';
@@ -7,6 +7,7 @@ import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** How wide rooms are painted. */
@@ -29,12 +30,16 @@ interface Brought {
   /** … drawn otherwise than its icon, or something of his story. */
   path?: string;
   isHere?(): boolean;
+  /** What she says to it. */
+  says?: string;
 }
 const isTold = (): boolean => DialogBase.CUR_VIEWS.vStoryDialog !== undefined;
 /** From the third blow on, which falls while it is told. */
 const isNailed = (): boolean => game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && isTold());
 /** What she has bought for the two of them stays packed until they set it up together: the wish for it is fulfilled then, not before. */
 const isUnpacked = (wishId: number): boolean => game.mgrPlot.getTaskState(wishId) !== E_TASK_STATE.Finished || isTold();
+/** Since the two have sat on the carpet tonight. */
+export const isBarefoot = (): boolean => game.mgrOptions.isUsed({ id: BAREFOOT, once: 'day' });
 const square = (side: number) => ({ width: side, height: side });
 /** Stands or hangs in a room that was let without anything in it. The better ones are furnished. */
 const brought: readonly Brought[] = [
@@ -45,6 +50,7 @@ const brought: readonly Brought[] = [
     path: 'game/furniture/redCarpet',
     itemId: ROOM_THINGS.rug,
     isHere: () => isUnpacked(206_004_960),
+    says: '红的。冬天踩着也不冷。',
   },
   {
     x: -20,
@@ -53,6 +59,7 @@ const brought: readonly Brought[] = [
     path: 'game/furniture/floorLamp',
     itemId: ROOM_THINGS.lamp,
     isHere: () => isUnpacked(206_004_970),
+    says: '它一亮，墙就不空了。',
   },
   {
     x: 200,
@@ -61,20 +68,30 @@ const brought: readonly Brought[] = [
     path: 'game/furniture/aquarium',
     itemId: ROOM_THINGS.fishTank,
     isHere: () => isUnpacked(206_004_980),
+    says: '两条鱼，谁也不欠谁。',
   },
-  { x: 566, y: -76, size: square(128), path: 'game/home/mirrorTable', isHere: () => game.mgrPlot.isTaskFinished(PIN_BACK) },
+  {
+    x: 566,
+    y: -76,
+    size: square(128),
+    path: 'game/home/mirrorTable',
+    isHere: () => game.mgrPlot.isTaskFinished(PIN_BACK),
+    says: '镜子里那个，也攒着钱呢。',
+  },
+  { x: 300, y: -206, size: { width: 112, height: 30 }, path: 'game/home/shoesOff', isHere: isBarefoot },
   {
     x: 542,
     y: -74,
     size: { width: 70, height: 34 },
     path: 'game/home/hairpin',
     isHere: () => game.mgrPlot.isTaskFinished(PIN_BACK) && !game.mgrPlot.isTaskFinished(PIN_WORN),
+    says: '让它先认认家，过两天再戴。',
   },
-  { x: 352, y: 168, size: { width: 130, height: 98 }, path: 'game/home/sistersPhoto', isHere: isNailed },
-  { x: 474, y: -74, size: square(130), turn: 32, itemId: GUITAR },
-  { x: 182, y: 98, size: square(54), itemId: POTTED_PLANT },
-  { x: 324, y: 46, size: square(76), itemId: TELESCOPE },
-  { x: 382, y: -42, size: square(58), itemId: CLOCK },
+  { x: 352, y: 168, size: { width: 130, height: 98 }, path: 'game/home/sistersPhoto', isHere: isNailed, says: '钉子歪了，照片没歪。' },
+  { x: 474, y: -74, size: square(130), turn: 32, itemId: GUITAR, says: '它会三个和弦，我也会三个。' },
+  { x: 182, y: 98, size: square(54), itemId: POTTED_PLANT, says: '它也往亮的地方长。' },
+  { x: 324, y: 46, size: square(76), itemId: TELESCOPE, says: '白天看它，它看墙。' },
+  { x: 382, y: -42, size: square(58), itemId: CLOCK, says: '它走它的，我歇我的。' },
 ];
 
 const isThere = ({ itemId, isHere }: Brought): boolean => (!itemId || game.mgrBag.getItemAmountIncludeWarehouse(itemId) > 0) && (isHere?.() ?? true);
@@ -85,18 +102,19 @@ const pictureOf = ({ path, itemId }: Brought): string => path ?? cfg.get_item_te
 /** The pictures of all that, for a screen that shows the room: nothing in it comes later than its walls. */
 export const ownPictures = (): { path: string; assetType: AssetKind }[] =>
   here().map((thing) => ({ path: pictureOf(thing), assetType: ASSET.spriteFrame }));
-/** Puts what the player has brought into the picture of the rented room, as wide as that is. */
-export function furnish(room: Node, width = PAINTED): void {
+/** Puts what the player has brought into the picture of the rented room, as wide as that is. `fOnTouch` hears what she says to what is tapped. */
+export function furnish(room: Node, width = PAINTED, fOnTouch?: (says: string) => void): void {
   const scale = width / PAINTED;
   for (const one of here()) {
-    const { x, y, size, turn = 0 } = one;
+    const { x, y, size, turn = 0, says } = one;
     const thing = room.addChild(picture(pictureOf(one), size)).setPosition(x * scale, y * scale);
     Object.assign(thing, { scale, angle: turn });
+    if (fOnTouch && says) registerTouchHandler(thing, () => fOnTouch(says));
   }
 }
 /** The rented room by day, with the sky in its window. */
-export function drawRoom(width = Math.max(PAINTED, engine.width)): Node {
+export function drawRoom(width = Math.max(PAINTED, engine.width), fOnTouch?: (says: string) => void): Node {
   const room = scenePicture(game.mgrRentHouse.getRoomByDay(), width);
-  furnish(room, width);
+  furnish(room, width, fOnTouch);
   return room;
 }

@@ -1,16 +1,18 @@
 import { ASSET, type AssetKind } from '@/engine/assets';
+import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { GameController } from '@/world/control/GameController';
 import { showBody } from '@/world/home/bodyPanel';
 import { tellTime } from '@/world/home/clockPlate';
 import { comforts, type Meal } from '@/world/home/comforts';
-import { playlet, type Script } from '@/world/playlet/Playlet';
+import { type Motions, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne, Turns } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { ownPictures } from '../ownRoom';
+import { isBarefoot, ownPictures } from '../ownRoom';
 import type prefab from './vOwnRoomDialog.prefab';
 
 const roomByDay = () => game.mgrRentHouse.getRoomByDay();
@@ -30,6 +32,8 @@ const together = [
 const fromSchool = ['姐！我放学了，路上一步没停。', '姐，你先到的？那今天算你赢。', '书包比我重，它先进门。'];
 const greetings = new Turns<(typeof together)[number]>();
 
+/** Where the two sit on the carpet. */
+const ON_CARPET = { sister: { x: 100, y: -130 }, brother: { x: -20, y: -140 } } as const;
 /** Scale of the table, which is drawn for the smaller figures of a house. */
 const NEARER = 1.5;
 /** Distance of the two from the middle of the table. */
@@ -45,17 +49,23 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private bAtTable = false;
   /** Whether his greeting stands in the place of his name. */
   private bGreets = false;
+  private room: Node | undefined;
+  private readonly figuresAtHome: Spine[] = [];
+  private bBarefoot = false;
+  /** They sit on the carpet until she gets up. */
+  private bOnCarpet = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: `scene/${roomByDay()}`, assetType: ASSET.spriteFrame }, ...ownPictures()];
   }
   protected override buildUi(): void {
     const { nodeRole, nodeBrother } = this;
-    this.spriteGround.node.addChild(game.mgrRentHouse.drawRoom(this.spriteGround.node.width));
-    this.castPlayer(nodeRole);
+    this.figuresAtHome.push(this.castPlayer(nodeRole));
     showBody(this.nodeStates);
     nodeBrother.active = this.isBrotherHome();
-    if (game.mgrGameRole.gameRoleId === 2) this.cast(nodeBrother, game.mgrBrother.look);
+    if (game.mgrGameRole.gameRoleId === 2) this.figuresAtHome.push(this.cast(nodeBrother, game.mgrBrother.look));
+    if (isBarefoot()) this.takeOffShoes();
+    else this.drawRoom();
     this.look(nodeBrother, 'right');
     registerTouchHandler(this.nodeCall, () => this.talkToBrother());
     for (const [pastime, node] of this.pastimes) registerTouchHandler(node, () => !this.bAtTable && comforts.pass(pastime));
@@ -63,6 +73,42 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.letWalk(nodeRole, FLOOR);
     this.setFree(true);
     this.act(this.comeHome());
+  }
+  private drawRoom(): void {
+    this.room?.destroy();
+    const { node } = this.spriteGround;
+    this.room = node.addChild(game.mgrRentHouse.drawRoom(node.width, (says) => this.lookAt(says)));
+  }
+  /** She says a word to what lies in the room; a greeting that it cuts short is over. */
+  private lookAt(says: string): void {
+    if (this.bAtTable) return;
+    this.bGreets = false;
+    this.act(this.remark(says));
+  }
+  private *remark(says: string): Script {
+    yield this.say(this.nodeRole, says);
+  }
+  private takeOffShoes(): void {
+    this.bBarefoot = true;
+    for (const figure of this.figuresAtHome) for (const shin of ['shinF', 'shinB']) figure.trySetAttachment(shin, 'bare');
+    this.drawRoom();
+  }
+  private sitOnCarpet(): void {
+    const { nodeRole, nodeBrother } = this;
+    this.takeOffShoes();
+    this.bOnCarpet = true;
+    nodeRole.position = ON_CARPET.sister;
+    nodeBrother.position = ON_CARPET.brother;
+    this.look(nodeRole, 'left');
+    this.look(nodeBrother, 'right');
+    this.sortIn(nodeRole, nodeBrother);
+  }
+  private getUp(): void {
+    this.bOnCarpet = false;
+    this.play(this.nodeBrother, 'ty_idle');
+  }
+  protected override motions(): Motions {
+    return ['ty_walk', this.bOnCarpet ? 'ground_sit' : 'ty_idle'];
   }
   private get pastimes() {
     return [
@@ -116,6 +162,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     // The clock stops during a question and at the table.
     this.bTimeLapse = !this.bAtTable && !DialogBase.CUR_VIEWS.vPromptDialog && !DialogBase.CUR_VIEWS.vStoryDialog;
     this.labelDate.string = tellTime();
+    if (!this.bBarefoot && isBarefoot()) this.sitOnCarpet();
     if (!this.nodeBrother.active && !this.bAtTable && this.isBrotherHome()) this.act(this.comeFromSchool());
     this.nodeCall.active = this.nodeBrother.active && !this.bAtTable;
     this.nodeName.active = !this.bGreets;
@@ -131,6 +178,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private *eat({ icon, talk }: Meal): Script {
     const { nodeRole, nodeBrother, nodeTable } = this;
     this.bAtTable = true;
+    this.bOnCarpet = false;
     this.setFree(false);
     this.onMsgDreamRoleMoveEnd();
     const dish = nodeTable.addChild(picture(icon, { width: 30, height: 30 }), 1).setPosition(0, 0);
@@ -154,6 +202,9 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   }
   /** Without walking while they sit at the table. */
   protected override updateAnimation(dt: number): void {
-    if (!this.bAtTable) super.updateAnimation(dt);
+    if (this.bAtTable) return;
+    if (this.bOnCarpet && (this.moveDir.x !== 0 || this.moveDir.y !== 0)) this.getUp();
+    if (this.bOnCarpet) this.play(this.nodeBrother, 'ground_sit');
+    super.updateAnimation(dt);
   }
 }

@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { dressed } from '@/kit/Somebody';
 import type { Actor } from '@/world/actors/Actor';
 import { keepsUp } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
@@ -265,3 +266,4 @@ export class NPCBrother extends NPCBase {
   }
 }
 NPCBase.registerNpcLogicEntity('NPCBrother', NPCBrother);
+dressed.set('NPCBrother', () => game.mgrBrother.look);
