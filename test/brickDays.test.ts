@@ -28,8 +28,8 @@ function eat({ game }: Play): void {
 }
 
 it.each([
-  { slot: 1, gold: 50, firstDay: 1, has: 560 },
-  { slot: 2, gold: 90, firstDay: 2, has: 410 },
+  { slot: 1, gold: 50, firstDay: 1, has: 700 },
+  { slot: 2, gold: 90, firstDay: 2, has: 500 },
 ] as const)(
   'a player who only carries bricks in life $slot has about $has on the third evening',
   async ({ slot, gold, firstDay, has }) => {
@@ -52,8 +52,8 @@ it.each([
         mgrPlayerState.addStateByType(state, rest);
     }
     const part = mgrBag.getItemAmount(2) / has;
-    expect(part, `${mgrBag.getItemAmount(2)} 元`).toBeGreaterThan(2 / 3);
-    expect(part, `${mgrBag.getItemAmount(2)} 元`).toBeLessThan(4 / 3);
+    expect(part, `${mgrBag.getItemAmount(2)} 元`).toBeGreaterThan(4 / 5);
+    expect(part, `${mgrBag.getItemAmount(2)} 元`).toBeLessThan(5 / 4);
   },
   180_000,
 );

@@ -45,10 +45,13 @@ it('the tree is planted once, laughs three times, and what it gives is gone the 
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrGarbage, mgrGameTimer, mgrPlot } = play.game;
   await beside({ x: TREE.x - 40, y: TREE.y - 30 }, play);
-  expect(play.texts()).not.toContain('查看');
+  // The card over the street has such a button as well.
+  const looks = () => play.texts().filter((says) => says === '查看').length;
+  const without = looks();
   mgrBag.addItemAmount(SEED, 1, '');
   mgrPlot.unlockNewTaskId(WISH);
   await play.step(2);
+  expect(looks()).toBeGreaterThan(without);
   const wished = mgrPlot.isTaskFinished(WISH);
   await play.tap('查看');
   await play.tap('vPromptDialog/确定');

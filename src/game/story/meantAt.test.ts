@@ -8,21 +8,24 @@ it.each([
   ['去吃饱', 'BuildingRestaurantChina', '吃顿热的'],
   ['砖也有脾气', 'BuildingConstrabutionSite', '我来搬砖'],
   ['睡个整觉', 'BuildingHospital', ''],
-  ['第一扇门', 'BuildingConvenienceCenter', '清洁街道'],
+  ['第一扇门', 'BuildingConvenienceCenter', '清洁街道', 112],
   ['攒到一半', 'BuildingTalentMarket', '看招聘板', 20],
   ['一天当两天用', 'BuildingTalentMarket', '看招聘板', 20],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
-  const { mgrPlot, mgrGame } = play.game;
+  const { mgrPlot, mgrGame, mgrCataclysm } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   // Once he leads three men, that is the best work there is.
   play.game.mgrContracter.canLeadNow = () => true;
+  if (day > 100) mgrCataclysm._debugEnterStage(3);
   play.closeAll();
   mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
   const options = play.table('fix_NPC_option_db');
   const { id } = mgrGame.getNpcFeedbackConfig(place)!;
   const there = Object.values(play.table('fix_NPC_option_condition_db')).filter(({ npcId }) => npcId === id);
-  const offered = [...new Set(there.flatMap(({ option }) => option))].flatMap((number) => options[number] ?? []);
+  const offered = [...new Set(there.flatMap(({ option }) => option))]
+    .flatMap((number) => options[number] ?? [])
+    .filter((row) => play.game.GameProxy.isOffered(row));
   expect(mgrPlot.getMeant(place, offered)).toEqual(marked ? expect.objectContaining({ name: marked }) : undefined);
 });
 
