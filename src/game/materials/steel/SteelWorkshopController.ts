@@ -58,6 +58,8 @@ const COLD = 110;
 const HEAD = 134;
 /** Ingots on the lorry, by row from below. */
 const ROWS = [4, 3, 2, 1] as const;
+/** Its way out of the hall. */
+const AWAY = 680;
 /** Seconds for which steel may fill no mould, until the chief fries an egg on it. */
 const EGG = 5;
 /** Seconds for which steel fills no mould until the wheels say that they can be turned. */
@@ -444,22 +446,32 @@ export class SteelWorkshopController extends Component {
   private playMoney(from: Point, price: number): void {
     payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.steelMould);
   }
-  /** Puts an ingot on the lorry. A full lorry is replaced at once. */
+  /** Puts an ingot on the lorry, which drives off with the last that it can take. */
   load(from: Node): void {
     const { lorry } = this.hall;
-    const room = ROWS.reduce<number>((sum, row) => sum + row, 0);
-    if (this.loaded === room) {
-      this.loaded = 0;
-      for (const ingot of lorry.children) tween(ingot).by(0.8, { x: 680 }, ease.quadIn).removeSelf().start();
-    }
     let row = 0;
     let i = this.loaded++;
     while (i >= ROWS[row]!) i -= ROWS[row++]!;
+    const bFull = row === ROWS.length - 1;
+    if (bFull) this.loaded = 0;
     const ingot = lorry.addChild(picture('game/steelworks/ingot'));
     ingot.position = lorry.toLocal(from.toWorld({ x: 0, y: 50 }));
     tween(ingot)
       .jump(0.35, { x: -66 + 44 * i + 22 * row, y: 22 + 17 * row }, 50)
       .call(() => CustomTween.callOut(ingot))
+      .call(() => bFull && this.driveOff(lorry.parent!, [...lorry.children]))
+      .start();
+  }
+  /** The lorry leaves on the right, and an empty one comes from the left. */
+  private driveOff(lorry: Node, ingots: readonly Node[]): void {
+    const { x } = lorry;
+    tween(lorry)
+      .to(0.9, { x: x + AWAY }, ease.quadIn)
+      .call(() => {
+        for (const ingot of ingots) ingot.destroy();
+        lorry.x = x - AWAY;
+      })
+      .to(0.9, { x }, ease.quadOut)
       .start();
   }
 
