@@ -45,6 +45,8 @@ it('has metal flowing as soon as a furnace is fed, twice as fast from both, and 
   await turn(3);
   await turn(4);
   expect(speeds()).toEqual([0, 0, 20, 20]);
+  controller.setDouble();
+  expect(speeds()).toEqual([0, 0, 40, 40]);
 });
 
 it('says what to do next: feed a furnace, turn what brings no steel to a mould, wait for the money', async () => {
