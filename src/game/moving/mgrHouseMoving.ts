@@ -170,6 +170,14 @@ export class mgrHouseMoving extends GameManager {
     return game.mgrGameTimer.getHour() >= LATE;
   }
 
+  /** When to look again while nobody is moving: 下一家约10点. */
+  static tellNext(): string {
+    const { curTaskInfo: task, failSecretSignalTime } = mgrHouseMoving.record;
+    const [since, mins] = task ? [task.endTime, task.nextTaskCd] : [failSecretSignalTime, mgrHouseMoving.secretSignalCd];
+    const hour = Math.ceil(game.mgrGameTimer.getHour() + Math.max(0, mins - mgrHouseMoving.minutesSince(since)) / 60);
+    return hour >= LATE ? '下一家明早' : `下一家约${hour}点`;
+  }
+
   // ——— offers
 
   private static get now(): number {

@@ -206,6 +206,11 @@ describe('offers', () => {
     await play.live({ seconds: 1 });
     expect(play.texts()).toEqual(expect.arrayContaining(['暂无新的任务', '请稍后再来查看', '3/3']));
     expect(play.texts()).not.toContain('一起搬');
+    const hour = Number(/^下一家约(\d+)点$/.exec(play.view('vPhoneHouseMoveing').labelHouseNext.string)?.[1]);
+    const now = play.game.mgrGameTimer.getHour();
+    await play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), hour * 3600 + 60);
+    manager().tryGenerateTask();
+    expect([hour > now, manager().isOffered()], 'whoever looks again then finds a family').toEqual([true, true]);
     expect(await play.faults()).toEqual([]);
   });
 

@@ -428,12 +428,15 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private get firstSteps(): Lesson[] {
     const bInside = () => this.FSM.curState === this.ST_IN_HOUSE;
     const bLoaded = () => this.role?.isHaveItem() ?? false;
+    const bBack = () => this.isInOut() && (this.role?.movedItemNum ?? 0) > 0 && !bLoaded();
+    const left = () => this.houseMovingController!.getRestItems().length;
     return [
       [() => this.isInOut(), '先到左边的楼门口按门铃，报口令'],
       [bInside, `走近东西，点“搬”${this.bLove ? '' : '。工钱按斤两分，先挑重的'}`],
       [() => bInside() && bLoaded(), `一样的箱子、包能叠五个，家具一件一件来。${this.floor > 1 ? '出门左边电梯，右边楼梯' : '从门口的光圈出去'}`],
       [() => this.isInOut() && bLoaded(), '搬到黄框里，点“放下”'],
-      [() => this.isInOut() && (this.role?.movedItemNum ?? 0) > 0 && !bLoaded(), '踩一下门口的光圈，再上去一趟'],
+      [() => bBack() && left() > 0, '踩一下门口的光圈，再上去一趟'],
+      [() => bBack() && left() === 0, '屋里搬空了，点“收工”领工钱'],
     ];
   }
 
@@ -488,9 +491,14 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   onTouchButtonEarlyEnd(): void {
     if (this.bSettlemented) return;
     const left = this.houseMovingController?.getRestItems().length ?? 0;
-    const toll = left > 0 ? '若提前完成任务,每剩余1件物品未搬会扣除百分之5的工资,确定提前完成任务吗？' : '屋里搬空了，现在就收工吗？';
-    const says = this.bLove ? '是否提前结束帮忙？' : toll;
-    askToLeave({ says, onLeave: () => this.settlement() });
+    const end = () => this.settlement();
+    // With an empty flat nothing is lost by it.
+    if (left === 0) game.mgrTip.alertPrompt2('提示', this.bLove ? '是否提前结束帮忙？' : '屋里搬空了，现在就收工吗？', '取消', '确定', null, end);
+    else
+      askToLeave({
+        says: this.bLove ? '是否提前结束帮忙？' : '若提前完成任务,每剩余1件物品未搬会扣除百分之5的工资,确定提前完成任务吗？',
+        onLeave: end,
+      });
   }
   onTouchButtonHandCart(): void {
     game.mgrAd.triggerAdEvent(CART, {}, true);

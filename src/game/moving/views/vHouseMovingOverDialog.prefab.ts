@@ -34,5 +34,8 @@ export default windowDialog({ title: '搬完了', width: 600, closable: false, g
   column([mover(1), mover(2), mover(3)], { gap: 8 }),
   rule(440),
   text('labelEnding', 'body', { width: 460, textAlign: 'center' }),
-  row([text('labelPay', 'bigNumber'), mainButton('buttonOk', '收下', { width: 170, height: 58 })], { gap: 22 }),
+  row(
+    [column([text('labelPay', 'bigNumber'), text('labelRaised', 'note')], { gap: 2 }), mainButton('buttonOk', '收下', { width: 170, height: 58 })],
+    { gap: 22 },
+  ),
 ]);

@@ -38,8 +38,12 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     }
     const part = this.partOf(row);
     this.labelEnding.string = row.ending;
-    const pay = this.pay(this.share(row.reward * part), (part * row.needMins) / 60);
+    const share = this.share(row.reward * part);
+    const pay = this.pay(share, (part * row.needMins) / 60);
     this.labelPay.string = `到手 ${formatNumToStr(Math.round(100 * pay) / 100)} 元`;
+    const more = Math.round(pay - share);
+    this.labelRaised.node.active = more > 0;
+    this.labelRaised.string = `比斤两多${more}块，是今天的加成`;
     if (ids[0] === PLAYER) this.keeper.say('那两位说在路上。工钱也在路上。', 'sad');
     if (restNum > 0) this.keeper.say(`屋里还剩${restNum}件，它们会想你的。`, 'sad');
   }

@@ -52,6 +52,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
       this.showTask(task);
     }
     this.labelHouseShare.node.active = bOffer;
+    this.labelHouseToll.node.active = bOffer;
     this.expand(bOffer && this.buttonHouseUp.node.active, bOffer);
     if (bOffer) this.showOffer(task!);
     else {
@@ -61,17 +62,19 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
       this.labelHouseTaskCountdown2.string = '';
       this.labelOverTime.string = '暂无新的任务';
       this.labelHouseTaskCd.string = '请稍后再来查看';
+      this.labelHouseNext.string = mgrHouseMoving.tellNext();
     }
   }
   private showTask(task: HouseMovingTask): void {
     const { taskId, receivedWorkerIds: ids } = task;
-    const { placeName, secretSignal, employeesNum, reward, addExp } = cfg.get_house_moving_task_db(taskId)!;
+    const { placeName, secretSignal, employeesNum, reward, addExp, needMins } = cfg.get_house_moving_task_db(taskId)!;
     this.labelHousePlace.string = placeName;
     this.labelHouseSecret.string = secretSignal;
     this.labelHousePeopleNum.string = String(employeesNum);
     this.labelHousePrice.string = formatNumToStr(reward);
     this.labelHouseExp.string = String(addExp);
     this.labelHouseShare.string = game.mgrHouseMoving.tellShare(task);
+    this.labelHouseToll.string = [`要${needMins / 60}小时`, ...game.mgrPlayerState.tellChanges([], needMins / 60)].join('，');
     this.labelCurHousePeopleNum.string = `${ids.length}/${employeesNum}`;
     for (const n of PLACES) this.showPlace(n, ids[n - 1], n <= employeesNum);
   }
