@@ -315,11 +315,12 @@ export const offers: Offers = {
     Condition: 'SINCEFLOOD>0&&RUINED(9)==0',
     once: 'save',
     fullNum: 40,
-    feelNum: 9,
+    feelNum: 5,
     needMins: 40,
     does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
     effects: says('碗底压着张条子：“灶台是你修的。碗不用你洗。”'),
   },
+  /** Company is what he pays for. */
   bigPot: {
     id: BIG_POT,
     name: '跟大家一锅',
@@ -327,7 +328,7 @@ export const offers: Offers = {
     once: 'day',
     needCoin: 16,
     fullNum: 40,
-    feelNum: 9,
+    feelNum: 15,
     needMins: 40,
     does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
     effects: [tellAtPot],

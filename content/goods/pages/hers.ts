@@ -359,7 +359,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     event: '问了一路：今天好吗？',
     desc: '小满说，街坊们都认得你，可你跟他们说的都是“多少钱”“几点开工”。今天换一句。',
     deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
-    tip: '路上碰见谁都行。',
+    tip: '路上碰见谁都行。买东西、找活不算，说完话再走才算。',
     gives: [[BUN, 1]],
   },
   {

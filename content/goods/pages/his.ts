@@ -469,7 +469,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     event: '往前走了半步，街坊谁也没退。',
     desc: '刚来的时候，谁跟你说话你都先往后退半步。今天换你往前走半步，看看他们退不退。',
     deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
-    tip: '路上碰见谁都行。',
+    tip: '路上碰见谁都行。买东西、找活不算，说完话再走才算。',
     gives: [[POPCORN, 1]],
   },
   {

@@ -656,7 +656,7 @@ export const hisLaterPages = pages(
       event: '从家走到钟楼，停了好几回。',
       desc: '天长了，大家都把凳子搬到门口。从家里走到钟楼，要停下来九次。你数过，今天打算停十次。',
       deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
-      tip: '路上碰见谁都行。',
+      tip: '路上碰见谁都行。买东西、找活不算，说完话再走才算。',
       gives: [[EGG, 1]],
     },
     {

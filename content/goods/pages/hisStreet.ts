@@ -292,7 +292,7 @@ export const hisStreetPages = pages(
       event: '一路都有人问，你家修到哪儿了。',
       desc: '以前人家问你“吃了没”，现在问你“谁家修到哪儿了”。你走得慢一点，让他们都问得着。',
       deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
-      tip: '路上碰见谁都行。',
+      tip: '路上碰见谁都行。买东西、找活不算，说完话再走才算。',
       gives: [[BUN, 1]],
     },
     {

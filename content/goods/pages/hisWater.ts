@@ -246,7 +246,7 @@ export const hisWaterPages = pages(
       event: '没说话的人，今天都说了话。',
       desc: '方主任在名单旁边加了一栏：今天说过话没有。她说吃饭的事她管，这一栏，她一个人管不过来。',
       deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
-      tip: '路上碰见谁都行。不用说要紧的。',
+      tip: '路上碰见谁都行，不用说要紧的。买东西、找活不算，说完话再走才算。',
       gives: [[BUN, 1]],
     },
     {

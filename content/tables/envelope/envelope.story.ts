@@ -144,7 +144,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     title: '不是地方',
     shortDesc: '和五个街坊说说话 %c/%m',
     desc: '信封里还剩十几张。小满一张一张看完，没说话，又从头看了一遍。他说，剩下的写的都不是地方。',
-    tip: '路上碰见谁都行。',
+    tip: '路上碰见谁都行。买东西、找活不算，说完话再走才算。',
     deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
     rewardItems: [[POTATO, 1]],
   },

@@ -101,6 +101,7 @@ export class mgrCataclysm2 extends GameManager {
   static isFinishedRebuilding = buildings.isFinishedRebuilding;
   static readonly isMuddy = buildings.isMuddy;
   static readonly rebuiltToday = buildings.rebuiltToday;
+  static readonly latestHomes = buildings.latestHomes;
   static readonly paintTraces = paintTraces;
   static readonly layMud = layMud;
   static readonly getRebuildingTotalProgress = buildings.getRebuildingTotalProgress;

@@ -13,7 +13,7 @@ const MOST = 3;
 
 /** Before the sums: what of today he will still know tomorrow. "发卡回家了。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
-  const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
+  const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
   const houses = mgrCataclysm2.rebuiltToday();
   const isDone = (id: number) => mgrOptions.isUsed({ id, once: 'day' });
   const guest = isDone(FIRESIDE) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
@@ -21,12 +21,15 @@ export function tellDeeds(): string {
   // People of the town with whom he has talked: neither the family, whom he sees every day, nor somebody who only passed.
   const met = mgrPlot.metToday().filter((name) => whoIs[name] && !(guest && [guest, HOST].includes(name)));
   const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
+  // Who was out to talk with several reads with whom.
+  const talked = done.flatMap((taskId) => mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0));
   const events = done.flatMap((taskId) => cfg.get_small_wish_db(taskId)?.event ?? []);
   const deeds = [
     ...events,
     game.mgrPerform.tellToday(),
     houses.length > 0 && `${houses.join('、')}修好了。`,
-    met.length > 0 && `见了${met.slice(-MOST).join('、')}${met.length > MOST ? '他们' : ''}。`,
+    talked.length > 0 && `和${talked.join('、')}说了话。`,
+    talked.length === 0 && met.length > 0 && `见了${met.slice(-MOST).join('、')}${met.length > MOST ? '他们' : ''}。`,
     game.mgrAtHome.getDaysSinceFeast() === 0 && '大鱼吃得只剩骨头。',
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,

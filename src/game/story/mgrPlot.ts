@@ -215,6 +215,14 @@ export class mgrPlot extends PlotChats {
     mgrPlot.record.met = { day: game.mgrGameTimer.getCurDayIndex(), names };
     mgrPlot.save(mgrPlot.record);
   }
+  /** The player has talked with somebody, and hears so where he is to talk with several. */
+  static talkWith(name: string): void {
+    const { mgrTask } = game;
+    const bases = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.baseTaskId ?? 0);
+    const wanted = bases.find((id) => cfg.get_base_task_db(id)?.exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && mgrTask.isStillMissing(id, name));
+    mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, name);
+    if (wanted) game.mgrTip.showMsgTip(`和${name}说过话了，${mgrTask.getBaseTaskProgress(wanted).join('/')}`);
+  }
   /** Pays a finished step, once, and answers the next one, or 0. `bQuietly`: without a word. */
   static obtainTaskReward(taskId: number, bQuietly = false): number {
     const row = cfg.get_plot_main_task_db(taskId);
@@ -223,14 +231,16 @@ export class mgrPlot extends PlotChats {
     mgrPlot.record.done = { day: game.mgrGameTimer.getCurDayIndex(), taskIds: [...mgrPlot.doneToday(), taskId] };
     if (bQuietly) for (const [itemId, amount] of row.rewardItems ?? []) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
     else mgrPlot.giveReward(row);
+    if (row.tells && !bQuietly) game.mgrStory.playStory(row.tells);
     game.mgrTask.commitData('MSG_FINISH_MAIN_TASK', taskId);
     if (row.statisId) game.mgrSdk.statisCommonEvent(REWARD_EVENT + row.statisId);
     MsgHandler.sendMsg(MESSAGE.SIDE_QUEST_REWARD, { firstTaskId: mgrPlot.map2Start.get(taskId), taskId });
     return mgrPlot.triggerNextTasks(taskId);
   }
-  /** A small reward without a word of thanks. */
+  /** A small reward without a word of thanks, or one that comes with a story. */
   static needsNoWindow(taskId: number): boolean {
-    return !cfg.get_plot_thanks_db(taskId) && (cfg.get_plot_main_task_db(taskId)?.rewardItems ?? []).every(isSmall);
+    const { rewardItems = [], tells } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return !cfg.get_plot_thanks_db(taskId) && (tells !== undefined || rewardItems.every(isSmall));
   }
   /** Gives a step's reward, with the client's thanks. */
   private static giveReward({ id, title, rewardItems = [], brings }: PlotMainTaskRow): void {

@@ -5,7 +5,7 @@ import type { Thanks } from '@/zvframework/mgrTip';
 import type { SoundId } from '@/zvframework/sounds';
 
 /** Where a story may take the player: a place of `scene/`, the room that he rents, 暖叔's fire, or the long table round the big pot. */
-export type ToldPlace = Outdoors | Indoors | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable';
+export type ToldPlace = Outdoors | Indoors | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable' | 'openDoors';
 
 /** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
 export interface StoryRow {
@@ -146,6 +146,8 @@ export interface PlotMainTaskRow {
   /** What is heard in the street when the first of several is done, the second, and so on. */
   onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
+  /** Told as soon as its reward is taken, of what took many days. */
+  tells?: number;
   /** Taking its reward is counted as 61000 and this. */
   statisId?: number;
 

@@ -105,7 +105,10 @@ it('counts for the neighbours whom he meets in a room as well as in the street, 
     await play.settle();
     met.push(mgrTask.getBaseTaskProgress(task.id)[0]);
   }
-  expect(met).toEqual([3, 3, 4]);
+  expect(met, 'who only greets him over the counter does not count yet').toEqual([3, 3, 3]);
+  await play.appears('vStoryDialog/下次再说', 10);
+  await play.tap('vStoryDialog/下次再说');
+  expect([mgrTask.getBaseTaskProgress(task.id)[0], mgrTask.getTalkedWith(task.id).at(-1)]).toEqual([4, '袁嫂']);
 }, 30_000);
 
 it('tells in front of a room what happens in it, and in the street what happens before its door or where mud lies inside', async () => {

@@ -7,6 +7,7 @@ import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import { fireside } from './fireside';
 import { longTable } from './longTable';
+import { openDoors } from './openDoors';
 import { placePicture, SCENE } from './placePicture';
 import type { ToldPlace } from './rows';
 
@@ -26,6 +27,7 @@ export function toldPlace(place: ToldPlace | Inside): Node {
   if (place === 'fireside') return fireside();
   if (place === 'ownFloor') return ownFloor();
   if (place === 'longTable') return longTable();
+  if (place === 'openDoors') return openDoors();
   const scene = place === 'ownRoom' ? game.mgrRentHouse.drawRoom() : placePicture(place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());

@@ -58,6 +58,14 @@ export function rebuiltToday(): string[] {
   const today = game.mgrGameTimer.getCurDayIndex();
   return rowsOf().flatMap(({ id, name }) => (disaster.flood.rebuiltOn[id] === today ? name : []));
 }
+/** The houses that stand again, the latest first. */
+export function latestHomes(): number[] {
+  const { rebuiltOn } = disaster.flood;
+  return rowsOf()
+    .filter(({ id }) => isFinishedRebuilding(id))
+    .map(({ id }) => id)
+    .sort((a, b) => (rebuiltOn[b] ?? 0) - (rebuiltOn[a] ?? 0));
+}
 /**
  * Whether the flood has been in that house of the map, and nobody has put it in order yet: `game.mgrCataclysm2.isMuddy('BuildingMassage')`.
  * @piece street

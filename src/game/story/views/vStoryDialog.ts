@@ -101,6 +101,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private other = '';
   private otherName = '';
   private readonly met = new Set<string>();
+  /** Who has said a word above what he offers: whoever only buys or fetches work has not talked with him. */
+  private greeter = '';
   /** Where it happens, if not here. */
   private place: StoryRow['place'] | Inside = '';
   /** The newest line. */
@@ -279,6 +281,9 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.offer(offered, (index) => {
       this.lastChoseOptionNum = index + 1;
       this.hideChoices();
+      // The last one leads away, after a word for its own sake.
+      if (this.greeter && index === offered.length - 1) this.talkWith(this.greeter);
+      this.greeter = '';
       this.endStory();
     });
   }
@@ -462,12 +467,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (talker) this.letSpeak(talker, own);
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
-  /** Tasks count whom he has talked with, in the street as in a room: everybody once in a talk, by his name. */
+  /** Tasks count whom he has talked with, in the street as in a room: everybody once in a talk, by his name. Who greets him with an offer waits for what he does. */
   private meet(talker: string): void {
     if (this.met.has(talker)) return;
-    this.met.add(talker);
     game.mgrPlot.meet(talker);
-    game.mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, talker);
+    if (this.extraOptions.length) this.greeter = talker;
+    else this.talkWith(talker);
+  }
+  private talkWith(talker: string): void {
+    this.met.add(talker);
+    game.mgrPlot.talkWith(talker);
   }
   private showOther(who = '', iconHead: string): void {
     const other = who === BROTHER ? game.mgrBrother.look : who;
