@@ -1,6 +1,7 @@
 import type { RebuildingBuildingRow } from '@/game/cataclysm/rows';
 import type { Play } from '@/headless';
 import { Errands } from './Errands';
+import { steelHand } from './HallHand';
 import { NightFisher } from './NightFisher';
 import { SaleShopper } from './SaleShopper';
 import { SteadyWorker } from './SteadyWorker';
@@ -161,18 +162,7 @@ export class HighWater extends Errands {
     if (!(await this.begin(WORKS, '进车间', 'vMaterialSelectDialog/button1'))) return false;
     const { play } = this;
     await this.tapAway('vMaterialSteelExplainDialog/buttonClose');
-    const { controller } = play.view('vMaterialSteelWorkshopDialog');
-    // Both fires lead to the moulds on one way.
-    for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
-    const furnaces = [1, 2] as const;
-    await this.playOn(
-      () => this.game.mgrMaterialsFactory.getCurRestSteel() <= 0 && furnaces.every((one) => controller.isCanAddSteel(one)),
-      () => {
-        for (const one of furnaces) if (controller.isCanAddSteel(one)) controller.addSteel(one);
-      },
-    );
-    await play.tap('vMaterialSteelWorkshopDialog/buttonClose');
-    await this.tapAway('vPromptDialog/button2');
+    await this.playOn(() => play.shows('vWorkEndDialog'), steelHand(play, play.view('vMaterialSteelWorkshopDialog'), 1));
     return this.end(3);
   }
   private async sawWood(): Promise<boolean> {

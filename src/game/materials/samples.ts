@@ -58,7 +58,6 @@ const then =
 /** Both furnaces are full, and feed the same pipes. */
 const steelFire = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
   for (const furnace of [1, 2]) controller.addSteel(furnace);
-  for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
 });
 /** The belt is running, with some spoilt tiles on it. */
 const tileBusy = then<vMaterialTileWorkshopDialog>('vMaterialTileWorkshopDialog', (tiles) => {
