@@ -23,11 +23,8 @@ const kindOf = (rows: Record<number, { id: number; weight: number }>): number =>
 /** What the pine wood asks and gives. Whatever is found there is in the bag at once, so it keeps nothing in mind. */
 export class mgrFelling extends GameManager {
   static override readonly RECORD_KEY = 'mgrFelling';
-  /** The day on which he has last come home with logs. */
-  private static cutOn = 0;
 
   static override onLoad(): void {
-    mgrFelling.cutOn = 0;
     mgrFelling.loadDefault();
   }
   static loadDefault(): void {
@@ -121,10 +118,7 @@ export class mgrFelling extends GameManager {
     const { feel, health, full, hours } = mgrFelling.toll;
     game.mgrShift.close('mgrFelling');
     game.mgrShift.owe(3600 * hours);
-    if (shift.woodCount1 + shift.woodCount2 > 0) {
-      mgrFelling.cutOn = game.mgrGameTimer.getCurDayIndex();
-      game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-    }
+    if (shift.woodCount1 + shift.woodCount2 > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
@@ -135,9 +129,9 @@ export class mgrFelling extends GameManager {
     game.mgrDirector.openDialog('vFellingOverDialog', { ...shift, fOnDialogClose });
   }
 
-  /** 元 that the timber yard gives for the logs in the bag, on a day on which some were cut. Later he may keep them for something else. */
+  /** 元 that the timber yard gives for the logs in the bag, on a day on which he has been in the wood. Later he may keep them for something else. */
   static worthToday(): number {
-    if (mgrFelling.cutOn !== game.mgrGameTimer.getCurDayIndex()) return 0;
+    if (!game.mgrTask.hasHappenedToday('MSG_ENTER_FELLING_PLACE')) return 0;
     const { getItemAmount } = game.mgrBag;
     return mgrFelling.worthOf({ woodCount1: getItemAmount(10_200), woodCount2: getItemAmount(10_201) });
   }

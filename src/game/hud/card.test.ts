@@ -188,3 +188,37 @@ it('a row that becomes free between others waits for the finger that comes next,
     [FIRST, LAST, 0],
   ]);
 });
+
+it('the card leaves the stick free however much there is to read, and keeps its tasks', async () => {
+  const play = await headless.newGame({ slot: 2, day: 71, hour: 7, gold: 500 });
+  const { mgrPlot, mgrTask, mgrOptions, mgrLove, mgrHud } = play.game;
+  for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
+  const twoLines = '建材厂车间，八点开工，每小时约八十五块';
+  vi.spyOn(mgrTask, 'tellStep').mockReturnValue(twoLines);
+  vi.spyOn(mgrTask, 'tellFirstDebt').mockReturnValue(`第一百十八天还老乡九百块\n${twoLines.slice(0, 12)}`);
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue(twoLines);
+  const below = async (guest: string) => {
+    vi.spyOn(mgrLove, 'tellWish').mockReturnValue(guest);
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    const [card, stick] = [mgrHud.screen!.card!, mgrHud.stick!.worldBounds];
+    return card.y - stick.y - stick.height;
+  };
+  expect(await below('')).toBeGreaterThanOrEqual(0);
+  expect(await below(twoLines)).toBeGreaterThanOrEqual(0);
+  expect(cardOf(play)).toHaveLength(3);
+});
+
+it('what he notes down comes below what stands on the card', async () => {
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const before = cardOf(play);
+  await play.open('vSeriesTaskReceiveDialog', { taskId: 223_001_010 });
+  await play.tap('先记下');
+  await play.live({ seconds: 3 });
+  expect([mgrPlot.isTaskObtain(223_001_010), cardOf(play)]).toEqual([true, before]);
+});

@@ -231,9 +231,10 @@ export class mgrOptions extends GameManager {
     const hour = best && mgrOptions.tellHour(best.row);
     if (!hour) return '';
     const { row } = best;
-    // Whoever led his men yesterday wonders why he is sent elsewhere today.
-    const days = mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
-    return `${row.work.called ?? row.name}${mgrOptions.tellOpening(best)}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
+    const opens = mgrOptions.tellOpening(best);
+    // Whoever led his men yesterday wonders why he is sent elsewhere today. Early in the morning the hour is what he has to know.
+    const days = !opens && mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
+    return `${row.work.called ?? row.name}${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they

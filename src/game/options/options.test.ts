@@ -127,7 +127,7 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
 it('the best work is the one that brings most of a day, also when it opens a little later, and logs are taken to where they are paid', async () => {
   const [AXE, LOG, WORKSHOPS] = [10_040, 10_200, 520_001_020];
   const work = play.table('fix_NPC_option_db')[WORKSHOPS]!.work!;
-  const { mgrOptions, mgrGame, mgrGameTimer, mgrFelling, mgrBag } = play.game;
+  const { mgrOptions, mgrGame, mgrGameTimer, mgrTask, mgrBag } = play.game;
   const gate = mgrGame.getPathPointData('BuildingMaterialsFactory')!;
   mgrGame.getRolePos = () => gate;
   mgrBag.addItemAmount(AXE, 1, '');
@@ -139,7 +139,7 @@ it('the best work is the one that brings most of a day, also when it opens a lit
   expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71块', '建材厂车间，10点开工，每小时50到85块', '建材厂车间，每小时50到85块']);
   mgrBag.addItemAmount(LOG, 11, '');
   const kept = mgrOptions.tellBestPaid();
-  mgrFelling.settleShift({ ...mgrFelling.freshShift, woodCount1: 11 });
+  mgrTask.commitData('MSG_ENTER_FELLING_PLACE', 1);
   expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时50到85块', '木头卖给木材场，66块']);
   // The phone says it all day long, not only before it is unlocked.
   await play.open('vPhoneDialog');

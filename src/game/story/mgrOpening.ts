@@ -1,4 +1,6 @@
 import { ASSET } from '@/engine/assets';
+import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
 import { PURSE } from '@/world/clock/challenge';
 import { arriveByVan, vanOfRide } from '@/world/control/arriveByVan';
 import { GameController } from '@/world/control/GameController';
@@ -6,6 +8,7 @@ import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { time } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { fetchDialog } from '@/zvframework/view/registry';
@@ -45,6 +48,8 @@ const arrivals = {
 
 /** Seconds on the player's own clock after which he may have forgotten whose life this is. */
 const AWAY = 2 * HOUR;
+/** How far he walks, or how many milliseconds he stands there, before anybody wants something of him. */
+const [SOME_STEPS, LOOKS_ROUND] = [80, 60_000] as const;
 
 /** The first minute in town. Of a new life: a van comes, leaves somebody behind, and the phone rings. Of one that goes on: where it stands. */
 export class mgrOpening extends GameManager {
@@ -54,11 +59,13 @@ export class mgrOpening extends GameManager {
   /** Whether the player has been away from this life for hours. */
   private static bWasAway = false;
   private static soFar: ViewBase | null = null;
+  /** Where he has come back to, and when he had read that. */
+  private static back: (Point & { since: number }) | null = null;
 
   static override onLoad(): void {
     mgrOpening.record = mgrOpening.read<typeof mgrOpening.record>({ playedAt: 0 });
     mgrOpening.bWasAway = time() - mgrOpening.record.playedAt > AWAY;
-    mgrOpening.soFar = null;
+    mgrOpening.soFar = mgrOpening.back = null;
     game.mgrRecord.registerSyncCalls(mgrOpening.noteTime);
   }
   /** Whenever the game is written. */
@@ -83,6 +90,16 @@ export class mgrOpening extends GameManager {
   static readonly tellHome = tellHome;
   static isRemembering(): boolean {
     return mgrOpening.soFar?.isValid ?? false;
+  }
+  /** Nobody calls whoever has come back before he has taken some steps of his own. */
+  static isLookingRound(): boolean {
+    if (!mgrOpening.soFar || mgrOpening.isRemembering()) return false;
+    const at = game.mgrGame.getRolePos();
+    mgrOpening.back ??= { x: at.x, y: at.y, since: platform.ticks() };
+    const { back } = mgrOpening;
+    if (pDistance(at, back) < SOME_STEPS && platform.ticks() - back.since < LOOKS_ROUND) return true;
+    mgrOpening.soFar = null;
+    return false;
   }
 
   /** A new life: the way into town, and before it whatever made somebody leave. Nobody is told about it in front of the title. */

@@ -39,6 +39,12 @@ it('tells who comes back the next day where his life stands, until he has read i
   expect([isFree(), game.mgrGameTimer.getHour()]).toEqual([false, hour]);
   await play.step(11);
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
+  // Whoever wants to call lets her find her feet first.
+  await play.step(5);
+  const looks = [game.mgrOpening.isLookingRound()];
+  await play.key('a', 1);
+  await play.step(2);
+  expect([...looks, game.mgrOpening.isLookingRound()]).toEqual([true, false]);
 });
 
 it.each([

@@ -95,7 +95,7 @@ const card = group(
   'nodeMainTaskBg',
   bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
     width: 230,
-    gap: 6,
+    gap: 4,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },
   }),
 );

@@ -33,6 +33,8 @@ const COMES_IN = 0.5;
 const FREE_ROW = { stands: 10_000, walks: 2000 } as const;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
+/** From the card's upper edge to the stick, which it never covers. */
+const ROOM = 312;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** For a sum that the player had already saved. */
@@ -131,9 +133,15 @@ export class HudTasks {
       this.fillRow(i, task, this.leaving.has(before[i]!));
       if (before[i] !== task) this.comeIn(row);
     }
+    this.keepOffStick();
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
+  }
+  /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
+  private keepOffStick(): void {
+    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed } = this.hud;
+    for (const line of [nodeComing, nodeEarn, nodeOwed]) if (nodeMainTaskBg.height > ROOM) line.active = false;
   }
   /** What has no row is not forgotten: "还有2件：会唱歌的肉". */
   private tellMore(): string {

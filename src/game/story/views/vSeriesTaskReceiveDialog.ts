@@ -36,10 +36,10 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     // Accepting sends the player on his way.
     game.mgrPlot.leadToTask(taskId);
   }
-  /** It stands on the card, and he goes on with what he is at. */
+  /** It comes on the card when a row is free: he goes on with what he is at. */
   onTouchButtonNote(): void {
     if (this.bClosing) return;
-    game.mgrPlot.accept(this.context.taskId);
+    game.mgrPlot.unlockNewTaskId(this.context.taskId);
     this.closeDialog();
   }
   onTouchButtonLater(): void {
