@@ -1,8 +1,14 @@
 import type { Play } from '@/headless';
 
-/** Waits for the invitation with which a life on a later day begins, and prevents others on this day. */
+const QUESTION = 'vSeriesTaskReceiveDialog';
+
+/** Waits for the invitation with which a life on a later day begins, and prevents others on this day. Who stands there for long is asked as well. */
 export async function hearInvitation(play: Play): Promise<void> {
-  await play.appears('vSeriesTaskReceiveDialog', 10);
+  const isAsked = () => {
+    if (!play.shows(QUESTION)) play.closeAll();
+    return play.shows(QUESTION);
+  };
+  await play.until('an invitation', isAsked, 30);
   play.closeAll();
   const { mgrPlot, mgrGameTimer } = play.game;
   Reflect.get(mgrPlot, 'record').askedOn[0] = mgrGameTimer.getCurDayIndex() + 0.5;
@@ -14,7 +20,7 @@ export async function waitForInvitation(play: Play, title: string): Promise<void
   for (let days = 0; days < 20; days++) {
     await play.live({ seconds: 3 });
     if (play.texts().includes(title)) return;
-    if (play.shows('vSeriesTaskReceiveDialog')) await play.tap('vSeriesTaskReceiveDialog/改天吧');
+    if (play.shows(QUESTION)) await play.tap(`${QUESTION}/改天吧`);
     mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.getTodayTime());
   }
   throw new Error(`nobody asks: ${title}`);

@@ -34,6 +34,11 @@ export const isReaching = (): boolean => platform.ticks() - reward.since < REACH
 /** A window that came up by itself now would take a tap that is meant for something else. */
 export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReaching();
 
+/** Milliseconds without a finger after which the player reads his card or looks round, and after which he only stands about. */
+const [READS, DREAMS] = [6000, 25_000];
+/** His next tap is on its way, and would meet whatever window had come up meanwhile: whoever wants to ask him something does so before, or much later. */
+export const isAboutToTap = (): boolean => engine.touches.idle > READS && engine.touches.idle < DREAMS;
+
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */
 export const isBusy = (): boolean =>
   DialogBase.hasDialogExists() || standsStill() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock || trips.bQuiet;

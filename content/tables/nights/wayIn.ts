@@ -101,7 +101,7 @@ const once: readonly (readonly [when: string, ...HalfHour])[] = [
   ],
   [
     'DAY>=20&&DEBTDAYS<=3',
-    '陪他算左边',
+    '陪他算欠账',
     ['brother/talk', '婶婶那一栏，我又加了一遍。跟上回一样。'],
     ['role', '一样还加？'],
     ['brother/sad', '怕它自己长。'],
@@ -117,7 +117,7 @@ const once: readonly (readonly [when: string, ...HalfHour])[] = [
   ],
   [
     PAID,
-    '看左边那栏',
+    '翻他的账本',
     ['brother/talk', '婶婶那一栏，空着的地方还有半页。留着干什么？'],
     ['role/smile', '你说。'],
     [null, '他画了一张桌子，两把坐了人的椅子，又画了很多空椅子。'],

@@ -21,7 +21,7 @@ async function saving() {
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n保住竹梯，今天再攒608块');
+  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n今天再攒608，保老屋竹梯');
   expect(mgrTask.tellStake()).toBe('第76天晚上手里不到18000块，院里的竹梯就让人搬走');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);

@@ -65,7 +65,9 @@ it.each([
     }
     expect(said).toEqual([expect.stringMatching(tells)]);
     const told = [...said[0]!.matchAll(/−(\d+)/g)].map(([, number]) => Number(number));
-    expect(mornings[1]!.map((rested, i) => Math.round(rested - mornings[0]![i]!))).toEqual(told.length > 0 ? told : [0, 0, 0]);
+    // He has been up for two minutes, which may cost one more.
+    const untold = mornings[1]!.map((rested, i) => Math.abs(rested - mornings[0]![i]! - (told[i] ?? 0)));
+    expect(Math.max(...untold)).toBeLessThanOrEqual(1);
   },
   60_000,
 );

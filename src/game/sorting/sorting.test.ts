@@ -12,6 +12,7 @@ beforeEach(async () => {
   play = await begin();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   await hearInvitation(play);
+  play.game.mgrGameTimer.setDayAndTime(10, 8 * 3600);
 });
 
 /** Begins a shift with its lessons done, in which no trains come but those of the test. */

@@ -88,3 +88,17 @@ it('a festival takes the turn of a quiet morning, and no other', async () => {
   });
   expect(mgrPlot.wasAskedToday()).toBe(true);
 }, 30_000);
+
+it('nobody asks whoever reads his card: his next tap would meet the window', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 11 });
+  play.closeAll();
+  await play.tap('vHud/buttonHideMainTask');
+  await play.live({ seconds: 7 });
+  play.closeAll();
+  play.game.mgrGameTimer.setDayAndTime(61, 11 * 3600);
+  await play.live({ seconds: 10 });
+  const asked = play.shows('vSeriesTaskReceiveDialog');
+  await play.tap('vHud/buttonShowMainTask');
+  await play.live({ seconds: 5 });
+  expect([asked, play.shows('vSeriesTaskReceiveDialog')]).toEqual([false, true]);
+});

@@ -1,5 +1,5 @@
 import { madeOf } from '@/cfg';
-import { isAfterSomething } from '@/world/busy';
+import { isAboutToTap, isAfterSomething } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { isOnErrand } from '@/zvframework/leadTo';
 import { isAtHand } from '@/zvframework/view/registry';
@@ -32,7 +32,7 @@ export function invite(askedOn: Record<number, number>): boolean {
   const bEvening = hour >= EVENING;
   const turn = turnNow();
   // On the day of the water nobody asks for a favour, and nobody stops whoever is on his way, also while that lets him stand about.
-  if (wasAsked(askedOn) || isOnErrand() || isAfterSomething() || game.mgrCataclysm2.isDayOfWater()) return false;
+  if (wasAsked(askedOn) || isOnErrand() || isAfterSomething() || isAboutToTap() || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));

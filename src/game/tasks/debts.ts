@@ -235,7 +235,7 @@ export function tellFirstDebt(): string {
   if (!debt) return '';
   const { owed, days, part, tonight, spare } = debt;
   const reached = `今晚够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
-  if (owed.stake) return `${tellDay(owed)}${tellOwed(owed)}\n${spare < 0 ? `保住${owed.stake}，今天再攒${-spare}块` : reached}`;
+  if (owed.stake) return `${tellDay(owed)}${tellOwed(owed)}\n${spare < 0 ? `今天再攒${-spare}，保老屋${owed.stake}` : reached}`;
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? tellGoal(tonight) : reached;
   return `${tellDay(owed)}${tellOwed(owed).replace(/块$/, '')}${days > 0 && part > 0 && !hasJustCome() ? `，一天攒${part}` : '块'}\n${today}`;
 }

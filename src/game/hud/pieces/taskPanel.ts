@@ -50,7 +50,7 @@ const line = <const N extends string>(field: N) =>
         ),
         row(
           [
-            called('desc', say('', 'note', { size: 14, width: 174 })),
+            called('desc', say('', 'note', { size: 14, width: 174, evenly: true })),
             called(
               'state',
               row(
@@ -77,10 +77,13 @@ const line = <const N extends string>(field: N) =>
 const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads = '') =>
   group(
     field,
-    row([icon(sign, 18), text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left' }), mark('', leads, color.plate)], {
-      gap: 4,
-      padding: { left: 0, right: 0, top: 3, bottom: 3 },
-    }),
+    row(
+      [icon(sign, 18), text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left', evenly: true }), mark('', leads, color.plate)],
+      {
+        gap: 4,
+        padding: { left: 0, right: 0, top: 3, bottom: 3 },
+      },
+    ),
     { hidden: true },
   );
 /** Where the player's guest would like to eat, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
