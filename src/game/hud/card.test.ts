@@ -207,6 +207,9 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   expect(await below('')).toBeGreaterThanOrEqual(0);
   expect(await below(twoLines)).toBeGreaterThanOrEqual(0);
   expect(cardOf(play)).toHaveLength(3);
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块，带队明天再来');
+  await below('');
+  expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85块']);
 });
 
 it('what he notes down comes below what stands on the card', async () => {

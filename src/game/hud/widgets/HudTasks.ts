@@ -35,6 +35,8 @@ const FREE_ROW = { stands: 10_000, walks: 2000 } as const;
 const ENTRIES = 4;
 /** From the card's upper edge to the stick, which it never covers. */
 const ROOM = 312;
+/** Of each thing on the card. */
+const LINES = 2;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** For a sum that the player had already saved. */
@@ -111,6 +113,8 @@ export class HudTasks {
     nodeGuest.active = labelGuest.string !== '';
     // Whoever is out with somebody looks for no work.
     labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid();
+    // Two lines are enough here: the list and the purse tell the rest.
+    if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
     const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     // Whoever saves day by day reads no more than that: the rest stands in the list.
