@@ -28,6 +28,47 @@ it('whoever is tapped beside his cart is meant, not the street behind it', async
   await play.appears('vStoryDialog', 10);
 });
 
+it('of a crowd before a shop the one who is tapped answers, whoever usually stands elsewhere, and whoever walks on while the player still looks', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const { world } = play;
+  const { mgrOptions, mgrPlot, mgrGame } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  const heard = vi.spyOn(mgrOptions, 'hear');
+  const door = mgrGame.getPathPointData('BuildingHairSalon')!;
+  const names = ['Pedestrain5', 'NPCTony', 'NPCFishMan', 'NPCHotel'];
+  const crowd = names.map((name) => [...world.actorsMap.values()].find(({ interactiveName }) => interactiveName === name)!);
+  const answers: unknown[] = [];
+  for (const one of crowd) {
+    play.closeAll();
+    world.transmitToPos(door.x, door.y);
+    await play.until('they stand there', () => {
+      for (const [i, other] of crowd.entries()) other.setPosition(door.x + (i ? 45 * i + 15 : -60), door.y + 8 * (i % 2));
+      return world.overlay.find('title Pedestrain5') !== null;
+    });
+    const { x, y } = one;
+    await play.live({ seconds: 1.5 });
+    heard.mockClear();
+    await play.tap(world.camera.toScreen({ x, y: y + 60 }));
+    await play.appears('vStoryDialog', 10);
+    answers.push(heard.mock.calls[0]?.[0]);
+  }
+  expect(answers).toEqual(names);
+});
+
+it('nothing over a man asks to be tapped where his answers are about to come up', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const { world } = play;
+  play.closeAll();
+  const him = world.allNpcs.NPCTony![0]!;
+  const calls = () => world.overlay.find('title NPCTony')?.find('call')?.active;
+  world.transmitToPos(him.x - 60, him.y);
+  await play.until('his sign', () => calls() !== undefined, 5);
+  const before = calls();
+  world.touchMap({ x: him.x, y: him.y + 60 });
+  await play.step(0.2);
+  expect([before, calls()]).toEqual([true, false]);
+});
+
 it('whoever taps a house from its own door stays there, and finds something to do or reads a word', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { world } = play;

@@ -122,6 +122,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get corners(): readonly Point[] {
     return [];
   }
+  /** It is a house, and nobody. */
+  get isHouse(): boolean {
+    return this.interactiveName.startsWith('Building');
+  }
   /** Whether a finger there is on what one sees of it. */
   isSeenAt(point: Readonly<Point>): boolean {
     return contains(this.entry._rect, point);

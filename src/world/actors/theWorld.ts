@@ -58,6 +58,10 @@ export interface Talk {
   hideNpcBubble(actor: Actor): void;
   /** The actor whose words are read at that place. */
   speakerAt(point: Point): Actor | undefined;
+  /** Who stood there a moment ago, with his name over him: a player looks, and taps when he has walked on. */
+  wasAt(point: Point): Actor | undefined;
+  /** Whether a task has something to do with him. */
+  isWanted(actor: Actor): boolean;
 }
 
 /** What an actor asks of the world in which it lives. */

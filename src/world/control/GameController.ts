@@ -124,6 +124,8 @@ export class GameController extends WorldView implements World {
   readonly tips = new RoleTips(this);
   /** What hangs over animals and people. */
   readonly marks = new ActorMarks(this);
+  /** Whom the player goes up to, and until when he greets him. */
+  private host: { who: Actor; at: Point | null; until: number } | null = null;
 
   /** Builds the world at once. The camera is set before. */
   tryStart(mode?: GameMode): void {
@@ -445,6 +447,13 @@ export class GameController extends WorldView implements World {
 
   // ——— touches
 
+  wasAt(point: Point): Actor | undefined {
+    return this.talk?.wasAt(point);
+  }
+  isWanted(actor: Actor): boolean {
+    return this.talk?.isWanted(actor) ?? false;
+  }
+
   /** Leads the role to a tap: to the place, to a person there, or to the door of the house; there it speaks or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
@@ -459,7 +468,7 @@ export class GameController extends WorldView implements World {
   }
   /** Somebody who has walked on meanwhile is followed, and stands still for whoever has caught up with him. */
   private goUpTo(somebody: Actor, tries = TRIES): Point | null {
-    return this.stroll(this.placeBefore(somebody), () => {
+    const at = this.stroll(this.placeBefore(somebody), () => {
       if (walks(somebody) && somebody.active && tries > 0) {
         if (pDistance(this.role!, somebody) > 2 * ARM) {
           this.goUpTo(somebody, tries - 1);
@@ -469,29 +478,40 @@ export class GameController extends WorldView implements World {
       }
       this.greet(somebody);
     });
+    this.host = { who: somebody, at, until: 0 };
+    return at;
+  }
+  /** Whether the player is on his way to him, or about to speak: nobody has to tap him once more. */
+  isGoneUpTo(actor: Actor): boolean {
+    const { host, role } = this;
+    return host?.who === actor && (role?.target ? role.target === host.at : this._curTime_ < host.until);
   }
   /**
-   * Whom a finger means, in this order: whose words are read there; what lies there; the foremost that has something to say or to offer; who has just
-   * walked out from under it; the house into whose wall one would walk, which is the widest thing with a picture there.
+   * Whom a finger means, in this order: whose words are read there; what lies there; of the people there whom a task asks for, or in whose middle it is;
+   * whom a task asks for and who stands close by; who has just walked out from under it; the house, or the one into whose wall one would walk, which
+   * is the widest thing with a picture there.
    */
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
     if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
     const near = this.actorsIn(around(point, BESIDE, BESIDE), ({ opacity }) => opacity > 0);
-    const there = near.filter((actor) => actor.isSeenAt(point));
-    const speaking = there.filter((actor) => this.hasWord(actor));
-    const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
-    if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
+    const there = near.filter((actor) => actor.isSeenAt(point) && this.hasWord(actor));
+    const turn = (actor: Actor) => (this.offerOf(actor)?.bLies ? 3 : actor.isHouse ? 0 : this.isWanted(actor) ? 2 : 1);
+    const aside = ({ x }: Actor) => Math.abs(x - point.x);
+    const [first] = there.sort((a, b) => turn(b) - turn(a) || (a.isHouse ? b.zIndex - a.zIndex : aside(a) - aside(b)));
+    if (first && !first.isHouse) return first;
     const far = ({ x, y, height }: Actor) => pDistance({ x, y: y + height / 2 }, point);
-    const [passer] = near.filter((actor) => walks(actor) && this.hasWord(actor) && far(actor) < FINGER).sort((a, b) => far(a) - far(b));
-    if (passer || MapData.isWalkable(point)) return passer;
+    const people = near.filter((actor) => !actor.isHouse && this.hasWord(actor) && far(actor) < FINGER).sort((a, b) => far(a) - far(b));
+    const missed = people.find((actor) => this.isWanted(actor)) ?? this.wasAt(point) ?? first ?? people.find(walks);
+    if (missed || MapData.isWalkable(point)) return missed;
     // Some signs rise a little over their wall.
     const walls = near.filter((actor) => point.y >= actor.rect.y && actor.stopsAt(point) && mapPicturePath(actor));
     return walls.sort((a, b) => b.width - a.width)[0];
   }
   /** Whether a finger there means a person, and not a house or the ground. */
   isSomebodyAt(point: Point): boolean {
-    return this.whoIsAt(point)?.interactiveName.startsWith('Building') === false;
+    const met = this.whoIsAt(point);
+    return met !== undefined && !met.isHouse;
   }
   /** Whether somebody stands there who has a word for the player. */
   isSomebodyIn(rect: Rect): boolean {
@@ -509,7 +529,9 @@ export class GameController extends WorldView implements World {
   private placeBefore(actor: Actor): Point {
     const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
     const { x, y, width } = actor.rect;
-    if (actor.type === ACTOR_TYPE.STATIC) return door ?? { x: x + width / 2, y: y - 40 };
+    // Somebody may be away from his own place.
+    const bAway = !actor.isHouse && door && pDistance(door, actor) > BESIDE;
+    if (actor.type === ACTOR_TYPE.STATIC && !bAway) return door ?? { x: x + width / 2, y: y - 40 };
     // From right beside him the role speaks at once, without a step.
     if (this.role && pDistance(this.role, actor) < 2 * ARM) return { ...this.role.position };
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
@@ -520,6 +542,7 @@ export class GameController extends WorldView implements World {
     const { role } = this;
     if (!role) return;
     const at = { ...role.position };
+    this.host = { who: actor, at: null, until: this._curTime_ + GREETING };
     this.after(GREETING, () => {
       if (role.target || DialogBase.hasDialogExists() || pDistance(role, at) > 1) return;
       role.forward(actor.x - role.x);

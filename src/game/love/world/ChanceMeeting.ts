@@ -1,5 +1,6 @@
 import { Acting } from '@/world/actors/Acting';
 import type { Actor } from '@/world/actors/Actor';
+import { isTapping } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -62,7 +63,9 @@ export class ChanceMeeting {
       const side = Math.sign(this.actor.x - x) || 1;
       acting.walkTo({ x: x + side * BESIDE, y }, '', () => {
         const role = world.role!;
-        if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
+        // Her words would come up under a finger that means something else.
+        if (isTapping() && tries > 0) world.after(RHYTHM, () => runUp(tries - 1));
+        else if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);
         else leave();
       });

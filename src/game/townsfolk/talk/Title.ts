@@ -1,5 +1,5 @@
 import { ease } from '@/engine/easing';
-import type { Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { callSign, icon, namePlate, shine } from '@/kit/words';
@@ -31,6 +31,9 @@ const [BESIDE, THUMB] = [5, 64];
 
 /** Part of the way to another height in a frame. */
 export const SLIDES = 0.2;
+/** Seconds in which somebody who walks on is still meant where he was seen, and how often his place is noted meanwhile. */
+const [SEEN, NOTED] = [3, 0.25];
+
 /** Size of the signs of things on the ground, so that they don't hide a player who bends down. */
 const SMALL = 0.7;
 
@@ -43,6 +46,8 @@ export class Title {
   private readonly plate: Node;
   /** What hangs over the name, or in its place. */
   private readonly call = new Node('call');
+  /** Where he was seen, the last place first. */
+  private seen: { at: number; rect: Rect }[] = [];
 
   constructor(
     readonly actor: Actor,
@@ -52,10 +57,12 @@ export class Title {
     private readonly y: number,
     /** The house says so itself, on its shop sign. */
     readonly bWritten = false,
+    /** An icon over a door: bubbles belong to people. */
+    door?: string,
   ) {
     this.node = new Node(`title ${actor.interactiveName}`);
     const plate = namePlate(label).build();
-    const sign = (kind === 'talk' || kind === 'task' ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
+    const sign = (!door && (kind === 'talk' || kind === 'task') ? callSign(kind) : icon(door ?? icons[kind] ?? 'speech-balloon', 40)).build();
     plate.opacity = 225;
     this.plate = plate;
     this.call.setContentSize(sign.width, sign.height);
@@ -80,6 +87,19 @@ export class Title {
     const height = call.height + (on ? plate.height : 0) + 2 * BESIDE;
     node.setContentSize(Math.max(THUMB, on ? plate.width : 0), height);
     node.anchorY = (plate.height / 2 + BESIDE) / height;
+  }
+  /** Over somebody to whom the player is going nothing asks to be tapped: the talk begins by itself, and its answers come up there. */
+  set bCalling(on: boolean) {
+    this.call.active = on;
+  }
+  /** Whether he was seen there a moment ago. */
+  wasAt(point: Point): boolean {
+    return this.seen.some(({ rect }) => contains(rect, point));
+  }
+  /** Notes where he is seen. */
+  look(now: number): void {
+    if (now - (this.seen[0]?.at ?? Number.NEGATIVE_INFINITY) < NOTED) return;
+    this.seen = [{ at: now, rect: { ...this.actor.rect } }, ...this.seen.filter(({ at }) => now - at < SEEN)];
   }
   /** What it covers while nothing lifts it. */
   get box(): Rect {

@@ -19,10 +19,11 @@ import { Bubble, EDGE } from './Bubble';
 import { findRoom, spread } from './spread';
 import { Title } from './Title';
 
-const TITLE_Z = 1;
-const BUBBLE_Z = 2;
-const LOVE_Z = 3;
+/** People can be tapped before doors. */
+const [DOOR_Z, TITLE_Z, BUBBLE_Z, LOVE_Z] = [1, 2, 3, 4];
 const SECONDS = 2;
+/** Farther than any sign is seen. */
+const FAR = 5000;
 /** Of the player, over his feet. */
 const FACE = { width: 52, chin: 52, height: 50 } as const;
 /** A task's code for a person in trouble. */
@@ -116,9 +117,10 @@ export class TownTalk implements Talk {
     }
     if (!title) {
       const bWritten = game.mgrGame.placeNames.some(({ name, sign }) => name === actor.name && sign === label);
-      title = new Title(actor, kind, label, place.titleOffsetX, place.titleOffsetY, bWritten);
+      const door = actor.isHouse && kind === 'talk' ? greetingOf(actor).icon : undefined;
+      title = new Title(actor, kind, label, place.titleOffsetX, place.titleOffsetY, bWritten, door);
       this.titles.set(actor, title);
-      this.root.addChild(title.node, TITLE_Z);
+      this.root.addChild(title.node, actor.isHouse ? DOOR_Z : TITLE_Z);
     }
     title.onClick = run;
     const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
@@ -174,6 +176,15 @@ export class TownTalk implements Talk {
   speakerAt(point: Point): Actor | undefined {
     return [...this.bubbles.values()].find((bubble) => bubble.isAt(point))?.actor;
   }
+  private isGoneUpTo(actor: Actor): boolean {
+    return this.world.isGoneUpTo(actor) || (this.world.role?.isLed === true && isExpectedAt(actor.interactiveName));
+  }
+  wasAt(point: Point): Actor | undefined {
+    return [...this.titles.values()].find((title) => !title.actor.isHouse && title.wasAt(point))?.actor;
+  }
+  isWanted({ interactiveName }: Actor): boolean {
+    return isGoal(interactiveName) || isHaveTask(interactiveName);
+  }
   hideNpcBubble(actor: Actor): void {
     this.bubbles.get(actor)?.end();
     this.bubbles.delete(actor);
@@ -225,11 +236,15 @@ export class TownTalk implements Talk {
     const { role, camera } = this.world;
     const far = ({ actor: { x, y } }: Title | Bubble) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
     if (this.titles.size === 0 && bubbles.length === 0) return;
-    // A low sign keeps its place until somebody is clearly nearer: two who pass each other don't change places all the time.
-    const turn = (title: Title) => far(title) + title.lifted;
+    // A low sign keeps its place until somebody is clearly nearer: two who pass each other don't change places all the time. Doors give way to people.
+    const turn = (title: Title) => far(title) + title.lifted + (title.actor.isHouse ? FAR : 0);
     const titles = [...this.titles.values()].sort((a, b) => turn(a) - turn(b));
     const { nearest } = game.mgrHud;
-    for (const title of titles) title.bNamed = !title.bWritten && (title.actor === nearest || !title.actor.interactiveName.startsWith('Building'));
+    for (const title of titles) {
+      title.bNamed = !title.bWritten && (title.actor === nearest || !title.actor.isHouse);
+      title.bCalling = !this.isGoneUpTo(title.actor);
+      title.look(this.world._curTime_);
+    }
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
     const lifts = spread(
       titles.map(({ box }) => box),
