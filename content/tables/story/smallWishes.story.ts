@@ -232,7 +232,7 @@ const wishes: readonly Wish[] = [
   }),
   need(19, `FULL<45&&GOLD>=2&&${REBUILDING}`, 'GOLD<2', {
     title: '空肚子搬不动砖',
-    shortDesc: '吃到饱腹 %c/%m',
+    shortDesc: '%food，饱腹%c/%m',
     desc: '肚子叫了一声，隔壁帐篷也叫了一声。有人在你门口码了几块砖，压着张条：吃饱再搬。',
     tip: '背包里有吃的就先吃，街上的摊子也都热着。砖归你，哪家用得上就给哪家。',
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],

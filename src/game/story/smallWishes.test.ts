@@ -34,7 +34,7 @@ it.each([1, 2] as const)(
           role!.stopWalk();
           role!.setPosition(start.x, start.y);
           mgrPlot.leadToTask(task.id);
-          const bEatsHere = mgrTask.wantsFood(task.shortDesc) && mgrItems.findMeal() > 0;
+          const bEatsHere = mgrTask.wantsFood(task.id) && mgrItems.findMeal() > 0;
           expect(role!.target === null, `the way to ${task.title}`).toBe(bEatsHere);
           role!.stopWalk();
         }
@@ -348,4 +348,34 @@ it('a page that is never turned does not stand on top of the card for ever', asy
   expect(first.slice(0, 3)).toEqual([true, true, true]);
   expect(first).toContain(false);
   expect(first.slice(3)).toContain(true);
+});
+
+it('a hungry player eats what he has before he goes anywhere, and a way to food ends when he is full on it', async () => {
+  const [HUNGRY, BUN] = [206_004_190, 104_001_001];
+  const play = await newGame({ slot: 1, day: 104, hour: 10 });
+  const { mgrPlot, mgrBag } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  play.body.full = 30;
+  mgrPlot.unlockNewTaskId(HUNGRY);
+  const { role } = play.world;
+  mgrPlot.leadToTask(HUNGRY);
+  await play.step(0.2);
+  const bSetsOut = role!.isLed;
+  play.body.full = 70;
+  await play.live({ seconds: 2 });
+  const bGoesOn = role!.isLed;
+  play.body.full = 30;
+  mgrPlot.resetTask(HUNGRY);
+  mgrPlot.unlockNewTaskId(HUNGRY);
+  mgrBag.addItemAmount(BUN, 3, '');
+  mgrPlot.leadToTask(HUNGRY);
+  await play.settle();
+  expect({ bSetsOut, bGoesOn, opens: play.dialogs(), bRuns: role!.isLed }).toEqual({
+    bSetsOut: true,
+    bGoesOn: false,
+    opens: ['vBagDialog'],
+    bRuns: false,
+  });
 });

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { PlotMainTaskRow } from '@/game/story/rows';
-import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
@@ -14,7 +14,12 @@ const WHOLE = 20;
 /** Something to eat: what is in the bag comes first. */
 const FOOD = '%food';
 /** The step is about eating, whatever it is. */
-export const wantsFood = (words = ''): boolean => words.startsWith(FOOD);
+export function wantsFood(taskId: number): boolean {
+  const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+  return (
+    game.mgrPlot.isTaskExecuting(taskId) && (exeMsg === 'MSG_EAT_FILL' || (exeMsg === 'MSG_PLAYER_STATE' && param === String(E_PLAYER_STATE.full)))
+  );
+}
 const tellFood = (): string => {
   const meal = cfg.get_item_template_db(game.mgrItems.findMeal());
   return meal ? `先吃包里的${meal.name}` : '买点吃的';
