@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { color } from '@/kit/style';
-import { area, bubble, group, image, mainButton, panel, picture, plainButton, price, row, text } from '@/kit/words';
+import { area, bubble, group, image, mainButton, panel, picture, plainButton, price, row, say, text } from '@/kit/words';
 import { mirror } from '../Reflection';
 import { salon } from '../salon';
 
@@ -12,6 +12,11 @@ export default salon([
     height: 316,
     x: 284,
     y: 36,
+  }),
+  group('nodeEmpty', say('你手上还没有颜色。点“调色”，托尼老师陪你调一瓶。', 'body', { width: 160, textAlign: 'center', color: color.ink2 }), {
+    x: 284,
+    y: 36,
+    hidden: true,
   }),
   plainButton('buttonMakeHairDye', '调色', { width: 190, height: 52, x: 284, y: -166 }),
   group(

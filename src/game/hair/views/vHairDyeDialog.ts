@@ -28,6 +28,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
   private refresh(): void {
     const ids = game.mgrHaircut.getAllHairDye(false, false);
     this.hairDyeReuseList.setDatas(ids);
+    this.nodeEmpty.active = ids.length === 0;
   }
   /** Shows the colour in the mirror; `false` when this style can't have it. */
   private showColor(dyeId: number): boolean {

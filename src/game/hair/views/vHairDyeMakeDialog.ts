@@ -40,7 +40,8 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    openSalon(this, '随便放，我都接得住。');
+    const bAny = game.mgrHaircut.getHairDyeMaterialIds().some((id) => game.mgrBag.getItemAmount(id) > 0);
+    openSalon(this, bAny ? '随便放，我都接得住。' : '料得自备。点一样，我告诉你哪儿有。');
     this.figureTony.show('NPCTony', 'idle');
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ itemId?: number }>) => {

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHairDyeMaterialItem.prefab';
@@ -28,6 +29,22 @@ export class vHairDyeMaterialItem extends view<typeof prefab, { fOnClick?(itemId
   onTouchButtonItem(): void {
     if (!this.itemId) return;
     if (this.left > 0) this.context.fOnClick?.(this.itemId);
-    else game.mgrTip.showMsgTip('已经没有这个材料了!');
+    else {
+      game.mgrTip.showMsgTip('已经没有这个材料了!');
+      if (game.mgrBag.getItemAmount(this.itemId) === 0) tellSeller(this.itemId);
+    }
   }
+}
+
+/** Says who has it, and leads there. */
+function tellSeller(itemId: number): void {
+  const { name, access = '' } = cfg.get_item_template_db(itemId)!;
+  const shop = game.mgrGame.placeNames.find(({ sign }) => sign === access);
+  const says = `${name}，${access}有卖。`;
+  const go = () => {
+    game.mgrDirector.closeAllViews();
+    leadTo(shop!.name);
+  };
+  if (shop) game.mgrTip.alertPrompt2('料得自备', says, '先不买', '现在就去', null, go);
+  else game.mgrTip.alertPrompt('料得自备', says, '知道了');
 }
