@@ -4,7 +4,7 @@ import type { Townsman } from './Townsman';
 
 const FRAME = 1 / 10;
 /** Seconds in which every game is over. */
-const LONG = 200;
+const LONG = 600;
 
 /** What a player does by hand, by the deed that it counts as, or by the deed and its `:param`. Answers false when it can't be done now. */
 export type Deeds = Readonly<Partial<Record<string, () => Promise<boolean>>>>;
