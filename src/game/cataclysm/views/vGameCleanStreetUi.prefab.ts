@@ -41,7 +41,7 @@ export default area({ width: 1024, height: 576 }, [
   roundButton('buttonAd', 'clapper-board', '强力水枪', { size: 76, x: 458, y: 116, anchor: 'LRT', hidden: true }),
   group(
     'nodeCountdown',
-    bubble('panelSmall', [say('强力', 'note'), text('labelCountdown', 'number')], {
+    bubble('panelSmall', [text('labelStrong', 'note', { first: '强力' }), text('labelCountdown', 'number')], {
       row: true,
       gap: 6,
       width: 104,

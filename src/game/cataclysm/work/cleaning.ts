@@ -75,6 +75,8 @@ export function tryUpdateCleanInfo(dt: number): void {
   run.restWater = 0;
   run.bInShootWater = false;
 }
+/** In the last seconds the water is strong for everybody: nobody has to ask for it. */
+export const isMainOpen = (): boolean => run.bInClean && run.restCleanTime <= LAST;
 function openMain(): void {
   run.restEffectUpTime = Math.max(run.restEffectUpTime, LAST);
   run.restWater = Math.max(run.restWater, LAST);

@@ -24,7 +24,7 @@ const AIMS = 1;
 /** Seconds that one looks ahead. */
 const AHEAD = 40;
 /** What lies so near by road is in sight, and one leaves it only for a round that pays so many times as much. */
-const [SIGHT, SEEN] = [500, 1.05] as const;
+const [SIGHT, SEEN] = [700, 1.3] as const;
 /** Whoever drives so far back again means to go somewhere else. */
 const ASTRAY = 250;
 /** Whoever is farther from the road than this finds his way over the grass. */
