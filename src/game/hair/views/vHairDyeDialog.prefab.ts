@@ -13,7 +13,7 @@ export default salon([
     x: 284,
     y: 36,
   }),
-  group('nodeEmpty', say('你手上还没有颜色。点“调色”，托尼老师陪你调一瓶。', 'body', { width: 160, textAlign: 'center', color: color.ink2 }), {
+  group('nodeEmpty', say('颜色还空着呢。\n先去调一瓶吧。', 'body', { width: 160, textAlign: 'center', color: color.ink2 }), {
     x: 284,
     y: 36,
     hidden: true,

@@ -2,7 +2,7 @@ import { ease } from '@/engine/easing';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
-import { callSign, icon, namePlate, shine } from '@/kit/words';
+import { bubble, callSign, icon, namePlate, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
@@ -37,6 +37,8 @@ const [SEEN, NOTED] = [3, 0.25];
 /** Size of the signs of things on the ground, so that they don't hide a player who bends down. */
 const SMALL = 0.7;
 
+const doorSign = (what: string) => bubble('panelSmall', [icon(what, 28)], { padding: { left: 7, right: 7, top: 5, bottom: 8 } });
+
 /** The sign over a head with the name, which can be tapped. */
 export class Title {
   readonly node: Node;
@@ -62,7 +64,8 @@ export class Title {
   ) {
     this.node = new Node(`title ${actor.interactiveName}`);
     const plate = namePlate(label).build();
-    const sign = (!door && (kind === 'talk' || kind === 'task') ? callSign(kind) : icon(door ?? icons[kind] ?? 'speech-balloon', 40)).build();
+    const bCalls = !door && (kind === 'talk' || kind === 'task');
+    const sign = (door ? doorSign(door) : bCalls ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
     plate.opacity = 225;
     this.plate = plate;
     this.call.setContentSize(sign.width, sign.height);
