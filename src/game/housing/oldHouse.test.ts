@@ -21,7 +21,7 @@ async function saving() {
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n今天再攒608，保老屋竹梯');
+  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n今天再挣608，保老屋竹梯');
   expect(mgrTask.tellStake()).toBe('第76天晚上手里不到18000块，院里的竹梯就让人搬走');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
@@ -34,10 +34,10 @@ it('each part of the old house has its day, and what she spends today is missing
   const card = mgrPlot.getCard().filter(Boolean).length;
   expect([card, play.view('vHud').labelEarn.string]).toEqual([3, mgrOptions.tellBestPaid()]);
   mgrBag.addItemAmount(2, 674, '');
-  expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今晚够了，还能花66块', '买块红地毯，120块，买了今晚差54块']);
-  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天要攒590块，够了', '今天攒够了：明天再攒580块，竹梯留得住']);
+  expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今天挣够了，还能花66块', '买块红地毯，120块，买了今天得挣54块']);
+  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天攒够了', '今天攒够了：明天再攒580块，竹梯留得住']);
   play.game.mgrBag.addItemAmount(2, -120, '');
-  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天要攒590块，还差54块', '今天只差54块，不碍事：明天攒600块，竹梯留得住']);
+  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天还差54块', '今天只差54块，不碍事：明天攒600块，竹梯留得住']);
 });
 
 it.each([

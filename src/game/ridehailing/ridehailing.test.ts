@@ -12,6 +12,8 @@ const RENTAL = places.find(({ name }) => name === 'carRent')!;
 let play: Play;
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 9, gold: 500 });
+  // Nobody asks him out between two rides.
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
 });
 beforeEach(() => {
   play.tips.length = 0;

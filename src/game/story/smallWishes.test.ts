@@ -272,7 +272,7 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 it.each([
   { slot: 1, day: 1, hour: 13, wish: '三条街当两条', price: '买辆自行车，180块，还差80块' },
   { slot: 1, day: 2, hour: 9, wish: '三条街当两条', price: '买辆自行车，180块，还差80块' },
-  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，买了今晚差94块' },
+  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，买了今天得挣94块' },
 ] as const)(
   'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
   async ({ slot, day, hour, wish, price }) => {

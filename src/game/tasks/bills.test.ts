@@ -84,6 +84,9 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(labelDebt.string).toBe('第82天晚上牙套4000块，已经够了');
   await play.tap('vTaskDialog/buttonDebt');
   expect(labelDebt.string).toContain('陆医生给他做牙套');
+  await play.live({ seconds: 0.5 });
+  const [told, box] = [labelDebt.node.worldBounds, play.view('vTaskDialog').nodeDebt.worldBounds];
+  expect(told.y >= box.y && told.y + told.height <= box.y + box.height, `${told.height} in ${box.height}`).toBe(true);
   play.closeAll();
   wake(EVENING);
   await answerCall('这就给', 'buttonSure');

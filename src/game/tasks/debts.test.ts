@@ -41,7 +41,7 @@ it('promises no call for an evening on which the family has not come to it yet',
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
   play.gold = 500;
-  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n付完18块床钱，攒到900块');
+  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再挣418块，含床钱18块');
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -56,10 +56,10 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(play.game.mgrTask.tellProgress('买条项链，%short1950')).toBe('买条项链，1950块，买完剩950块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n付完18块床钱，攒到900块']);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再挣798块，含床钱18块']);
 });
 
-it('what the purse has to hold tonight stands still all day, whatever comes in, is eaten, or goes for a bed, and the evening judges by the same sum', async () => {
+it('what today still has to bring goes down with what comes in and up with what is spent, counts the bed once, and the evening judges by the same sum', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 60 });
   const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy } = play.game;
   mgrHouseBuy.tryEnterNextDay();
@@ -71,19 +71,19 @@ it('what the purse has to hold tonight stands still all day, whatever comes in, 
   told.push(says());
   mgrHotel.book(1);
   told.push(says());
-  expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，今晚攒到200块\n少攒一天，往后每天就得多攒点\n');
+  expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
   expect([...told, mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
-    '付完18块床钱，攒到200块',
-    '付完18块床钱，攒到200块',
-    '床钱付了，今晚攒到200块',
-    '今晚攒到200块，还差121块',
+    '今天再挣158块，含床钱18块',
+    '今天再挣121块，含床钱18块',
+    '今天再挣121块',
+    '今天还差121块',
     '今天还差121块：明天攒170块，第7天的900块赶得上',
   ]);
   gain(133.2);
   expect([says(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
-    '今晚够了，还能花13块',
-    '今晚攒到200块，够了',
+    '今天挣够了，还能花13块',
+    '今天攒够了',
     '今天攒够了：明天再攒140块，第7天的900块赶得上',
   ]);
   // Two coins are no reason to worry.
@@ -118,7 +118,7 @@ it('the card names the first debt from the second day on, and something to wish 
     await play.live({ seconds: 3 });
     return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };
   };
-  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600，一天攒\d+\n/), bWish: true });
+  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n今天再挣\d+块/), bWish: true });
   play.gold = 690;
   expect(await card()).toEqual({ owed: undefined, bWish: true });
 });

@@ -142,7 +142,7 @@ export function tellMissingFor(price: number): string {
 }
 
 /**
- * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum is saved day by day, else "买了第7天会差125块", or
+ * What a wish that he can pay for does to what he owes: "买了今天得挣143块" while the first sum is saved day by day, else "买了第7天会差125块", or
  * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
@@ -152,7 +152,7 @@ export function tellMissedDebt(price: number): string {
   const bMissing = today?.owed.stake ? today.spare < 0 : missing > price;
   const work = bMissing ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
-  if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
+  if (today) return price > today.spare ? `买了今天得挣${price - today.spare}块` : '买了今天也够';
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 
@@ -190,9 +190,7 @@ interface DaySum {
   days: number;
   /** What a day puts aside; 0 for whoever woke with the whole sum, and has spent some of it. */
   part: number;
-  /** What has to be in the purse tonight, with the bed paid: what he woke with and the part of a day, whatever comes in or goes out meanwhile. */
-  tonight: number;
-  /** What is in it beyond that; below 0 so much is missing. */
+  /** What is in the purse beyond what he woke with, the part of a day and a bed for the night; below 0 so much is still to come today. */
   spare: number;
 }
 /** The first sum of a life, while it is not together. */
@@ -211,47 +209,37 @@ function dayByDay(owed: Due): DaySum {
   const woke = Math.round(game.mgrBag.gold - income + expend);
   const part = Math.max(0, ROUND * Math.ceil((owed.amount - woke) / (days + 1) / ROUND));
   const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
-  const held = goldHeld() - bedTonight();
-  return { owed, days, part, tonight, spare: held - tonight };
+  return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
 const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : savedDaily());
-/** What the purse is to hold tonight, with the bed of that night: "今晚攒到180块", "付完25块床钱，攒到337块". */
-function tellGoal(tonight: number): string {
-  const { mgrHotel } = game;
-  const [price, grade] = [bedTonight(), mgrHotel.getTodaySelectType()];
-  if (price > 0) return `付完${price}块床钱，攒到${tonight}块`;
-  return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚攒到${tonight}块`;
-}
 /** What is lost of the parents' house, and when: "第75天晚上手里不到18000块，院里的竹梯就让人搬走"; '' while nothing is. */
 export function tellStake(): string {
   const part = game.mgrOldHouse.getDue();
   return part ? `${tellEvening(part)}手里不到${part.amount}块，院里的${part.stake}就让人搬走` : '';
 }
-/** For the card, while a sum is saved day by day: "第7天还老乡900，一天攒130", "第75天给屋顶攒够18000块", and what that is for tonight. */
+/** For the card, while a sum is saved day by day: "第7天还老乡900块", "第75天给屋顶攒够18000块", and what today still has to bring: "今天再挣98块，含床钱18块". */
 export function tellFirstDebt(): string {
   const debt = savedDaily();
   if (!debt) return '';
-  const { owed, days, part, tonight, spare } = debt;
-  const reached = `今晚够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
-  if (owed.stake) return `${tellDay(owed)}${tellOwed(owed)}\n${spare < 0 ? `今天再攒${-spare}，保老屋${owed.stake}` : reached}`;
-  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? tellGoal(tonight) : reached;
-  return `${tellDay(owed)}${tellOwed(owed).replace(/块$/, '')}${days > 0 && part > 0 && !hasJustCome() ? `，一天攒${part}` : '块'}\n${today}`;
+  const { owed, spare } = debt;
+  const bed = bedTonight();
+  const why = owed.stake ? `，保老屋${owed.stake}` : `块${bed > 0 ? `，含床钱${bed}块` : ''}`;
+  const enough = `今天挣够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
+  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再挣${-spare}${why}` : enough;
+  return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
 }
-/** For whoever is about to end his day: "今晚攒到180块，还差65块". */
+/** For whoever is about to end his day: "今天还差65块". */
 export function tellTonight(): string {
   const debt = savedToday();
   if (!debt) return '';
-  const { owed, part, tonight, spare } = debt;
-  // In a full purse nobody sees what a day adds.
-  return `${owed.stake ? `今天要攒${part}块` : `今晚攒到${tonight}块`}，${spare < 0 ? `还差${-spare}块` : '够了'}`;
+  return debt.spare < 0 ? `今天还差${-debt.spare}块` : '今天攒够了';
 }
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
   const debt = savedToday();
-  if (!debt?.days || !debt.part) return '';
-  return `一天攒${debt.part}块，今晚攒到${debt.tonight}块\n少攒一天，往后每天就得多攒点`;
+  return debt?.days && debt.part ? `一天攒${debt.part}块，少攒一天，往后每天就得多攒点` : '';
 }
 /** Whether the purse holds what it has to hold tonight for the first sum. */
 export function keepsUp(): boolean {
@@ -311,12 +299,12 @@ export function tellVerdict(): string {
   if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${tomorrow}块` : ''}，${goal}`;
   return `${-spare < A_TRIFLE * part ? `今天只差${-spare}块，不碍事` : `今天还差${-spare}块`}：明天攒${tomorrow}块，${goal}`;
 }
-/** For the evening, of a sum that is days away: what each day has to leave in the purse. */
+/** For the evening, of a sum that is days away: what each day has to put aside. */
 export function tellPace(): string {
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  return missing > 0 ? `到那天，一天留下${Math.ceil(missing / days)}块` : '';
+  return missing > 0 ? `到那天，一天攒${ROUND * Math.ceil(missing / days / ROUND)}块` : '';
 }
 
 const tellNext = (next: Owed): string => `${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`;

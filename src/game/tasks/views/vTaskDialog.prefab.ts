@@ -33,7 +33,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
                     text('labelDebt', 'note', { width: 262 }),
                     group('nodeMore', say('查看', 'note', { color: color.plate })),
                   ],
-                  { gap: 8, height: 44 },
+                  { gap: 8, padding: { top: 6, bottom: 6 } },
                 ),
               ),
             ),
