@@ -379,3 +379,15 @@ it('a hungry player eats what he has before he goes anywhere, and a way to food 
     bRuns: false,
   });
 });
+
+it('what comes later today says on a tap what there will be to do, and opens no list without it', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 18.5 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  vi.spyOn(mgrPlot, 'tellLaterToday').mockImplementation((bInFull) => (bInFull ? '19点：去夜市听老七唱歌' : '19点：唱完这段就收摊'));
+  await play.appears('19点：唱完这段就收摊');
+  await play.live({ seconds: 2 });
+  await play.tap('19点：唱完这段就收摊');
+  expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '19点：去夜市听老七唱歌']);
+});

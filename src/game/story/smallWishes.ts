@@ -172,22 +172,24 @@ export function keepSmallWishes(): void {
   if (!bNew && others.length < MOST) offer();
 }
 
-/** What comes at its hour today, the afternoon's page or somebody in the evening: "13点：一截铅笔头". */
-export function tellLaterToday(): string {
-  if (leadsOn()) return '';
-  const [next] = eveningAhead();
-  // By the name that it has on the card.
-  return tellNextPage() || (next ? `${next.hour}点：${cfg.get_plot_main_task_db(next.taskId)?.title}` : '');
+/**
+ * What comes at its hour today, the afternoon's page or somebody in the evening, by the name that it has on the card: "13点：一截铅笔头". `bInFull`: what there
+ * is to do, and where.
+ */
+export function tellLaterToday(bInFull = false): string {
+  const next = leadsOn() ? undefined : (nextPage() ?? eveningAhead()[0]);
+  const { title, shortDesc } = (next && cfg.get_plot_main_task_db(next.taskId)) ?? {};
+  return next ? `${next.hour}点：${bInFull ? shortDesc : title}` : '';
 }
-function tellNextPage(): string {
+function nextPage(): { taskId: number; hour: number } | undefined {
   const hour = game.mgrGameTimer.getHour();
-  if (wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return '';
+  if (wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return undefined;
   for (const { id, when } of wishes().pages) {
     const from = Number(/HOUR>=(\d+)/.exec(when)?.[1] ?? 0);
     const isThen = () => Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? from : null));
-    if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return `${from}点：${cfg.get_plot_main_task_db(id)?.title}`;
+    if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return { taskId: id, hour: from };
   }
-  return '';
+  return undefined;
 }
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');

@@ -286,10 +286,15 @@ export class HudTasks {
     if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
     else if (touch.isClick()) this.openList(place);
   }
-  /** With what has no row, or with what he owes. */
+  /** With what has no row, or with what he owes. What comes later today isn't in it yet, and told at once. */
   private openList(place: Point): void {
     const { nodeComing, labelComing } = this.hud;
-    const bMore = nodeComing.active && labelComing.string === this.more && nodeComing.toLocal(place).y > -nodeComing.height / 2;
+    const bComing = nodeComing.active && nodeComing.toLocal(place).y > -nodeComing.height / 2;
+    if (bComing && labelComing.string === game.mgrPlot.tellLaterToday()) {
+      game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
+      return;
+    }
+    const bMore = bComing && labelComing.string === this.more;
     const [curTaskId] = bMore ? game.mgrPlot.besideCard() : [];
     game.mgrDirector.openDialog('vTaskDialog', curTaskId ? { curTaskId } : { bMoney: true });
   }
