@@ -380,7 +380,7 @@ it('a task that is over says so before it leaves the card; until then nobody tak
   await play.closeAll();
   await play.step(0.5);
   expect(titles(), 'nor behind a window').toEqual(before);
-  expect(play.texts().filter((text) => text.startsWith('还有'))).toEqual([expect.stringMatching(`件：${steps[SLEEP]!.title}$`)]);
+  expect(play.texts().filter((text) => text.startsWith('还有'))).toEqual([expect.stringMatching(`件(：|，比如)“${steps[SLEEP]!.title}”$`)]);
   const over = before[1]!;
   mgrPlot.finishSeriesTask(over);
   await play.closeAll();

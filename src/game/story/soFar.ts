@@ -54,9 +54,9 @@ function tellLiving(): string {
   return names.length > 0 ? `近来的饭碗：${names.join('、')}。` : '';
 }
 
-/** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, what he owes, why, and what happens if he can't pay. */
+/** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, what he owes, why, and what happens if he can't pay, or what the parents' house loses. */
 export function tellSoFar(): string[] {
   const { who, last } = tellLife();
   const next = tellNext();
-  return [who, last, tellLiving(), next, ...tellOwed(next), game.mgrTask.tellGrace()];
+  return [who, last, tellLiving(), next, ...tellOwed(next), game.mgrTask.tellGrace() || game.mgrTask.tellStake()];
 }

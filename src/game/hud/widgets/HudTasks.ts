@@ -147,10 +147,10 @@ export class HudTasks {
     const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed } = this.hud;
     for (const line of [nodeComing, nodeEarn, nodeOwed]) if (nodeMainTaskBg.height > ROOM) line.active = false;
   }
-  /** What has no row is not forgotten: "还有2件：会唱歌的肉". */
+  /** What has no row is not forgotten: "还有2件，比如“会唱歌的肉”". */
   private tellMore(): string {
     const [next, ...others] = game.mgrPlot.besideCard();
-    return next ? `还有${others.length + 1}件：${cfg.get_plot_main_task_db(next)!.title}` : '';
+    return next ? `还有${others.length + 1}件${others.length > 0 ? '，比如' : '：'}“${cfg.get_plot_main_task_db(next)!.title}”` : '';
   }
   /** A task that is over says so for a moment before its row goes to another one, and so does one that makes room while he looks on. A new day begins a new card. */
   private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
