@@ -83,7 +83,8 @@ export function nextWheel(now: readonly number[], hot: readonly number[], free: 
     const idle = hot.filter((furnace) => !below[furnace - 1]!.some((mould) => free.includes(mould))).length;
     return 100 * idle + turns.reduce((sum, turn, i) => sum + ((turn - now[i]! + 4) % 4), 0);
   };
-  const best = settings.reduce((one, other) => (costOf(other) < costOf(one) ? other : one));
+  const costs = settings.map(costOf);
+  const best = settings[costs.indexOf(Math.min(...costs))]!;
   const wheel = best.turns.findIndex((turn, i) => turn !== now[i]);
   return wheel < 0 ? undefined : wheel + 1;
 }
