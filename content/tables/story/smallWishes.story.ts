@@ -107,16 +107,19 @@ const NEARBY = 0.3;
 const afternoon = (day: number, hour: number): string => `[DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}]&&HOUR<${21 - NEARBY}`;
 /** On the day of arrival the player needs a bed before anything else. */
 const BED_FIRST = '[DAY>1||BED==1]';
-/** The same between two hours of an evening, before the day is put away. A missed one waits again on the next evening. */
+/** 20.5 is "20点半". */
+const hourOf = (hour: number): string => `${Math.floor(hour)}点${hour % 1 ? '半' : ''}`;
+/** The same between two hours of an evening, the second whole or half, before the day is put away. A missed one waits again on the next evening. */
 function evening(number: number, [from, to]: readonly [from: number, to: number], { when, ...whom }: Meeting): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
-  Object.assign(step!, { preTitle: `${Math.floor(to)}点${to % 1 < 0.5 ? '' : '半'}前：` });
+  Object.assign(step!, { preTitle: `${hourOf(to)}前：` });
   return {
     row: {
       ...row,
       when: `HOUR>=${from}&&HOUR<${to - ON_THE_WAY}&&FLOODSTAGE<3&&${BED_FIRST}${when ? `&&${when}` : ''}`,
-      over: `HOUR<${from}||HOUR>=${to}`,
+      over: `HOUR<${from}`,
+      until: to,
       bEvening: true,
     },
     told,
@@ -515,7 +518,7 @@ const wishes: readonly Wish[] = [
     ],
     gives: [POPCORN, 1],
   }),
-  evening(62, [19, 20.7], {
+  evening(62, [19, 21], {
     at: 'NPCBeggar',
     title: '唱完这段就收摊',
     shortDesc: '去老街夜市听老七唱歌',
@@ -659,7 +662,7 @@ const wishes: readonly Wish[] = [
   // Whoever is hungry eats with others first. Before the water he has supper at home.
   wish(
     60,
-    { when: 'HOUR>=17&&HOUR<19.5&&FULL<65&&GOLD>=30&&SINCEFLOOD>0', over: 'HOUR<17||HOUR>=20.5', bEvening: true, bAgain: true },
+    { when: 'HOUR>=17&&HOUR<19.5&&FULL<65&&GOLD>=30&&SINCEFLOOD>0', over: 'HOUR<17', until: 20.5, bEvening: true, bAgain: true },
     {
       preTitle: '今晚：',
       title: '四张桌子拼一张',
@@ -675,7 +678,7 @@ const wishes: readonly Wish[] = [
   ...firesideGuests.map(({ name, desc }, day) =>
     wish(
       FIRESIDE + day,
-      { when: `DAY>1&&WEEKDAY==${day}&&HOUR>=17&&HOUR<20`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
+      { when: `DAY>1&&WEEKDAY==${day}&&HOUR>=17&&HOUR<20`, over: `WEEKDAY!=${day}||HOUR<17`, until: 20.5, bEvening: true, bAgain: true },
       {
         preTitle: '今晚：',
         title: `${name}在火边`,

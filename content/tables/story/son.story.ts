@@ -114,7 +114,7 @@ const arrival = series(
       id: 206_101_050,
       baseTaskId: 606_101_057,
       preTitle: '落脚：',
-      title: '十点以前',
+      title: '十一点以前',
       condition: 'DAY>=2',
       over: 'DAY>2||DAY==2&&HOUR>=11',
       shortDesc: '%jobs，挑一样',

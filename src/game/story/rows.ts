@@ -292,6 +292,8 @@ export interface SmallWishRow {
   event?: string;
   /** When the wish goes away undone. */
   over?: string;
+  /** The hour at which it is over, also for whoever is on his way there: nobody is sent who would come too late. */
+  until?: number;
   /** What he hears then: when to come again. */
   ends?: string;
   /** Comes again whenever its time does; others come once. */

@@ -74,6 +74,31 @@ it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the
   expect([mgrPlot.isTaskExecuting(song.id), Math.hypot(at.x - market.x, at.y - market.y) < 600]).toEqual([true, true]);
 });
 
+it.each([1, 2] as const)('in life %i whoever comes after the hour that the card names finds it over, also when he was on his way', async (slot) => {
+  const play = await newGame({ slot, day: 5, hour: 17, gold: 100 });
+  const { mgrPlot, mgrGameTimer, mgrHotel } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHotel.book(1);
+  const faults: string[] = [];
+  const rows = Object.values(play.table('plot_main_task_db')).flatMap(({ id, title, preTitle = '' }) => {
+    const [, hour, half] = /^(\d+)点(半?)前：$/.exec(preTitle) ?? [];
+    return hour ? [{ id, title, until: Number(hour) + (half ? 0.5 : 0) }] : [];
+  });
+  for (const { id, title, until } of rows.filter((row) => row.until < 21)) {
+    mgrGameTimer.setDayAndTime(5, (until - 0.1) * 3600);
+    mgrPlot.accept(id);
+    await play.live({ seconds: 1.5 });
+    play.closeAll();
+    if (!mgrPlot.isTaskExecuting(id)) faults.push(`${title} is over before ${until}`);
+    mgrGameTimer.setDayAndTime(5, (until + 0.02) * 3600);
+    await play.live({ seconds: 1.5 });
+    play.closeAll();
+    if (mgrPlot.isTaskExecuting(id)) faults.push(`${title} goes on after ${until}`);
+  }
+  expect(faults).toEqual([]);
+  expect(rows.length).toBeGreaterThan(8);
+});
+
 it.each([
   { slot: 1, day: 1 },
   { slot: 1, day: 3 },

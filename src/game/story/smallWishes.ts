@@ -98,16 +98,17 @@ function tellsToday(): boolean {
 }
 
 /** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
-function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, bOfNight, days }: SmallWishRow, bQuiet: boolean): void {
+function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst, bEvening, bOfNight, days }: SmallWishRow, bQuiet: boolean): void {
   const { mgrPlot, mgrGameTimer } = game;
   if (bOfNight && mgrPlot.getTaskState(id) === Finished) mgrPlot.obtainTaskReward(id, true);
   const state = mgrPlot.getTaskState(id);
-  const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
+  const bTooLate = mgrGameTimer.getHour() >= until;
+  const isOver = () => bTooLate || (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one, and what there is to do every day on another day.
   const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id));
   const says = ends ?? (bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
   if (says && state === Executing && isOver()) {
-    if (mgrPlot.isOnTheWayTo(id)) return;
+    if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
     // Nobody misses what he has not been told of.
     if (mgrPlot.isOnCard(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }

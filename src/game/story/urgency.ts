@@ -60,19 +60,21 @@ function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
-/** In the last hours of a day somebody asks how far it still is. A few minutes are for what is done there. */
+/** In the last hours before the end somebody asks how far it still is. A few minutes are for what is done there. */
 const [LAST_HOURS, THERE] = [1, 0.05] as const;
-/** Whether the day would be over before he has got there and done it. */
-export function isTooLate(taskId: number): boolean {
-  const { dayEndTime, getTodayTime } = game.mgrGameTimer;
-  const left = (dayEndTime - getTodayTime()) / HOUR;
+/** Whether it would be that hour before he has got there and done it. */
+function comesAfter(taskId: number, end: number): boolean {
+  const left = end - game.mgrGameTimer.getHour();
   const [place] = left < LAST_HOURS ? game.mgrPlot.wayOf(taskId) : [];
   return place !== undefined && hoursTo(place) + THERE > left;
 }
+const isAfterDay = (taskId: number): boolean => comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR);
+/** Whether the day, or what there is this evening, would be over before he has got there and done it. */
+export const isTooLate = (taskId: number): boolean => isAfterDay(taskId) || comesAfter(taskId, cfg.get_small_wish_db(taskId)?.until ?? Infinity);
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
 export const isAfterSleep = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
-  (isTooLate(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
+  (isAfterDay(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
