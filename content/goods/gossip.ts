@@ -4,6 +4,9 @@ import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } f
 /** The town's words about an event: its condition, and the lines by speaker. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
 
+/** Before the flood: after it nobody lives in a house of his own, pays it off, or leads men. */
+const DRY_TOWN = 'SINCEFLOOD==0';
+
 export const gossip: readonly Gossip[] = [
   // ——— roofs
   [
@@ -19,7 +22,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'OWNHOUSE()==1',
+    `OWNHOUSE()==1&&${DRY_TOWN}`,
     {
       NPCEstateAgency: '业主好！今天也朝南！',
       NPCGongtou: '墙摸过没有？平不平？',
@@ -33,7 +36,7 @@ export const gossip: readonly Gossip[] = [
   ],
   ['OWNHOUSE()==1&&RUINED(6)==0', { NPCHotel: '床还给你留着，念旧。' }],
   ['RUINED(6)==1', { NPCHotel: '床还在晒，先坐。' }],
-  ['HOUSELOAN==1', { NPCEstateAgency: '三天一期，钥匙别怕。', NPCxiaolan: '分期的账，我帮你对。', NPCRecycle: '慢慢还，砖又不跑。' }],
+  [`HOUSELOAN==1&&${DRY_TOWN}`, { NPCEstateAgency: '三天一期，钥匙别怕。', NPCxiaolan: '分期的账，我帮你对。', NPCRecycle: '慢慢还，砖又不跑。' }],
   ['HOUSELOAN==2&&RUINED(6)==0', { NPCHotel: '……先住我这儿。' }],
   ['HOUSELOAN==2', { NPCBeggar: '房子没了，人还在。', NPCBaozi: '先吃。吃完再想。', NPCGongtou: '明天来，我给你留活！' }],
   [
@@ -275,7 +278,7 @@ export const gossip: readonly Gossip[] = [
 
   // ——— other people's men
   [
-    'PLOTTASK(3005)>2',
+    `PLOTTASK(3005)>2&&${DRY_TOWN}`,
     {
       NPCGongtou: '带人了？吼之前先数三。',
       NPCBrickWorker1: '头儿！哈哈，真顺口！',
@@ -352,7 +355,7 @@ export const gossip: readonly Gossip[] = [
 
   // ——— the player's friends and loves
   [
-    'LOVED==18',
+    'LOVED==18&&MISSING(18)==0',
     {
       NPCHotel: '两个人，一把伞？够了。',
       NPCBaozi: '给雨烟带一个，破皮的。',
@@ -361,7 +364,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'LOVED==4',
+    'LOVED==4&&MISSING(4)==0',
     { NPCantiquerian: '她看人，从不看走……', NPCRepair: '七月？眼睛比锤子准。', NPCToilet: '三块五的事，我懂。', NPCBeggar: '她笑了？那你是真的。' },
   ],
   [
@@ -399,7 +402,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'LIFE==1&&SISTER==1',
+    'LIFE==1&&SISTER==1&&FAMILY==2',
     {
       NPCGoBangGenius: '小禾算出我第七步了。',
       NPCxiaolan: '小禾说我少写一个零。',
@@ -422,11 +425,11 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'LIFE==1&&PLOTTASK(206105120)>1',
+    'LIFE==1&&PLOTTASK(206105120)>1&&FAMILY==2',
     { NPCHotel: '你家那只鸡，比我的钟准。', NPCBaozi: '三楼的今天没迟到？稀奇。', NPCGongtou: '它那顶帽子，我给它留着。' },
   ],
   [
-    'LIFE==1&&PLOTTASK(206105040)>2',
+    'LIFE==1&&PLOTTASK(206105040)>2&&FAMILY==2',
     {
       NPCHotel: '“再”字今天上了半天班。',
       NPCRecycle: '那根灯管，今天准时没有？',
@@ -435,7 +438,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'LIFE==1&&PLOTTASK(206105060)>2',
+    'LIFE==1&&PLOTTASK(206105060)>2&&FAMILY==2',
     { NPCNoodles: '碗我数了，七个，很干净。', NPCSweetPotate: '那天七双手，没一双凉的。', NPCBaozi: '你家的门，装回去没有？' },
   ],
   [
@@ -514,7 +517,7 @@ export const gossip: readonly Gossip[] = [
 
   // ——— time that has passed
   [
-    'DAY>=30',
+    'DAY>=30&&DAY<60',
     {
       NPCHotel: '都一个月了，还住不住？',
       NPCGongtou: '你来那天，腿是抖的！',
@@ -524,7 +527,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'DAY>=100',
+    'DAY>=100&&DAY<110',
     {
       NPCHotel: '一百天了。钥匙还认得你。',
       NPCGongtou: '一百天！还没跑！好！',
@@ -563,7 +566,7 @@ export const gossip: readonly Gossip[] = [
 
 /** The same as passers-by have heard it. */
 export const rumours: readonly (readonly [when: string, what: readonly string[]])[] = [
-  ['OWNHOUSE()==1', ['那家新搬来的，就是他们。', '窗户里有葱味，真好。', '门口那双鞋，天天在。', '听说是一砖一砖攒的。']],
+  [`OWNHOUSE()==1&&${DRY_TOWN}`, ['那家新搬来的，就是他们。', '窗户里有葱味，真好。', '门口那双鞋，天天在。', '听说是一砖一砖攒的。']],
   ['CARS>0', ['看，按喇叭的那个。', '那车停得真直。', '上回搭过一程，稳。', '车后座总有人睡着。']],
   ['MARRIED==1', ['喜糖还有没有？', '照片我看了，都在笑。', '一个撑伞，一个提菜。']],
   ['DAY>=60', ['这张脸，我认得了。', '上回那事，谢谢啊。', '你不是刚来的吗？没有？']],

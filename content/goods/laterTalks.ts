@@ -12,11 +12,11 @@ const news = (n: number, npc: number, Condition: string, ...turns: readonly Line
 /** Messages about the player's news: a paid debt, a house, a ring, the flood, and the rebuilding. */
 export const laterTalks: readonly Talk[] = [
   // Nobody is owed anything any more.
-  news(1, who.song, `[${done(NO_DEBTS)}||${done(NO_AUNT)}]`, '听说你账还清了？难怪，今早你从门口过，我没听见脚步声。', [
+  news(1, who.song, `[${done(NO_DEBTS)}||${done(NO_AUNT)}]&&OWES==0`, '听说你账还清了？难怪，今早你从门口过，我没听见脚步声。', [
     ['脚轻了', '脚轻了。', '轻了好。别飘，门槛还在老地方。', 1],
     ['有点不习惯', '有点不习惯。', '我当年还清那天，在床上坐了一夜，等人来要钱。没人来。', 2],
   ]),
-  news(2, who.lu, `[${done(NO_DEBTS)}||${done(NO_AUNT)}]&&DAY>52`, '随访。不欠钱以后，睡眠怎么样？', [
+  news(2, who.lu, `[${done(NO_DEBTS)}||${done(NO_AUNT)}]&&DAY>52&&OWES==0`, '随访。不欠钱以后，睡眠怎么样？', [
     ['一觉到天亮', '一觉到天亮。', '记下了。这味药我开不出来，你自己挣的。', 2],
     ['还是会醒', '半夜还是会醒。', '那是习惯醒了，你没醒。翻个身，告诉它下班了。', 1],
   ]),
@@ -180,7 +180,7 @@ export const laterTalks: readonly Talk[] = [
     ['为什么哭', '怎么哭了？', '没破皮的，我就没理由白送了。……后来我拿筷子戳破了。', 3],
     ['我去吃', '我这就来。', '来。戳了二十个，够你们修房子的吃一顿。', 2],
   ]),
-  news(40, who.song, 'REBUILT>=4', '你帐篷那头的灯，一晚比一晚多。我坐楼顶数的，数着数着，就不用数羊了。', [
+  news(40, who.song, 'REBUILT>=4&&ROOM==0', '你帐篷那头的灯，一晚比一晚多。我坐楼顶数的，数着数着，就不用数羊了。', [
     ['几盏了', '几盏了？', '你修了几家，就几盏。多出来那盏是我的，一直没关。', 2],
     ['您下来睡', '您下来睡吧。', '床晒干了就下来。它说上面看得远，再晒两天。', 1],
   ]),

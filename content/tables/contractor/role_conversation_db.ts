@@ -1,3 +1,4 @@
+import { fits } from '#content/goods/fitting';
 import { rows } from '@/cfg';
 
 /** What the player's men say to him in the street, by what they think of him. */
@@ -14,6 +15,6 @@ export default rows(
   'role_conversation_db',
   'common',
   lines
-    .flatMap(([npcName, condition, ...contents]) => contents.map((content) => ({ npcName, condition, content })))
+    .flatMap(([npcName, condition, ...contents]) => contents.map((content) => ({ npcName, condition: fits(content, condition), content })))
     .map((row, i) => ({ id: 708_007_001 + i, ...row })),
 );

@@ -1,5 +1,6 @@
 import { motions } from '#art/people/motions';
 import { type Content, checks } from '#content/checks';
+import { fitting } from '#content/goods/fitting';
 import { quietDoors } from '#content/goods/quietDoors';
 
 /** Signs in a bubble. */
@@ -16,9 +17,17 @@ const tooLong = (...texts: string[]) => {
   return long !== undefined && `lets somebody say "${long}", and a bubble holds ${BUBBLE} signs`;
 };
 
+/** Whoever speaks of a debt, a bed or the weather looks first. */
+const untrue = (condition: string, text: string) => {
+  const missing = fitting.find(([said, when]) => said.test(text) && !condition.includes(when));
+  return missing && `says "${text}" also when it is not so: \`fits\` adds ${missing[1]}`;
+};
+
 export default checks({
   pedestrain_db: { gives: ['throwGarbageItems[].0'], spineId: 'spine_db', rule: ({ npcTag }, content) => npcTag !== '' && stranger(npcTag, content) },
-  role_conversation_db: { rule: ({ npcName, content: text }, content) => stranger(npcName, content) || tooLong(text) },
+  role_conversation_db: {
+    rule: ({ npcName, condition, content: text }, content) => stranger(npcName, content) || tooLong(text) || untrue(condition, text),
+  },
   fix_NPC_behavior_db: {
     rule: ({ npcName, action, bubbleDescs }, content) =>
       stranger(npcName, content) ||

@@ -1,7 +1,7 @@
+import { fits } from '#content/goods/fitting';
 import { gossip, rumours } from '#content/goods/gossip';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { quietDoors } from '#content/goods/quietDoors';
-import { DRY } from '#content/goods/scenes/stage';
 import { rows } from '@/cfg';
 
 /** What people say in passing: short, about small things, and one time in three with their own habit. */
@@ -108,21 +108,6 @@ const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ...rumours,
 ];
 
-/** Nobody praises the sun in the rain, expects what falls already, warms his hands in summer, heats water in the morning, lets a bed in a ruin or boasts of fish while the river rises. */
-const fitting: (readonly [said: RegExp, when: string])[] = [
-  [/太阳/, 'RAIN==0&&HOUR<18'],
-  [/要下雨|是雨吧|刚晒/, DRY],
-  [/冷|暖手/, 'TEMP<15'],
-  [/^热水/, 'HOUR>=17'],
-  [/^住不住|^热水|^枕头|^三号房/, 'RUINED(6)==0'],
-  [/八斤|九斤|我吹|三两重/, 'RAIN==0&&FLOODSTAGE!=2'],
-];
-const fits = (content: string): string =>
-  fitting
-    .filter(([said]) => said.test(content))
-    .map(([, when]) => when)
-    .join('&&');
-
 export default rows('role_conversation_db', 'common', [
   ...Object.entries(lines).flatMap(([npcName, texts], person) =>
     texts.map((content, i) => ({ id: 703001000 + (person + 1) * 10 + i, npcName, condition: fits(content), content })),
@@ -136,7 +121,7 @@ export default rows('role_conversation_db', 'common', [
     })),
   ),
   ...gossip.flatMap(([condition, says], i) =>
-    Object.entries(says).map(([npcName, content], j) => ({ id: 703_010_001 + 20 * i + j, npcName, condition, content })),
+    Object.entries(says).map(([npcName, content], j) => ({ id: 703_010_001 + 20 * i + j, npcName, condition: fits(content, condition), content })),
   ),
   ...thoughts.map(([npcName, condition, content], i) => ({ id: 703005001 + i, npcName, condition, content })),
   ...Object.entries(quietDoors).flatMap(([npcName, texts], door) =>
