@@ -174,6 +174,21 @@ it.each([
   expect(Object.entries(parts).flatMap(([part, path]) => (play.shows(path) ? part : []))).toEqual(seen);
 });
 
+it('a small reward is told where the player has tapped for it, before the row leaves', async () => {
+  const play = await newGame({ slot: 1, day: 40, hour: 15 });
+  const { mgrPlot, mgrTask, mgrBag } = play.game;
+  const { id, title, baseTaskId, rewardItems } = Object.values(play.table('plot_main_task_db')).find((row) => row.title === '干份活，攒积分')!;
+  const [itemId, amount] = rewardItems![0]!;
+  mgrPlot.accept(id);
+  mgrTask.finishBaseTask(baseTaskId!);
+  await play.step(1);
+  await play.tap(`vHud/${title}`);
+  const told = [mgrBag.tellGain(itemId, amount), '✓ 做完'];
+  expect([mgrBag.getItemAmount(itemId), play.texts()]).toEqual([amount, expect.arrayContaining([title, ...told])]);
+  await play.step(3);
+  expect(play.texts()).not.toContain(title);
+});
+
 it('leads to a task, and hands out what a finished one has earned', async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('tasks');

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { OptionRow } from '@/game/options/rows';
 import type { VerbsOf } from '@/game/options/verbs';
-import { isBusy } from '@/world/busy';
+import { isBusy, isOnHisWay } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
@@ -324,9 +324,10 @@ export class mgrPlot extends PlotChats {
     const { id = 0, exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0) ?? {};
     if (exeMsg === 'MSG_MONEY_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
-  /** Nobody sees it on a card, or the next step can wait no longer for him to take his reward. */
+  /** Nobody sees it on a card, the next step can wait no longer for him to take his reward, or it ends in a story: that begins as soon as he has an eye for it. */
   private static paysByItself(taskId: number): boolean {
-    return !cfg.get_plot_main_task_db(taskId)?.title || (mgrPlot.isOver(taskId) && !isBusy());
+    const { title, tells } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return !title || (!isBusy() && (mgrPlot.isOver(taskId) || (tells !== undefined && !isOnHisWay())));
   }
   private static isOver(taskId: number): boolean {
     const { over } = cfg.get_plot_main_task_db(taskId) ?? {};

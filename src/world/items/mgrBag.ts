@@ -94,8 +94,11 @@ export class mgrBag {
   static giveInPassing(items: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): void {
     for (const [itemId, amount] of items) {
       mgrBag.addItemAmount(itemId, amount, reason);
-      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)?.name}${getNumberStr(amount)}`);
+      game.mgrTip.showMsgTip(mgrBag.tellGain(itemId, amount));
     }
+  }
+  static tellGain(itemId: number, amount: number): string {
+    return `${cfg.get_item_template_db(itemId)?.name}${getNumberStr(amount)}`;
   }
 
   static getItemConfigByCategory(id: number, category: number): { name: string; icon: string } | undefined {

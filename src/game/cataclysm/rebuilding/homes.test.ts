@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../../test/readStory';
 
-it('eight houses are paid once, and those who live in them stand before their doors', async () => {
+it('with the eighth house, as soon as its window is closed, those who live in them stand before their doors, and it is paid once', async () => {
   const EIGHT = 216_103_050;
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrCataclysm, mgrCataclysm2, mgrPlot, mgrTask } = play.game;
@@ -14,9 +14,12 @@ it('eight houses are paid once, and those who live in them stand before their do
     Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
   const { rewardItems = [] } = play.table('plot_main_task_db')[EIGHT]!;
   mgrPlot.unlockNewTaskId(EIGHT);
+  await play.open('vCataclysm2RebuildingListDialog');
   mgrTask.commitData('MSG_REBUILT_NUM', houses.length);
-  mgrPlot.obtainTaskReward(EIGHT);
-  await play.settle();
+  await play.live({ seconds: 5 });
+  expect([play.gold, play.dialogs()]).toEqual([0, ['vCataclysm2RebuildingListDialog']]);
+  play.closeAll();
+  await play.appears('vStoryDialog', 5);
   const { children } = play.view('vStoryDialog').nodePlace.children[0]!;
   expect(children.map(({ name }) => name)).toEqual(expect.arrayContaining([play.game.mgrGameRole.figure, ...houses.map(({ thanks }) => thanks.who)]));
   await readStory(play);

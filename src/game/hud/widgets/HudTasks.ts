@@ -39,6 +39,8 @@ const ROOM = 312;
 const LINES = 2;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
+/** Seconds for which a row shows what it has brought, when no window does. */
+const SHOWS_REWARD = 1.2;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** Said by whatever is still to be done as it leaves. */
@@ -276,8 +278,20 @@ export class HudTasks {
     if (before === undefined || before === words || !done) return;
     const said = cfg.get_plot_main_task_db(taskId)?.onTheWay?.[Number(done) - 1];
     if (said) game.mgrTip.showMsgTip(said);
+    this.jump(desc);
+  }
+  private jump(desc: Node): void {
     stopTweens(desc);
     tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
+  }
+  /** A small reward is told where he has just tapped: "烤红薯+1". Answers for how many seconds. */
+  private showReward(row: Node, taskId: number): number {
+    const { rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
+    if (rewardItems.length === 0 || !game.mgrPlot.needsNoWindow(taskId)) return 0;
+    this.write(row, 'desc', rewardItems.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，'));
+    for (const name of marks) this.part(row, name).active = name === 'over';
+    this.jump(this.part(row, 'desc'));
+    return SHOWS_REWARD;
   }
   /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it opens the list. */
   private touchCard(touch: Touch): void {
@@ -337,6 +351,7 @@ export class HudTasks {
     this.bShowingTaskTip = true;
     // To where all rows stand: this one may still be on its way back from the last reward.
     tween(row)
+      .delay(this.showReward(row, taskId))
       .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
         this.shown[index] = 0;
