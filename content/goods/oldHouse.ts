@@ -12,3 +12,5 @@ export const PARTS = [
 export const LOOK = 506_023_020;
 /** What 马村长 has to tell: that there are days, then of each part, counted on from here, whether it was in time or late. */
 export const [NAMED, IN_TIME, LATE] = [1, 10, 20] as const;
+/** And the first times that a part seems to come together a day before. */
+export const EARLY = [30, 31, 32] as const;

@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 import { chat, type Message } from './chat';
-import { IN_TIME, LATE, NAMED, PARTS } from './oldHouse';
+import { EARLY, IN_TIME, LATE, NAMED, PARTS } from './oldHouse';
 
 const [BUYS_BACK, LETS_GO, IS_GLAD] = [506_023_010, 506_023_011, 506_023_012];
 /** What the other buyer carries off when a part is late he gives back for an hour and a half of work. */
@@ -23,7 +23,8 @@ const late = (part: 0 | 1 | 2 | 3, ...words: readonly string[]): readonly Messag
   ],
   ['下一个日子，小满记下了！赶着点，丫头！'],
 ];
-const inTime = (line: string, back: string): readonly Message[] => [[line, [['告诉小满', back]], [IS_GLAD]], ['下一份也有日子！小满记下了！']];
+const glad = (line: string, back: string, says = '告诉小满'): Message => [line, [[says, back]], [IS_GLAD]];
+const inTime = (line: string, back: string): readonly Message[] => [glad(line, back), ['下一份也有日子！小满记下了！']];
 /** What 马村长 has to tell, by the numbers of `content/goods/oldHouse`. */
 const NEWS: Readonly<Record<number, readonly Message[]>> = {
   [NAMED]: [
@@ -41,6 +42,11 @@ const NEWS: Readonly<Record<number, readonly Message[]>> = {
   [IN_TIME]: inTime('门的钱够了？好！石墩他放下了！他都抱到村口了！', '他在门上打了个勾吧？我也打了一个！'),
   [IN_TIME + 1]: inTime('墙也够了！水缸他不搬了！他舀了口水喝，说甜！', '叫他涂匀点！我这墙还没他涂得匀！'),
   [IN_TIME + 2]: inTime('屋顶够了！竹梯留下了！他爬上去看了看，说猪住不了这么高！', '漏雨那块也涂上！涂上就不漏了！'),
+  [EARLY[0]]: [
+    glad('丫头！你们早了一天！要盖猪圈的不信，掰着手指头又算一遍，还是早一天！', '他乐了吧？我这儿也有一个乐的！枣树！风一吹，它直点头！'),
+  ],
+  [EARLY[1]]: [glad('又早一天！他蹲在门口问我：这姐弟俩是不是不吃饭？', '吃鱼？！那他更想不通了！', '我们吃鱼')],
+  [EARLY[2]]: [glad('还早！他不量地了！皮尺借我了，我给枣树量了量，长了一指！', '让他也量量自己！量完报给我，我刻门框上！')],
   [LATE]: late(0, '日子过了，丫头。门口那个石墩，他抱走了。', '抱到村口，歇了三回！'),
   [LATE + 1]: late(1, '日子过了。墙根那口水缸，他滚走了。', '里头还有半缸月亮！'),
   [LATE + 2]: late(2, '日子过了。屋檐下那架竹梯，他扛走了。', '燕子看着他扛的！'),

@@ -1,4 +1,4 @@
-import { IN_TIME, LATE, NAMED, PARTS, SAVING } from '#content/goods/oldHouse';
+import { EARLY, IN_TIME, LATE, NAMED, PARTS, SAVING } from '#content/goods/oldHouse';
 import type { VerbsOf } from '@/game/options/verbs';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -7,14 +7,16 @@ import { slot } from '@/zvframework/slot';
 
 const { Executing, Finished } = E_TASK_STATE;
 const SISTER = 2;
-/** 元 that eight hours of ordinary work leave after the meals: so many days she is given, and a good day is one to spend of. */
-const A_DAY = 650;
+/** 元 that eight hours of ordinary work leave after the meals: so many days she is given, and whoever earns more has a part together days before. */
+const A_DAY = 600;
 /** Days after a visit until there is something new to see, and how often there is. */
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const inBank = (): number => Math.max(0, game.mgrBank.getBalance());
 const held = (): number => game.mgrBag.gold + inBank();
+/** Days that a part still takes, counting today. */
+const daysFor = (part: number): number => Math.ceil(((PARTS[part]?.sum ?? 0) - held()) / A_DAY);
 function isSaving(): boolean {
   if (game.mgrGameRole.gameRoleId !== SISTER) return false;
   const [half, whole] = SAVING.map(game.mgrPlot.getTaskState);
@@ -27,11 +29,11 @@ function isSaving(): boolean {
  */
 export class mgrOldHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrOldHouse';
-  private static record: { part: number; day: number; news: number; toldOn: number; visits: number; seenOn: number };
+  private static record: { part: number; day: number; ends: number; early: number; news: number; toldOn: number; visits: number; seenOn: number };
 
   static override onLoad(): void {
-    // `day`: of the present part; 0 before there is one.
-    mgrOldHouse.record = mgrOldHouse.read({ part: 0, day: 0, news: 0, toldOn: 0, visits: 0, seenOn: 0 });
+    // `day`: of the present part; 0 before there is one. `ends`: the day on which it seemed to come together, at best. `early`: how often that has moved.
+    mgrOldHouse.record = mgrOldHouse.read({ part: 0, day: 0, ends: 0, early: 0, news: 0, toldOn: 0, visits: 0, seenOn: 0 });
     slot.on(mgrOldHouse, { PLOT_TASK_UNLOCK: () => mgrOldHouse.begin() });
   }
   static override onStart(): void {
@@ -47,7 +49,10 @@ export class mgrOldHouse extends GameManager {
     const { part, day } = record;
     if (!isSaving() || part >= PARTS.length) return;
     const bTogether = held() >= PARTS[part]!.sum;
-    if (day > 0 && !bTogether && today() <= day) return;
+    if (day > 0 && !bTogether && today() <= day) {
+      mgrOldHouse.lookAhead();
+      return;
+    }
     const next = PARTS.findIndex(({ sum }, i) => sum > held() && (day === 0 || i > part));
     // Who has it all before anybody asks is held to no day.
     if (day === 0 && next < 0) return;
@@ -55,14 +60,26 @@ export class mgrOldHouse extends GameManager {
     record.news = day === 0 ? NAMED : (bTogether ? IN_TIME : LATE) + part;
     record.toldOn = today();
     // Today is the first of these days.
-    record.day = today() + Math.max(1, Math.ceil(((PARTS[next]?.sum ?? 0) - held()) / A_DAY) - 1);
+    record.day = today() + Math.max(1, daysFor(next) - 1);
+    record.ends = record.day;
+    mgrOldHouse.save(record);
+  }
+  /** Whoever has put aside more than a day's part hears of it: the part comes together a day before. */
+  private static lookAhead(): void {
+    const { record } = mgrOldHouse;
+    const ends = today() + daysFor(record.part) - 1;
+    if (ends >= (record.ends || record.day)) return;
+    Object.assign(record, { ends, early: record.early + 1 });
+    if (record.early <= EARLY.length) Object.assign(record, { news: EARLY[record.early - 1], toldOn: today() });
     mgrOldHouse.save(record);
   }
   /** The next part, what the purse has to hold for it on which evening, and what is lost otherwise. */
-  static getDue(): { title: string; amount: number; day: number; stake: string } | undefined {
+  static getDue(): { title: string; amount: number; day: number; house: { stake: string; aDay: number } } | undefined {
     const { part, day } = mgrOldHouse.record;
     const next = PARTS[part];
-    return next && day > 0 && isSaving() ? { title: next.name, amount: next.sum - inBank(), day, stake: next.stake } : undefined;
+    return next && day > 0 && isSaving()
+      ? { title: next.name, amount: next.sum - inBank(), day, house: { stake: next.stake, aDay: A_DAY } }
+      : undefined;
   }
   /** What 马村长 has to tell today, 0 for nothing. */
   static getNews(): number {

@@ -21,8 +21,8 @@ async function saving() {
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n今天再挣608，保老屋竹梯');
-  expect(mgrTask.tellStake()).toBe('第76天晚上手里不到18000块，院里的竹梯就让人搬走');
+  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n今天再挣542块，含床钱18块');
+  expect(mgrTask.tellStake()).toBe('有人想拿老屋盖猪圈：第76天屋顶不到18000块，他就搬走竹梯');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -33,16 +33,29 @@ it('each part of the old house has its day, and what she spends today is missing
   // A full card still says where the money is to be earned.
   const card = mgrPlot.getCard().filter(Boolean).length;
   expect([card, play.view('vHud').labelEarn.string]).toEqual([3, mgrOptions.tellBestPaid()]);
-  mgrBag.addItemAmount(2, 674, '');
-  expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今天挣够了，还能花66块', '买块红地毯，120块，买了今天得挣54块']);
-  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天攒够了', '今天攒够了：明天再攒580块，竹梯留得住']);
-  play.game.mgrBag.addItemAmount(2, -120, '');
-  expect([mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual(['今天还差54块', '今天只差54块，不碍事：明天攒600块，竹梯留得住']);
+  const says = (gain: number) => {
+    mgrBag.addItemAmount(2, gain, '');
+    return [...mgrTask.tellFirstDebt().split('\n'), mgrTask.tellStep(WISH).split('，').at(-1), mgrTask.tellVerdict()];
+  };
+  const [title, , , short] = says(500);
+  expect([title, short]).toEqual(['第76天给屋顶攒够18000块', '今天只差42块，不碍事：明天攒610块，屋顶赶得上']);
+  expect(says(102)).toEqual(['今天够了，还能花60块', '再挣540块，屋顶早一天', '买了今天得挣60块', '今天攒够了：明天再攒540块，屋顶赶得上']);
+  expect(says(600)).toEqual(['屋顶早一天，还能花60块', '再挣540块，屋顶早两天', '买了屋顶晚一天', '今天攒够了：明天再攒540块，屋顶能早一天']);
+  expect(says(3000)).toEqual(['屋顶攒够了，还能花60块', '马村长明早就知道了', '买了屋顶晚一天', '今天攒够了，屋顶齐了']);
+});
+
+it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {
+  const { endDay, mgrOldHouse } = await saving();
+  const news = [15_010, 14_800, 16_300, 17_500].map((left) => {
+    endDay(left);
+    return mgrOldHouse.getNews();
+  });
+  expect(news).toEqual([30, 0, 0, 31]);
 });
 
 it.each([
   { left: 18_000, news: 12, next: '第86天给枣树攒够24000块' },
-  { left: 17_999, news: 22, next: '第86天给枣树攒够24000块' },
+  { left: 17_999, news: 22, next: '第87天给枣树攒够24000块' },
 ])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
   for (let day = 70; day < 76; day++) endDay(17_000);

@@ -32,7 +32,7 @@ it('tells who comes back the next day where his life stands, until he has read i
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
     '近来的饭碗：搬砖。',
     '眼下：手里攒到 7161/12000 元',
-    expect.stringContaining('就让人'),
+    expect.stringContaining('他就搬走'),
     '点一下收起',
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;

@@ -2,6 +2,7 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { howMany } from '@/zvframework/tools/texts';
 import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
@@ -23,8 +24,8 @@ interface Due {
   why?: string;
   /** To whom the first sum of a life is owed. */
   owedTo?: string;
-  /** What is lost with a part of the parents' house that is late. */
-  stake?: string;
+  /** Of a part of the parents' house: what is lost when it is late, and so much is a day of it. */
+  house?: { stake: string; aDay: number };
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -149,10 +150,11 @@ export function tellMissedDebt(price: number): string {
   const today = savedToday();
   const due = today ? undefined : dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
-  const bMissing = today?.owed.stake ? today.spare < 0 : missing > price;
+  const bMissing = today?.owed.house ? today.spare < 0 : missing > price;
   const work = bMissing ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
-  if (today) return price > today.spare ? `买了今天得挣${price - today.spare}块` : '买了今天也够';
+  if (today && price > today.spare) return `买了今天得挣${price - today.spare}块`;
+  if (today) return price > standingOf(today).spare ? `买了${today.owed.title}晚一天` : '买了今天也够';
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 
@@ -161,8 +163,8 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
 /** "还婶婶600块", "屋瓦1800块", and of later debts only "要1300块". */
-const tellOwed = ({ title, owedTo, amount, stake }: Due): string =>
-  `${stake ? `给${title}攒够` : (title ?? (owedTo ? `还${owedTo}` : '要'))}${amount}块`;
+const tellOwed = ({ title, owedTo, amount, house }: Due): string =>
+  `${house ? `给${title}攒够` : (title ?? (owedTo ? `还${owedTo}` : '要'))}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
@@ -203,32 +205,55 @@ function savedDaily(): DaySum | undefined {
   const part = game.mgrOldHouse.getDue();
   return part ? dayByDay(part) : firstDebt();
 }
+/** What one of so many days puts aside. Of the parents' house all but the first are of the same size: whoever earns more today needs a day less. */
+function partOf(missing: number, days: number, house: Due['house']): number {
+  const even = Math.max(0, ROUND * Math.ceil(missing / days / ROUND));
+  return house && even > 0 && even < house.aDay ? missing % house.aDay || house.aDay : even;
+}
 function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.round(game.mgrBag.gold - income + expend);
-  const part = Math.max(0, ROUND * Math.ceil((owed.amount - woke) / (days + 1) / ROUND));
+  const part = partOf(owed.amount - woke, days + 1, owed.house);
   const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
   return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
 const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : savedDaily());
-/** What is lost of the parents' house, and when: "第75天晚上手里不到18000块，院里的竹梯就让人搬走"; '' while nothing is. */
+/** Who else wants the parents' house, and what he takes when a part is late: "有人想拿老屋盖猪圈：第76天屋顶不到18000块，他就搬走竹梯"; '' while nothing is lost. */
 export function tellStake(): string {
   const part = game.mgrOldHouse.getDue();
-  return part ? `${tellEvening(part)}手里不到${part.amount}块，院里的${part.stake}就让人搬走` : '';
+  return part ? `有人想拿老屋盖猪圈：${tellDay(part)}${part.title}不到${part.amount}块，他就搬走${part.house.stake}` : '';
 }
-/** For the card, while a sum is saved day by day: "第7天还老乡900块", "第75天给屋顶攒够18000块", and what today still has to bring: "今天再挣98块，含床钱18块". */
+const tellGoal = (owed: Due): string => tellDay(owed) + tellOwed(owed);
+/** A part of the parents' house by what the purse holds now: so many days before its evening it comes together, below 0 for whoever is behind, and what can be spent without losing one. */
+function standingOf({ owed: { amount, house }, days, spare }: DaySum): { early: number; spare: number } {
+  const missing = amount - goldHeld() + bedTonight();
+  const left = house ? Math.max(0, Math.ceil(missing / house.aDay)) : days;
+  return { early: days - left, spare: house && left <= days ? left * house.aDay - missing : spare };
+}
+/** For the card, once today's part of the parents' house is there: what can be spent of the rest, and what it would be good for otherwise. */
+function tellAhead(debt: DaySum): string {
+  const { title, house, amount } = debt.owed;
+  const { early, spare } = standingOf(debt);
+  if (goldHeld() - bedTonight() >= amount) return `${title}攒够了，还能花${spare}块\n马村长明早就知道了`;
+  const next = early < 0 ? tellGoal(debt.owed) : `再挣${house!.aDay - spare}块，${title}早${howMany(early + 1)}天`;
+  return `${early > 0 ? `${title}早${howMany(early)}天` : '今天够了'}，还能花${spare}块\n${next}`;
+}
+/**
+ * For the card, while a sum is saved day by day: "第7天还老乡900块", "第76天给屋顶攒够18000块", and what today still has to bring: "今天再挣98块，含床钱18块".
+ * More than that brings the parents' house nearer: "今天够了，还能花454块", "再挣146块，屋顶早一天".
+ */
 export function tellFirstDebt(): string {
   const debt = savedDaily();
   if (!debt) return '';
   const { owed, spare } = debt;
+  if (owed.house && spare >= 0) return tellAhead(debt);
   const bed = bedTonight();
-  const why = owed.stake ? `，保老屋${owed.stake}` : `块${bed > 0 ? `，含床钱${bed}块` : ''}`;
   const enough = `今天挣够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
-  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再挣${-spare}${why}` : enough;
-  return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
+  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再挣${-spare}块${bed > 0 ? `，含床钱${bed}块` : ''}` : enough;
+  return `${tellGoal(owed)}\n${today}`;
 }
 /** For whoever is about to end his day: "今天还差65块". */
 export function tellTonight(): string {
@@ -294,8 +319,10 @@ export function tellVerdict(): string {
   const debt = savedToday();
   if (!debt?.days) return '';
   const { owed, days, part, spare } = debt;
-  const tomorrow = ROUND * Math.ceil((owed.amount - goldHeld() + bedTonight()) / days / ROUND);
-  const goal = owed.stake ? `${owed.stake}留得住` : `${tellDay(owed)}的${owed.amount}块赶得上`;
+  const tomorrow = partOf(owed.amount - goldHeld() + bedTonight(), days, owed.house);
+  const { early } = standingOf(debt);
+  const comes = tomorrow === 0 ? '齐了' : early > 0 ? `能早${howMany(early)}天` : '赶得上';
+  const goal = owed.house ? `${owed.title}${comes}` : `${tellDay(owed)}的${owed.amount}块赶得上`;
   if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${tomorrow}块` : ''}，${goal}`;
   return `${-spare < A_TRIFLE * part ? `今天只差${-spare}块，不碍事` : `今天还差${-spare}块`}：明天攒${tomorrow}块，${goal}`;
 }
