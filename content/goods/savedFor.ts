@@ -15,9 +15,16 @@ export const SHOES = 106_004_820;
 export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;
 /** The evening on the carpet, for which the two take off their shoes. */
 export const BAREFOOT = 513_108_280;
-/** What they are good for from then on. */
+/** Mood that an evening at home with it gives, once a day: clearly more than half an hour that costs nothing, and the dearer the more. */
+export const JOYS = {
+  ...{ rug: 15, lamp: 15, fishTank: 15 },
+  ...{ guitar: 16, coat: 16, necklace: 20, telescope: 22, accordion: 24, bracelet: 26, clock: 30 },
+} as const;
+export type Joy = keyof typeof JOYS;
+/** What it is good for from then on. */
+export const tellJoy = (thing: Joy, when: string): string => `${when}，一天一回，心态+${JOYS[thing]}`;
 export const ROOM_JOYS = {
-  rug: '傍晚跟小满光脚坐会儿，一天一回，心态+6',
-  lamp: '傍晚跟小满灯下看书，一天一回，心态+6',
-  fishTank: '傍晚跟小满看鱼，一天一回，心态+6',
+  rug: tellJoy('rug', '傍晚跟小满光脚坐会儿'),
+  lamp: tellJoy('lamp', '傍晚跟小满灯下看书'),
+  fishTank: tellJoy('fishTank', '傍晚跟小满看鱼'),
 } as const;

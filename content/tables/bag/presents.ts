@@ -1,4 +1,5 @@
 import { goods } from '#content/goods/goods';
+import { JOYS } from '#content/goods/savedFor';
 import { rows } from '@/cfg';
 
 // A flower is an hour of work, a scarf a day's, a lamp two days', and a necklace a dream.
@@ -53,10 +54,10 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('present', '金豆子首饰', [
     [104002301, '银手链', 'pale-prayer-beads', 420, '细细一条，刚好圈住脉搏。'],
-    [104002302, '项链', 'prayer-beads', 1600, '傍晚在家戴，每天心态+6，也能送人。链子短，话长。'],
+    [104002302, '项链', 'prayer-beads', 1600, `傍晚在家戴，每天心态+${JOYS.necklace}，也能送人。链子短，话长。`],
     [104002303, '珍珠', 'pearl-white', 680, '一粒沙子的委屈，熬成了光。'],
-    [104002304, '金手镯', 'gold-prayer-beads', 6800, '傍晚在家给人戴，每天心态+6。像谁把夕阳拧了一下。'],
-    [104002305, '珐琅座钟', 'mantelpiece-clock', 12_000, '傍晚在家叫人来听，每天心态+6。走得慢，走过的算数。'],
+    [104002304, '金手镯', 'gold-prayer-beads', 6800, `傍晚在家给人戴，每天心态+${JOYS.bracelet}。像谁把夕阳拧了一下。`],
+    [104002305, '珐琅座钟', 'mantelpiece-clock', 12_000, `傍晚在家叫人来听，每天心态+${JOYS.clock}。走得慢，走过的算数。`],
   ]),
   ...goods('present', '书店', [
     [104002401, '旧小说', 'closed-book', 8, '最后一页被人撕了，结局归你。'],
@@ -65,9 +66,9 @@ export default rows('item_template_db', 'common', [
     [104002404, '地图册', 'world-map', 18, '永兴在两页中间的缝里。'],
     [104002405, '日记本', 'notebook-with-decorative-cover', 14, '带锁的。钥匙夹在第一页。'],
     [104002406, '唱片', 'optical-disk', 36, '有一道划痕，正好在副歌。'],
-    [104002407, '吉他', 'guitar', 360, '傍晚弹给街上和家里听，心态+6。三个和弦，三百首歌。'],
+    [104002407, '吉他', 'guitar', 360, `傍晚弹给街上和家里听，心态+${JOYS.guitar}。三个和弦，三百首歌。`],
     [104002408, '小提琴', 'violin', 520, '邻居希望你早日成名，然后搬走。'],
-    [104002409, '观星镜', 'gold-telescope', 2800, '天黑架在钟楼底下，每天心态+6。你看星星，它知道。'],
-    [104002410, '六排手风琴', 'accordion', 4600, '傍晚在家里拉，每天心态+6。拉开全家叹气，合上都笑了。'],
+    [104002409, '观星镜', 'gold-telescope', 2800, `天黑架在钟楼底下，每天心态+${JOYS.telescope}。你看星星，它知道。`],
+    [104002410, '六排手风琴', 'accordion', 4600, `傍晚在家里拉，每天心态+${JOYS.accordion}。拉开全家叹气，合上都笑了。`],
   ]),
 ]);

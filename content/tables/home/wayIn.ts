@@ -1,6 +1,6 @@
 import { choreStories, tellChore } from '#content/goods/chores';
 import { eveningDeed, eveningStories } from '#content/goods/evenings';
-import { ACCORDION, BAREFOOT, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BAREFOOT, BRACELET, CLOCK, COAT, GUITAR, JOYS, type Joy, NECKLACE, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
@@ -30,11 +30,13 @@ const [EVENING, DARK, NIGHT] = [17, 18, 20.5];
 const STARS = `ITEM(${TELESCOPE})>0&&RAIN==0&&SNOW==0`;
 const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
 /** The same in the evening, with something that he has saved for. */
-const evening = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow =>
-  halfHour(id, name, when, chore, { from, to: NIGHT });
+const evening = (thing: Joy, id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow => ({
+  ...halfHour(id, name, when, chore, { from, to: NIGHT }),
+  feelNum: JOYS[thing],
+});
 /** The same with what lies or stands in the rented room since she has set it up with him. */
 const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS): OptionRow =>
-  evening(id, name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
+  evening(thing, id, name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
 /** No talk has room for everything: what nobody has promised 小满 for tonight takes turns. The guitar sounds at the clock tower every evening. */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
@@ -53,26 +55,26 @@ export default wayIn({
     sewButton: halfHour(513_108_060, '让妈缝扣', THIRD, 'buttons'),
     doHomework: halfHour(513_108_070, '看她作业', SCHOOL_DAY, 'homework'),
     playHopscotch: halfHour(513_108_080, '跟她跳格', WEEKEND, 'hopscotch'),
-    watchStars: evening(513_108_110, '陪她看星星', STARS, 'stars', DARK),
-    playAccordion: evening(513_108_120, '给妈拉段琴', `ITEM(${ACCORDION})>0`, 'accordion'),
-    windClock: evening(513_108_130, '跟爸听钟', `ITEM(${CLOCK})>0`, 'clock'),
-    playGuitar: evening(513_108_140, '弹给她听', `ITEM(${GUITAR})>0`, 'guitar'),
-    tryBracelet: evening(513_108_150, '给妈戴镯子', `ITEM(${BRACELET})>0`, 'bracelet'),
-    tryNecklace: evening(513_108_190, '给妈戴项链', `ITEM(${NECKLACE})>0`, 'necklace'),
-    lendCoat: evening(513_108_160, '给爸披大衣', CHILLY, 'coat'),
+    watchStars: evening('telescope', 513_108_110, '陪她看星星', STARS, 'stars', DARK),
+    playAccordion: evening('accordion', 513_108_120, '给妈拉段琴', `ITEM(${ACCORDION})>0`, 'accordion'),
+    windClock: evening('clock', 513_108_130, '跟爸听钟', `ITEM(${CLOCK})>0`, 'clock'),
+    playGuitar: evening('guitar', 513_108_140, '弹给她听', `ITEM(${GUITAR})>0`, 'guitar'),
+    tryBracelet: evening('bracelet', 513_108_150, '给妈戴镯子', `ITEM(${BRACELET})>0`, 'bracelet'),
+    tryNecklace: evening('necklace', 513_108_190, '给妈戴项链', `ITEM(${NECKLACE})>0`, 'necklace'),
+    lendCoat: evening('coat', 513_108_160, '给爸披大衣', CHILLY, 'coat'),
     // Whoever has not shown it to the street yet does that first.
-    streetStars: evening(513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars', DARK),
-    streetGuitar: evening(513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
-    hisStars: evening(513_108_210, '跟他看星星', STARS, 'hisStars', DARK),
-    hisAccordion: evening(513_108_220, '拉琴给他听', `ITEM(${ACCORDION})>0`, 'hisAccordion'),
-    hisGuitar: evening(513_108_230, '弹三个和弦', `${ODD}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
-    hisClock: evening(513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),
-    hisBracelet: evening(513_108_250, '让他扣镯子', `ITEM(${BRACELET})>0`, 'hisBracelet'),
-    hisNecklace: evening(513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
+    streetStars: evening('telescope', 513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars', DARK),
+    streetGuitar: evening('guitar', 513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
+    hisStars: evening('telescope', 513_108_210, '跟他看星星', STARS, 'hisStars', DARK),
+    hisAccordion: evening('accordion', 513_108_220, '拉琴给他听', `ITEM(${ACCORDION})>0`, 'hisAccordion'),
+    hisGuitar: evening('guitar', 513_108_230, '弹三个和弦', `${ODD}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
+    hisClock: evening('clock', 513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),
+    hisBracelet: evening('bracelet', 513_108_250, '让他扣镯子', `ITEM(${BRACELET})>0`, 'hisBracelet'),
+    hisNecklace: evening('necklace', 513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
     hisRug: forTheRoom(BAREFOOT, '光脚坐会儿', 'rug'),
     hisLamp: forTheRoom(513_108_290, '灯下看书', 'lamp'),
     hisFishTank: forTheRoom(513_108_300, '跟他看鱼', 'fishTank'),
-    hisCoat: evening(513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),
+    hisCoat: evening('coat', 513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),
     milkTea: {
       id: 513_108_410,
       name: '给她奶茶',

@@ -3,7 +3,7 @@ import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
 import { offer } from '#content/goods/offers';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_JOYS, ROOM_THINGS, SHOES, SUIT, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_JOYS, ROOM_THINGS, SHOES, SUIT, TELESCOPE, tellJoy } from '#content/goods/savedFor';
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -912,7 +912,7 @@ const wishes: readonly Wish[] = [
     {
       title: '三个和弦',
       shortDesc: '买把吉他，%short360',
-      brings: '傍晚弹一段，心态+6',
+      brings: tellJoy('guitar', '傍晚弹一段'),
       desc: '书店门口挂着一把吉他，风一过，它就哼半句。后半句，得有人把它买回家。',
       tip: '书店就有。会三个和弦，傍晚就能在钟楼底下弹。',
       receiveTaskPathPointId: BOOKS,
@@ -1057,9 +1057,9 @@ const wishes: readonly Wish[] = [
     {
       title: '链子很短',
       shortDesc: '买条项链，%short1600',
-      brings: '傍晚在家戴，一天一回，心态+6',
+      brings: tellJoy('necklace', '傍晚在家戴'),
       desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
-      tip: '金豆子首饰就有。傍晚在家戴，有人替你扣，一天一回，心态+6。',
+      tip: `金豆子首饰就有。${tellJoy('necklace', '傍晚在家戴，有人替你扣')}。`,
       receiveTaskPathPointId: 'BuildingJewelryShop',
     },
     {
@@ -1082,7 +1082,7 @@ const wishes: readonly Wish[] = [
     {
       title: '看远一点',
       shortDesc: '买架观星镜，%short2800',
-      brings: '晴天晚上看星星，一天一回，心态+6',
+      brings: tellJoy('telescope', '晴天晚上看星星'),
       desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
       tip: '书店就有。天黑以后搬到钟楼底下，整条街都会来排队。',
       receiveTaskPathPointId: BOOKS,
@@ -1115,7 +1115,7 @@ const wishes: readonly Wish[] = [
     {
       title: '会叹气的箱子',
       shortDesc: '买台手风琴，%short4600',
-      brings: '傍晚在家拉一段，一天一回，心态+6',
+      brings: tellJoy('accordion', '傍晚在家拉一段'),
       desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
       tip: '书店就有。先学会合上，再学拉开。',
       receiveTaskPathPointId: BOOKS,
@@ -1140,7 +1140,7 @@ const wishes: readonly Wish[] = [
     {
       title: '细细一圈',
       shortDesc: '买只金手镯，%short6800',
-      brings: '傍晚在家戴，一天一回，心态+6',
+      brings: tellJoy('bracelet', '傍晚在家戴'),
       desc: '金豆子首饰的橱窗里，有只手镯一直空着。空着的意思是，它在等一只手腕。',
       tip: '金豆子首饰就有。给谁戴，到家再想也不迟。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
@@ -1167,7 +1167,7 @@ const wishes: readonly Wish[] = [
     {
       title: '慢三分钟的钟',
       shortDesc: '买座珐琅钟，%short12000',
-      brings: '傍晚在家听它走，一天一回，心态+6',
+      brings: tellJoy('clock', '傍晚在家听它走'),
       desc: '它比钟楼慢三分钟，慢了五十年，一次也没急着赶上来。你忽然很想跟它住在一起。',
       tip: '金豆子首饰就有。别去拨它，它有主见。',
       receiveTaskPathPointId: 'BuildingJewelryShop',

@@ -50,6 +50,11 @@ it.each([
     }
     expect(broken).toEqual([]);
     expect(wishes.length).toBeGreaterThan(5);
+    const free = near
+      .map((id) => options[id]!)
+      .filter(({ Condition = '', needCoin, needMins }) => !needCoin && needMins === 30 && !Condition.includes('ITEM('));
+    const least = Math.min(...wishes.map(({ brings }) => gainsIn(brings!)[0]!));
+    expect(least, 'worth its price').toBeGreaterThan(1.5 * Math.max(...free.map(({ feelNum = 0 }) => feelNum)));
   },
 );
 

@@ -144,7 +144,7 @@ it("while she saves for the old house the card has an hour's pay for her room, a
     await play.live({ seconds: 2 });
   };
   await play.live({ seconds: 3 });
-  expect([mgrPlot.dream, play.game.mgrTask.tellStep(WISH)]).toEqual([WISH, '买块红地毯，120块，买了今天也够']);
+  expect([mgrPlot.dream, play.game.mgrTask.tellStep(WISH)]).toEqual([WISH, '买块红地毯，120块，心态+15']);
   const things = () => mgrRentHouse.drawRoom().children.length;
   const bare = things();
   const { gold } = play;

@@ -142,6 +142,8 @@ export function tellMissingFor(price: number): string {
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
+/** Of a wish that today can afford. */
+export const NOTHING_LOST = '买了今天也够';
 /**
  * What a wish that he can pay for does to what he owes: "买了今天得挣143块" while the first sum is saved day by day, else "买了第7天会差125块", or
  * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
@@ -154,7 +156,7 @@ export function tellMissedDebt(price: number): string {
   const work = bMissing ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
   if (today && price > today.spare) return `买了今天得挣${price - today.spare}块`;
-  if (today) return price > standingOf(today).spare ? `买了${today.owed.title}晚一天` : '买了今天也够';
+  if (today) return price > standingOf(today).spare ? `买了${today.owed.title}晚一天` : NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 

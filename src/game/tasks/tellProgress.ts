@@ -4,7 +4,7 @@ import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { type Owed, tellMissedDebt, tellMissingFor } from './debts';
+import { NOTHING_LOST, type Owed, tellMissedDebt, tellMissingFor } from './debts';
 import { APP, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */
@@ -84,7 +84,9 @@ export function tellStep(taskId: number): string {
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   if (waits) return `办妥了，${finisTaskNpcTag.startsWith('Building') ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
-  const words = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId);
+  // What nothing speaks against is told by what it gives.
+  const [joy = NOTHING_LOST] = /心态\+\d+/.exec(cfg.get_small_wish_db(taskId)?.brings ?? '') ?? [];
+  const words = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId).replace(NOTHING_LOST, joy);
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
 }
 
