@@ -659,10 +659,16 @@ const wishes: readonly Wish[] = [
     gives: [POPCORN, 1],
   }),
 
-  // Whoever is hungry eats with others first. Before the water he has supper at home.
+  // Whoever is hungry eats with others first, and every other evening everybody does. Before the water he has supper at home.
   wish(
     60,
-    { when: 'HOUR>=17&&HOUR<19.5&&FULL<65&&GOLD>=30&&SINCEFLOOD>0', over: 'HOUR<17', until: 20.5, bEvening: true, bAgain: true },
+    {
+      when: 'HOUR>=17&&HOUR<19.5&&[FULL<65||WEEKDAY==1||WEEKDAY==3||WEEKDAY==5]&&GOLD>=30&&SINCEFLOOD>0',
+      over: 'HOUR<17',
+      until: 20.5,
+      bEvening: true,
+      bAgain: true,
+    },
     {
       preTitle: '今晚：',
       title: '四张桌子拼一张',

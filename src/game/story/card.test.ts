@@ -42,3 +42,21 @@ it('two rewards that were left lying overnight are both on the card in the morni
   await play.live({ seconds: 3 });
   expect(new Set(mgrPlot.getCard())).toEqual(new Set([SAVES, ...rewards]));
 });
+
+it('the card names in the afternoon what the evening will bring, and makes room for it when it is there', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [20_552, 226_005_010, 212_007_010, 212_003_010]) mgrPlot.unlockNewTaskId(id);
+  const { labelTonight } = play.view('vHud');
+  const tellAt = async (hour: number) => {
+    mgrGameTimer.setDayAndTime(60, hour * 3600);
+    await play.live({ seconds: 4 });
+    expect(mgrPlot.getCard()).not.toContain(0);
+    return labelTonight.node.activeInHierarchy ? labelTonight.string : '';
+  };
+  expect(await tellAt(14)).toBe('');
+  const [, hour, title] = /^(\d+)点：(.+)$/.exec(await tellAt(15.5)) ?? [];
+  expect(await tellAt(Number(hour) + 0.1)).toBe('');
+  expect(mgrPlot.getCard().map((id) => play.table('plot_main_task_db')[id]!.title)).toContain(title);
+});

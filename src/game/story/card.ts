@@ -73,8 +73,8 @@ function findRowOfLeast(urgent: readonly number[]): number {
 
 /**
  * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done or the day ends, and his reward until it
- * is claimed; the next step of a story takes the row of the one before, and others come into free rows. Only his own story and what he has turned to
- * take the row of somebody who can wait. `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has
+ * is claimed; the next step of a story takes the row of the one before, and others come into free rows. Only his own story, what he has turned to
+ * and what is there for some hours only take the row of somebody who can wait. `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has
  * pinned move up. `bCloseUp`: rows below a free one move up.
  */
 export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
@@ -94,7 +94,7 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
 
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];
-  const urgent = [...leading, ...tasks.filter(isFollowed), ...tasks.filter(isBrief)];
+  const urgent = [...leading, ...tasks.filter(isFollowed), ...tasks.filter(isBrief), ...tasks.filter(isThisEvening)];
   const findRow = (id: number): number => {
     // One thing to save for is enough.
     const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;

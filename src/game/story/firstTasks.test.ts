@@ -33,7 +33,7 @@ async function answer(words: string): Promise<void> {
 async function takeReward(): Promise<void> {
   await play.live({ seconds: 2.5 });
   await play.tap('vHud/nodeMainTask1');
-  await play.step(1.5);
+  await play.step(2);
   if (play.dialogs().includes('vGotItemDialog')) await play.tap('vGotItemDialog/buttonSure');
   await play.step(0.5);
 }

@@ -20,7 +20,7 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
-import { eveningAhead, isForTomorrow, keepSmallWishes, nextDream, tellLaterToday, wishesAhead } from './smallWishes';
+import { eveningAhead, isForTomorrow, keepSmallWishes, nextDream, tellEveningAhead, tellLaterToday, wishesAhead } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
   isAfterSleep,
@@ -455,6 +455,7 @@ export class mgrPlot extends PlotChats {
   static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
   static readonly eveningAhead = eveningAhead;
+  static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {

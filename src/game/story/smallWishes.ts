@@ -25,6 +25,8 @@ const [SECOND_DAY, LATE] = [2, 14 * HOUR];
 const CHOICE = 2;
 /** Between these hours somebody asks him out. */
 const [EVENING, NIGHT] = [17, 21] as const;
+/** From this hour on he thinks of what the evening will bring. */
+const THINKS_OF_IT = 15;
 /** Beside them stand the two dearest that he could have at once. */
 const AT_HAND = 2;
 
@@ -130,21 +132,27 @@ function isTurned(pages: readonly SmallWishRow[]): boolean {
 function isEveningFree(): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const came = wishes().evenings.filter(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
-  if (mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS) return came.length === 0;
+  if (!isFirstEvening()) return came.length === 0;
   const thisHour = mgrGameTimer.getTodayTime() % HOUR;
   return came.every(({ id }) => !mgrPlot.isTaskExecuting(id) && mgrGameTimer.elapsed(startOf(id)) > thisHour);
 }
-/** Who will ask him out on one of the first evenings, each at his hour: their tasks, the next one first. */
-export function eveningAhead(): { hour: number; taskId: number }[] {
+interface Ahead {
+  hour: number;
+  taskId: number;
+}
+const isFirstEvening = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_EVENINGS;
+/** Who will ask him out this evening, each at his hour: their tasks, the next one first. After the first evenings it is one, and nobody thinks of it before the afternoon. */
+export function eveningAhead(): Ahead[] {
   const { mgrGameTimer, mgrPlot } = game;
-  const ahead: { hour: number; taskId: number }[] = [];
-  if (mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS) return ahead;
+  const ahead: Ahead[] = [];
+  if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
   for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + 1); hour < NIGHT; hour++) {
     const at = (name: string) => (name === 'HOUR' ? hour : null);
     const comes = ({ id, when }: SmallWishRow) =>
       mgrPlot.getTaskState(id) === locked && !ahead.some(({ taskId }) => taskId === id) && Condition.holds(when, `small_wish_db ${id}`, at);
     const next = wishes().evenings.find(comes);
     if (next) ahead.push({ hour, taskId: next.id });
+    if (next && !isFirstEvening()) break;
   }
   return ahead;
 }
@@ -178,11 +186,15 @@ export function keepSmallWishes(): void {
  * is to do, and where.
  */
 export function tellLaterToday(bInFull = false): string {
-  const next = leadsOn() ? undefined : (nextPage() ?? eveningAhead()[0]);
+  return leadsOn() ? '' : tell(nextPage() ?? (isFirstEvening() ? eveningAhead()[0] : undefined), bInFull);
+}
+/** What the evening will bring, on a line of its own once nobody has to be led through his evenings any more: "17点：四张桌子拼一张". */
+export const tellEveningAhead = (bInFull = false): string => (isFirstEvening() ? '' : tell(eveningAhead()[0], bInFull));
+function tell(next: Ahead | undefined, bInFull: boolean): string {
   const { title, shortDesc } = (next && cfg.get_plot_main_task_db(next.taskId)) ?? {};
   return next ? `${next.hour}点：${bInFull ? shortDesc : title}` : '';
 }
-function nextPage(): { taskId: number; hour: number } | undefined {
+function nextPage(): Ahead | undefined {
   const hour = game.mgrGameTimer.getHour();
   if (wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return undefined;
   for (const { id, when } of wishes().pages) {

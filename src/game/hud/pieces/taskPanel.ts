@@ -86,9 +86,10 @@ const lastLine = <const N extends string, const L extends string>(field: N, labe
     ),
     { hidden: true },
   );
-/** Where the player's guest would like to eat, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
+/** Where the player's guest would like to eat, what this evening will bring, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
 const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
+  lastLine('nodeTonight', 'labelTonight', 'crescent-moon'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
   lastLine('nodeOwed', 'labelOwed', 'coin'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),

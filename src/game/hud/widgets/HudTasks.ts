@@ -91,6 +91,7 @@ export class HudTasks {
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
     registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
+    registerTouchHandler(hud.nodeTonight, () => this.bLinesRest && game.mgrTip.showMsgTip(game.mgrPlot.tellEveningAhead(true)));
     registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
@@ -107,12 +108,14 @@ export class HudTasks {
     const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bCloseUp), bUnseen);
     if (!rows.some((id, i) => !id && rows[i + 1])) this.freeSince = platform.ticks();
     const tasks = rows.filter(Boolean);
-    const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest } = this.hud;
+    const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
     // The first task comes with the call that tells of the debt.
     labelOwed.string = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     nodeOwed.active = labelOwed.string !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
+    labelTonight.string = game.mgrPlot.tellEveningAhead();
+    nodeTonight.active = labelTonight.string !== '';
     // Whoever is out with somebody looks for no work.
     labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid();
     // Two lines are enough here: the list and the purse tell the rest.
@@ -146,8 +149,10 @@ export class HudTasks {
   }
   /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
-    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed } = this.hud;
-    for (const line of [nodeComing, nodeEarn, nodeOwed]) if (nodeMainTaskBg.height > ROOM) line.active = false;
+    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed, nodeTonight } = this.hud;
+    // In the afternoon before such an evening he knows what pays.
+    const lines = nodeTonight.active ? [nodeEarn, nodeComing, nodeOwed] : [nodeComing, nodeEarn, nodeOwed];
+    for (const line of lines) if (nodeMainTaskBg.height > ROOM) line.active = false;
   }
   /** What has no row is not forgotten: "还有2件，比如“会唱歌的肉”". */
   private tellMore(): string {
