@@ -28,3 +28,24 @@ export const goodNights = [
 /** `isDone`: whether he has done a step. */
 export const goodNightOf = (day: number, isDone: (taskId: number) => boolean): number =>
   day === 1 && isDone(WALL.shown) ? WALL.chatId : FIRST + 2 * ((day - 1) % answers.length);
+
+/** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */
+export const lastWords = {
+  brother: [
+    '我不困。是路灯先困的。',
+    '我数到九，钟也数到九。它今天没跑。',
+    '脚说不走了。我没意见。',
+    '你先打的哈欠，传给我的。',
+    '今天记了一页半。剩下半页，明天用。',
+    '灯都关了，就剩月亮没人管。',
+    '鞋先脱了。它说它也上了一天班。',
+  ],
+  song: [
+    '灯给你留一盏，别跟电表说。',
+    '上楼轻点，三楼刚睡着。',
+    '床叫一声是欢迎，叫两声是你翻身。',
+    '热水在门口，凉了不怪壶。',
+    '鞋提着上楼，楼梯爱学舌。',
+    '明早的粥，今晚就泡上了。',
+  ],
+} as const;

@@ -7,6 +7,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { tween, tweensOf } from '@/engine/tween';
+import type { SomebodyLook } from '@/kit/Somebody';
 import { Const } from './Const';
 import { game } from './game';
 import { Manager } from './Manager';
@@ -42,6 +43,8 @@ export interface PromptContext extends DialogContext {
   /** Each answer does something: whoever wants none of it closes the question. */
   bMayLeave?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
+  /** Looks over the upper edge and says a line. */
+  keeper?: SomebodyLook;
 }
 export interface GotItem {
   itemId: number;

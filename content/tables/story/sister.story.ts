@@ -38,6 +38,8 @@ const arrival = series(
       id: 30_000_010,
       preTitle: '姐弟：',
       title: '找个姓苗的',
+      // Nobody is sent for work on the evening of arrival.
+      condition: 'DAY>=2',
       shortDesc: '去人才市场问苗姐要份活',
       desc: '宋姐说，找活就找人才市场的苗姐，她看人只看一眼。小满问，那我们两个人，是不是看两眼？',
       tip: '点一下这条，脚自己会认路。',

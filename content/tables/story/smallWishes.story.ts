@@ -103,8 +103,8 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
 const ON_THE_WAY = 0.5;
 /** The same for people round the square. */
 const NEARBY = 0.3;
-/** Two or three of them on each of the first afternoons, one after the other: in the morning there is work. */
-const afternoon = (day: number, hour: number): string => `[DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}]&&HOUR<${21 - NEARBY}`;
+/** Two or three of them on each of the first afternoons, one after the other: in the morning there is work, and she arrives in the evening. */
+const afternoon = (day: number, hour: number): string => `[DAY>1||LIFE==1]&&[DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}]&&HOUR<${21 - NEARBY}`;
 /** On the day of arrival the player needs a bed before anything else. */
 const BED_FIRST = '[DAY>1||BED==1]';
 /** 20.5 is "20点半". */
@@ -1307,7 +1307,7 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  ofNight(BED, `HOUR>=17&&BED==1&&DAY<${FED}&&[DAY>${FIRST_EVENINGS}||HOUR>=20]`, 'BED==0', {
+  ofNight(BED, `HOUR>=17&&BED==1&&DAY<${FED}&&[DAY>${FIRST_EVENINGS}||HOUR>=20.5]`, 'BED==0', {
     title: '床等着呢',
     shortDesc: '累了就点“结束今天”',
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',

@@ -32,7 +32,10 @@ it('leaves no last sign alone, and no last word under the middle of a text', () 
   const text = '时间不早了，该休息了，不然明天哪有力气打工？';
   expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
   expect(breakLines('不早了，该休息了不然明天哪有力气打工？', 170, font)).toEqual(['不早了，该休息了不然明天哪有力气', '打工？']);
-  expect(breakLines(text, 210, font, true)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
+  const lines = ['时间不早了，该休息了，', '不然明天哪有力气打工？'];
+  expect(breakLines(text, 210, font, true)).toEqual(lines);
+  const sum = '今天挣了120块，花了18块，剩下102块。';
+  expect(breakLines(`${text}\n${sum}`, 210, font, true), 'whatever else there is to read').toEqual([...lines, sum]);
 });
 
 it('keeps words whole under the middle of a text, unless that takes a line more', () => {

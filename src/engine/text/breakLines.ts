@@ -137,10 +137,20 @@ export function breakFully(signs: readonly string[], widths: readonly number[], 
 
 const TRIES = 6;
 /**
- * As few lines, but none much longer than the others, so that no last word stands alone under the middle of a text. Words stay whole unless that
- * takes a line more.
+ * As few lines, but none of a paragraph much longer than its others, so that no last word stands alone under the middle of a text. Words stay whole
+ * unless that takes a line more.
  */
 export function breakEvenly(signs: readonly string[], widths: readonly number[], width: number): Line[] {
+  const lines: Line[] = [];
+  for (let from = 0; from <= signs.length; ) {
+    const end = signs.indexOf('\n', from);
+    const to = end < 0 ? signs.length : end;
+    for (const [first, last] of balance(signs.slice(from, to), widths.slice(from, to), width)) lines.push([from + first, from + last]);
+    from = to + 1;
+  }
+  return lines;
+}
+function balance(signs: readonly string[], widths: readonly number[], width: number): Line[] {
   const named = nameSigns(signs);
   const loose = breakSigns(signs, widths, width, named);
   if (loose.length === 1) return loose;

@@ -1,7 +1,9 @@
-import { goodNightOf } from '#content/goods/goodNight';
+import { goodNightOf, lastWords } from '#content/goods/goodNight';
 import { purseText } from '@/kit/purse';
+import type { SomebodyLook } from '@/kit/Somebody';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { PromptContext } from '@/zvframework/mgrTip';
 import { HOUR } from '@/zvframework/tools/time';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
@@ -79,20 +81,24 @@ function tellLeft(): string {
   return tasks.some(isFresh) ? '\n刚接的事，明天接着做。' : '';
 }
 
+/** Whoever is there at that hour looks in: her brother, or the landlady. */
+function lastWord(): SomebodyLook | undefined {
+  const { mgrGameTimer, mgrHotel, mgrBrother } = game;
+  const who = !isBrother() && !mgrBrother.isMissing() ? 'brother' : mgrHotel.getTodaySelectType() > 0 ? 'song' : undefined;
+  if (!who) return undefined;
+  const words = lastWords[who];
+  return { who: who === 'song' ? 'NPCHotel' : 'NPCBrother', says: words[(mgrGameTimer.getCurDayIndex() - 1) % words.length]!, face: 'smile' };
+}
+
 async function sayGoodNight(): Promise<void> {
   const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}${tellLeft()}`];
   const content = [says, tellDeeds(), tellAccount()].filter(Boolean).join('\n\n');
+  const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {
-    if (!doesMotherWait()) game.mgrTip.alertPrompt(title, content, '确定', () => done());
-    else
-      game.mgrTip.alertPrompt2(
-        title,
-        content,
-        '确定',
-        '跟妈说一声',
-        () => done(),
-        () => done(true),
-      );
+    const answers: [string, () => void][] = [['确定', () => done()]];
+    if (doesMotherWait()) answers.push(['跟妈说一声', () => done(true)]);
+    const [btnTexts, callbacks] = [answers.map(([label]) => label), answers.map(([, callback]) => callback)];
+    game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts, callbacks, ...(keeper && { keeper }) } satisfies PromptContext);
   });
   // The player writes from his bed.
   const chatId = goodNightOf(game.mgrGameTimer.getCurDayIndex(), game.mgrPlot.isTaskFinished);

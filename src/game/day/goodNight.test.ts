@@ -168,7 +168,7 @@ it('a player on a bench is robbed once a night, and wakes up when his page was c
 });
 
 it.each([
-  { eaten: 0, says: '快九点了，九点收工。慢慢往回走吧' },
+  { eaten: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
   { eaten: 5, says: '快九点了，九点收工。做到一半的，明天接着做' },
 ])('whoever has eaten $eaten of the 15 that he wants hears before nine: $says', async ({ eaten, says }) => {
   const play = await newGame({ slot: 1, day: 1, hour: 20 });

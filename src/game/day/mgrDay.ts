@@ -195,7 +195,7 @@ export class mgrDay {
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
     const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId));
-    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。慢慢往回走吧');
+    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。不用往回赶，到点就睡');
   }
 
   /** Neither a story nor a debt waits today. */

@@ -41,8 +41,9 @@ async function takeReward(): Promise<void> {
 it.each([
   { slot: 1, first: 1051, gift: [MANTOU, 3], steps: [1051, 1052, 1053, 1054, 1055, 206_101_040] },
   { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030, 30_000_100, 206_201_040] },
-] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
-  play = await newGame({ slot, gold: 30 });
+] as const)('life $slot: work, food and a bed on the first whole day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
+  // The sister's first whole day is the second.
+  play = await newGame({ slot, day: slot, gold: 30 });
   const { mgrPlot, mgrJob, mgrHotel } = play.game;
   // Surprises after a shift come by chance, and would cover the card.
   vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig').mockReturnValue([]);

@@ -64,6 +64,24 @@ it.each([
   expect(open).toHaveLength(meetings);
 });
 
+it('on the evening of her arrival the sister is asked one thing at a time, and for work in the morning', async () => {
+  const play = await newGame({ slot: 2, day: 1, hour: 20.05 });
+  const { mgrPlot, mgrTask, mgrHotel } = play.game;
+  const asked = () => mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => play.table('plot_main_task_db')[curTaskId]!.title);
+  const first = mgrTask.getMainTaskPoltTaskId();
+  play.world.transmitToFunc('NPCBaozi');
+  mgrPlot.unlockNewTaskId(first);
+  await play.live({ seconds: 3 });
+  const evening = [asked()];
+  mgrHotel.book(1);
+  await play.live({ seconds: 2 });
+  mgrPlot.obtainTaskReward(first);
+  await play.live({ seconds: 3 });
+  evening.push(asked());
+  expect(evening).toEqual([['两个人两张床'], ['唱完这段就收摊']]);
+  expect(play.texts()).toContain('明天：去人才市场问苗姐要份活');
+});
+
 it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the night market to hear 老七 finds him there', async (slot) => {
   const play = await newGame({ slot, hour: 20 });
   const { mgrHotel, mgrPlot, mgrGame } = play.game;

@@ -1,4 +1,6 @@
 import { COP_DB_ID } from '@/cfgIds';
+import { KEEPER_HEIGHT, keeper } from '@/kit/people';
+import type { SomebodyLook } from '@/kit/Somebody';
 import { lookLike } from '@/kit/words';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -14,6 +16,8 @@ import type prefab from './vPromptDialog.prefab';
 const NAME = 'vPromptDialog';
 /** How much lower it stands where the host wants it at the lower edge. */
 const LOW = 140;
+/** Where somebody looks over the edge, left of the title. */
+const ASIDE = -152;
 const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
@@ -42,7 +46,21 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     }
     this.buttonNativeBanner.node.active = false;
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
+    if (this.context.keeper) this.stand(this.context.keeper);
     if (this.isLow) this.standLow();
+  }
+  /** Beside the title, and as high as the question is. */
+  private stand(look: SomebodyLook): void {
+    const { nodePanel } = this;
+    const { behind, before, stand } = keeper(look);
+    nodePanel.parent!.addChild(behind, nodePanel.zIndex - 1);
+    for (const part of before) nodePanel.parent!.addChild(part);
+    const place = () => {
+      nodePanel.y = -KEEPER_HEIGHT / 2;
+      stand(ASIDE, nodePanel.y + nodePanel.height / 2);
+    };
+    nodePanel.on('size-changed', place);
+    place();
   }
 
   /** Near the thumb, until the banner wants the room. */
