@@ -1,4 +1,4 @@
-import { contains, type Point } from './geometry';
+import { contains, type Point, type Rect } from './geometry';
 import type { Node } from './node';
 import { platform } from './platform/platform';
 import { TAP_REACH, TOUCH, Touch, type TouchPhase } from './touch';
@@ -23,6 +23,8 @@ export class TouchRouter {
   private lastAt = Number.NEGATIVE_INFINITY;
   /** Where a finger last touched the screen or left it. */
   lastPlace: Point = { x: 0, y: 0 };
+  /** What it touched there. */
+  lastTaken: Rect | null = null;
 
   constructor(private readonly root: Node) {}
 
@@ -41,6 +43,7 @@ export class TouchRouter {
     const path: Node[] = [];
     const target = this.topmost(this.root, at, path);
     touch.target = target;
+    this.lastTaken = target?.worldBounds ?? null;
     const chain = target ? path : [this.root];
     for (const node of chain) {
       if (!node.hasListener(TOUCH.start, true)) continue;
@@ -97,9 +100,13 @@ export class TouchRouter {
 
   /** Whether a touch there would come to this node or to something in it: nothing else lies above. */
   reaches(node: Node, at: Point): boolean {
+    return this.under(at).includes(node);
+  }
+  /** What a touch there would come to, after all in which it lies. */
+  under(at: Point): readonly Node[] {
     const path: Node[] = [];
     this.topmost(this.root, at, path);
-    return path.includes(node);
+    return path;
   }
 
   private tell(id: number, finger: Finger, phase: TouchPhase, previous: Point): void {

@@ -4,7 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
 import { LayerColor } from '@/zvframework/LayerColor';
-import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 
 const NIGHT = 0x1d1636;
 const ORDER = 1000;
@@ -44,9 +44,8 @@ export class Curtain extends LayerColor {
     const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
-  /** The curtain is gone afterwards; touches get through at once. */
+  /** The curtain is gone afterwards, and until then no touch gets through. */
   lift(): void {
-    unregisterTouchHandler(this);
     tween<Curtain>(this).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
 }

@@ -322,7 +322,7 @@ it('one tap too many, between two customers or as the hour behind the counter en
   play.view('vOddJobDialog').closeDialog(true);
   await play.tap(STREET);
   const after = role.target;
-  await play.live({ seconds: 0.5 });
+  await play.live({ seconds: 1 });
   await play.tap(STREET);
   expect({ between, after, later: role.target !== null }).toEqual({ between: null, after: null, later: true });
 });

@@ -2,7 +2,7 @@ import { type AnimationClip, poser } from '@/engine/animationClip';
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
-import { Node } from '@/engine/node';
+import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
@@ -13,6 +13,7 @@ import { LayerColor } from '../LayerColor';
 import { MsgHandler } from '../MsgHandler';
 import { registerTouchHandler } from '../touchHandler';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
+import { BELOW, catchLateTap, cover, GOES_ON } from './lateTap';
 import { ViewBase } from './ViewBase';
 
 export interface DialogContext {
@@ -30,12 +31,8 @@ export interface DialogContext {
 
 /** How long a dialog that opens waits for its pictures, in milliseconds. */
 const PICTURES = 4000;
-/** Seconds in which a finger may go on tapping where something has just closed, or be on its way to a close disc that is gone with its dialog. */
-const [GOES_ON, REACHES] = [1, 2.5];
-/** How wide a place it taps: it does not come down where it did before. */
-const FINGERTIP = 120;
-/** Where a lid over such a place lies, seen from the dialogs. */
-const [ABOVE, BELOW] = [1, -1] as const;
+/** Seconds in which a finger may be on its way to a close disc that is gone with its dialog. */
+const REACHES = 2.5;
 /** No finger gets there. */
 const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };
 const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
@@ -159,7 +156,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     }
     stopTweens(this.nodeResource, DialogBase.ACTION_TAG_OPEN);
     this.playClip(CLIP_CLOSE, DialogBase.ACTION_TAG_CLOSE, () => {
-      this.catchLateTap();
+      catchLateTap();
+      this.coverDisc();
       this.finishClosing();
     });
   }
@@ -282,18 +280,12 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     else this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, opened);
   }
 
-  /**
-   * What comes to light under a finger is not what it means: it may tap once more than a talk had lines. Or it is on its way to the close disc of what
-   * has closed by itself, and then it means nothing in the street either; another dialog has a disc of its own.
-   */
-  private catchLateTap(): void {
-    const { idle, lastPlace } = engine.touches;
-    if (idle < 1000 * GOES_ON)
-      cover({ x: lastPlace.x - FINGERTIP / 2, y: lastPlace.y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP }, GOES_ON);
+  /** A finger on its way to the close disc of what has closed by itself means nothing in the street either; another dialog has a disc of its own. */
+  private coverDisc(): void {
     const { node } = (this as { buttonClose?: { node?: Node } }).buttonClose ?? {};
     if (!node?.isValid || !node.activeInHierarchy) return;
     cover(node.worldBounds, GOES_ON);
-    if (!node.hitTest(lastPlace)) cover(node.worldBounds, REACHES, BELOW);
+    if (!node.hitTest(engine.touches.lastPlace)) cover(node.worldBounds, REACHES, BELOW);
   }
   private finishClosing(): void {
     if (this.closed) return;
@@ -347,14 +339,4 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
       .call(done)
       .start();
   }
-}
-
-/** Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. */
-function cover({ x, y, width, height }: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE): void {
-  const root = game.mgrDirector.getUIRoot();
-  const lid = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG + order);
-  lid.setContentSize(width + 8, height + 8);
-  lid.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
-  registerTouchHandler(lid, () => {});
-  tween(lid).delay(seconds).removeSelf().start();
 }

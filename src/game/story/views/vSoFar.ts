@@ -4,6 +4,7 @@ import { GameController } from '@/world/control/GameController';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { catchLateTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import { readingTime } from '../readingTime';
 import type prefab from './vSoFar.prefab';
@@ -33,7 +34,10 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
     this.fill();
     this.opacity = 0;
     this.now = platform.ticks() / 1000;
-    registerTouchHandler(this.nodeResource, () => this.destroy());
+    registerTouchHandler(this.nodeResource, () => {
+      catchLateTap();
+      this.destroy();
+    });
     // Some of what he has done is counted again as the town opens.
     MsgHandler.registerListeners(this, { MSG_WARP_SCENE_START: () => this.destroy(), MSG_WARP_SCENE_COMPLETED: this.fill });
   }

@@ -21,18 +21,12 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { scene } from '@/zvframework/view/view';
 import { CROWD, firstSight } from '../firstSight';
 import { frame } from '../frame';
+import { LateTaps } from '../LateTaps';
 import { Prompts } from '../prompts';
 import type prefab from './vGameScene.prefab';
 
 /** Seconds until a newcomer has found his feet, and the line is free for what he will meet later. */
 const SETTLED = 40;
-
-/** Milliseconds in which a finger that has tapped a dialog away may still tap once more, and doesn't mean the street. */
-const ONE_TOO_MANY = 300;
-/** The same after a talk, through which he has tapped line by line. */
-const TALKED = 900;
-/** Milliseconds in which a tap is still meant to hurry a scene that is over: longer for whoever was on his way, and would lose it. */
-const [SCENE_OVER, STILL_LED] = [1000, 3000];
 
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
@@ -45,8 +39,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   gameController!: GameController;
   camera!: Camera;
   private crowd: Asset | null = null;
-  /** Until then a tap does not mean the street. */
-  private deafUntil = 0;
+  private lateTaps!: LateTaps;
   /** The HUD takes the joystick away where there is nowhere to go. */
   bSteering = true;
 
@@ -69,8 +62,6 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
-      MSG_DIALOG_CLOSE: ({ viewName }) => this.overhear(viewName === 'vStoryDialog' ? TALKED : ONE_TOO_MANY),
-      MSG_PERFORM_OVER: () => this.overhear(this.gameController.role?.isLed ? STILL_LED : SCENE_OVER),
     });
     yield* this.loadMap();
     this.registerTouch();
@@ -114,6 +105,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   private registerTouch(): void {
     this.nodeTouch.setContentSize(4 * engine.width, 4 * engine.height);
     registerTouchHandler(this.nodeTouch, (touch) => this.onTouchMap(touch), true);
+    const { nodeTouch, nodeRoot, noderockeClickRange, nodeUI } = this;
+    this.lateTaps = new LateTaps([nodeTouch, nodeRoot, noderockeClickRange, nodeUI]).joinBelow(noderockeClickRange);
     const rocker = this.noderockeClickRange.addComponent(ComRocker);
     Object.assign(rocker, {
       bar: this.nodeRockerBar,
@@ -133,9 +126,6 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   private onTouchMap(touch: Touch): void {
     if (touch.isClick()) this.onTapMap(touch.getLocation());
   }
-  private overhear(time: number): void {
-    this.deafUntil = Math.max(this.deafUntil, platform.ticks() + time);
-  }
   private onTapMap(at: Point): void {
     // A finger may have come down before something opened over the street.
     if (DialogBase.hasDialogExists() || game.mgrCar.isDriving()) return;
@@ -143,7 +133,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       game.mgrPerform.goOn();
       return;
     }
-    if (platform.ticks() < this.deafUntil) return;
+    // It comes from beside the stick.
+    if (this.lateTaps.bDeaf) return;
     // A tap that comes before the large button, which appears on arrival, must not lead elsewhere.
     if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
     this.gameController.touchMap(this.camera.toContent(at));
@@ -154,6 +145,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     const step = Math.min(dt, LONGEST_FRAME);
     game.mgrGameTimer.addServerTime(step);
     if (this.gameController) for (const part of frame) part(this, step);
+    this.lateTaps?.update(step, this.gameController.role?.isLed === true);
   }
 
   onMsgHideUi(): void {

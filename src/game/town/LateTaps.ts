@@ -1,0 +1,51 @@
+import { engine } from '@/engine/engine';
+import { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { catchLateTap } from '@/zvframework/view/lateTap';
+
+/**
+ * Seconds in which a finger may still mean what has lain over the street: where it has just closed that by a button, where it tapped on from line to
+ * line or was on its way to do so, and where it would lead the player away from where he was sent.
+ */
+const [CLOSED, TAPPED_ON, LED_AWAY] = [0.3, 1, 3];
+/** Milliseconds in which what a finger did last is why the street is seen. */
+const JUST_NOW = 1000;
+
+/**
+ * A tap means what was under it when the finger decided. Whatever lies over the whole street, be it a talk, a dream, the dark of the night, somebody's
+ * arrival or a scene, may be tapped once more than it had to say: for a moment afterwards neither the street nor anybody in it takes a tap. It lies over
+ * the map and under the joystick and the HUD.
+ */
+export class LateTaps extends Node {
+  private bCovered = false;
+  private left = 0;
+
+  /** `parts`: of the scene, to which a finger comes when nothing lies over them. */
+  constructor(private readonly parts: readonly Node[]) {
+    super('lateTaps');
+    this.setContentSize(4 * engine.width, 4 * engine.height);
+  }
+  /** Whether a tap in the street is one too many. */
+  get bDeaf(): boolean {
+    return this.blocksTouch;
+  }
+
+  /** Once a frame, so that a slow machine has shown the street before it listens. */
+  update(dt: number, bLed: boolean): void {
+    const bCovered = this.isCovered();
+    if (this.bCovered && !bCovered) {
+      const { idle, lastTaken } = engine.touches;
+      const bByButton = idle < JUST_NOW && lastTaken !== null && lastTaken.height < engine.height / 2;
+      this.left = bByButton ? CLOSED : bLed ? LED_AWAY : TAPPED_ON;
+      if (!bByButton) catchLateTap();
+    } else this.left -= dt;
+    this.bCovered = bCovered;
+    this.blocksTouch = !bCovered && this.left > 0;
+  }
+  private isCovered(): boolean {
+    if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return true;
+    const under = engine.touches.under({ x: engine.width / 2, y: engine.height / 2 });
+    return !under.includes(this) && !this.parts.some((part) => under.includes(part));
+  }
+}

@@ -1,0 +1,99 @@
+import { expect, it, vi } from 'vitest';
+import type { Point } from '@/engine/geometry';
+import { newGame, type Play } from '@/headless';
+import type { StoryRow } from '../story/rows';
+
+const STREET = { x: 235, y: 215 };
+const PURSE = 706_111_000;
+
+const inTown = async (): Promise<Play> => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  return play;
+};
+/** What a finger taps away, and whether it still lies over the street. */
+interface Cover {
+  play: Play;
+  lies(): boolean;
+  at?: Point;
+}
+const dialog = (play: Play): Cover => ({ play, lies: () => play.dialogs().length > 0 });
+
+it.each<{ what: string; begin(): Promise<Cover> }>([
+  {
+    what: 'a talk',
+    begin: async () => {
+      const play = await inTown();
+      await play.standBeside('NPCTony');
+      const at = play.world.overlay.find('title NPCTony')!.toWorld();
+      const isWholeTalk = ({ conversation, textOptions, continueJumpId }: StoryRow) => conversation && !textOptions && !continueJumpId;
+      play.game.mgrStory.playStory(Object.values(play.table('story_db')).find(isWholeTalk)!.id);
+      return { ...dialog(play), at };
+    },
+  },
+  {
+    what: 'a black screen with words',
+    begin: async () => {
+      const play = await inTown();
+      play.game.mgrDirector.openDialog('vBlackDescDialog', { blackId: 19 });
+      return dialog(play);
+    },
+  },
+  {
+    what: 'a scene in the street',
+    begin: async () => {
+      const play = await inTown();
+      play.game.mgrPerform.playScript(PURSE);
+      return { play, lies: () => play.game.mgrPerform.isPerforming() };
+    },
+  },
+  {
+    what: 'a dream, and the dark after it',
+    begin: async () => {
+      const play = await newGame({ slot: 2, day: 4, hour: 20, gold: 100 });
+      Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+      play.game.mgrHotel.book(1);
+      await play.pass({ hours: 14 });
+      await play.appears('vPromptDialog', 10);
+      play.machine.force(...Array(400).fill(0.99));
+      await play.tap('vPromptDialog/button2');
+      await play.appears('v2DreamDialog', 30);
+      return { play, lies: () => play.game.mgrGameTimer.getCurDayIndex() === 4 || play.dialogs().length > 0 };
+    },
+  },
+  {
+    what: 'the van that brings somebody',
+    begin: async () => {
+      const play = await newGame({ slot: 1 });
+      const { mgrOpening, mgrGame, mgrPhone } = play.game;
+      Object.assign(mgrPhone, { takeCall: () => {} });
+      mgrOpening.beginLife();
+      mgrGame.enterGameScene();
+      await play.appears('vHud', 20);
+      return { play, lies: () => play.world.node.parent!.find('hands') !== null };
+    },
+  },
+  {
+    what: 'the card that tells where he was',
+    begin: async () => {
+      const play = await inTown();
+      await play.open('vSoFar', { tell: () => ['你在永兴。'] });
+      return { play, lies: () => play.shows('vSoFar'), at: { x: 512, y: 112 } };
+    },
+  },
+])('whoever has tapped $what away taps once too often, and neither walks off nor speaks to anybody', async ({ begin }) => {
+  const { play, lies, at = STREET } = await begin();
+  await play.step(1);
+  expect(lies()).toBe(true);
+  for (let taps = 0; lies(); taps++) {
+    if (taps > 300) throw new Error(`it does not go: ${play.dialogs()}`);
+    await play.tap(at);
+  }
+  const meant = vi.spyOn(play.world, 'touchMap');
+  for (let more = 0; more < 2; more++) await play.tap(at);
+  const late = [meant.mock.calls.length, play.shows('vStoryDialog')];
+  await play.step(1.5);
+  await play.tap(STREET);
+  expect({ late, later: meant.mock.calls.length }).toEqual({ late: [0, false], later: 1 });
+});

@@ -1,0 +1,30 @@
+import { engine } from '@/engine/engine';
+import type { Rect } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { Const } from '../Const';
+import { game } from '../game';
+import { registerTouchHandler } from '../touchHandler';
+
+/** Seconds in which a finger may go on tapping where something has just closed. */
+export const GOES_ON = 1;
+/** How wide a place it taps: it does not come down where it did before. */
+const FINGERTIP = 120;
+/** Where a lid over such a place lies, seen from the dialogs. */
+export const [ABOVE, BELOW] = [1, -1] as const;
+
+/** What comes to light under a finger is not what it means: it may tap once more than a talk had lines. */
+export function catchLateTap(): void {
+  const { idle, lastPlace } = engine.touches;
+  if (idle < 1000 * GOES_ON) cover({ x: lastPlace.x - FINGERTIP / 2, y: lastPlace.y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP }, GOES_ON);
+}
+
+/** Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. */
+export function cover({ x, y, width, height }: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE): void {
+  const root = game.mgrDirector.getUIRoot();
+  const lid = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG + order);
+  lid.setContentSize(width + 8, height + 8);
+  lid.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
+  registerTouchHandler(lid, () => {});
+  tween(lid).delay(seconds).removeSelf().start();
+}
