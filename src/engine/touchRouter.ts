@@ -11,6 +11,9 @@ interface Finger {
   heard: Node[];
 }
 
+/** No finger has this number. */
+const BELOW = -1;
+
 const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
 const listens = (node: Node): boolean => node.blocksTouch || node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
 
@@ -25,6 +28,8 @@ export class TouchRouter {
   lastPlace: Point = { x: 0, y: 0 };
   /** What it touched there. */
   lastTaken: Rect | null = null;
+  /** How often one has come down. */
+  taps = 0;
 
   constructor(private readonly root: Node) {}
 
@@ -33,7 +38,8 @@ export class TouchRouter {
     return platform.ticks() - this.lastAt;
   }
 
-  began(id: number, at: Point): void {
+  began(id: number, at: Point, root = this.root): void {
+    this.taps++;
     this.lastAt = platform.ticks();
     this.lastPlace = at;
     if (this.fingers.has(id)) this.cancelled(id);
@@ -41,7 +47,7 @@ export class TouchRouter {
     this.fingers.set(id, finger);
     const touch = new Touch(id, 'began', at, at, at);
     const path: Node[] = [];
-    const target = this.topmost(this.root, at, path);
+    const target = this.topmost(root, at, path);
     touch.target = target;
     this.lastTaken = target?.worldBounds ?? null;
     const chain = target ? path : [this.root];
@@ -57,6 +63,12 @@ export class TouchRouter {
       node.emitPhase(TOUCH.start, false, [touch]);
       if (touch.stopped) return;
     }
+  }
+
+  /** A tap on what lies there in `root`, whatever has come up above it. */
+  tapIn(root: Node, at: Point): void {
+    this.began(BELOW, at, root);
+    this.ended(BELOW, at);
   }
 
   moved(id: number, at: Point): void {

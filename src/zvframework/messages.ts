@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import type { Answer } from './services/mgrNative';
 import type { DialogBase } from './view/DialogBase';
 
@@ -24,6 +25,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_STATIS_ITEM: string[];
     MSG_STATIS_STAGE_END: (string | number)[];
     MSG_STATIS_STAGE_START: string[];
+    MSG_TAP_BESIDE: Point;
     MSG_VIDEO_RECORDER_STATE_CHANGE: undefined;
     MSG_VIEW_RESIZE: undefined;
     MSG_WARP_SCENE_COMPLETED: { viewName: string };

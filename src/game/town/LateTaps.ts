@@ -1,6 +1,8 @@
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
+import { isOnHisWay, isTapping } from '@/world/busy';
 import { game } from '@/zvframework/game';
+import { hasJustArrived } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchLateTap } from '@/zvframework/view/lateTap';
 
@@ -20,6 +22,8 @@ const JUST_NOW = 1000;
 export class LateTaps extends Node {
   private bCovered = false;
   private left = 0;
+  /** Which tap is the next after something has come up by itself. */
+  private meantBefore = 0;
 
   /** `parts`: of the scene, to which a finger comes when nothing lies over them. */
   constructor(private readonly parts: readonly Node[]) {
@@ -31,6 +35,11 @@ export class LateTaps extends Node {
     return this.blocksTouch;
   }
 
+  /** Whether the finger that taps now beside what has come up by itself may have been on its way before. */
+  isMeantBelow(): boolean {
+    return engine.touches.taps === this.meantBefore;
+  }
+
   /** Once a frame, so that a slow machine has shown the street before it listens. */
   update(dt: number, bLed: boolean): void {
     const bCovered = this.isCovered();
@@ -40,6 +49,10 @@ export class LateTaps extends Node {
       this.left = bByButton ? CLOSED : bLed ? LED_AWAY : TAPPED_ON;
       if (!bByButton) catchLateTap();
     } else this.left -= dt;
+    if (!this.bCovered && bCovered) {
+      const bByItself = !isTapping() && !isOnHisWay() && !hasJustArrived();
+      this.meantBefore = bByItself ? engine.touches.taps + 1 : 0;
+    }
     this.bCovered = bCovered;
     this.blocksTouch = !bCovered && this.left > 0;
   }

@@ -5,6 +5,7 @@ import type { StoryRow } from '../story/rows';
 
 const STREET = { x: 235, y: 215 };
 const PURSE = 706_111_000;
+const FLATBREAD = 206_003_280;
 
 const inTown = async (): Promise<Play> => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
@@ -96,4 +97,27 @@ it.each<{ what: string; begin(): Promise<Cover> }>([
   await play.step(1.5);
   await play.tap(STREET);
   expect({ late, later: meant.mock.calls.length }).toEqual({ late: [0, false], later: 1 });
+});
+
+const onCard = (play: Play): Point => {
+  const { x, y, width, height } = play.view('vHud').nodeMainTask1.worldBounds;
+  return { x: x + width / 2, y: y + height / 2 };
+};
+const onMan = ({ world }: Play): Point => {
+  const man = Object.values(world.allNpcs.NPCTony!)[0]!;
+  man.setPosition(world.role!.x + 200, world.role!.y);
+  return world.camera.toScreen({ x: man.x, y: man.y + 60 });
+};
+it.each([
+  ['a task on the card', onCard],
+  ['a man in the street', onMan],
+] as const)('whoever taps %s just as somebody asks for him goes there when he has answered', async (_, place) => {
+  const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
+  play.game.mgrPlot.unlockNewTaskId(FLATBREAD);
+  await play.appears('vSeriesTaskReceiveDialog', 60);
+  await play.tap(place(play));
+  await play.tap('vSeriesTaskReceiveDialog/改天吧');
+  const { x, y } = play.world.role!;
+  await play.step(1);
+  expect(Math.hypot(play.world.role!.x - x, play.world.role!.y - y)).toBeGreaterThan(50);
 });

@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { theWorld } from '@/world/actors/theWorld';
 import { MapData } from '@/world/MapData';
@@ -13,6 +14,8 @@ import { RoleFigure } from './RoleFigure';
 import { roleWays } from './roleWays';
 import { steeringKey } from './steeringKey';
 
+/** Milliseconds. */
+const JUST_THEN = 1000;
 /** Seconds of walking after which the place is asked to be written. */
 const SAVE_EVERY = 5;
 
@@ -44,6 +47,8 @@ export abstract class RoleWalker extends RoleFigure {
   bLedHere = false;
   /** Who wanted it to go where it goes. */
   private sentBy: 'task' | 'finger' | null = null;
+  /** When it set out. */
+  private since = 0;
 
   /** Map units a second at which it gets on now. */
   get pace(): number {
@@ -129,6 +134,7 @@ export abstract class RoleWalker extends RoleFigure {
     for (const part of this.allParts) part.leave();
     this.forgetGoal();
     this.sentBy = null;
+    this.since = platform.ticks();
     this.way.begin();
     this.database.setData('target', point);
     this.database.setData('pathFindCallback', done);
@@ -150,9 +156,12 @@ export abstract class RoleWalker extends RoleFigure {
     this.move2Pos(point, done);
     this.sentBy = 'finger';
   }
-  /** Somebody begins to speak, or to play a scene: a tap in the street is forgotten over it. On any other way it goes on afterwards. */
+  /**
+   * Somebody begins to speak, or to play a scene: a finger that tapped the street just then meant to go on with that. On any other way it goes on
+   * afterwards.
+   */
   listen(): void {
-    if (this.sentBy === 'finger') this.stopWalk();
+    if (this.sentBy === 'finger' && platform.ticks() - this.since < JUST_THEN) this.stopWalk();
     this.bLedHere = false;
   }
   override stopWalk(): void {

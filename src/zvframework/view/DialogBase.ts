@@ -201,11 +201,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
 
   onTouchLayerShadow(touch: Touch): void {
     if (!touch.isClick()) return;
-    if (!this.bOpenCompleted) {
-      console.log('DialogBase.onTouchLayerShadow dialog is opening');
+    if (!this.bOpenCompleted || !this.isClickShadowClose()) {
+      // It may mean what lies there below the shade.
+      MsgHandler.sendMsg('MSG_TAP_BESIDE', touch.getLocation());
       return;
     }
-    if (!this.isClickShadowClose()) return;
     MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'DialogBase.shadow.click' });
     this.closeDialog();
   }

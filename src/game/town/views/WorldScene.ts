@@ -1,7 +1,7 @@
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
-import type { Point } from '@/engine/geometry';
+import { contains, type Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
@@ -27,6 +27,8 @@ import type prefab from './vGameScene.prefab';
 
 /** Seconds until a newcomer has found his feet, and the line is free for what he will meet later. */
 const SETTLED = 40;
+/** Map units over somebody's feet, where a finger means him. */
+const KNEE = 30;
 
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
@@ -62,6 +64,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
+      MSG_TAP_BESIDE: this.onTapBeside,
     });
     yield* this.loadMap();
     this.registerTouch();
@@ -125,6 +128,15 @@ export abstract class WorldScene extends scene<typeof prefab>() {
 
   private onTouchMap(touch: Touch): void {
     if (touch.isClick()) this.onTapMap(touch.getLocation());
+  }
+  /** A way for which a finger asked as somebody came between is walked when he has been heard: to a task, a person or a door. */
+  private onTapBeside(at: Point): void {
+    if (!this.lateTaps.isMeantBelow()) return;
+    const { screen, nearest } = game.mgrHud;
+    const place = this.camera.toContent(at);
+    if (screen?.card && contains(screen.card, at)) engine.touches.tapIn(this, at);
+    else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + KNEE });
+    else if (this.gameController.isSomebodyAt(place)) this.gameController.touchMap(place);
   }
   private onTapMap(at: Point): void {
     // A finger may have come down before something opened over the street.
