@@ -149,22 +149,30 @@ describe('a man', () => {
   });
 });
 
-it('a finger that comes late means what it saw: a tool in hand waits for its man, one that is gone sends nobody to rest, and no second tap takes back the first', async () => {
+it('a finger that comes late means what it saw: tools stay until the player opens the next box, one that is gone sends nobody to rest, and no second tap takes back the first', async () => {
   const { play, hud } = await atWork('shift');
   const [first, second] = hud.controller.workers;
   const [card1, card2] = [hud.nodeState1, hud.nodeState2].map((card) => card.toWorld());
-  const slot = hud.nodeIItem1.toWorld();
-  await play.tap(slot);
-  const [tea] = hud.curBuffDatas;
-  hud.tryUpdateBuff(20);
-  await play.live({ seconds: 2 });
+  const slots = [hud.nodeIItem1, hud.nodeIItem2, hud.nodeIItem3].map((slot) => slot.toWorld());
+  const [tea, other] = hud.curBuffDatas;
+  hud.tryUpdateBuff(40);
+  await play.live({ seconds: 15 });
+  await play.tap(slots[0]!);
+  hud.tryUpdateBuff(60);
+  await play.live({ seconds: 15 });
   await play.tap(card1!);
-  expect([first!.buffId, first!.isStateRest()]).toEqual([tea!.id, false]);
-  // New ones are dealt now. The finger is where one was, and finds none.
-  await play.until('new tools on their way up', () => hud.usedBuffIndexs.length === 0, 2);
-  await play.tap(slot);
+  expect([first!.buffId, first!.isStateRest(), hud.curBuffDatas[1]]).toEqual([tea!.id, false, other]);
+  await play.tap(slots[0]!);
   await play.tap(card2!);
   expect([hud.engineeringCost, second!.isStateRest()]).toEqual([tea!.cost, false]);
+  await play.tap('buttonNewTools');
+  await play.step(0.3);
+  // They are still on their way up.
+  await play.tap(slots[0]!);
+  await play.tap(card2!);
+  expect([hud.usedBuffIndexs, second!.buffId, play.shows('buttonNewTools')]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
+  await play.live({ seconds: 2 });
+  second!.refresh();
   await play.live({ seconds: 2 });
   for (let taps = 0; taps < 2; taps++) await play.tap(card2!);
   expect(second!.bSleeps).toBe(true);

@@ -34,7 +34,7 @@ const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
 /** How much larger the slot is whose tool is in hand, and how high over its middle hangs what to do with it. */
 const PICKED = 1.14;
 const OVER_SLOT = 74;
-/** Seconds in which a tap on a man's card may still mean what the card said before, or the tool that was gone when the finger came. */
+/** Seconds in which a tap on a man's card may still mean what the card said before, or a tool that is used up. */
 const [TURNS, REACHES] = [1, 3];
 /** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
@@ -353,10 +353,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
     else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
   }
-  /** The tool was gone before the finger came: nobody goes to rest for that. */
+  /** The slot was empty: nobody goes to rest for that. */
   private missTool(worker: MoveBrickWorker): void {
     this.reaches = 0;
-    worker.showWorkerWord('给我？你手里是空的', 1.8);
+    worker.showWorkerWord('这样用完了，换一样？', 1.8);
   }
   /** The button over a man's head. Where a basket's own button hangs before it, that one is meant. */
   onTapRest(worker: MoveBrickWorker, at: Point): void {
@@ -388,10 +388,6 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   private slotAt({ x, y }: Point): number {
     return this.slots.findIndex((node) => node.activeInHierarchy && node.hitTest({ x, y: y + this.sunk }));
-  }
-  /** Whether a tool is in his hand or under his finger. */
-  protected get bHoldsTool(): boolean {
-    return this.pickedIndex >= 0 || this.curDragBuffNode !== null;
   }
   private onTouchBegin(at: Point): void {
     this.bTouch = !this.isOverTools(at);

@@ -20,18 +20,37 @@ export default area({ width: 1024, height: 576 }, [
             slot(1),
             slot(2),
             slot(3),
-            group(
-              'nodeRefreshTool',
-              touchable(
-                'buttonRefreshTool',
-                area({ width: 76, height: 76 }, [
-                  deco('round76-blue'),
-                  icon('counterclockwise-arrows-button', 32, { x: 0, y: 10 }),
-                  say('换一批', 'note', { x: 0, y: -17, color: 0xffffff }),
-                  icon('video', 24, { x: 28, y: 28 }),
-                ]),
+            // The place of the next box. The slots never move when it comes.
+            area({ width: 76, height: 76 }, [
+              bubble('insetLight', [], { width: 76, height: 76, x: 0, y: 0 }),
+              icon('toolbox', 28, { x: 0, y: 10 }),
+              say('下一箱', 'note', { x: 0, y: -17 }),
+              group(
+                'nodeNewTools',
+                touchable(
+                  'buttonNewTools',
+                  area({ width: 76, height: 76 }, [
+                    deco('round76-main'),
+                    icon('toolbox', 36, { x: 0, y: 10 }),
+                    say('新工具', 'note', { x: 0, y: -17 }),
+                  ]),
+                ),
+                { x: 0, y: 0, hidden: true },
               ),
-            ),
+              group(
+                'nodeRefreshTool',
+                touchable(
+                  'buttonRefreshTool',
+                  area({ width: 76, height: 76 }, [
+                    deco('round76-blue'),
+                    icon('counterclockwise-arrows-button', 32, { x: 0, y: 10 }),
+                    say('换一批', 'note', { x: 0, y: -17, color: 0xffffff }),
+                    icon('video', 24, { x: 28, y: 28 }),
+                  ]),
+                ),
+                { x: 0, y: 0 },
+              ),
+            ]),
           ],
           { row: true, gap: 8, padding: { left: 14, right: 14, top: 8, bottom: 12 } },
         ),

@@ -46,6 +46,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   declare nodeToolBg: Node;
   declare nodeRounds: Node;
   declare nodeRefreshTool: Node;
+  declare nodeNewTools: Node;
   declare nodeHelper: Node;
   declare labelHelper: Label;
   declare buttonRefreshTool: ScleableButton;
@@ -72,10 +73,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   private bTakesOver = false;
   /** When the last tool was handed out, in seconds that are left of the shift. */
   private emptyAt = 0;
-  /** New tools are ready. They wait for whoever has one of the old in hand. */
-  private bNewTools = false;
-  /** They are on their way up, and none can be taken yet. */
-  private bDealt = false;
+  /** The old tools are on their way down. */
+  private bClears = false;
+  private bCanRefresh = false;
+  /** The last fifth of the way that has been reached, and the one from which the tools in the slots are. */
+  private reachedRound = -1;
   curBuffRound = -1;
   readonly unitRoundProgress = 20;
   curBuffDatas: ContracterMoveBrickBuffRow[] = [];
@@ -89,8 +91,9 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       const mark = this.nodeRounds.addChild(picture('icon/toolbox', { width: 20, height: 20 }));
       mark.x = this.nodeProgressStandard.width * (round / LAST_ROUND - 0.5);
     }
-    this.tryUpdateBuff(0);
     this.offer(this.nodeRefreshTool, REFRESH);
+    this.bCanRefresh = this.nodeRefreshTool.active;
+    this.tryUpdateBuff(0);
   }
 
   /** Who has led others before needs no lesson: a line is enough. */
@@ -191,44 +194,44 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
 
   // ——— tools
 
-  /** New ones come with each fifth of the way. */
+  /** Each fifth of the way brings a box with new tools. It waits until the player opens it: nobody's finger finds another tool than he has seen. */
   tryUpdateBuff(progress: number): void {
     const round = Math.min(LAST_ROUND, Math.floor(progress / this.unitRoundProgress));
-    if (round <= this.curBuffRound) return;
-    this.curBuffRound = round;
+    if (round <= this.reachedRound) return;
+    this.reachedRound = round;
     for (const mark of this.nodeRounds.children.slice(0, round)) mark.opacity = 90;
-    this.generateNewBuff();
+    if (this.usedBuffIndexs.length === this.curBuffDatas.length) this.generateNewBuff();
+    else {
+      this.showBox(true);
+      game.mgrTip.showMsgTip('新工具到了，点工具箱换上');
+    }
     if (atRound[round] && this.nodeOverseer.active) this.showOverseerDialogue(atRound[round]);
   }
+  private showBox(bWaits: boolean): void {
+    this.nodeNewTools.active = bWaits;
+    this.nodeRefreshTool.active = this.bCanRefresh && !bWaits;
+    if (bWaits) CustomTween.scaleForever(this.nodeNewTools);
+  }
+  onTouchButtonNewTools(): void {
+    this.generateNewBuff();
+  }
   private generateNewBuff(): void {
-    this.bNewTools = true;
-  }
-  override update(dt: number): void {
-    super.update(dt);
-    if (this.bNewTools && !this.bHoldsTool && this.sunk === 0) this.dealTools();
-  }
-  private dealTools(): void {
-    this.bNewTools = false;
+    this.curBuffRound = this.reachedRound;
+    this.bClears = true;
+    this.pick(-1);
+    this.showBox(false);
     stopTweens(this.nodeToolBg);
     tween(this.nodeToolBg)
       .to(0.3, { y: -300 })
       .call(() => this.drawBuffs())
       .to(0.3, { y: 0 }, ease.backOut)
-      .call(() => {
-        this.bDealt = false;
-      })
       .start();
   }
   protected override get sunk(): number {
     return this.nodeToolBg.y;
   }
   private drawBuffs(): void {
-    // One of the old ones was taken on the way down: they come back once more.
-    if (this.bHoldsTool) {
-      this.bNewTools = true;
-      return;
-    }
-    this.bDealt = true;
+    this.bClears = false;
     const left = Object.values(cfg.get_contracter_move_brick_buff_db_map()).filter(
       ({ bLongTerm, round: [from, to] }) => !bLongTerm && from <= this.curBuffRound && this.curBuffRound <= to,
     );
@@ -238,7 +241,6 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       return drawn;
     });
     this.usedBuffIndexs = [];
-    this.pick(-1);
     this.updateBuffShowing();
   }
   updateBuffShowing(): void {
@@ -246,7 +248,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.labelCost.string = `${formatNumToStr(this.engineeringCost)}元`;
   }
   protected toolAt(index: number): ContracterMoveBrickBuffRow | undefined {
-    return this.bDealt || this.usedBuffIndexs.includes(index) ? undefined : this.curBuffDatas[index];
+    return this.bClears || this.usedBuffIndexs.includes(index) ? undefined : this.curBuffDatas[index];
   }
   useTool(index: number): void {
     this.usedBuffIndexs.push(index);
@@ -254,6 +256,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.emptyAt = this.left;
     this.updateBuffShowing();
     game.mgrTip.playNodeGhost(this.nodeCost);
+    if (this.usedBuffIndexs.length === DRAWN && this.nodeNewTools.active) this.generateNewBuff();
   }
   protected override onDroppedOnHim(): void {
     this.tell('dragToolItem');
@@ -269,9 +272,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       this.showHelper(HELPS);
     }
     if (event.adEventId !== REFRESH) return;
-    this.pick(-1);
+    this.bCanRefresh = false;
     this.generateNewBuff();
-    this.nodeRefreshTool.active = false;
   }
 
   protected override onTap(at: Parameters<CrewHud['onTap']>[0]): void {
