@@ -53,6 +53,8 @@ function mirrorOf(node: Node): Mirror | null {
 function create(node: Node, root: Container): Mirror | Leaf {
   const drawn = Leaf.suits(node) ? new Leaf() : new Mirror();
   node._drawn = drawn;
+  // Whoever has moved into a house that was built after it changed comes first.
+  if (node.parent && !node.parent._drawn) create(node.parent, root);
   const parent = node.parent ? mirrorOf(node.parent) : root;
   parent?.addChild(drawn);
   return drawn;

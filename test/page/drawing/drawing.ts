@@ -104,6 +104,15 @@ const cases: Record<string, (frame: Frames) => Seen> = {
       [600, 100, GREEN],
     ];
   },
+  'one that moves in the same frame into a house that was built after it': () => {
+    const early = square(RED, 0, 0);
+    const house = stage.addChild(new Node().setPosition(300, 100));
+    house.addChild(early);
+    return [
+      [300, 100, RED],
+      [0, 0, BLACK],
+    ];
+  },
   'what is switched off, taken out and brought back': (frame) => {
     const off = square(RED, 100, 100);
     const out = square(GREEN, 300, 100);
