@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import { ProgressBar } from '@/engine/progressBar';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
@@ -56,6 +56,8 @@ export class HangingBasket {
   brickRoot!: Node;
   moneyNode!: Node;
   private sign!: Node;
+  /** What is read and pressed on it. Where a crew carries, it hangs before all of them. */
+  private signs: Node | null = null;
   moneyLabel!: Label;
   private readonly brickLines = new Map<number, Node>();
   private progressBar!: ProgressBar;
@@ -83,6 +85,7 @@ export class HangingBasket {
 
   tryUpdate(dt: number): void {
     this.FSM.update(dt);
+    if (this.signs) this.signs.position = this.nodeRes.position;
     const { bar, progress } = this.progressBar;
     if (bar?.isValid) bar.color = (Math.round(255 * (1 - progress)) << 16) | (Math.round(255 * progress) << 8);
   }
@@ -169,6 +172,8 @@ export class HangingBasket {
   destroy(): void {
     this.controller.removeBasket(this);
     this.nodeRes.destroy();
+    this.signs?.destroy();
+    this.signs = null;
   }
 
   // ——— states
@@ -191,6 +196,11 @@ export class HangingBasket {
     this.showOrder();
     // After the flood the crane lets them down; before, they come along the rail.
     node.position = this.fromAbove ? { x, y: y + SWING } : { x: x + SWING, y };
+    if (this.nodeFullLoad) {
+      this.signs = this.controller.getNodeRoot().addChild(new Node('signs'), IN_FRONT - y);
+      this.signs.position = node.position;
+      for (const part of [this.sign.parent!, this.nodeFullLoad]) this.signs.addChild(part);
+    }
     this.way = tween(node)
       .to(2, { x, y }, ease.sineOut)
       .call(() => {
@@ -261,8 +271,6 @@ export class HangingBasket {
   private inFullLoad(): void {
     if (!this.nodeFullLoad) return;
     this.glow(true);
-    // Nobody stands before the button.
-    this.nodeRes.zIndex = IN_FRONT;
     const button = this.nodeFullLoad.find('btn')!;
     button.scale = 0.9;
     tween(button).to(1.2, { scaleX: 1.15, scaleY: 1.15 }).to(1.2, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();

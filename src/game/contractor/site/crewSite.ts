@@ -19,8 +19,6 @@ import { ProjectHouse } from './ProjectHouse';
 
 /** With the nine tenths at which a worker shows himself: people stand nearer to the eye here than in town. */
 const PERSON = 0.62;
-/** How much larger a worker is with all that hangs over him. */
-const NEAR = 1.2;
 /** Up to here he can be tapped. */
 const TALL = 150;
 
@@ -36,7 +34,6 @@ const full = bubble('badge', [say('满', 'note', { color: color.white })], { pad
 function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: number, kind: new () => W): W {
   const node = at(ground, x, y).setContentSize(96, TALL);
   node.setAnchorPoint(0.5, 0);
-  node.scale = NEAR;
   const worker = node.addComponent(kind);
   const body = (): Node => {
     const root = node.addChild(new Node());
