@@ -7,7 +7,7 @@ const steady: WorkerRates = {
   resumeRatioBadState: 7.5,
   restResumeRatio: 5.5,
   boredomDuration: 12,
-  moveSpeedGoodState: [140, 111, 90],
+  moveSpeedGoodState: [136, 109, 90],
   moveSpeedBadState: 42,
   brikAmoutsGoodState: [4, 4, 3],
   brickAmountsBadState: [3, 3, 2],
@@ -17,7 +17,7 @@ const quick: WorkerRates = {
   consumeRatio: 4.6,
   restResumeRatio: 7,
   boredomDuration: 15,
-  moveSpeedGoodState: [164, 128, 97],
+  moveSpeedGoodState: [160, 126, 97],
   brikAmoutsGoodState: [3, 3, 3],
   brickAmountsBadState: [2, 2, 2],
 };
@@ -25,7 +25,7 @@ const careful: WorkerRates = {
   ...steady,
   consumeRatio: 3.1,
   boredomDuration: 10,
-  moveSpeedGoodState: [146, 114, 88],
+  moveSpeedGoodState: [142, 112, 88],
   moveSpeedBadState: 46,
   brikAmoutsGoodState: [3, 3, 3],
 };

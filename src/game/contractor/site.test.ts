@@ -12,7 +12,7 @@ import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickD
 /** The step 头一回当头儿. */
 const FIRST_SHIFT = 3005;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
-const [TEA, PEPPER, LUNCH] = [708003001, 708003004, 708004015];
+const [TEA, PEPPER, LUNCH_TODAY, LUNCH] = [708003001, 708003004, 708003008, 708004015];
 
 type Hud = { shift: vEngineeringMoveBrickDialog; project: vEngineeringLongTermDialog };
 const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLongTermDialog' } as const;
@@ -124,7 +124,7 @@ describe('a man', () => {
     // His own question now lies over its button.
     for (const item of basket.orderItems.values()) item.haveAmount = item.needAmount;
     await play.until('it is full', () => basket.isFullLoad());
-    worker!.node.y = basket.nodeRes.y - 90;
+    worker!.node.y = basket.nodeRes.y - 56;
     worker!.showButtonRest();
     await play.tap(worker!.nodeButtonRest.toWorld());
     expect([worker!.workerState, basket.isFullLoad()]).toEqual([WORK_NORMAL1, false]);
@@ -173,7 +173,7 @@ it('a finger that comes late means what it saw: tools stay until the player open
   expect([hud.usedBuffIndexs, second!.buffId, play.shows('buttonNewTools')]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
   await play.live({ seconds: 2 });
   second!.refresh();
-  await play.live({ seconds: 2 });
+  await play.live({ seconds: 7 });
   for (let taps = 0; taps < 2; taps++) await play.tap(card2!);
   expect(second!.bSleeps).toBe(true);
   await play.live({ seconds: 1 });
@@ -285,6 +285,48 @@ describe('a shift', () => {
     workers[1]!.wearOut();
     await play.step(0.1);
     expect([hud.labelMood2.string, workers[1]!.nodeWorkerWord.active]).toEqual(['该歇', true]);
+  });
+
+  it('takes a rest as it was meant: his card was red a moment ago, and nobody who has just been given something is worn out', async () => {
+    const { play, hud } = await atWork('shift');
+    const [worker, other] = hud.controller.workers;
+    Object.assign(worker!, { workerState: WORK_TIRED3, energy: 97 });
+    await play.until('he is well again', () => worker!.workerState !== WORK_TIRED3, 3);
+    await play.live({ seconds: 3 });
+    await play.tap(hud.nodeState1.toWorld());
+    expect([worker!.isStateRest(), worker!.bSleeps, worker!.energy >= 80]).toEqual([true, false, true]);
+    const couldBefore = other!.canWearOut;
+    other!.addbuff(LUNCH_TODAY);
+    expect([couldBefore, other!.canWearOut]).toEqual([true, false]);
+  });
+
+  it('has a press that gets stuck, makes nothing, and gives back everything for one kick', async () => {
+    const { play, hud } = await atWork('shift');
+    const { controller } = hud;
+    vi.spyOn(controller, 'curProgress', 'get').mockReturnValue(50);
+    await play.until('it is stuck', () => controller.stuckPress !== null, 2);
+    const line = controller.productionLines.find(({ bStuck }) => bStuck)!;
+    while (line.pickUp({ x: 0, y: 0 }));
+    for (const worker of controller.workers) worker.workerState = REST;
+    await play.live({ seconds: 3 });
+    expect(line.isHasBrick()).toBe(false);
+    await play.tap('踹一脚');
+    expect([line.bStuck, line.isHasBrick(), play.shows('踹一脚')]).toEqual([false, true, false]);
+  });
+
+  it.each([
+    { progress: 96, stays: true },
+    { progress: 80, stays: false },
+  ])('at $progress % its time is over, and all stay a little longer: $stays', async ({ progress, stays }) => {
+    const { play, hud } = await atWork('shift');
+    const shown = vi.spyOn(hud.controller, 'curProgress', 'get').mockReturnValue(progress);
+    hud.controller.gameUsedDuration = 179;
+    await play.live({ seconds: 6 });
+    expect(sites(play)).toHaveLength(stays ? 1 : 2);
+    if (!stays) return;
+    shown.mockReturnValue(100);
+    await play.live({ seconds: 4 });
+    expect(sites(play)).toHaveLength(2);
   });
 
   it('has new tools for whoever has handed out all of them', async () => {

@@ -14,7 +14,7 @@ export function toolDoes({ id, bPurify, addEnergyValue, speedValue, rainSpeedVal
     addEnergyValue >= 100 ? '吃饱有劲' : addEnergyValue > 0 && '回点劲',
     bPurify && '不发呆',
     rainSpeedValue > speedValue + 10 ? '下雨也快' : speedValue > 0 && '走得快',
-    carries > 0 && '搬得多',
+    carries > 0 && (speedValue < 0 ? '搬多走慢' : '搬得多'),
   ].filter(Boolean);
   return allDay[id] ?? does.slice(0, 2).join('，');
 }

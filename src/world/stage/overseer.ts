@@ -3,7 +3,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import type { Place } from '@/kit/build';
-import { area, bubble, group, image, text } from '@/kit/words';
+import { area, bubble, group, image, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
 const FACE = { width: 104, height: 119 } as const;
@@ -21,6 +21,7 @@ export const overseer = (place: Place) =>
     'nodeOverseer',
     area(FACE, [
       image('spriteOverseer', FACE, { path: 'portrait/NPCGongtou/talk' }),
+      area({ x: 0, y: -46 }, [bubble('toast', [say('雷叔', 'note', { color: 0xffffff })], { padding: { left: 8, right: 8, top: 1, bottom: 2 } })]),
       group(
         'nodeOverseerBubble',
         bubble('speech', [text('labelOverseerBubble', 'title')], { speaker: 'right', padding: { left: 16, right: 16, top: 8, bottom: 12 } }),

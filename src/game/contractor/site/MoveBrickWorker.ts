@@ -48,8 +48,10 @@ const HURRIES = 1.5;
 const WORN = 20;
 const TEA = 80;
 const GLAD = 12;
-/** Seconds after a rest in which no load is too heavy for him. */
+/** Seconds after a rest or a gift in which no load is too heavy for him. */
 const FRESH = 20;
+/** Seconds for which he still gladly takes a rest that he was due: whoever sends him has looked a moment ago. */
+const STILL = 6;
 const tooHeavy = ['这块砖有脾气……压过我了', '这一摞，是两摞吧……', '砖没动，我的腰动了……'];
 
 /** One of the three men on a contractor's site. He knows by himself what to fetch and where to bring it; how well, depends on how he is kept. */
@@ -102,6 +104,7 @@ export class MoveBrickWorker extends Component {
   /** He was sent to rest while he was lively: he sleeps, and goes on like this when somebody wakes him. */
   private before: { energy: number; workerState: WorkerState } | null = null;
   private freshFor = 0;
+  private restsStill = 0;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
   /** How he moves without a tool: standing and walking, empty and with bricks. */
@@ -233,12 +236,17 @@ export class MoveBrickWorker extends Component {
   get bNeedsRest(): boolean {
     return isTired(this.workerState) || this.isBored() || (moods[this.workerState].whenEmpty !== undefined && this.energy < WORN);
   }
+  /** Also a moment after his card was red. */
+  get bTakesRest(): boolean {
+    return this.bNeedsRest || (this.restsStill > 0 && !this.isStateRest());
+  }
   /** Whoever needs it is soon on his feet again, and quicker. Whoever doesn't falls asleep, and gets up as late as after the hardest day. */
   rest(): void {
     const { energy, workerState } = this;
-    const bNeedsIt = this.bNeedsRest || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
+    const bNeedsIt = this.bTakesRest || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
     this.nodeButtonRest.active = false;
     this.boredomTime = 0;
+    this.restsStill = 0;
     this.workerState = REST;
     this.before = bNeedsIt ? null : { energy, workerState };
     this.energy = bNeedsIt ? Math.max(energy, TEA) : 0;
@@ -297,6 +305,7 @@ export class MoveBrickWorker extends Component {
     const { addEnergyValue, bPurify, speedValue, amountValue } = cfg.get_contracter_move_brick_buff_db(toolId)!;
     game.mgrTask.commitData('MSG_USE_PROP_FOR_WORKER', 1);
     this.takeTool(toolId);
+    this.freshFor = FRESH;
     if (addEnergyValue > 0) this.energy += addEnergyValue;
     if (bPurify && this.isBored()) this.wakeUp();
     this.flyBuff(speedValue, amountValue, () => {});
@@ -348,6 +357,7 @@ export class MoveBrickWorker extends Component {
     this.buffUsedDuration += dt;
     this.hurriesFor -= dt;
     this.freshFor -= dt;
+    this.restsStill = this.bNeedsRest ? STILL : this.restsStill - dt;
     this.curshowButtonRestTime += dt;
     if (this.curshowButtonRestTime >= this.showButtonRestDuration) this.nodeButtonRest.active = false;
     if (!this.bMeant) {

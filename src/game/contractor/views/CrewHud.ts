@@ -259,7 +259,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   /** A second tap never takes back the first, and whoever has just got up is not sent to bed by a finger that was on its way. */
   private hasJustTurned(worker: MoveBrickWorker): boolean {
     const card = this.cards[this.controller.workers.indexOf(worker)];
-    return !worker.bNeedsRest && card !== undefined && card.seconds < TURNS;
+    return !worker.bTakesRest && card !== undefined && card.seconds < TURNS;
   }
   /** Seconds until the end, where somebody counts them. */
   showTime(_seconds: number): void {}
@@ -301,6 +301,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** A heavy load has taken all strength of one of them. */
   onWornOut(): void {}
+  /** A press makes nothing any more. */
+  onStuck(): void {}
+  /** So little is missing that all stay for some seconds. */
+  onStays(_seconds: number): void {}
   protected get canShout(): boolean {
     return this.overseer.isThere && !this.bShouts;
   }

@@ -54,11 +54,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   readonly video_refresh_tool = REFRESH;
   protected readonly noOverseer = 'bUseNormalizetionOnly4';
   protected readonly remarks = [
-    '砖等你们，你们等谁？',
-    '满了的篮子，点一下就走！',
-    '累的歇一个，别歇一窝！',
-    '站着不动的，听我喊！',
-    '我喊一声，砖轻一两！',
+    '头儿说了：跑两步！',
+    '头儿问：砖等你们，你们等谁？',
+    '头儿说：累了先歇一个！',
+    '头儿喊了！站着的，动动！',
+    '头儿一声喊，砖轻一两！',
   ];
   protected readonly bLongTerm = false;
   /** 元 for tools that have been handed out. */
@@ -179,6 +179,13 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.bHeavy = true;
     this.showOverseerDialogue('这批砖沉！谁蔫了，先让谁歇！');
   }
+  override onStuck(): void {
+    if (this.canShout) this.showOverseerDialogue('头儿，砖机卡壳了！踹它一脚！');
+  }
+  override onStays(seconds: number): void {
+    for (const worker of this.controller.workers) worker.hurry(seconds, 0);
+    game.mgrTip.showMsgTip(`就差一点！大伙儿多留${seconds}秒，干完再走`);
+  }
   /** All are fresh again and run until the end, and so do the belts. */
   private sprint(): void {
     this.bSprint = true;
@@ -203,7 +210,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.usedBuffIndexs.length === this.curBuffDatas.length) this.generateNewBuff();
     else {
       this.showBox(true);
-      game.mgrTip.showMsgTip('新工具到了，点工具箱换上');
+      if (round === 1) game.mgrTip.showMsgTip('新工具到了，点工具箱换上');
     }
     if (atRound[round] && this.nodeOverseer.active) this.showOverseerDialogue(atRound[round]);
   }
