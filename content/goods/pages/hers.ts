@@ -183,6 +183,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 9,
     of: clip,
+    bSoon: true,
     title: '两个小孩',
     shortDesc: '去钟楼下看看那两个小孩',
     event: '两个小孩坐上了车。',
@@ -252,6 +253,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 12,
     of: clip,
+    bSoon: true,
     title: '四十秒',
     shortDesc: '回出租屋照照镜子',
     event: '妈妈的发卡又别在头上了。',

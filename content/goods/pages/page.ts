@@ -21,6 +21,7 @@ interface Page {
   at?: string;
   when?: string;
   over?: string;
+  bSoon?: boolean;
   gives?: Step['rewardItems'];
   /** What has happened, as the evening tells it: “发卡回家了。” */
   event: string;
@@ -84,6 +85,7 @@ export function pages<S extends Speakers>(
       when: both('&&', when, before(page), 'talk' in page && page.at === SCHOOL ? SCHOOL_DAY : undefined, page.when),
       over: both('||', over, page.over),
       event: page.event,
+      ...(page.bSoon && { bSoon: true }),
       ...(!('talk' in page) && { days: 2 }),
     })),
     stories: list.flatMap((page) =>

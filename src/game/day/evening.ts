@@ -92,7 +92,7 @@ function lastWord(): SomebodyLook | undefined {
 
 async function sayGoodNight(): Promise<void> {
   const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}${tellLeft()}`];
-  const content = [says, tellDeeds(), tellAccount()].filter(Boolean).join('\n\n');
+  const content = [says, tellDeeds(), tellAccount(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n\n');
   const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {
     const answers: [string, () => void][] = [['确定', () => done()]];

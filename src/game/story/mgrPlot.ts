@@ -20,7 +20,16 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
-import { eveningAhead, isForTomorrow, keepSmallWishes, nextDream, tellEveningAhead, tellLaterToday, wishesAhead } from './smallWishes';
+import {
+  eveningAhead,
+  isForTomorrow,
+  keepSmallWishes,
+  nextDream,
+  pageOfTomorrow,
+  tellEveningAhead,
+  tellLaterToday,
+  wishesAhead,
+} from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
   isAfterSleep,
@@ -454,6 +463,7 @@ export class mgrPlot extends PlotChats {
   static readonly isTooLate = isTooLate;
   static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
+  static readonly pageOfTomorrow = pageOfTomorrow;
   static readonly eveningAhead = eveningAhead;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;

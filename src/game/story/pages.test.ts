@@ -58,6 +58,28 @@ it.each([1, 2] as const)(
   },
 );
 
+it.each([
+  { slot: 1, day: 60 },
+  { slot: 2, day: 68 },
+] as const)('life $slot: the evening names the page that the next day turns, and none while one lies open', async ({ slot, day }) => {
+  const [PIN_BACK, TWO_CHILDREN, PIN_WORN] = [206_207_080, 206_207_090, 206_207_120];
+  const { play, look, nextDay } = await afterAll(slot, day);
+  const { mgrPlot, mgrTask } = play.game;
+  const turned = await look();
+  const told: number[] = [];
+  for (let evening = 0; evening < 18; evening++) {
+    const page = turned.at(-1)!;
+    expect(mgrPlot.pageOfTomorrow()).toBe(0);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[page]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(page);
+    told.push(mgrPlot.pageOfTomorrow());
+    turned.push(...(await nextDay()));
+  }
+  expect(turned.slice(1)).toEqual(told);
+  if (slot === 2)
+    expect(turned.slice(turned.indexOf(PIN_BACK)).slice(0, 3), 'nobody waits for the end of that story').toEqual([PIN_BACK, TWO_CHILDREN, PIN_WORN]);
+});
+
 it('what is told in a whole town goes with the water', async () => {
   const { play, look, ids } = await afterAll(1, 96);
   const [dry] = await look();

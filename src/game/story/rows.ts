@@ -308,6 +308,8 @@ export interface SmallWishRow {
   bFirst?: boolean;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */
   bPage?: boolean;
+  /** Goes on with the page before it on the next day, before all others whose time has come. */
+  bSoon?: boolean;
   /** A meeting for the evening: one of them is shown each evening, beside all else. */
   bEvening?: boolean;
   /** The hour itself wants it, whatever else has come today, while the main line has nothing for the player. */

@@ -57,7 +57,9 @@ const wishes = madeOf('small_wish_db', (rows) => {
   const ofKind = (kind: Kind) => rows.filter((row) => kindOf(row) === kind);
   const kinds = new Map((['bPage', 'bFirst', 'bEvening', 'bHour', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
   kinds.set('price', ofKind('price').sort(byPrice));
-  return { rows, kinds, pages: rows.filter(({ bPage }) => bPage), evenings: rows.filter(({ bEvening }) => bEvening) };
+  const pages = ofKind('bPage').sort((a, b) => Number(b.bSoon ?? false) - Number(a.bSoon ?? false));
+  kinds.set('bPage', pages);
+  return { rows, kinds, pages, evenings: rows.filter(({ bEvening }) => bEvening) };
 });
 /** Whether the time of a wish has come. */
 const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
@@ -203,6 +205,25 @@ function nextPage(): Ahead | undefined {
     if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return { taskId: id, hour: from };
   }
   return undefined;
+}
+
+/** The page that will be turned tomorrow, 0 while the main line leads on, or a page of today still lies open. */
+export function pageOfTomorrow(): number {
+  const { mgrPlot, mgrGameTimer } = game;
+  const { pages } = wishes();
+  const isOpen = ({ id }: SmallWishRow) => {
+    const state = mgrPlot.getTaskState(id);
+    return (state === Executing || state === Finished) && !isLeftLying(id);
+  };
+  if (tellsToday() || pages.some(isOpen)) return 0;
+  const then: Readonly<Record<string, number>> = {
+    DAY: mgrGameTimer.getCurDayIndex() + 1,
+    WEEKDAY: (mgrGameTimer.getWeekDay() + 1) % 7,
+    HOUR: AFTERNOON / HOUR,
+  };
+  const comes = ({ id, when }: SmallWishRow) =>
+    mgrPlot.getTaskState(id) === locked && Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
+  return pages.find(comes)?.id ?? 0;
 }
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');

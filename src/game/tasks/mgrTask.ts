@@ -311,6 +311,12 @@ export class mgrTask extends Bills {
   static tellDream(): string {
     return tellDream(coveredBill());
   }
+  /** For the evening: how his own story goes on in the morning, and if it rests, the page that is turned then: "明天：去钟楼下看看那两个小孩". */
+  static tellTomorrow(): string {
+    const line = mgrTask.tellNextDay();
+    const page = cfg.get_plot_main_task_db(line ? 0 : game.mgrPlot.pageOfTomorrow());
+    return page ? `明天：${tellAhead(page)}` : line;
+  }
   private static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;
     const today = game.mgrGameTimer.getCurDayIndex();
