@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import { picture, show } from '@/kit/build';
 import type { Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { tellHour } from '@/world/work/tellHour';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -131,7 +132,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       const { name } = cfg.get_worker_db(id)!;
       this.look(i, 'smile');
       seat.name.string = name;
-      seat.hope.string = `${count}块砖，盼${this.hopeOf(count)}元`;
+      seat.hope.string = `${count}块砖，盼${hopeOf(count)}元`;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
       seat.giftSays.string = game.mgrContracter.tellNextGift(id);
@@ -161,11 +162,13 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     const labour = sum(wages);
     this.labelWorkCost.string = formatNumToStr(labour);
-    this.left = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
-    this.totalMoney = this.left > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, this.left)) : this.left;
+    const takings = BRICK * sum(this.brickCountArray) - this.deduct();
+    this.left = takings - labour;
+    this.totalMoney = withLuck(this.left);
     // What the player has put in comes back with it: only the rest is earned.
     const bond = game.mgrContracter.getOpenBond();
     const net = Math.round(this.totalMoney - bond);
+    this.showThanks(wages, Math.round(withLuck(takings - sum(this.brickCountArray.map(hopeOf))) - bond));
     const more = this.totalMoney - this.left;
     this.labelBond.string = formatNumToStr(bond);
     this.labelOutcome.string = net < 0 ? '净亏' : '净赚';
@@ -180,6 +183,17 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.labelNet.node.active = this.labelNet.string !== '';
   }
 
+  /** What these wages do to the men together; and what is left when each gets what he hopes for, on the bright button until it is so. */
+  private showThanks(wages: readonly number[], fairNet: number): void {
+    const change = sum(wages.map((wage, i) => this.loyalChangeByMoney(wage, this.brickCountArray[i]!)));
+    this.labelThanks.string = change ? `这么给，忠诚度共${getNumberStr(change)}` : '这么给，忠诚度不变';
+    this.labelThanks.node.color = change < 0 ? color.tomatoDark : color.leafDark;
+    const bFair = wages.every((wage, i) => wage >= hopeOf(this.brickCountArray[i]!));
+    this.labelHopes.string = bFair ? '都给够了' : fairNet > 0 ? `都给盼的数，净赚${formatNumToStr(fairNet)}` : '都给盼的数';
+    lookLike(this.buttonHopes, this.labelHopes, bFair ? 'plain' : 'main');
+    lookLike(this.buttonConfrim, this.labelConfrim, bFair ? 'main' : 'ok');
+  }
+
   // ——— wages
 
   private press(i: number, change: number): void {
@@ -190,7 +204,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   /** To each what he hopes for, as far as the money goes. */
   onTouchButtonHopes(): void {
     for (const [i, id] of this.workerId.entries()) {
-      const change = this.hopeOf(this.brickCountArray[i]!) - this.npcMoneyMap.get(id)!;
+      const change = hopeOf(this.brickCountArray[i]!) - this.npcMoneyMap.get(id)!;
       if (change) this.press(i, change);
     }
   }
@@ -253,10 +267,6 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     this.pay(this.totalMoney);
   }
-  /** The least wage for which he will like the player more. */
-  private hopeOf(bricks: number): number {
-    return Math.max(LEAST, STEP * Math.ceil(bricks / STEP + 1));
-  }
   /** A wage by which a man has carried too much or too little changes what he thinks of the player. */
   loyalChangeByMoney(wage: number, bricks: number): number {
     const more = wage - bricks;
@@ -264,6 +274,11 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     return Math.floor(more / STEP) + (more < 0 ? 1 : 0);
   }
 }
+
+/** The least wage for which a man will like the player more. */
+export const hopeOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ceil(bricks / STEP + 1));
+/** A good day adds to an income, and nothing to a loss. */
+const withLuck = (income: number): number => (income > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, income)) : income);
 
 const loyaltyOf = (workerId: string): string => String(game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? 0);
 

@@ -41,6 +41,15 @@ it('wages in steps of ten, and what is left for the player', async () => {
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20, 1);
 });
 
+it('what is left when each gets what he hopes for stands on the button beforehand, and beside lower wages what they cost', async () => {
+  const play = await atTheTable([104, 93, 40]);
+  const { labelHopes, labelThanks, labelTotalMoney } = play.view('vEngineeringMoveBrickResultDialog');
+  const [fair] = /[\d,]+$/.exec(labelHopes.string)!;
+  expect(labelThanks.string).toBe('这么给，忠诚度共−5');
+  await play.tap('buttonHopes');
+  expect([fair, labelThanks.string, labelHopes.string]).toEqual([labelTotalMoney.string, '这么给，忠诚度共+4', '都给够了']);
+});
+
 it('to each what he hopes for by one button, and no more than there is', async () => {
   const hopes = async (bricks: [number, number, number], cost: number) => {
     const play = await atTheTable(bricks, { cost });

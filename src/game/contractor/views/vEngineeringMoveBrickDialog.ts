@@ -17,7 +17,7 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ContracterMoveBrickBuffRow } from '../rows';
-import { BRICK, LEAST } from '../SplitOfWages';
+import { BRICK, hopeOf, LEAST } from '../SplitOfWages';
 import { SPRINT } from '../site/ComContracterMoveBrick';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { AUTO, CrewHud } from './CrewHud';
@@ -141,11 +141,12 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.bTakesOver) this.takeOver();
     this.showProfit();
   }
-  /** What he has put in and what the bricks have brought since: the first ones of each man earn his own wage beside. Red until the money is back. */
+  /** What the player has put in and what the bricks have brought since, when each man gets what he hopes for. Red until the money is back. */
   private showProfit(): void {
     const { labelProfit: label } = this;
-    const wagesToCome = [...this.movedByWorkers.values()].reduce((sum, count) => sum + Math.max(0, LEAST - (BRICK / 2) * count), 0);
-    const profit = this.profit + wagesToCome;
+    // The first bricks of a man earn his own wage beside.
+    const lessThanLeast = [...this.movedByWorkers.values()].reduce((sum, count) => sum + LEAST - Math.min((BRICK / 2) * count, hopeOf(count)), 0);
+    const profit = this.profit + lessThanLeast;
     const words = `${profit < 0 ? '−' : ''}${formatNumToStr(Math.abs(profit))}元`;
     if (label.string === words) return;
     const bBack = this.bStartWorking && this.bInRed && profit >= 0;
