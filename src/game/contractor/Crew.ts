@@ -130,7 +130,7 @@ export class Crew extends GameManager {
     if (!info) return;
     const { name, walkOutChatId } = cfg.get_worker_db(workerId)!;
     info.favorability = clamp(info.favorability + change, 0, MOST_LOYAL);
-    game.mgrTip.showMsgTip(`${name}忠诚度${getNumberStr(change)}`);
+    game.mgrTip.tellInPassing(`${name}忠诚度${getNumberStr(change)}`);
     if (info.favorability <= 0) {
       this.letGo(String(workerId));
       if (walkOutChatId) game.mgrContracter.addNewChat(workerId, walkOutChatId);

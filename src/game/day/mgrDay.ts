@@ -46,7 +46,6 @@ const dayBegins: readonly Step[] = [
 ];
 /** What has happened overnight. */
 const morningNews: readonly Step[] = [
-  step('mgrNight', 'tellBadNight'),
   step('mgrRanch', 'tryTrigStealCattle'),
   step('mgrPig', 'tryTrigMoreningEvent'),
   step('mgrChessCommunicationPart', 'settleYesterday'),

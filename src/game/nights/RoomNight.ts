@@ -64,7 +64,8 @@ const beds: Record<string, [player: Place, ...others: Place[]]> = {
 /** Seconds of each part of the night. */
 const WALK = 7;
 const SLEEP = 4;
-const CLOSING = 3;
+/** The same of its last words: whoever lay awake also reads why, and what it has cost him. */
+const CLOSING = { slept: 3, awake: 5 } as const;
 const SKIP_AFTER = 3;
 /** Seconds from the first words on the way until the answer. */
 const ANSWER = 3.5;
@@ -345,13 +346,12 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     settle(row, true);
     this.labelSplashTip.string = '';
     const says = row?.value ?? '';
-    game.mgrNight.layAwake = bAwake ? `${missed}：${says.split('。')[0]}` : '';
-    if (bAwake) this.darken(() => this.wakeUp(`${says}\n${missed}。`));
-    else this.darken(() => dreamTonight(() => this.wakeUp(says)));
+    if (bAwake) this.darken(() => this.wakeUp(`${says}\n${missed}。`, CLOSING.awake));
+    else this.darken(() => dreamTonight(() => this.wakeUp(says, CLOSING.slept)));
   }
-  private wakeUp(says: string): void {
+  private wakeUp(says: string, seconds: number): void {
     if (!this.isValid || this.bClosing) return;
     this.labelSplashTip.string = says;
-    Timer.callLater(CLOSING, () => this.closeDialog(true), this);
+    Timer.callLater(seconds, () => this.closeDialog(true), this);
   }
 }

@@ -134,8 +134,6 @@ export class mgrNight {
 
   /** `live_type` of the bed for this night, or the last; 0 for none. */
   static staysAt = 0;
-  /** That he lay awake last night, what it has cost him, and why. */
-  static layAwake = '';
   /** What he has still to say when he lies down, such as good night to his mother. */
   static lastWord: (() => Promise<unknown>) | undefined;
   /** Has the player say his last word, once, and goes on. */
@@ -154,7 +152,6 @@ export class mgrNight {
     const shelter = shelterTonight();
     const here = shelter ? undefined : mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
-    mgrNight.layAwake = '';
     mgrNight.lastWord = undefined;
     return (shelter ?? here)?.inside?.();
   }
@@ -231,12 +228,6 @@ export class mgrNight {
       bMayLeave: go !== undefined,
     };
     mgrDirector.openDialog('vPromptDialog', question);
-  }
-
-  /** Tells the player in the morning that he lay awake, and what that has cost him. */
-  static tellBadNight(): void {
-    if (mgrNight.layAwake) game.mgrTip.showMsgTip(`昨晚${mgrNight.layAwake}`);
-    mgrNight.layAwake = '';
   }
 
   static tellBedtime(): string {

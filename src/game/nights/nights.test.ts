@@ -5,17 +5,20 @@ import type { Spine } from '@/zvframework/Spine';
 import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-/** Sleeps from nine in the evening to the next morning, with a player's taps. */
-async function sleep(play: Play): Promise<void> {
+/** Sleeps from nine in the evening to the next morning, with a player's taps. Answers what the dark tells him of a sleepless night. */
+async function sleep(play: Play): Promise<string | undefined> {
   const day = play.game.mgrGameTimer.getCurDayIndex();
+  let told: string | undefined;
   await play.pass({ hours: 14 });
   for (let seconds = 0; play.game.mgrGameTimer.getCurDayIndex() === day; seconds++) {
     if (seconds > 120) throw new Error(`no morning; open: ${play.dialogs().join(', ')}`);
     if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定').catch(() => play.tap('vPromptDialog/button2'));
     if (play.shows('vLightEventDialog/buttonOk')) await play.tap('vLightEventDialog/buttonOk');
     await play.live({ seconds: 1 });
+    told ??= play.texts().find((text) => text.includes('没睡着，'));
   }
   await play.live({ seconds: 2 });
+  return told;
 }
 
 it.each([
@@ -34,12 +37,12 @@ it.each([
     play.machine.force(...Array(4000).fill(luck));
     const health = play.body.healthy;
     const tell = vi.spyOn(play.game.mgrTask, 'commitData');
-    await sleep(play);
+    const told = await sleep(play);
     const point = mgrGame.getPathPointData(wakes)!;
     const role = mgrGame.getRolePos();
     expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(5);
     expect([Math.abs(role.x - point.x) < 60, play.body.healthy > health]).toEqual([true, feeds]);
-    expect(play.tips.some((tip) => tip.startsWith('昨晚没睡着，'))).toBe(luck < 0.5);
+    expect(told !== undefined).toBe(luck < 0.5);
     // Any bed follows the doctor's advice, a bench does not.
     expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(feeds ? 1 : 0);
   },
@@ -47,8 +50,8 @@ it.each([
 );
 
 it.each([
-  { state: 40, tells: /^昨晚没睡着，心态−\d+，饱腹−\d+，健康−\d+：/ },
-  { state: 100, tells: /^昨晚没睡着，好在底子厚，力气没少：/ },
+  { state: 40, tells: /没睡着，心态−\d+，饱腹−\d+，健康−\d+。$/ },
+  { state: 100, tells: /没睡着，好在底子厚，力气没少。$/ },
 ])(
   'whoever lies awake at $state hears in the morning what his bars have really lost',
   async ({ state, tells }) => {
@@ -59,11 +62,10 @@ it.each([
       play.game.mgrHotel.book(1);
       Object.assign(play.body, { feel: state, full: state, healthy: state });
       play.machine.force(...Array(4000).fill(luck));
-      await sleep(play);
+      said.push((await sleep(play)) ?? '');
       mornings.push([play.body.feel, play.body.full, play.body.healthy]);
-      said.push(...play.tips.filter((tip) => tip.startsWith('昨晚')));
     }
-    expect(said).toEqual([expect.stringMatching(tells)]);
+    expect(said).toEqual([expect.stringMatching(tells), '']);
     const told = [...said[0]!.matchAll(/−(\d+)/g)].map(([, number]) => Number(number));
     // He has been up for two minutes, which may cost one more.
     const untold = mornings[1]!.map((rested, i) => Math.abs(rested - mornings[0]![i]! - (told[i] ?? 0)));

@@ -9,7 +9,8 @@ import { figureOf } from '@/world/actors/NPCBase';
 import { Resident } from '@/world/actors/Resident';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import { lineBegins } from '@/world/busy';
-import type { GameController } from '@/world/control/GameController';
+import { GameController } from '@/world/control/GameController';
+import { isStoryTold, scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { hoursOf, isExpectedAt, isGoal } from '@/zvframework/leadTo';
@@ -60,6 +61,9 @@ function besideCard({ actor, box }: Bubble, view: Rect, card: Rect): Rect {
   const bBeside = actor.x > card.x + card.width / 2 && box.y + box.height > card.y && box.y < card.y + card.height;
   return bBeside ? { ...view, x: right, width: view.x + view.width - right } : view;
 }
+
+/** Whether he is heard while a story is told. */
+const isInStory = (actor: Actor): boolean => actor === GameController.ins?.role || scene.cast?.has(actor.name) === true;
 
 /** Titles and bubbles of everybody on the map. */
 export class TownTalk implements Talk {
@@ -142,6 +146,10 @@ export class TownTalk implements Talk {
 
   showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate, shows }: BubbleOptions): void {
     if (bUpdate && this.isSeen(actor)) lineBegins(seconds);
+    if (isStoryTold() && !bUpdate && !isInStory(actor)) {
+      if (onEnd) this.world.after(seconds, onEnd);
+      return;
+    }
     const said = this.bubbles.get(actor);
     if (said) {
       if (bUpdate) {
@@ -157,7 +165,7 @@ export class TownTalk implements Talk {
       onEnd?.();
     };
     // What a story waits for is read before all small talk.
-    const bTold = Boolean(onEnd || bUpdate) || actor === this.world.role || game.mgrPerform.isPerforming();
+    const bTold = Boolean(onEnd || bUpdate) || isInStory(actor);
     const bubble = new Bubble(
       actor,
       text,
@@ -198,7 +206,8 @@ export class TownTalk implements Talk {
     this.welcome();
     if (!engine.bWatched) return;
     // The words of people off the screen end, too.
-    const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
+    const bStory = isStoryTold();
+    const seen = [...this.bubbles.values()].filter(({ actor, bTold }) => this.isSeen(actor) && (!bStory || bTold));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     for (const bubble of seen) if (!bubble.bWritten) bubble.follow(this.world.camera.view);
     this.arrange(seen);

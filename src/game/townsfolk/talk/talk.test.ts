@@ -211,3 +211,31 @@ it('writes what is said out of sight when the player comes while it is still sai
   await play.step(1);
   expect([before, play.texts().includes('这儿没人听见。')]).toEqual([false, true]);
 });
+
+const PURSE = 706_111_000;
+it.each([
+  { what: 'a talk', begin: () => play.game.mgrStory.playStory(1), end: () => play.closeAll() },
+  { what: 'a scene', begin: () => play.game.mgrPerform.playScript(PURSE), end: () => play.game.mgrPerform.breakOff() },
+])('while $what goes on in the street those who are not in it are silent, also with what they had begun to say', async ({ begin, end }) => {
+  play.closeAll();
+  const who = somebody();
+  const heard = vi.fn();
+  const hears = (words: string) => play.texts().includes(words);
+  play.world.transmitToPos(who.x - 100, who.y);
+  await play.live({ seconds: 3 });
+  play.world.hideNpcBubble(who);
+  who.playBubble('有锅没有？', 'normal', { seconds: 9 });
+  await play.step(0.5);
+  const before = hears('有锅没有？');
+  begin();
+  await play.step(0.5);
+  const other = Object.values(play.world.allNpcs.NPCTony!)[0]!;
+  other.setPosition(who.x, who.y - 40);
+  other.playBubble('啪！', 'normal', { seconds: 1, onEnd: heard });
+  role().playBubble('嗯。', 'normal', { bUpdate: true });
+  await play.step(0.5);
+  expect([before, hears('有锅没有？'), hears('啪！'), hears('嗯。')]).toEqual([true, false, false, true]);
+  await play.live({ seconds: 1 });
+  expect(heard).toHaveBeenCalledOnce();
+  end();
+});
