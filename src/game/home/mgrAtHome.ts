@@ -19,8 +19,8 @@ const SUPPER = HOUR / 2;
 const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
-/** What the first rest of a day does him good, be it an hour on his bed or a whole afternoon anywhere: mood, fullness and health. */
-const REST = [6, 0, 6] as const;
+/** Mood and health that the first rest of a day gives, be it on his bed or anywhere until the evening: for its first hour, and for each that follows. */
+const REST = { first: 6, next: 2 } as const;
 const { feel, healthy } = E_PLAYER_STATE;
 
 interface HomeRecord {
@@ -112,14 +112,15 @@ export class mgrAtHome extends GameManager {
   static hasRested(): boolean {
     return mgrAtHome.record.napDay === mgrAtHome.today;
   }
-  private static get good(): readonly number[] {
-    return mgrAtHome.hasRested() ? [] : REST;
+  private static goodOf(hours: number): readonly number[] {
+    const gain = REST.first + REST.next * Math.max(0, Math.floor(hours) - 1);
+    return mgrAtHome.hasRested() ? [] : [gain, 0, gain];
   }
   static tellRest(hours = 1): string {
-    return `${game.mgrPlayerState.tellRest(hours, mgrAtHome.good).join('，') || '坐着坐着天就晚了'}。`;
+    return `${game.mgrPlayerState.tellRest(hours, mgrAtHome.goodOf(hours)).join('，') || '坐着坐着天就晚了'}。`;
   }
   static rest(hours = 1): void {
-    game.mgrPlayerState.rest(hours, mgrAtHome.good);
+    game.mgrPlayerState.rest(hours, mgrAtHome.goodOf(hours));
     mgrAtHome.record.napDay = mgrAtHome.today;
     mgrAtHome.store();
   }

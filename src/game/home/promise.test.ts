@@ -59,6 +59,10 @@ it.each([1, 2] as const)('in life %i a whole afternoon of rest is worth as much 
       if (GameProxy.isOffered(row)) GameProxy.useOption(row);
       else mgrGameTimer.trySkipTime(3600);
     };
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 14 * 3600);
+  promised.begin(bodies.hungry, 14);
+  const gainOf = (hours: number) => said(mgrAtHome.tellRest(hours), '心态');
+  expect(gainOf(4), 'and says so').toBeGreaterThan(gainOf(1));
   const better: Record<string, number> = {};
   for (const [where, rest] of Object.entries(short)) {
     const good = await afternoon(rest);
