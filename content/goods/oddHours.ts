@@ -7,9 +7,9 @@ import { E_JOB_ID } from '@/zvframework/Const';
  * one has helped. Whoever helps all three has no more of it than of an hour with bricks, which are heavier.
  */
 export const oddHours = {
-  [E_JOB_ID.netManager]: { pay: 10, tip: 3, feel: -3, full: -1, health: -1 },
-  [E_JOB_ID.bathReception]: { pay: 8, tip: 3, feel: 2, full: -2, health: 4 },
-  [E_JOB_ID.disFlyer]: { pay: 8, tip: 4, feel: -1, full: -3, health: -1 },
+  [E_JOB_ID.netManager]: { pay: 12, tip: 4, feel: -3, full: -1, health: -1 },
+  [E_JOB_ID.bathReception]: { pay: 10, tip: 4, feel: 2, full: -2, health: 4 },
+  [E_JOB_ID.disFlyer]: { pay: 9, tip: 5, feel: -1, full: -3, health: -1 },
 } as const satisfies Record<number, OddHourTerms>;
 export type OddHourId = keyof typeof oddHours;
 /** As tasks name them. */
@@ -19,3 +19,5 @@ export const oddJobIds: readonly string[] = Object.keys(oddHours);
 export const bestHour = (jobId: OddHourId): number => oddHours[jobId].pay + GUESTS * oddHours[jobId].tip;
 /** What one hears of it before, wherever: from no guest to all of them. */
 export const tellOddHour = (jobId: OddHourId): string => `${oddHours[jobId].pay}到${bestHour(jobId)}块`;
+/** 元 that one of these hours brings whoever helps two of three, to the next five. */
+export const usualOddHour = 5 * Math.round(Object.values(oddHours).reduce((all, { pay, tip }) => all + pay + 2 * tip, 0) / 15);

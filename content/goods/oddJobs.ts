@@ -38,17 +38,20 @@ function among<T>(right: T, wrong: readonly T[], place: number): T[] {
   return [...wrong.slice(0, at), right, ...wrong.slice(at)];
 }
 
-// ——— Flyers: the player judges a passer-by from his looks and words. The first answer suits him.
+// ——— Flyers: what a passer-by is doing shows what he wants. The first answer suits him, and after another one the player hears `why` not.
 
 /** An answer: its button, the player's words, and the passer-by's reaction. */
 type Deed = readonly [title: string, says: string, then: string];
 const reads =
-  (who: Who, wants: string, ...deeds: readonly [right: Deed, wrong: Deed, wrong: Deed]): Serve =>
+  (who: Who, wants: string, why: string, ...deeds: readonly [right: Deed, wrong: Deed, wrong: Deed]): Serve =>
   (id, i) => {
     const [right, ...wrong] = deeds.map(([title, says], k): Reply => [title, says, id + k + 1]);
     const stories = [
       ...story(id, [[who, wants, among(right!, wrong, i)]]),
-      ...deeds.flatMap(([, , then], k) => outcome(id + k + 1, who, then, k === 0 ? 'smile' : 'talk')),
+      ...outcome(id + 1, who, deeds[0][2], 'smile'),
+      ...deeds
+        .slice(1)
+        .flatMap(([, , then], k) => outcome(id + k + 2, who, then.endsWith('）') ? `${then.slice(0, -1)}${why}）` : `${then}（${why}）`)),
     ];
     return { stories, guest: { who, storyId: id, good: id + 1 } };
   };
@@ -59,6 +62,7 @@ const passersBy: readonly Serve[] = [
   reads(
     'qiu',
     '（啪！）什么纸？（啪！）（他没看字，拿它跟锅盔比了比大小。）',
+    '他是想拿它包锅盔。',
     ['说不透油', '厚，不透油，字朝外就行。', '给我二十张！（啪！）明天全城的锅盔，都替你们打折！'],
     ['念给他听', '开业大吉，全场八折！', '八折的什么？（啪！）……说慢了，饼糊了。'],
     ['讲讲新店', '新开的店，就在前头。', '我走了，谁翻面？（啪！）'],
@@ -67,6 +71,7 @@ const passersBy: readonly Serve[] = [
     '/happy 炉子响了半天，我塞了两团棉花！（左边那团掉在肩膀上，他没发觉。）',
     'hua',
     '啊？你手里拿的什么？',
+    '他左边那团棉花掉了，只有左耳听得见。',
     ['凑到左边说', '（凑到左耳边。）八折！', '/happy 打折！早说嘛！街上的人怎么都不说话？'],
     ['凑到右边说', '（凑到右耳边。）八折！', '谁在挠我棉花？（他往右边看了看，把棉花塞紧了一点。）'],
     ['站在原地喊', '是——传——单！', '船？船在海边！往前走右拐！'],
@@ -75,6 +80,7 @@ const passersBy: readonly Serve[] = [
     '我这双眼睛分了工：左边看远，右边看近。',
     'tangdie',
     '拿来我瞧瞧，这上头画的什么？（他把左眼闭上了。）',
+    '左边看远，他闭上了，得拿近。',
     ['递到他鼻子前', '（递过去，差一点碰到鼻子。）', '哦，是字。八折。给，一只八折的兔子，少两只耳朵。'],
     ['举着退三步', '（举高，退三步。）', '远处有个人，举着块白的。……你投降什么？'],
     ['念给他听', '是字：开业大吉，全场八折。', '我问眼睛，你答耳朵。它俩不说话好几年了。'],
@@ -82,6 +88,7 @@ const passersBy: readonly Serve[] = [
   reads(
     'lu',
     '你在这儿站了多久？（他没看传单，看的是你的鼻子。）',
+    '他看的是你冻红的鼻子。',
     ['挪到避风处', '半个钟头。我这就站到墙那边去。', '行。传单给我，这颗润喉糖给你。一张换一颗，不找零。'],
     ['说不冷', '不冷，我年轻。', '嗯。说这话的，明天都来排队。'],
     ['请他看八折', '全场八折，您看看。', '我看的是你。把舌头伸出来，也看看。'],
@@ -90,6 +97,7 @@ const passersBy: readonly Serve[] = [
     '/happy 走走走，打牌去！四个人，就老段不识字，他管洗牌！',
     'ge',
     '这纸给我们带上，识字的一人一张！快，等着出牌呢！',
+    '四个人，一个不识字，三张正好。',
     ['给三张', '给您三张。', '三张，正好！三个带一个，老段就是那个一！'],
     ['给四张', '给您四张。', '四张？炸弹啊？……多一张。老段拿它扇风，把牌扇跑了。'],
     ['给两张', '给您两张。', '一对？管不了三个人！他们俩看一张，看着看着，看到我的牌了。'],
@@ -97,6 +105,7 @@ const passersBy: readonly Serve[] = [
   reads(
     'lubo',
     '/happy 这沓纸，八斤！……好吧，五两。（他翻过来看了看，从耳朵后面摸出一截铅笔。）',
+    '他翻到背面，摸出铅笔，是要记鱼。',
     ['说能记鱼', '背面是空的，记鱼正好。', '那给我十张。小的那种鱼，一张记不下。'],
     ['请他看正面', '字在这一面。', '字又不咬钩。'],
     ['说还有六两', '这沓有六两。', '六两？那就是八斤了！我没说错！'],
@@ -104,6 +113,7 @@ const passersBy: readonly Serve[] = [
   reads(
     'ruan',
     '/wow 八折？我们超市昨天才七九折！（她笔都掏出来了，手有点抖。）',
+    '她怕的是输给八折。',
     ['说还是她便宜', '那还是您家便宜，便宜一分。', '会说话！给我二十张，我贴在自己牌子旁边。'],
     ['说差不多', '差一分，差不多。', '差不多？一分钱，是我们经理的命！'],
     ['劝她也八折', '那您也改八折。', '改贵？……你等等，我回去算算谁吃亏。'],
@@ -111,6 +121,7 @@ const passersBy: readonly Serve[] = [
   reads(
     'bai',
     '这张纸，再过一百年……（别人都是对折了塞兜里。他捏着一个角，不敢使劲。）',
+    '他捏得那么轻，是舍不得，想留着。',
     ['请他收着', '您收着，一百年以后就是老东西。', '（他把传单夹进一本书里，夹在另一张传单旁边。）'],
     ['帮他折好', '我给您折小一点。', '别折！一道印子，一百年后少一半……'],
     ['问他会怎样', '一百年以后怎么样？', '一百年以后，我大概已经……'],
@@ -118,6 +129,7 @@ const passersBy: readonly Serve[] = [
   reads(
     'xiaofei',
     '/happy 都给我！全城我都顺路！（他的车头朝着太阳下山的那边，筐里四碗面，冒着热气。）',
+    '他的车朝着城西，只顺那一路。',
     ['只给城西的', '城西这几户归你，别的我来。', '发完了！……还没，可是就快了！面也是！'],
     ['都给他', '那就都拜托你。', '（半个钟头后，一沓传单压在电线杆底下，上面写着：马上回来。）'],
     ['不给他', '你先送面吧。', '面已经到了！……我是说，它们已经很热了！'],
@@ -455,7 +467,7 @@ const jobs: readonly OddJob[] = [
     reason: ITEM_REASON_DB_ID.disFlyer,
     storyId: 304_003_000,
     scene: 'street',
-    advice: '先看人，再开口',
+    advice: '先看他在做什么，那就是他要的',
     over: '手里的一沓变成了满街的一张一张。有三张已经折成了飞机，飞得比站着发的人还远。',
     noTips: '接传单的，都没带零钱。',
     guests: passersBy,

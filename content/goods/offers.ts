@@ -183,7 +183,7 @@ export const offers: Offers = {
     effects: [{ do: 'items', list: [[109_000_001, 1]] }],
   },
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception, '热气养人，收工还能泡一泡。\n先洗什么后洗什么，墙上写着。') },
-  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，小费最厚。\n先看清是谁，再开口。') },
+  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，小费最厚。\n看他在做什么，那就是他要的。') },
 
   parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
   station: {

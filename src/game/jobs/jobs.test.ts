@@ -87,9 +87,9 @@ async function serve(play: Play, jobId: JobId, bWell: boolean): Promise<void> {
   }
 }
 it.each([
-  { job: 'netManager', pay: 10, tips: 9 },
-  { job: 'bathReception', pay: 8, tips: 9 },
-  { job: 'disFlyer', pay: 8, tips: 12 },
+  { job: 'netManager', pay: 12, tips: 12 },
+  { job: 'bathReception', pay: 10, tips: 12 },
+  { job: 'disFlyer', pay: 9, tips: 15 },
 ] as const)('an hour as $job is paid once, and better for who gives each guest what he needs', async ({ job, pay, tips }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const jobId = E_JOB_ID[job];
@@ -107,9 +107,9 @@ it.each([
 });
 
 it.each([
-  ['netManager', 10],
-  ['bathReception', 8],
-  ['disFlyer', 8],
+  ['netManager', 12],
+  ['bathReception', 10],
+  ['disFlyer', 9],
 ] as const)('an hour as %s is booked as that, and festivals take it for that', async (job, pay) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { mgrDragonBoat, mgrRank } = play.game;
@@ -126,7 +126,7 @@ it('a player who is called away from the counter is paid for it', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
   play.closeAll();
-  expect(play.gold).toBe(8);
+  expect(play.gold).toBe(9);
 });
 
 it('a player who closes the page behind the counter finds his pay at the next start, once', async () => {
@@ -136,7 +136,7 @@ it('a player who closes the page behind the counter finds his pay at the next st
     play = await reopen(closePage(play));
     await putAway(play, 'vStoryOption/button');
     await play.live({ seconds: 1 });
-    expect([play.gold, Math.round(play.game.mgrGameTimer.getHour())]).toEqual([108, 10]);
+    expect([play.gold, Math.round(play.game.mgrGameTimer.getHour())]).toEqual([110, 10]);
   }
 });
 
@@ -178,7 +178,7 @@ it('an hour of light work says first what it pays, and a player who says no may 
   GameProxy.tryUseOption(row);
   await play.appears('vPromptDialog');
   await play.live({ seconds: 1 });
-  expect(play.texts().join()).toMatch(/工钱8到20块/);
+  expect(play.texts().join()).toMatch(/工钱9到24块/);
   await play.tap('vPromptDialog/改天');
   await play.live({ seconds: 1 });
   expect([play.dialogs(), mgrOptions.isUsed(row)]).toEqual([[], false]);

@@ -1,7 +1,9 @@
+import { usualOddHour } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
 import { hourText } from '@/world/work/tellHour';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { hoursTo, nearest, wanderers } from '@/zvframework/leadTo';
@@ -17,6 +19,10 @@ import { buffByWork, type Timed, timedByPlace, type Work, workByPlace } from './
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
+/** Until this day nobody knows yet what else there is beside his first work. */
+const NEWCOMER = 2;
+/** What a step names that asks for such work itself. */
+const ODD_JOBS = '%jobs';
 /** 元 that an hour with three men of one's own brings. */
 const LEADING = 100;
 /** Where work is found that has no door of its own, and where logs become money. */
@@ -58,20 +64,21 @@ export class mgrOptions extends GameManager {
     });
     wanderers.work = wayTo(() => mgrOptions.workToDo());
     const bestPaid = wayTo(() => mgrOptions.bestPaid());
-    // Logs are paid at another door than where they are cut.
-    const bSells = () => game.mgrFelling.worthToday() > 0;
-    wanderers.bestPaidWork = {
-      ...bestPaid,
-      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : bestPaid.where()),
-      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : bestPaid.tells()),
-    };
-    // The agency's board lists the best-paid work first.
-    wanderers.wellPaidWork = {
+    // The agency's board lists the best-paid work first, and all that a beginner can do.
+    const board = {
       bDoor: true,
       where: () => mgrOptions.workToDo() && game.mgrGame.getWayTo(AGENCY),
       gone,
       tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
     };
+    // Logs are paid at another door than where they are cut.
+    const bSells = () => game.mgrFelling.worthToday() > 0;
+    wanderers.bestPaidWork = {
+      ...bestPaid,
+      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : mgrOptions.isSkilled() ? bestPaid.where() : board.where()),
+      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : mgrOptions.isSkilled() ? bestPaid.tells() : board.tells()),
+    };
+    wanderers.wellPaidWork = board;
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times, heard } = mgrOptions.read<{
       used: Record<number, number>;
@@ -220,6 +227,15 @@ export class mgrOptions extends GameManager {
   private static tellOpening({ tag, row }: { tag: string; row: Work }): string {
     const { from } = row.work;
     return game.mgrGameTimer.getHour() + hoursTo(tag) < from ? `，${from}点开工` : '';
+  }
+  /** For whoever knows the bricks alone, what else he can do today: "网吧、澡堂、发传单", and what an hour of it brings; '' where a step asks for just that. */
+  static tellFirstWork(): string {
+    const { mgrGameTimer, mgrJob, mgrPlot } = game;
+    if (mgrGameTimer.getCurDayIndex() > NEWCOMER || !mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return '';
+    const isAsked = ({ curTaskId }: { curTaskId: number }) => cfg.get_plot_main_task_db(curTaskId)?.shortDesc?.includes(ODD_JOBS);
+    const open = [...workByPlace().values()].flat().filter((row) => row.once === 'day' && mgrOptions.isOpenNow(row));
+    const names = open.map(({ work }) => cfg.get_job_base_info_db(work.jobId ?? 0)?.title.replace('看', '')).filter(Boolean);
+    return names.length > 0 && !mgrPlot.getAllNeedShowTaskIds().some(isAsked) ? `${names.join('、')}\n每小时约${usualOddHour}块` : '';
   }
   /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 import type { OptionRow } from './rows';
@@ -98,6 +99,23 @@ it('has enough of what it does again and again, pays nothing for more, and likes
   expect([joys(), gold()]).toEqual([[0, 0, 0, 0], 14]);
   mgrGameTimer.setDayAndTime(2, 30_000);
   expect(joys()).toEqual([5, 2, 1, 0]);
+});
+
+it('tells whoever has only carried bricks what else there is on his first two days, and leads him to the board', async () => {
+  const { mgrOptions, mgrGameTimer, mgrJob, mgrGame, mgrPlot, mgrTask } = play.game;
+  const told = [mgrOptions.tellFirstWork()];
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  told.push(mgrOptions.tellFirstWork());
+  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  await play.step(1);
+  await play.tap('vHud/nodeEarn');
+  const goal = play.world.role!.target;
+  mgrGameTimer.setDayAndTime(3, 9 * 3600);
+  told.push(mgrOptions.tellFirstWork());
+  expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20块$/), '']);
+  expect(goal).toEqual(mgrGame.getWayTo('BuildingTalentMarket'));
 });
 
 it('leads a beginner to work that is there once a day, then to the bricks, and later to what pays best, and says whither', () => {

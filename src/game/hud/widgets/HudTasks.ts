@@ -117,7 +117,7 @@ export class HudTasks {
     labelTonight.string = game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
     // Whoever is out with somebody looks for no work.
-    labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid();
+    labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid() || game.mgrOptions.tellFirstWork();
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
