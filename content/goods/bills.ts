@@ -94,7 +94,7 @@ export const sonBills: readonly Bill[] = [
     who: 'director',
     title: '街坊的帐篷',
     why: '大水后街坊睡的帐篷是邻市借的，旧了，得还新的。你认了%n顶。',
-    each: 1100,
+    each: 1200,
     tells: [
       [
         '帐篷是借邻市的。那边也要下雨了，得还新的。各家看着口袋认：你认%n顶，%s。',

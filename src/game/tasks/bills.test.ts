@@ -158,7 +158,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
-  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上街坊的帐篷2200块，还差2200块']);
+  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上街坊的帐篷2400块，还差2400块']);
 });
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
