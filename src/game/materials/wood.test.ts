@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { Play } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { mornings } from '../../../test/sameMorning';
 
 const CUT = 6;
@@ -118,3 +118,14 @@ it.each([
   await play.step(3);
   expect(play.shows('vMaterialWoodOverDialog')).toBe(clean);
 });
+
+it('whoever comes without a log is shown the way to those who sell them', async () => {
+  play = await newGame({ slot: 1, day: 24, hour: 9, gold: 1000 });
+  play.game.mgrMaterialsFactory.addFlowVolume(1, 300);
+  await play.open('vMaterialSelectDialog');
+  await play.tap('vMaterialSelectDialog/button2');
+  expect(play.tips.at(-1)).toBe('剩余木材不足,无法进入车间!');
+  await play.tap('vPromptDialog/去木材场');
+  await play.until('he stands before them', () => play.texts().includes('大木头') || play.texts().includes('小木头'), 120);
+  expect(play.dialogs()).not.toContain('vMaterialSelectDialog');
+}, 60_000);

@@ -118,7 +118,10 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
     return play.view('vWorkEndDialog');
   };
   const { buttonHandIn, buttonToYard, labelLacks } = await end();
-  expect([buttonHandIn.node.active, labelLacks.string]).toEqual([false, expect.stringMatching(/^一锅永兴只差优质木材×4，建材店\d+元。$/)]);
+  // Plain wood lies in his bag, and he need not wonder why nobody takes it.
+  const lacks = /^一锅永兴只差优质木材×4，建材店\d+元。\n普通木材顶不了优质木材$/;
+  expect([buttonHandIn.node.active, labelLacks.string]).toEqual([false, expect.stringMatching(lacks)]);
+  expect(await play.faults()).toEqual([]);
   // He reads the same where planks are sawn, and with the money for them he is led to the yard.
   expect([buttonToYard.node.active, mgrCataclysm2.whoLacks([planks![0]]), mgrCataclysm2.whoLacks([10_002_999])]).toEqual([
     false,

@@ -148,6 +148,16 @@ export const getMissing = (buildingId: number): Amount[] =>
   (getNextPhase(buildingId)?.needs ?? [])
     .map(([itemId, amount]): Amount => [itemId, Math.ceil(calcDiscountValue(amount) - countFor(itemId))])
     .filter(([, amount]) => amount > 0);
+/** For whoever carries a plainer kind of what is missing, and wonders why nobody takes it: "普通木材顶不了优质木材". */
+export function tellTooPlain(missing: readonly Amount[]): string {
+  const nameOf = (itemId: number) => cfg.get_item_template_db(itemId)!.name;
+  for (const [itemId] of missing) {
+    const kind = kinds.find((one) => one.includes(itemId)) ?? [];
+    const plainer = kind.slice(0, kind.indexOf(itemId)).findLast((one) => game.mgrBag.getItemAmount(one) >= 1);
+    if (plainer) return `${nameOf(plainer)}顶不了${nameOf(itemId)}`;
+  }
+  return '';
+}
 /** Who waits for one of these materials, and for how much of it: "永兴银行差优质木材×1". Empty when nobody does. */
 export function whoLacks(itemIds: readonly number[]): string {
   for (const { id, name } of nextHouses()) {

@@ -5,7 +5,16 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { getMissing, isLastLoad, nextHouses, priceOfRest, submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
+import {
+  getMissing,
+  isLastLoad,
+  nextHouses,
+  priceOfRest,
+  submitBulidingMaterial,
+  tellTooPlain,
+  thanksNow,
+  whoThanksNow,
+} from '../rebuilding/buildings';
 import { goToYard } from '../rebuilding/errand';
 import type { Reward } from '../work/shift';
 import { takeToll } from '../work/start';
@@ -67,8 +76,11 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     const [next] = nextHouses();
     const rest = next && !house ? priceOfRest(next.id) : undefined;
     this.buttonToYard.node.active = rest !== undefined && rest <= game.mgrBag.gold;
+    const missing = rest === undefined ? [] : getMissing(next!.id);
     this.labelLacks.string = rest
-      ? `${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(getMissing(next!.id))}，建材店${formatNumToStr(rest)}元。`
+      ? [`${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(missing)}，建材店${formatNumToStr(rest)}元。`, tellTooPlain(missing)]
+          .join('\n')
+          .trim()
       : '';
     this.labelLacks.node.active = rest !== undefined;
     this.buttonHandIn.node.active = house !== undefined;

@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { mayWork } from '@/world/work/mayWork';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import { MATERIAL_TYPE } from '../materialType';
 import { steelItemId, woodItemId } from '../workshop/forTown';
@@ -65,10 +66,15 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   }
   onTouchButton2(touch: Touch): void {
     const bEmpty = game.mgrMaterialsFactory.getHaveWoodNum() === 0;
-    if (touch.isClick())
-      this.enter(MATERIAL_TYPE.wood, play_method.wood, bEmpty ? '剩余木材不足,无法进入车间!' : null, () =>
-        this.keeper.say('木头自己挑：木材场，点“看木材”。'),
-      );
+    if (touch.isClick()) this.enter(MATERIAL_TYPE.wood, play_method.wood, bEmpty ? '剩余木材不足,无法进入车间!' : null, () => this.leadToLogs());
+  }
+  /** Logs are the sawyer's own: whoever comes without any is shown the way to them. */
+  private leadToLogs(): void {
+    const go = () => {
+      game.mgrDirector.closeAllViews();
+      leadTo('NPCWoodSeller_1');
+    };
+    game.mgrTip.alertPrompt2('还没有木头', '锯的是自己的木头。木材场整车卖，点“看木材”，先敲后买。', '再看看', '去木材场', null, go);
   }
   onTouchButton3(): void {
     this.enter(MATERIAL_TYPE.tile, null, null);
