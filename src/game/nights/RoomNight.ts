@@ -42,7 +42,7 @@ const beds: Record<string, [player: Place, ...others: Place[]]> = {
     [340, -212],
   ],
   roomPoor: [
-    [-208, -82],
+    [-208, -64],
     [150, -220],
     [-70, -228],
     [340, -228],
@@ -66,6 +66,8 @@ const WALK = 7;
 const SLEEP = 4;
 /** The same of its last words: whoever lay awake also reads why, and what it has cost him. */
 const CLOSING = { slept: 3, awake: 5 } as const;
+/** Seconds for what 小满 has left. */
+const TO_READ = 1.5;
 const SKIP_AFTER = 3;
 /** Seconds from the first words on the way until the answer. */
 const ANSWER = 3.5;
@@ -246,6 +248,11 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   }
   private darken(done: () => void): void {
     stopTweens(this.nodeSplash);
+    // Whoever was at home already comes out of the dark.
+    if (this.nodeSplash.active && this.nodeSplash.opacity === 255) {
+      done();
+      return;
+    }
     if (!this.nodeSplash.active) this.nodeSplash.opacity = 0;
     this.nodeSplash.active = true;
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
@@ -351,7 +358,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   }
   private wakeUp(says: string, seconds: number): void {
     if (!this.isValid || this.bClosing) return;
-    this.labelSplashTip.string = says;
-    Timer.callLater(seconds, () => this.closeDialog(true), this);
+    const left = game.mgrBrother.tellLeft();
+    this.labelSplashTip.string = [says, left].filter(Boolean).join('\n');
+    Timer.callLater(left ? seconds + TO_READ : seconds, () => this.closeDialog(true), this);
   }
 }

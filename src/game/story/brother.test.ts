@@ -207,6 +207,22 @@ it('is at school on a weekday, and home with her in the evening', async () => {
   expect([isSeen(), distance() < 150]).toEqual([true, true]);
 });
 
+it('who wakes up on a school day reads where he is, and his padded coat is for the winter', () => {
+  const { mgrPlot, mgrBrother, mgrGameTimer } = play.game;
+  const finished = vi.spyOn(mgrPlot, 'isTaskFinished').mockReturnValue(true);
+  const [THURSDAY, IN_SPRING] = [FRIDAY - 1, FRIDAY + 7 * 8];
+  const seen = [THURSDAY, FRIDAY, IN_SPRING].map((day) => {
+    mgrGameTimer.setDayAndTime(day, 20 * 3600);
+    return [mgrBrother.tellLeft().slice(0, 6), mgrBrother.look];
+  });
+  finished.mockRestore();
+  expect(seen).toEqual([
+    ['小满上学去了', 'NPCBrotherPadded'],
+    ['', 'NPCBrotherPadded'],
+    ['', 'NPCBrother'],
+  ]);
+});
+
 it('is told to have run over from school wherever he has a word to say meanwhile', async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(FRIDAY, 10 * 3600);

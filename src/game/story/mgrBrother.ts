@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { FoodRow } from '@/game/bag/rows';
 import type { VerbsOf } from '@/game/options/verbs';
+import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
@@ -64,6 +65,16 @@ const { feel } = E_PLAYER_STATE;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0 };
 
+/** What he has left in the room when he goes to school. */
+const LEFT = [
+  '被子叠成了豆腐，有点老。',
+  '枕头边上有半个馒头，咬过的那半他带走了。',
+  '你的鞋朝着门，他摆的。',
+  '窗户擦亮了一块，刚好看得见他走到街口。',
+  '纸条上写着：我没吵醒你，我吵醒了地板。',
+  '门关得很轻，关了三回。',
+];
+
 /** What the younger brother is up to, and what he may do next. */
 export class mgrBrother extends GameManager {
   static override readonly RECORD_KEY = 'mgrBrother';
@@ -80,9 +91,9 @@ export class mgrBrother extends GameManager {
     mgrBrother.record = mgrBrother.read(fresh);
     mgrBrother.state = brother_state.walk_around;
   }
-  /** How he is dressed: a figure, and his portraits. */
+  /** How he is dressed: a figure, and his portraits. In spring the padded coat waits for the next winter. */
   static get look(): string {
-    return game.mgrPlot.isTaskFinished(COAT) ? 'NPCBrotherPadded' : 'NPCBrother';
+    return game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter ? 'NPCBrotherPadded' : 'NPCBrother';
   }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;
@@ -103,6 +114,12 @@ export class mgrBrother extends GameManager {
   static isGoToSchool(): boolean {
     const day = game.mgrGameTimer.getWeekDay();
     return day !== 0 && day !== 6 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
+  }
+  /** What his sister finds in the morning when he has gone to school before she wakes up; '' on a night before a free day. */
+  static tellLeft(): string {
+    const tomorrow = (game.mgrGameTimer.getWeekDay() + 1) % 7;
+    const bSchool = game.mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing() && tomorrow % 6 !== 0 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
+    return bSchool ? `小满上学去了。${LEFT[game.mgrGameTimer.getCurDayIndex() % LEFT.length]}` : '';
   }
   static isInClass(): boolean {
     return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
