@@ -75,19 +75,23 @@ it.each([
   120_000,
 );
 
-it('the way leads to the street that pays, past a small heap that lies nearer, and stays until the heap is washed', async () => {
+it('the way leads to the street that pays, past a small heap that lies nearer, but never away from what the driver sees', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });
   Object.assign(game, { mgrCar: play.game.mgrCar });
   const small = { x: -191, y: -392, pays: 5, takes: 1.7 };
   const fat = [500, 700, 900, 1100].map((x) => ({ x, y: 376, pays: 16, takes: 5.6 }));
   const muds = [small, ...fat];
-  const truck = { x: 477, y: -440, pace: 160, seconds: 100 };
+  const truck = { x: 477, y: -440, pace: 160, seconds: 100, sees: () => false };
   const next = nextMud(muds, truck);
   expect(fat).toContain(next?.mud);
   // Half way there another heap turns up beside the road.
   const beside = { x: 150, y: -100, pays: 30, takes: 1 };
   expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 }, next)?.mud).toBe(next?.mud);
   expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 })?.mud).toBe(beside);
+  const sees = (mud: Point) => mud === small;
+  const toSmall = nextMud([...muds, beside], { ...truck, x: 150, y: -300, sees }, next);
+  expect(toSmall?.mud).toBe(small);
+  expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 }, toSmall)?.mud, 'also when a turn takes it off his screen').toBe(small);
   // With the last seconds running out nobody sets out for what he can't reach any more.
   expect(nextMud(muds, { ...truck, x: 100, seconds: 6 })?.mud).toBe(small);
 });

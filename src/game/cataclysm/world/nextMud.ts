@@ -12,6 +12,8 @@ export interface Mud extends Point {
 export interface Driver extends Point {
   pace: number;
   seconds: number;
+  /** What is on his screen: nobody is led away from that. */
+  sees: (mud: Point) => boolean;
 }
 export interface NextMud<M extends Mud> {
   mud: M;
@@ -23,8 +25,6 @@ export interface NextMud<M extends Mud> {
 const AIMS = 1;
 /** Seconds that one looks ahead. */
 const AHEAD = 40;
-/** What lies so near by road is in sight, and one leaves it only for a round that pays so many times as much. */
-const [SIGHT, SEEN] = [700, 1.3] as const;
 /** Whoever drives so far back again means to go somewhere else. */
 const ASTRAY = 250;
 /** Whoever is farther from the road than this finds his way over the grass. */
@@ -57,8 +57,9 @@ function roundFrom(first: Mud, muds: readonly Mud[], pace: number, seconds: numb
 function choose<M extends Mud>(muds: readonly M[], driver: Driver): NextMud<M> | undefined {
   const { pace } = driver;
   const ahead = Math.min(AHEAD, driver.seconds);
-  const worth = (mud: M, length: number) => (length < SIGHT ? SEEN : 1) * roundFrom(mud, muds, pace, ahead - length / pace);
-  const hoped = muds.map((mud) => ({ mud, most: worth(mud, byStreets(driver, mud)) })).sort((a, b) => b.most - a.most);
+  const worth = (mud: M, length: number) => roundFrom(mud, muds, pace, ahead - length / pace);
+  const seen = muds.filter(driver.sees);
+  const hoped = (seen.length > 0 ? seen : muds).map((mud) => ({ mud, most: worth(mud, byStreets(driver, mud)) })).sort((a, b) => b.most - a.most);
   let [best, brings]: [NextMud<M> | undefined, number] = [undefined, -1];
   for (const { mud, most } of hoped) {
     if (brings >= most) break;
@@ -79,10 +80,11 @@ function goOn<M extends Mud>({ mud, nearest }: NextMud<M>, driver: Driver): Next
 
 /**
  * The lump of mud to which the truck drives next, and the way along the roads: with it begins the round that pays best in the seconds that are left.
- * `last` is what was answered before: that stays until it is washed.
+ * `last` is what was answered before: that stays until it is washed, or until he sees something else on his way there.
  */
 export function nextMud<M extends Mud>(muds: readonly M[], driver: Driver, last?: NextMud<M>): NextMud<M> | undefined {
-  const next = (last && muds.includes(last.mud) && goOn(last, driver)) || choose(muds, driver);
+  const bStays = last && muds.includes(last.mud) && (driver.sees(last.mud) || !muds.some(driver.sees));
+  const next = (bStays && goOn(last, driver)) || choose(muds, driver);
   if (next && pDistance(driver, next.way[0]!) > OFF) next.way = MapData.findPath(driver, next.way.at(-1)!);
   return next;
 }

@@ -119,19 +119,27 @@ populate('game', (world) => {
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
   let sinceHit = 0;
   let next: NextMud<Sludge> | undefined;
+  /** What lies on the screen, and not under the readings. */
+  const isSeen = (lump: Point): boolean => {
+    const { y, height, ...across } = world.visibleRect;
+    return contains({ ...across, y: y + COVERED, height: height - 2 * COVERED }, lump);
+  };
   const look = (): Point[] | undefined => {
     const { role } = world;
-    const driver = role && { x: role.x, y: role.y, pace: role.moveSpeed, seconds: run.restCleanTime };
+    const driver = role && { x: role.x, y: role.y, pace: role.moveSpeed, seconds: run.restCleanTime, sees: isSeen };
     next = isInClean() && driver ? nextMud(showing(), driver, next) : undefined;
     return next?.way;
   };
-  const bInReach = (): boolean => {
+  const inReach = (): Sludge | undefined => {
     const { from } = (world.waterGun as WaterGun).getWaterEffArea();
-    const { y, height, ...across } = world.visibleRect;
-    const free = { ...across, y: y + COVERED, height: height - 2 * COVERED };
-    return showing().some((lump) => pDistance(lump, from) < REACH && contains(free, lump));
+    return showing().find((lump) => pDistance(lump, from) < REACH && isSeen(lump));
   };
-  showWay(world, 'toMud', () => (isInClean() && !bInReach() ? look() : undefined));
+  showWay(world, 'toMud', () => {
+    const mud = isInClean() ? inReach() : undefined;
+    // Whoever turns his truck to it may lose it from the nozzle, and is led back to it.
+    if (mud) next = { mud, way: [], nearest: Number.POSITIVE_INFINITY };
+    return isInClean() && !mud ? look() : undefined;
+  });
   const raiseOne = () => {
     look();
     next?.mud.rise();
