@@ -622,6 +622,17 @@ export const cast: Record<string, Townsman> = {
   },
   Mover3: { hairStyle: 'bun', hair: '#8a4a2a', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', wears: ['belt'] },
   /** Brings everybody to town, and has heard all their questions. */
+  // Wants the old house for his pigs
+  StyBuilder: {
+    hairStyle: 'thin',
+    hair: '#5a3a2a',
+    topStyle: 'overalls',
+    top: '#7a8a5a',
+    under: '#f0d8b0',
+    bottom: '#7a8a5a',
+    skin: tanned,
+    wears: ['browsThick', 'freckles'],
+  },
   VanDriver: {
     hairStyle: 'side',
     hair: '#5a4038',

@@ -1,22 +1,25 @@
 import { LOOK } from '#content/goods/oldHouse';
 import { oldHouseOptions } from '#content/goods/oldHouseNews';
-import { asked, story, type Turn } from '#content/goods/talk';
+import { asked, type Turn, tellWith, type Who } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const BUS = 175;
 const FIRST = 306_023_010;
 const idOf = (visit: number): number => FIRST + 20 * visit;
 
-/** She goes alone, for 小满 has homework; what he wants to know stands on a slip of paper, a question a visit. */
-const visits: readonly (readonly Turn[])[] = [
+/** Whoever wants to build a sty there. */
+const speakers = { builder: ['盖猪圈的', 'StyBuilder'] } as const;
+/** She goes alone, for the bus has one seat left; what 小满 wants to know stands on a slip of paper, a question a visit. */
+const visits: readonly (readonly Turn<Who | keyof typeof speakers>[])[] = [
   [
-    ['@oldHouse', '小满要做功课，来不了。他给你一张纸，第一条：枣树还站着吗。'],
+    ['@oldHouse', '车上只剩一个座。小满塞给你一张纸，第一条：枣树还站着吗。'],
     ['ma/happy', '站着呢！我天天喊它，它不走！'],
-    [null, '树底下有个人在量地，皮尺一头系在树上。是要盖猪圈的那位。他说：“猪一头，两步。”'],
+    [null, '树底下有个人在量地，皮尺一头系在树上。'],
+    ['builder/talk', '猪一头，两步。……你也来看地？'],
     [
       'role/talk',
       '您系着的这棵，是我爸种的。',
-      [asked('猪会爬树吗？', '（他想了半天：“不会。……那树可以留着。”）'), asked('它怕痒', '（他看看树，把皮尺解了下来，还给它拍了拍灰。）')],
+      [asked('猪会爬树吗？', '（他想了半天）不会。……那树可以留着。'), asked('它怕痒', '（他看看树，把皮尺解了下来，还给它拍了拍灰。）')],
     ],
     [null, '你在纸上写：站着。有人在它身上系了根皮尺，它没动。'],
   ],
@@ -69,13 +72,13 @@ const visits: readonly (readonly Turn[])[] = [
   ],
   [
     ['@oldHouse', '要盖猪圈的坐在门槛上，没带皮尺。他往边上挪了挪，给你让出半条门槛。'],
-    [null, '他说：“日子是日子。你们要真攒齐了，我来给你们搭个鸡窝。我手痒。”'],
+    ['builder/shy', '日子是日子。你们要真攒齐了，我来给你们搭个鸡窝。我手痒。'],
     [
       'role/smile',
       '鸡窝要多大？',
       [
-        asked('先养一只', '（“一只好。一只不吵架。”他拿脚在地上画了个圈，刚好一只。）'),
-        asked('猪怎么办？', '（“我跟它们说了，再等等。它们没意见，它们在吃饭。”）'),
+        asked('先养一只', '（他拿脚在地上画了个圈，刚好一只）一只好。一只不吵架。'),
+        asked('猪怎么办？', '我跟它们说了，再等等。它们没意见，它们在吃饭。'),
       ],
     ],
     [null, '纸上没有问题了。翻过来，小满在背面写了一行：那姐姐，你想不想回去。'],
@@ -106,5 +109,5 @@ export default wayIn({
     },
   },
   talk: [[BUS, '', [], ['oldHouse']]],
-  stories: visits.flatMap((turns, i) => story(idOf(i), turns)),
+  stories: visits.flatMap((turns, i) => tellWith(speakers)(idOf(i), turns)),
 });
