@@ -3,6 +3,7 @@ const LIGHT = 704002201;
 const TIDY = 704002202;
 const THRIFTY = 704002203;
 const LUCKY = 704002204;
+const HANDY = 704002205;
 
 /** Price in 元; `skin` is a look of `art/people/wardrobe.ts`, from which the icon is drawn too. */
 export type Cloth = [id: number, name: string, price: number, skin: string, buffIds: number[], desc: string];
@@ -12,7 +13,7 @@ export const clothes: Cloth[] = [
   [104005001, '白T恤', 40, 'tee', [], '干净的时候最好看，所以只好看一早上。'],
   [104005002, '海魂衫', 55, 'sailor', [], '没见过海也可以穿。'],
   [104005003, '格子衬衫', 60, 'checked', [], '远看像在写程序。'],
-  [104005004, '工装马甲', 70, 'pockets', [], '八个口袋，七个放不下手机。'],
+  [104005004, '工装马甲', 48, 'pockets', [HANDY], '八个口袋，七个放不下手机。'],
   [104005005, '连帽衫', 80, 'hoodie', [], '帽子一拉，全世界小声了一点。'],
   [104005006, '雨衣', 65, 'raincoat', [], '黄得连雨都绕着走。'],
   [104005007, '牛仔外套', 110, 'denim', [], '越旧越值钱，只有它做得到。'],

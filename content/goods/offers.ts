@@ -1,4 +1,4 @@
-import { ROOM_JOYS, ROOM_THINGS, SHOES } from '#content/goods/savedFor';
+import { FLUTE, ROOM_JOYS, ROOM_THINGS, SHOES, VEST } from '#content/goods/savedFor';
 import { MELTING } from '#content/goods/townWork';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
@@ -102,6 +102,41 @@ export const offers: Offers = {
     // He puts them on at once.
     bLeadsOn: true,
     effects: [{ do: 'items', list: [[SHOES, 1]], silent: true }],
+  },
+  workVest: {
+    id: 512009040,
+    name: '买件工装马甲',
+    Condition: `LIFE==1&&ITEM(${VEST})==0&&[DAY>1||HOUR>=12]&&DAY<30`,
+    needCoin: 48,
+    feelNum: 8,
+    bLeadsOn: true,
+    effects: [
+      { do: 'items', list: [[VEST, 1]], silent: true },
+      { do: 'wear', cloth: VEST },
+    ],
+  },
+  flute: {
+    id: 512009050,
+    name: '买支竹笛',
+    Condition: `LIFE==1&&ITEM(${FLUTE})==0&&DAY>1`,
+    needCoin: 45,
+    feelNum: 8,
+    effects: [{ do: 'items', list: [[FLUTE, 1]], silent: true }],
+  },
+  playAlong: {
+    id: 512009060,
+    name: '吹他后半句',
+    Condition: `ITEM(${FLUTE})>0`,
+    once: 'day',
+    feelNum: 5,
+    needMins: 10,
+    effects: [
+      {
+        do: 'say',
+        who: 'npc',
+        texts: ['当年啊——（你接上了。）……对，就是那家店。', '今天这句，有两个人停下来听了。', '你一吹，我那店又开了一会儿门。'],
+      },
+    ],
   },
   clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },

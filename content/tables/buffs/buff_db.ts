@@ -90,4 +90,5 @@ export default rows('buff_db', 'common', [
   worn(704002202, Buff.INCOME_ALL, '体面', 'necktie', 2, '挣的钱'),
   worn(704002203, Buff.BUSINESSMAN, '有底气', 'coat', 2, '卖东西的价钱'),
   worn(704002204, Buff.RESIDENT_ENTRUST, '喜气', 'red-paper-lantern', 4, '委托的报酬'),
+  worn(704002205, Buff.INCOME_MOVE_BRICK, '口袋多', 'brick', 10, '搬砖的工钱'),
 ]);

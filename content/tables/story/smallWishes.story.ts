@@ -3,7 +3,22 @@ import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
 import { offer } from '#content/goods/offers';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_JOYS, ROOM_THINGS, SHOES, SUIT, TELESCOPE, tellJoy } from '#content/goods/savedFor';
+import {
+  ACCORDION,
+  BRACELET,
+  CLOCK,
+  COAT,
+  FLUTE,
+  GUITAR,
+  NECKLACE,
+  ROOM_JOYS,
+  ROOM_THINGS,
+  SHOES,
+  SUIT,
+  TELESCOPE,
+  tellJoy,
+  VEST,
+} from '#content/goods/savedFor';
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -27,6 +42,8 @@ const [DUSK, SHOWN_STARS] = [18, 506_004_260];
 const FIRST_BOWL = 506_004_830;
 /** A family of four needs a home first, at least for some weeks. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
+/** In his first week the van fare takes what he earns: until it is paid, or together, he dreams of nothing that would take days. */
+const FARE_FIRST = '[LIFE==2||DEBTSPAID>0||GOLD>=900]';
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
 /** What the next house waits for, and while there is one. */
@@ -713,6 +730,57 @@ const wishes: readonly Wish[] = [
     },
   ),
   longing(
+    84,
+    VEST,
+    [1, 48, 'LIFE==1&&[DAY>1||HOUR>=12]&&DAY<15'],
+    {
+      title: '信封老往外看',
+      shortDesc: '买件工装马甲，%short48',
+      brings: '穿着它搬砖，工钱多10%',
+      desc: '妈妈的信封揣在裤兜里。你弯一次腰，它就往外看一眼。新衣裳的橱窗里挂着件工装马甲，八个口袋，有一个带扣子。',
+      tip: '在新衣裳门口点“买件工装马甲”，当场穿上。穿着它搬砖，工钱多10%。',
+      receiveTaskPathPointId: 'Buildingclothes',
+    },
+    {
+      at: 'Buildingclothes',
+      asks: '哪个带扣子？',
+      talk: [
+        [null, '掌柜指了指左边胸口。你把信封对折一回，放进去，正好。扣上。'],
+        ['role/talk', '我弯个腰。'],
+        [null, '你弯下去，又弯下去。掌柜也跟着弯，替你看着。信封没动。'],
+        ['role/happy', '它坐稳了！'],
+        [null, '掌柜剪了吊牌，往最小的口袋里塞了个茶叶蛋。“新衣裳，不能空着出门。”'],
+      ],
+      gives: [EGG, 1],
+    },
+  ),
+  longing(
+    85,
+    FLUTE,
+    [2, 45, 'LIFE==1&&DAY<15'],
+    {
+      title: '六个孔',
+      shortDesc: '买支竹笛，%short45',
+      brings: '天天能跟老七合一段，心态+5',
+      desc: '从前放牛，你有一支竹笛。泥石流那天，牛跑出来了，它没有。小贾的柜台里躺着一支，六个孔，都在。',
+      tip: '有福杂货的小贾就有。老七的歌缺后半句，你去吹给他听。',
+      receiveTaskPathPointId: 'NPCStore',
+    },
+    {
+      at: 'NPCBeggar',
+      asks: '我接后半句',
+      talk: [
+        ['laoqi/smile', '当年啊——我也有家店——'],
+        [null, '你把笛子横过来，接着往下吹。放牛的调子，牛听了十年，城里头一回听。'],
+        ['laoqi/wow', '……这歌我唱了八年，不知道它还有后半句。你哪儿学的？'],
+        ['role/smile', '山上。牛爱听，听完就肯回家。'],
+        [null, '碗里响了两声。一个过路的站住了，听完才想起来，他本来在赶路。'],
+        ['laoqi/happy', '一人一块。往后我唱前头，你吹后头，这歌就有人送它回家了。'],
+      ],
+      gives: [GOLD, 1],
+    },
+  ),
+  longing(
     82,
     SHOES,
     [2, 56, 'LIFE==2&&DAY<15'],
@@ -817,7 +885,7 @@ const wishes: readonly Wish[] = [
   longing(
     21,
     ItemConst.ITEM_ID_BICYCLE,
-    [1, 180, '[DAY>2||LIFE==1&&DAY>1||LIFE==1&&HOUR>=12]'],
+    [3, 180, FARE_FIRST],
     {
       title: '三条街当两条',
       shortDesc: '买辆自行车，%short180',
@@ -841,7 +909,7 @@ const wishes: readonly Wish[] = [
   room(
     32,
     1,
-    [2, 625, 'PLOTTASK(1684)==1&&PLOTTASK(30000130)==1'],
+    [2, 625, `PLOTTASK(1684)==1&&PLOTTASK(30000130)==1&&${FARE_FIRST}`],
     {
       title: '会响的是门',
       shortDesc: '租下一间房，%short625',
@@ -889,7 +957,7 @@ const wishes: readonly Wish[] = [
   longing(
     23,
     SUIT,
-    [6, 320],
+    [6, 320, FARE_FIRST],
     {
       title: '站得直一点',
       shortDesc: '买身西装，%short320',

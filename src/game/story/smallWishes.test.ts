@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import { SHOES } from '#content/goods/savedFor';
+import { FLUTE, SHOES, VEST } from '#content/goods/savedFor';
 import { newGame } from '@/headless';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { bringUp, choose, readStory } from '../../../test/readStory';
 
@@ -313,8 +314,8 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, hour: 13, wish: '三条街当两条', price: '买辆自行车，180块，还差80块' },
-  { slot: 1, day: 2, hour: 9, wish: '三条街当两条', price: '买辆自行车，180块，还差80块' },
+  { slot: 1, day: 1, hour: 13, wish: '信封老往外看', price: '买件工装马甲，48块，买了今天得挣78块' },
+  { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，买了今天得挣113块' },
   { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，买了今天得挣94块' },
 ] as const)(
   'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
@@ -350,13 +351,38 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await choose(play, '跟他跑一段');
   await play.live({ seconds: 2 });
   expect(play.body.feel).toBeGreaterThan(feel + 3);
-  const wishes = () => play.texts().filter((text) => /，\d+块，(还差|钱够)/.test(text));
+  const wishes = () => play.texts().filter((text) => /，\d+块，(再挣|钱够)/.test(text));
   const today = wishes();
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 3 });
   play.closeAll();
   await play.live({ seconds: 1 });
   expect([today, wishes()]).toEqual([[], [expect.stringMatching(/^买辆自行车，180块/)]]);
+});
+
+it('on his first afternoon he wears what he has longed for, and is paid more for bricks; the next small thing waits for the morning, the large ones until the fare is paid', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 14, gold: 150 });
+  const { mgrGame, mgrGameTimer, mgrBuff } = play.game;
+  const pay = () => mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MOVE_BRICK, 50);
+  const listed = async () => {
+    play.closeAll();
+    await play.live({ seconds: 2 });
+    const tasks = play.table('plot_main_task_db');
+    return play.game.mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (tasks[id]!.preTitle === '惦记：' ? tasks[id]!.title : []));
+  };
+  const wishes = [await listed()];
+  await play.standBeside('Buildingclothes');
+  await play.tap('新衣裳');
+  await choose(play, '买件工装马甲[48块]');
+  expect([play.gold, mgrGame.getCurClothId(), pay()]).toEqual([102, VEST, 55]);
+  await play.until('the envelope', () => play.texts().some((text) => text.includes('掌柜指了指左边胸口')), 5);
+  await readStory(play);
+  wishes.push(await listed());
+  mgrGameTimer.tryOpenNewDay();
+  wishes.push(await listed());
+  play.game.mgrBag.addItemAmount(FLUTE, 1, '');
+  wishes.push(await listed());
+  expect(wishes).toEqual([['信封老往外看'], [], ['六个孔'], ['六个孔']]);
 });
 
 it('the first pay buys a bowl of noodles on the first evening, from whoever wants it', async () => {

@@ -135,10 +135,15 @@ export function missingFor(price: number): number {
   const due = dueBefore(price);
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
-/** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
+/**
+ * For a wish: "还差434块"; while a sum is saved day by day "再挣134块", with today's part of it, so that the number goes on where he can pay; or while the
+ * sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay.
+ */
 export function tellMissingFor(price: number): string {
   const due = dueBefore(price);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
+  const today = savedToday();
+  if (today && !today.owed.house && goldHeld() < price) return `再挣${price - today.spare}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 

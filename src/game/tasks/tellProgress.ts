@@ -85,7 +85,7 @@ export function tellStep(taskId: number): string {
   if (waits) return `办妥了，${finisTaskNpcTag.startsWith('Building') ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
   // What nothing speaks against is told by what it gives.
-  const [joy = NOTHING_LOST] = /心态\+\d+/.exec(cfg.get_small_wish_db(taskId)?.brings ?? '') ?? [];
+  const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(cfg.get_small_wish_db(taskId)?.brings ?? '') ?? [];
   const words = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId).replace(NOTHING_LOST, joy);
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
 }
