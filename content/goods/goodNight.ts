@@ -1,33 +1,51 @@
-import { chat } from './chat';
+import { chat, type Message } from './chat';
 
 const FIRST = 120_201;
-/** The mother's answers to the player's good-night message, evening by evening. None is a question, because the talk ends there. */
-const answers = [
-  '好。门锁了也再看一眼。',
-  '睡了还会打字？……行，妈当你是说梦话。',
-  '跟你爸说了。他“嗯”了一声，翻个身，这才真睡。',
-  '被子盖脚。头自己会找枕头，脚不会。',
-  '好。今天要是少吃了一顿，明天补两顿。',
-  '小禾替你把灯关了。她说两边一起关，才算。',
-  '鸡也睡了。有一只站着睡，随你爸。',
-  '字收到了。比前两天胖了点，看来吃得不错。',
-  '隔壁老三问我跟谁聊，笑成那样。我说，跟一个睡着的人。',
-  '那边下不下雨都把窗关上。雨不认门，专走窗。',
-  '睡吧。天亮了它自己会叫你，它比我准时。',
-  '那明天见。也见不着，就是顺嘴。',
+/** Evening by evening what the mother asks, so that his good night answers her last question, and what she says to it: nothing that wants an answer. */
+const nights = [
+  ['睡了没有？', '好。门锁了也再看一眼。'],
+  ['躺下了？', '睡了还会打字？……行，妈当你是说梦话。'],
+  ['你爸问，你睡了没有。', '跟你爸说了。他“嗯”了一声，翻个身，这才真睡。'],
+  ['这么晚了，睡了没有？', '被子盖脚。头自己会找枕头，脚不会。'],
+  ['灯关了没有？睡了？', '好。今天要是少吃了一顿，明天补两顿。'],
+  ['小禾问，哥睡了没有。', '小禾替你把灯关了。她说两边一起关，才算。'],
+  ['我们这儿都睡了。你呢？', '鸡也睡了。有一只站着睡，随你爸。'],
+  ['就等你这两个字了。睡了？', '字收到了。比前两天胖了点，看来吃得不错。'],
+  ['睡了没有？我坐这儿等着呢。', '隔壁老三问我跟谁聊，笑成那样。我说，跟一个睡着的人。'],
+  ['起风了。你睡了没有？', '那边下不下雨都把窗关上。雨不认门，专走窗。'],
+  ['又一天。睡了？', '睡吧。天亮了它自己会叫你，它比我准时。'],
+  ['睡了没有？睡了就说一声。', '那明天见。也见不着，就是顺嘴。'],
 ] as const;
 
-/** On his first evening he can tell her of the wall that his bricks have become, if he has been shown it. */
-const WALL = { shown: 206_110_010, chatId: FIRST + 2 * answers.length } as const;
-const ofTheWall = ['今天我盖了一截楼', '一截！……我跟你爸说了。他问有没有窗户，我说有，你累了能往外看看。'] as const;
+/** What he can tell her on the evening of the day on which he has done it: the wall that his bricks have become, and what he has bought from his own pay. */
+const news = [
+  [206_110_010, '今天我盖了一截楼', '一截！……我跟你爸说了。他问有没有窗户，我说有，你累了能往外看看。'],
+  [206_004_840, '信封有带扣子的口袋了', '那件衣裳买得好。剩下七个口袋，别都装活，留一个装吃的。'],
+  [206_004_850, '我又有笛子了', '……你爸听见了，没说话。他把门开了条缝，说兴许能听见。'],
+] as const;
+/** Rows of a good night, and at most of one that tells something. */
+const [SHORT, LONG] = [3, 8];
+const TOLD = FIRST + SHORT * nights.length;
+const choices = Array.from({ length: 2 ** news.length - 1 }, (_, i) => news.filter((_, k) => (i + 1) & (1 << k)));
+
+/** Their last messages are still there, and she writes below them. */
+const goodNight = (id: number, ...messages: readonly Message[]) => chat(id, 'mother', [[''], ...messages]);
 
 export const goodNights = [
-  ...answers.flatMap((answer, i) => chat(FIRST + 2 * i, 'mother', [['', ['睡了', '睡了，您也睡']], [answer]])),
-  ...chat(WALL.chatId, 'mother', [['', [ofTheWall, ['睡了，您也睡', '好。']]], ['门锁了也再看一眼。']]),
+  ...nights.flatMap(([asks, answer], i) => goodNight(FIRST + SHORT * i, [asks, ['睡了', '睡了，您也睡']], [answer])),
+  ...choices.flatMap((some, i) =>
+    goodNight(
+      TOLD + LONG * i,
+      ['睡了没有？今天怎么样？', [...some.map(([, says, answer]) => [says, answer] as const), ['睡了，您也睡', '好。']]],
+      ['门锁了也再看一眼。'],
+    ),
+  ),
 ];
-/** `isDone`: whether he has done a step. */
-export const goodNightOf = (day: number, isDone: (taskId: number) => boolean): number =>
-  day === 1 && isDone(WALL.shown) ? WALL.chatId : FIRST + 2 * ((day - 1) % answers.length);
+/** `isDoneToday`: whether he has done a step on this day. */
+export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolean): number {
+  const some = news.reduce((sum, [taskId], k) => sum + (isDoneToday(taskId) ? 1 << k : 0), 0);
+  return some ? TOLD + LONG * (some - 1) : FIRST + SHORT * ((day - 1) % nights.length);
+}
 
 /** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */
 export const lastWords = {

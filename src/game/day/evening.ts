@@ -100,9 +100,11 @@ async function sayGoodNight(): Promise<void> {
     const [btnTexts, callbacks] = [answers.map(([label]) => label), answers.map(([, callback]) => callback)];
     game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts, callbacks, ...(keeper && { keeper }) } satisfies PromptContext);
   });
+  if (!bWrites) return;
+  const { mgrPlot, mgrGameTimer, mgrNight, mgrStory } = game;
+  const chatId = goodNightOf(mgrGameTimer.getCurDayIndex(), (id) => mgrPlot.doneToday().includes(id) || mgrPlot.isToClaim(id));
   // The player writes from his bed.
-  const chatId = goodNightOf(game.mgrGameTimer.getCurDayIndex(), game.mgrPlot.isTaskFinished);
-  if (bWrites) game.mgrNight.lastWord = () => answer((done) => game.mgrStory.playChat(chatId, () => done()));
+  mgrNight.lastWord = () => answer((done) => mgrStory.playChat(chatId, () => done()));
 }
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. `bIsThere`: he was at home already. */

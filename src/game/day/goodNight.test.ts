@@ -25,23 +25,28 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 30);
   expect(play.shows('vLightEventHotelDialog/nodeBed'), 'he writes from his bed').toBe(true);
-  // The last messages are still there, and so is the question that waits for him in the messenger.
+  // The last messages are still there, and below them what he answers.
   expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([false, true, true, true]);
+  expect(play.texts().indexOf('睡了没有？')).toBeGreaterThan(play.texts().indexOf(written.at(-1)!.content!));
   await play.tap('vChatDialog/睡了');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });
 
-it('whoever has seen his wall on the first afternoon can tell his mother of it, and reads her answer as long as he likes', async () => {
-  const WALL = 206_110_010;
+it('whoever has seen his wall and bought himself pockets can tell his mother of either, and reads her answer as long as he likes', async () => {
+  const [WALL, POCKETS] = [206_110_010, 206_004_840];
   const play = await newGame({ slot: 1, day: 1, hour: 20.9, gold: 40 });
   const { mgrPlot, mgrTask, mgrHotel, mgrGameTimer } = play.game;
   mgrHotel.book(1);
-  mgrPlot.unlockNewTaskId(WALL);
-  mgrTask.finishBaseTask(play.table('plot_main_task_db')[WALL]!.baseTaskId!);
+  for (const taskId of [WALL, POCKETS]) {
+    mgrPlot.unlockNewTaskId(taskId);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[taskId]!.baseTaskId!);
+  }
+  mgrPlot.obtainTaskReward(POCKETS);
   mgrGameTimer.tryEndToday();
   await play.appears(WRITE, 30);
   await play.tap(WRITE);
   await play.appears('vChatDialog/今天我盖了一截楼', 30);
+  expect(play.shows('vChatDialog/信封有带扣子的口袋了')).toBe(true);
   await play.tap('vChatDialog/今天我盖了一截楼');
   await play.appears('vChatDialog/收起手机', 20);
   await play.live({ seconds: 15 });
