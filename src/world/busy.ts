@@ -34,6 +34,12 @@ export const isReaching = (): boolean => platform.ticks() - reward.since < REACH
 /** A window that came up by itself now would take a tap that is meant for something else. */
 export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReaching();
 
+/** Milliseconds in which a story that has moved somebody to tears, or was told in a picture, is still felt. */
+const SINKS_IN = 40_000;
+const moved = slot.memory(() => ({ at: Number.NEGATIVE_INFINITY }));
+/** Such a story is over. */
+export const letSinkIn = (): void => void (moved.at = platform.ticks());
+
 /** Milliseconds without a finger after which the player reads his card or looks round, and after which he only stands about. */
 const [READS, DREAMS] = [6000, 25_000];
 /** His next tap is on its way, and would meet whatever window had come up meanwhile: whoever wants to ask him something does so before, or much later. */
@@ -47,9 +53,11 @@ export function isOnHisWay(): boolean {
   const role = GameController.ins?.role;
   return Boolean(role?.isWalking || role?.target) || trips.bUnderWay;
 }
+/** Nobody stops him on his way, and nobody speaks into what has just moved him: also what the story brings up by itself waits. */
+export const isLeftInPeace = (): boolean => isOnHisWay() || platform.ticks() - moved.at < SINKS_IN;
 /**
- * Or he is after something: his finger is busy, he is on his way, or has just come to where he was sent. What comes up by itself, such as an
- * invitation or a call, waits until he stands about.
+ * Or he is after something: his finger is busy, he is on his way, has just come to where he was sent, or was moved by a story. What comes up by
+ * itself, such as an invitation or a call, waits until he stands about.
  * @piece street
  */
-export const isAfterSomething = (): boolean => isBusy() || isTapping() || hasJustArrived() || isOnHisWay();
+export const isAfterSomething = (): boolean => isBusy() || isTapping() || hasJustArrived() || isLeftInPeace();

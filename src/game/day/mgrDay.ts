@@ -1,5 +1,5 @@
 import type { Node } from '@/engine/node';
-import { isListening, isReaching } from '@/world/busy';
+import { isLeftInPeace, isListening, isReaching } from '@/world/busy';
 import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
@@ -179,7 +179,7 @@ export class mgrDay {
   /** Called now and then: what the story brings up by day. */
   static updateMainTask(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
-    mainLine.tryReceiveByDay();
+    if (!isLeftInPeace()) mainLine.tryReceiveByDay();
     mgrDay.tellLate();
   }
   /** Nine o'clock doesn't come as a surprise, and nobody has to hurry for what he has begun. */

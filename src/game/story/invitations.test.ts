@@ -102,3 +102,19 @@ it('nobody asks whoever reads his card: his next tap would meet the window', asy
   await play.live({ seconds: 5 });
   expect([asked, play.shows('vSeriesTaskReceiveDialog')]).toEqual([false, true]);
 });
+
+it.each([
+  { after: 'was moved to tears', face: 'cry', leaves: true },
+  { after: 'has chatted', face: 'happy', leaves: false },
+])('nobody comes up to a player who $after for a while: $leaves', async ({ face, leaves }) => {
+  const TALK = 399_999_999;
+  const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
+  const asks = () => play.shows('vSeriesTaskReceiveDialog');
+  play.changeRow('story_db', TALK, { id: TALK, talker: '宋姐', iconHead: `portrait/xiaolan/${face}`, conversation: '找着了。' });
+  play.game.mgrStory.playStory(TALK);
+  while (play.shows('vStoryDialog')) await play.tap('vStoryDialog');
+  await play.live({ seconds: 5 });
+  const soon = asks();
+  await play.live({ seconds: 50 });
+  expect([soon, asks()]).toEqual([!leaves, true]);
+});

@@ -1,6 +1,6 @@
 import { GUIDE } from '@/cfgIds';
 import { Node } from '@/engine/node';
-import { isOnHisWay, isTapping } from '@/world/busy';
+import { isLeftInPeace, isTapping } from '@/world/busy';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { trips } from '@/world/trips';
@@ -78,7 +78,7 @@ export class Prompts {
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
     // Not while the player taps, walks or stops only for a moment: he would tap on the new window by accident.
-    if (isTapping() || isOnHisWay()) {
+    if (isTapping() || isLeftInPeace()) {
       this.markTipDialog();
       return;
     }

@@ -8,6 +8,7 @@ import { show, words } from '@/kit/build';
 import { type Inside, insideOf } from '@/kit/placeOf';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
+import { letSinkIn } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { game } from '@/zvframework/game';
@@ -100,6 +101,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** The person on the other side. */
   private other = '';
   private otherName = '';
+  /** Somebody has cried, or there was a picture to look at. */
+  private bMoving = false;
   private readonly met = new Set<string>();
   /** Who has said a word above what he offers: whoever only buys or fetches work has not talked with him. */
   private greeter = '';
@@ -156,6 +159,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.bPlayEndAutoClose = bAutoClose;
     this.endStory = () => {
       this.endStory = () => {};
+      if (this.bMoving) letSinkIn();
       // Only a story that begins now goes on in this dialog; one that broke into another ends it like any other.
       this.bPlayEndAutoClose = true;
       callback?.(this.lastChoseOptionNum, this, this.lastPlayedStoryId);
@@ -200,6 +204,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.extraWord = row.extraWord ?? '';
     this.showPlace(row.place);
     this.showSpeaker(row);
+    this.bMoving ||= Boolean(row.place) || row.hears === 'cry' || row.iconHead?.endsWith('/cry') === true;
 
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
