@@ -1,6 +1,6 @@
 import { engine } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
-import { scene } from '@/world/scene';
+import { isSinkingIn, scene } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import { hasJustArrived } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
@@ -34,12 +34,6 @@ export const isReaching = (): boolean => platform.ticks() - reward.since < REACH
 /** A window that came up by itself now would take a tap that is meant for something else. */
 export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReaching();
 
-/** Milliseconds in which a story that has moved somebody to tears, or was told in a picture, is still felt. */
-const SINKS_IN = 40_000;
-const moved = slot.memory(() => ({ at: Number.NEGATIVE_INFINITY }));
-/** Such a story is over. */
-export const letSinkIn = (): void => void (moved.at = platform.ticks());
-
 /** Milliseconds without a finger after which the player reads his card or looks round, and after which he only stands about. */
 const [READS, DREAMS] = [6000, 25_000];
 /** His next tap is on its way, and would meet whatever window had come up meanwhile: whoever wants to ask him something does so before, or much later. */
@@ -54,7 +48,7 @@ export function isOnHisWay(): boolean {
   return Boolean(role?.isWalking || role?.target) || trips.bUnderWay;
 }
 /** Nobody stops him on his way, and nobody speaks into what has just moved him: also what the story brings up by itself waits. */
-export const isLeftInPeace = (): boolean => isOnHisWay() || platform.ticks() - moved.at < SINKS_IN;
+export const isLeftInPeace = (): boolean => isOnHisWay() || isSinkingIn();
 /**
  * Or he is after something: his finger is busy, he is on his way, has just come to where he was sent, or was moved by a story. What comes up by
  * itself, such as an invitation or a call, waits until he stands about.

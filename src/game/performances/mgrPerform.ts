@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { Acting } from '@/world/actors/Acting';
 import type { Actor } from '@/world/actors/Actor';
-import { letSinkIn } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { scene as playing } from '@/world/scene';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -198,7 +197,6 @@ export class mgrPerform extends GameManager {
     mgrPerform.recordScriptPlay(id);
     game.mgrTask.commitData('MSG_FINISH_PERFORM', id);
     MsgHandler.sendMsg('MSG_PERFORM_OVER');
-    letSinkIn();
     console.log('剧本结束!');
     end?.();
   }

@@ -1,5 +1,5 @@
 import { platform } from '@/engine/platform/platform';
-import { isStoryTold } from '@/world/scene';
+import { isSinkingIn, isStoryTold } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Actor } from './Actor';
@@ -38,7 +38,7 @@ export class PassingWords {
     const { actor } = this;
     const role = theWorld.current?.role;
     const now = platform.ticks() / 1000;
-    if (!role || !actor.active || actor.opacity === 0 || isStoryTold()) return false;
+    if (!role || !actor.active || actor.opacity === 0 || isStoryTold() || isSinkingIn()) return false;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return false;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return false;
     this.lastTipTime = now;

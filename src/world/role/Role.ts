@@ -5,7 +5,7 @@ import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { newTalk } from '@/world/actors/smallTalk';
 import { GameController } from '@/world/control/GameController';
-import { scene } from '@/world/scene';
+import { isSinkingIn, scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -128,7 +128,7 @@ export class Role extends RoleWork {
   /** Thinks aloud about once a minute. */
   private updateDialog(): void {
     if (this.leftTipDuration > 0 || DialogBase.hasDialogExists()) return;
-    if (scene.cast || trips.bHoldClock || trips.bQuiet) return;
+    if (scene.cast || isSinkingIn() || trips.bHoldClock || trips.bQuiet) return;
     if (!game.mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     const body = game.mgrPlayerState;
     const states: Record<string, PlayerState> = { FEEL: E_PLAYER_STATE.feel, FULL: E_PLAYER_STATE.full, HEALTH: E_PLAYER_STATE.healthy };

@@ -4,8 +4,10 @@ import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { letSinkIn } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { PerformScriptRow } from '../rows';
 
 /** Hour of the day before which no scene begins. */
@@ -42,6 +44,7 @@ function everybody({ role, brother, allNpcs, allCars, allInteractiveDecorates }:
 populate('game', (world) => {
   for (const actor of everybody(world)) game.mgrPerform.registerPerform(actor);
   world.registerCallback(tryBegin, 1);
+  MsgHandler.registerListeners(world, { MSG_PERFORM_OVER: letSinkIn });
 });
 trips.add({
   name: 'performance',

@@ -81,7 +81,7 @@ export class Title {
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.node.setPosition(actor.x + x, actor.y + y);
   }
-  /** Whether it has its name below the sign: of several doors only the one that the player's large button means, and none whose house wears it. */
+  /** Whether it has its name below the sign: of several people or doors only one, and none whose house wears it. */
   set bNamed(on: boolean) {
     const { plate, call, node } = this;
     plate.active = on;

@@ -248,9 +248,14 @@ export class TownTalk implements Talk {
     // A low sign keeps its place until somebody is clearly nearer: two who pass each other don't change places all the time. Doors give way to people.
     const turn = (title: Title) => far(title) + title.lifted + (title.actor.isHouse ? FAR : 0);
     const titles = [...this.titles.values()].sort((a, b) => turn(a) - turn(b));
+    // Of all who stand there the nearest has his name over him, and whoever is wanted: who is on his way reads only those.
     const { nearest } = game.mgrHud;
+    const people = role?.isLed ? [] : titles.filter(({ actor }) => !actor.isHouse);
+    const next = people.find(({ actor }) => actor === nearest) ?? people[0];
     for (const title of titles) {
-      title.bNamed = !title.bWritten && (title.actor === nearest || !title.actor.isHouse);
+      const { actor, bWritten, node } = title;
+      node.opacity = isStoryTold() ? 0 : 255;
+      title.bNamed = !bWritten && (actor === nearest || title === next || (!actor.isHouse && this.isWanted(actor)));
       title.bCalling = !this.isGoneUpTo(title.actor);
       title.look(this.world._curTime_);
     }

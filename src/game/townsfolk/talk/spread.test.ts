@@ -18,7 +18,7 @@ it('lays no words on other words, nor on the name of a person who can be spoken 
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
 });
 
-it('two names never lie on each other while one of them walks past the other', async () => {
+it('two signs never lie on each other while one of them walks past the other, and only the nearer has a name', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const named = (who: string) => [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === who)!;
   const [stands, walks] = [named('NPCFishMan'), named('NPCBaozi')];
@@ -28,10 +28,14 @@ it('two names never lie on each other while one of them walks past the other', a
     walks.setPosition(stands.x + way, stands.y - 5);
     await play.step(0.05);
     const signs = play.world.overlay.children.filter(({ name, opacity }) => name.startsWith('title ') && opacity > 0);
-    const [a, b] = signs.map(({ children }) => children[0]!.worldBounds);
-    if (!a || !b) continue;
+    if (signs.length < 2) continue;
     both++;
-    expect(overlaps(a, b), `${way}`).toBe(false);
+    const [a, b] = signs.map(({ children }) => children.filter(({ active }) => active).map(({ worldBounds }) => worldBounds));
+    expect(
+      a!.some((one) => b!.some((other) => overlaps(one, other))),
+      `${way}`,
+    ).toBe(false);
+    expect(signs.filter(({ children }) => children[0]!.active)).toHaveLength(1);
   }
   expect(both).toBeGreaterThan(20);
 });
