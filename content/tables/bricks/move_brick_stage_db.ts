@@ -13,7 +13,7 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
-  hurryInterval: [13, 20, 23][id - 1] ?? 40,
+  hurryInterval: [17, 24, 27][id - 1] ?? 45,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
   firstBuffShowTime: 15,
   buffRefreshInterval: 20,

@@ -4,6 +4,7 @@ import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
+import { warnOfLoad } from './site/whyNothing';
 
 const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
@@ -102,13 +103,17 @@ it('the gate of the site says what an hour brings at his title, and a new title 
   play = await inTown();
   const { mgrMoveBrick, mgrOptions } = play.game;
   const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '我来搬砖')!;
-  const anHour = () => Number(/\d+/.exec(mgrOptions.tellHour(option))![0]);
+  const anHour = () => {
+    const [clumsy, clever] = mgrOptions.tellHour(option).match(/\d+/g)!.map(Number);
+    return (clumsy! + clever!) / 2;
+  };
   const before = anHour();
   mgrMoveBrick.settleShift({ ...mgrMoveBrick.freshShift, finishOrders: [{ basketId: 1, reward: 40, exp: 100 }] });
   await play.settle();
   const more = Number(/多挣约(\d+)块/.exec(play.texts().join())![1]);
   await play.tap('vMoveBrickOverDialog/buttonSure');
-  expect([more > 0, anHour()]).toEqual([true, before + more]);
+  expect(more).toBeGreaterThan(0);
+  expect(Math.abs(anHour() - before - more)).toBeLessThanOrEqual(1);
 });
 
 it.each([
@@ -254,10 +259,13 @@ it('a tap on a belt leads to where one picks up', async () => {
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {
   play = await atWork();
   const { gameController, nodeOverseer, labelOverseerBubble } = hud();
+  // The shift begins with a basket that doesn't wait, and he says so.
+  expect(labelOverseerBubble.string).toContain('急篮');
+  await play.live({ seconds: 7 });
   const away = nodeOverseer.y;
   const remarks = new Set<string>();
   let shown = 0;
-  for (let time = 0, bWasThere = false; time < 94; time += 0.5) {
+  for (let time = 0, bWasThere = false; time < 87; time += 0.5) {
     await play.live({ seconds: 0.5 });
     const bThere = nodeOverseer.y > away + 1;
     expect(bThere && gameController.NpcGongtou.node.x > -800, `after ${time} s`).toBe(false);
@@ -267,7 +275,7 @@ it('there is one foreman: he walks on the site or looks in at its edge, and says
     }
     bWasThere = bThere;
   }
-  expect([shown, remarks.size]).toEqual([4, 4]);
+  expect([shown, remarks.size]).toEqual([3, 3]);
 });
 
 it('a shift for the rebuilding brings the bricks home, and the money once', async () => {
@@ -340,11 +348,14 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect(await says(-200, player.node.y)).toBe('再走近一步');
   expect(await says(-230, -182), 'below the belts').toBe('再走近一步');
   expect([await says(-245, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
-  const others = hud().gameController.hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
+  const { hangingBaskets } = hud().gameController;
+  const others = hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
   expect(await says(-240, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   player.moveDir = { x: 1, y: 0 };
   await play.step(0.2);
   expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
+  for (const item of hangingBaskets.flatMap(({ orderItems }) => [...orderItems.values()])) item.haveAmount = item.needAmount;
+  expect(warnOfLoad(player), 'these are full, and others come').toBe('抱着别放，下一篮就来');
   for (const one of others) one.mockRestore();
   await says(60, -20);
   expect(player.brickAmount).toBeLessThan(player.maxAmount);
@@ -405,7 +416,9 @@ it('who stands on the sand before a basket of the upper row fills that one, and 
   play = await atWork();
   const { gameController } = hud();
   const { player, basketPos, productionLines } = gameController;
-  await play.until('two baskets hang', () => gameController.hangingBaskets.filter((one) => one.isRuning()).length > 1);
+  const waiting = () => gameController.hangingBaskets.filter((one) => one.isRuning() && one.basketData.type === 0);
+  for (const item of gameController.hangingBaskets[0]!.orderItems.values()) item.haveAmount = item.needAmount;
+  await play.until('two baskets hang that wait', () => waiting().length > 1 && gameController.hangingBaskets.length === 2);
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
   await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
   const items = gameController.hangingBaskets.map(({ orderItems }) => orderItems.get(1)!);

@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { hourWithTea } from './brickWage';
 import type { Remark } from './rows';
 
 interface MoveBrickRecord {
@@ -63,6 +64,8 @@ export class mgrMoveBrick extends GameManager {
     if (remark) mgrMoveBrick.heard.add(remark.id);
     return remark?.dialogue ?? '';
   }
+
+  static readonly hourWithTea = hourWithTea;
 
   static checkCanMoveBrick(): boolean {
     const { openStartTime, openEndTime } = cfg.get_move_brick_titlte_db(mgrMoveBrick.level)!;

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
-import { hourText } from '@/world/work/tellHour';
+import { handsOf, hourText } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -135,6 +135,12 @@ export class mgrJob extends GameManager {
   /** 元 of an hour of it for this player, by his title; undefined for work that has none. */
   static usualHour(jobId: JobId): number | undefined {
     return mgrJob.getJobConfig(jobId, titles[jobId]?.() ?? mgrJob.getJobLevel(jobId))?.baseRewardAmount;
+  }
+  /** The same from what clumsy hands of his title earn to what clever ones do; undefined where titles are given by the agency. */
+  static hourByHands(jobId: JobId): readonly [clumsy: number, clever: number] | undefined {
+    if (!titles[jobId]) return undefined;
+    const hour = handsOf(mgrJob.usualHour(jobId)!);
+    return jobId === E_JOB_ID.moveBrick ? game.mgrMoveBrick.hourWithTea(hour) : hour;
   }
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);

@@ -211,7 +211,8 @@ export class mgrOptions extends GameManager {
     const clumsy = mgrOptions.clumsyHourOf(row);
     const usual = mgrOptions.hourOf(row);
     const hour = usual && jobId ? (game.mgrJob.usualHour(jobId) ?? usual) : usual;
-    const [least, most] = [clumsy || hour, hour].map((pay) => mgrOptions.favoured(row, pay));
+    const hands = usual && jobId ? game.mgrJob.hourByHands(jobId) : undefined;
+    const [least, most] = (hands ?? [clumsy || hour, hour]).map((pay) => mgrOptions.favoured(row, pay));
     return most! > 0 ? hourText(least!, most) : '';
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */

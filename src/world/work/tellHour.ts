@@ -3,6 +3,9 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 /** Hours of which one can say what an hour of them brings. */
 const ENOUGH = 0.25;
 
+/** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
+export const handsOf = (usual: number): readonly [clumsy: number, clever: number] => [0.6 * usual, 1.4 * usual];
+
 /**
  * What work pays, the same on every board, door, list and bill: 每小时80到160块, 每小时约60块.
  * @piece work

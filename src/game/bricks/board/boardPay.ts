@@ -1,11 +1,8 @@
-import { hourText } from '@/world/work/tellHour';
+import { handsOf, hourText } from '@/world/work/tellHour';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { hourWithTea } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
-
-/** How much of the usual pay a first try brings, and a clever hand. */
-const [CLUMSY, CLEVER] = [0.6, 1.4];
 
 /** Trades with titles: at which one the player is, and how many there are. */
 const titles = {
@@ -21,11 +18,11 @@ export type TitledTrade = keyof typeof titles;
 type Paid = Pick<JobAgentJobsRow, 'hour' | 'bSkilled' | 'titledBy' | 'buff' | 'vip'>;
 type Hour = NonNullable<Paid['hour']>;
 /** 元 of an hour that the player can expect, from a clumsy to a clever one. */
-function foresee([first, later]: Hour, { bSkilled, titledBy }: Paid): [least: number, most: number] {
-  if (!titledBy) return [bSkilled ? CLUMSY * first : first, later];
+function foresee([first, later]: Hour, { bSkilled, titledBy }: Paid): readonly [least: number, most: number] {
+  if (!titledBy) return [bSkilled ? handsOf(first)[0] : first, later];
   const [title, last] = titles[titledBy]() as [number, number];
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
-  return [CLUMSY * usual, CLEVER * usual];
+  return handsOf(usual);
 }
 /** What he can take home for an hour of today, with all that the day and his friends add and without what the agency `keeps`; '' for work without pay. */
 export function tellBoardPay(work: Paid, keeps: number): string {

@@ -74,7 +74,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
   /** What he still has to say about the last target. */
   private remark = '';
   private sinceRemark = LOOKS_IN;
-  private sinceHurry = 0;
+  /** The first basket doesn't wait. */
+  private sinceHurry = Number.POSITIVE_INFINITY;
   /** A basket that doesn't wait has come in this shift. */
   private bHurried = false;
   private bLastRun = false;

@@ -4,13 +4,18 @@ import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 /** A step: so much further, and it would have worked. */
 const STEP = 50;
 
-const UNWANTED = '眼下没人要这种砖，坑边能扔';
+/** What to do with bricks that nobody wants: the next basket may, while one is on its way. */
+function tellUnwanted({ hangingBaskets, stageData }: ComBrickRoleV2['controller']): string {
+  const lacking = hangingBaskets.filter(({ orderItems }) => [...orderItems.values()].some(({ needAmount, haveAmount }) => haveAmount < needAmount));
+  return lacking.length < stageData.basketAmount ? '抱着别放，下一篮就来' : '眼下没人要这种砖，坑边能扔';
+}
 
 /** The hint for a player with bricks in his arms that no basket wants, not even one that still swings in: before he has filled them. */
-export function warnOfLoad({ bricks, controller: { hangingBaskets } }: ComBrickRoleV2): string {
+export function warnOfLoad({ bricks, controller }: ComBrickRoleV2): string {
+  const { hangingBaskets } = controller;
   const carried = bricks.flat(2);
   const bWanted = hangingBaskets.some((one) => carried.some((brick) => one.isNeedBrick(brick)));
-  return carried.length > 0 && hangingBaskets.length > 0 && !bWanted ? UNWANTED : '';
+  return carried.length > 0 && hangingBaskets.length > 0 && !bWanted ? tellUnwanted(controller) : '';
 }
 
 /** The hint for a player who stands still while his hands do nothing. */
@@ -29,6 +34,6 @@ export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, con
   const baskets = hangingBaskets.filter((one) => one.isRuning());
   const wanting = baskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
   if (wanting.some(nearly)) return '再走近一步';
-  if (baskets.length > 0 && wanting.length === 0) return UNWANTED;
+  if (baskets.length > 0 && wanting.length === 0) return tellUnwanted(controller);
   return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';
 }
