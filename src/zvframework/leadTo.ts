@@ -31,7 +31,7 @@ export const wayTo = (name: string): Point | undefined => wanderers[name]?.where
 /** Map units that change nothing about a way that was measured once. */
 const SAME_WAY = 80;
 const measured = slot.memory(() => ({ ways: {} as Record<string, { from: Point; to: Point; length: number }> }));
-/** Hours of the way there as he moves now, for somebody who needn't go through a door first. */
+/** Hours of the way there as he moves now, for somebody in the streets who needn't go through a door first. */
 export function hoursTo(name: string): number {
   const { mgrGame, mgrPlayerState } = game;
   const { x, y } = mgrGame.getRolePos();
@@ -41,7 +41,7 @@ export function hoursTo(name: string): number {
   const to = { x: place.x, y: place.y };
   let way = measured.ways[name];
   if (!way || pDistance(way.from, from) > SAME_WAY || pDistance(way.to, to) > SAME_WAY) {
-    way = { from, to, length: lengthOf(mgrGame.findPath(from, to)) || pDistance(from, to) };
+    way = { from, to, length: lengthOf(mgrGame.findPath(from, to)) };
     measured.ways[name] = way;
   }
   // A second on the way is a minute on the clock.

@@ -32,6 +32,23 @@ it('turns what lies in the street into money, each piece once', async () => {
   });
 });
 
+it('whoever comes in the evening hears what bending down takes before the first time, and is led to what 柴叔 buys', async () => {
+  const play = await newGame({ slot: 2, day: 1, hour: 20.05 });
+  const { mgrGarbage, mgrPlot } = play.game;
+  const BOTTLES_ARE_NOT_SHY = 206_201_040;
+  play.world.transmitToFunc('BuildingHotel');
+  const { x, y } = play.world.role!;
+  for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
+  const [STONE, BOTTLES] = [104_003_303, 101];
+  mgrGarbage.addGarbage(x + 20, y, STONE, 1);
+  mgrGarbage.addGarbage(x + 300, y, BOTTLES, 5);
+  await play.step(2);
+  expect(play.tips.filter((tip) => tip.includes('饱腹-3，健康-2'))).toHaveLength(1);
+  mgrPlot.unlockNewTaskId(BOTTLES_ARE_NOT_SHY);
+  mgrPlot.leadToTask(BOTTLES_ARE_NOT_SHY);
+  expect(play.world.role!.target).toMatchObject({ x: x + 300 });
+});
+
 it('whatever lies there first tells what bending down takes, but not in the evening, and red packets take nothing', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrGameTimer } = play.game;
@@ -179,13 +196,14 @@ it('a player who carries sand loses some of it, but none where enough lies about
   expect(await hoursLater(17)).toBe(14);
 });
 
-it('whoever looks for something to pick up is led to the nearest, also to what builders have lost', async () => {
+it('whoever looks for something to pick up is led to what builders have lost where nothing else lies', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 10 });
   const [STEP, BRICKS] = [206_101_040, 104_003_301];
   const { mgrPlot, mgrGarbage, mgrGame } = play.game;
   play.closeAll();
   const { x, y } = play.world.role!;
   mgrGame.setRolePos({ x, y });
+  for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
   mgrGarbage.addGarbage(x + 60, y, BRICKS, 2, -1, null, GARBAGE_TYPE.sand);
   mgrPlot.unlockNewTaskId(STEP);
   mgrPlot.leadToTask(STEP);

@@ -69,12 +69,12 @@ export class mgrGarbage extends GameManager {
   static override onLoad(): void {
     mgrGarbage.loadRecord();
     const here = '就在脚边，弯个腰';
-    wanderers.litter = { where: () => mgrGarbage.wayToNext(), gone: '街上刚扫过，过会儿再来捡', here };
-    wanderers.cardboard = { where: () => mgrGarbage.wayToNext(CARDBOARD), gone: '街上这会儿没有纸壳，过会儿再来', here };
+    wanderers.litter = { where: () => mgrGarbage.wayToNext(SCRAP) ?? mgrGarbage.wayToNext(), gone: '街上刚扫过，过会儿再来捡', here };
+    wanderers.cardboard = { where: () => mgrGarbage.wayToNext([CARDBOARD]), gone: '街上这会儿没有纸壳，过会儿再来', here };
   }
-  /** To the nearest that lies in the streets. */
-  private static wayToNext(itemId?: number): Point | undefined {
-    const lying = mgrGarbage.all().filter((one) => STREET.includes(one.type) && !one.bTemp && (!itemId || one.itemId === itemId));
+  /** To the nearest of these things, or of all, that lies in the streets. */
+  private static wayToNext(itemIds?: readonly number[]): Point | undefined {
+    const lying = mgrGarbage.all().filter((one) => STREET.includes(one.type) && !one.bTemp && (itemIds?.includes(one.itemId) ?? true));
     return nearest(lying.filter((one) => !MapData.getCurInArea(one)));
   }
   /** Once the map is there. */
@@ -138,6 +138,10 @@ export class mgrGarbage extends GameManager {
     told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();
     return `地上有${bScrap ? `${amount}个` : ''}${name}${wanted}${bFirst ? `。${costs}` : ''}`;
+  }
+  /** Whether he knows what picking something up costs him. */
+  static isKnown(): boolean {
+    return mgrGarbage.record.told.length > 0;
   }
   static getGarbageInfo(uuid: number): Garbage | undefined {
     return mgrGarbage.record.garbages[uuid];

@@ -225,3 +225,27 @@ it('what he notes down comes below what stands on the card', async () => {
   await play.live({ seconds: 3 });
   expect([mgrPlot.isTaskObtain(223_001_010), cardOf(play)]).toEqual([true, before]);
 });
+
+it('before he sets out on a long way the card says how long it is, and no word of a short one', async () => {
+  const TO_THE_PIER = 1100;
+  const play = await headless.newGame({ slot: 1, day: 5, hour: 9, fps: 20 });
+  const { mgrPlot, mgrGameTimer, mgrPerform } = play.game;
+  Object.assign(mgrPerform, { isSeenToday: () => true });
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(TO_THE_PIER);
+  const told = async (place: string) => {
+    play.world.transmitToFunc(place);
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    const texts = play.texts().filter(Boolean);
+    const row = texts.slice(texts.indexOf(play.table('plot_main_task_db')[TO_THE_PIER]!.title!)).slice(0, 4);
+    return Number.parseInt(row.find((text) => /^\d+分钟$/.test(text)) ?? '0', 10);
+  };
+  expect(await told('NPCFishMan')).toBe(0);
+  const minutes = await told('BuildingConstrabutionSite');
+  const begun = mgrGameTimer.getTodayTime();
+  mgrPlot.leadToTask(TO_THE_PIER);
+  await play.until('the pier', () => !play.world.role!.target, 60);
+  expect(minutes).toBeGreaterThan(20);
+  expect(Math.abs((mgrGameTimer.getTodayTime() - begun) / 60 - minutes)).toBeLessThan(5);
+}, 30_000);

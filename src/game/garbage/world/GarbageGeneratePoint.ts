@@ -64,8 +64,8 @@ class GarbageGeneratePoint extends Lying {
     if (!info || !item || fodder.includes(info.type)) return;
     this.offer(info.amount > 1 ? `${item.name}×${info.amount}` : item.name);
     const { role } = GameController.ins ?? {};
-    // In the evening he looks for a bed, or for company.
-    const bEvening = game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME;
+    // In the evening he looks for a bed, or for company: then he only hears what it costs, once.
+    const bEvening = game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && game.mgrGarbage.isKnown();
     if (role && pDistance(this, role) < NEAR && !bEvening && !isAfterSomething()) this.tellWorth(info);
   }
   /** Tells the player what lies there, what it is worth, and before the first time what bending down takes. */

@@ -30,6 +30,13 @@ export const badges = {
   spriteDeed: sign('spriteDeed', '事', color.sunDark),
 } as const;
 const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink }));
+/** Below what a tap does: how long one walks, where that is long. */
+const far = piece(() => {
+  const node = say('', 'note', { size: 13 }).build();
+  node.name = 'far';
+  node.active = false;
+  return node;
+});
 
 const line = <const N extends string>(field: N) =>
   group(
@@ -53,7 +60,7 @@ const line = <const N extends string>(field: N) =>
             called('desc', say('', 'note', { size: 14, width: 174, evenly: true })),
             called(
               'state',
-              row(
+              column(
                 [
                   mark('goGet', '前往', color.plate),
                   mark('goSleep', '去睡', color.plate),
@@ -62,6 +69,7 @@ const line = <const N extends string>(field: N) =>
                   mark('finish', '领取', color.tomatoDark),
                   mark('over', '✓ 做完', color.leafDark),
                   mark('later', '等等', color.ink),
+                  far,
                 ],
                 { gap: 0 },
               ),
@@ -78,7 +86,11 @@ const lastLine = <const N extends string, const L extends string>(field: N, labe
   group(
     field,
     row(
-      [icon(sign, 18), text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left', evenly: true }), mark('', leads, color.plate)],
+      [
+        icon(sign, 18),
+        text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left', evenly: true }),
+        column([mark('', leads, color.plate), far], { gap: 0 }),
+      ],
       {
         gap: 4,
         padding: { left: 0, right: 0, top: 3, bottom: 3 },

@@ -12,7 +12,7 @@ import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { hoursTo, leadTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { commitTask } from '../commitTask';
@@ -37,6 +37,10 @@ const ENTRIES = 4;
 const ROOM = 312;
 /** Of each thing on the card. */
 const LINES = 2;
+/** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do. */
+const [FAR, FAR_WIDTH] = [20, 13] as const;
+/** Width for what there is to do, and for the work that pays. */
+const [STEP_WIDTH, WORK_WIDTH] = [174, 152] as const;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Seconds for which a row shows what it has brought, when no window does. */
@@ -116,6 +120,7 @@ export class HudTasks {
     nodeGuest.active = labelGuest.string !== '';
     labelTonight.string = game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
+    labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
     // Whoever is out with somebody looks for no work.
     labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid() || game.mgrOptions.tellFirstWork();
     // Two lines are enough here: the list and the purse tell the rest.
@@ -260,6 +265,16 @@ export class HudTasks {
       rewardAppears();
     }
     for (const name of marks) this.part(row, name).active = name === mark;
+    const [place] = mark === 'goGet' || mark === 'goFinish' ? game.mgrPlot.wayOf(taskId) : [];
+    this.part(row, 'desc').width = STEP_WIDTH - this.tellWay(row, place);
+  }
+  /** Writes how long a long way is: "45分钟". Answers the width that this takes. */
+  private tellWay(row: Node, place: string | undefined): number {
+    const minutes = place ? 5 * Math.round(12 * hoursTo(place)) : 0;
+    const bFar = minutes > FAR;
+    this.part(row, 'far').active = bFar;
+    if (bFar) this.write(row, 'far', `${minutes}分钟`);
+    return bFar ? FAR_WIDTH : 0;
   }
 
   /** None for a step that waits: its words say until when. */
