@@ -250,6 +250,20 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
   expect(await wishes()).not.toEqual([]);
 });
 
+it('what she saves for says why it leaves the card on a day on which the money is wanted', async () => {
+  const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 150 });
+  const { mgrPlot, mgrDay } = play.game;
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { dream } = mgrPlot;
+  expect(mgrPlot.getCard()).toContain(dream);
+  Object.assign(mgrDay, { isQuietDay: () => false });
+  await play.live({ seconds: 3 });
+  expect(play.tips.filter((tip) => tip.includes('先放一放'))).toEqual([
+    `${play.table('plot_main_task_db')[dream]!.title}：今天先放一放，过了今晚再惦记`,
+  ]);
+});
+
 it('what is weeks away makes room for what he could have in some days, and only what is on the card stays', async () => {
   const [BRACELET, CLOCK] = [206_004_280, 206_004_290];
   const play = await newGame({ slot: 2, day: 60, hour: 9, gold: 1500 });

@@ -25,6 +25,8 @@ const [SECOND_DAY, LATE] = [2, 14 * HOUR];
 const CHOICE = 2;
 /** Between these hours somebody asks him out. */
 const [EVENING, NIGHT] = [17, 21] as const;
+/** Of what he saves for, on a day on which money or his ear is wanted elsewhere. */
+const PUT_OFF = '今天先放一放，过了今晚再惦记';
 /** From this hour on he thinks of what the evening will bring. */
 const THINKS_OF_IT = 15;
 /** Beside them stand the two dearest that he could have at once. */
@@ -110,7 +112,7 @@ function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst,
   const isOver = () => bTooLate || (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one, and what there is to do every day on another day.
   const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id));
-  const says = ends ?? (bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
+  const says = ends ?? (price && !bQuiet ? PUT_OFF : bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
   if (says && state === Executing && isOver()) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
     // Nobody misses what he has not been told of.
