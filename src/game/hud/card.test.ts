@@ -162,7 +162,7 @@ it('what he follows takes one row from the first step to the last, the others st
   });
 }, 30_000);
 
-it('a row that becomes free between others waits for the finger that comes next, and then closes', async () => {
+it('what is done by itself stays in its row until he has seen it, the free row waits for the next finger, and nobody is led to another task', async () => {
   const [FIRST, CLAIMED, LAST] = [226_005_010, 212_003_010, 212_007_010];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask } = play.game;
@@ -178,11 +178,15 @@ it('a row that becomes free between others waits for the finger that comes next,
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[CLAIMED]!.baseTaskId!);
   mgrPlot.obtainTaskReward(CLAIMED);
   await play.closeAll();
-  for (const seconds of [4, 12]) {
+  const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
+  for (const seconds of [4, 2, 12]) {
     await play.live({ seconds });
     seen.push([...tasks.shown]);
+    if (seconds === 4) await play.tap('vHud/nodeMainTask2');
   }
+  expect(led).not.toHaveBeenCalled();
   expect(seen).toEqual([
+    [FIRST, CLAIMED, LAST],
     [FIRST, CLAIMED, LAST],
     [FIRST, 0, LAST],
     [FIRST, LAST, 0],

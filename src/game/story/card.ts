@@ -118,7 +118,7 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
     if (!next) break;
     enter(next, rows.indexOf(0));
   }
-  if (bCloseUp || bUnseen || bMorning) closeUp(rows);
+  if (bCloseUp || bMorning) closeUp(rows);
   if (!bUnseen && !bMorning) return rows;
 
   for (const [place, id] of leading.entries()) {

@@ -31,6 +31,8 @@ const GOODBYE = 1000;
 const COMES_IN = 0.5;
 /** Milliseconds for which a free row between others stays, for the finger that comes next: while he stands and looks, and while he walks on. */
 const FREE_ROW = { stands: 10_000, walks: 2000 } as const;
+/** Milliseconds for which what is done by itself, as at the end of a talk, keeps its row from another task: nobody who looks for its reward there sets out for something else. */
+const DONE = { stands: 5000, walks: GOODBYE } as const;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
 /** From the card's upper edge to the stick, which it never covers. */
@@ -81,6 +83,8 @@ export class HudTasks {
   private more = '';
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
+  /** One of them that he has touched, and so has seen. */
+  private seen = 0;
   /** The day of which the card tells. */
   private day = 0;
   /** The task under the finger when the touch began. */
@@ -108,9 +112,10 @@ export class HudTasks {
   }
   private fillCard(bUnseen = false): void {
     const before = [...this.shown];
-    const bCloseUp = platform.ticks() - this.freeSince >= (GameController.ins?.role?.isWalking ? FREE_ROW.walks : FREE_ROW.stands);
-    const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bCloseUp), bUnseen);
-    if (!rows.some((id, i) => !id && rows[i + 1])) this.freeSince = platform.ticks();
+    const bCloseUp = platform.ticks() - this.freeSince >= FREE_ROW[this.doing];
+    const card = game.mgrPlot.getCard(bUnseen, bCloseUp);
+    if (!card.some((id, i) => !id && card[i + 1])) this.freeSince = platform.ticks();
+    const rows = this.sayGoodbye(card, bUnseen);
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
     // The first task comes with the call that tells of the debt.
@@ -144,7 +149,7 @@ export class HudTasks {
         this.shown[i] = row.opacity = 0;
         continue;
       }
-      this.fillRow(i, task, this.leaving.has(before[i]!));
+      this.fillRow(i, task, this.leaving.has(before[i]!) && before[i] !== this.seen);
       if (before[i] !== task) this.comeIn(row);
     }
     this.keepOffStick();
@@ -164,6 +169,9 @@ export class HudTasks {
     const [next, ...others] = game.mgrPlot.besideCard();
     return next ? `还有${others.length + 1}件${others.length > 0 ? '，比如' : '：'}“${cfg.get_plot_main_task_db(next)!.title}”` : '';
   }
+  private get doing(): keyof typeof FREE_ROW {
+    return GameController.ins?.role?.isWalking ? 'walks' : 'stands';
+  }
   /** A task that is over says so for a moment before its row goes to another one, and so does one that makes room while he looks on. A new day begins a new card. */
   private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
     const day = game.mgrGameTimer.getCurDayIndex();
@@ -174,8 +182,10 @@ export class HudTasks {
       const last = before[i];
       if (!last || rows.includes(last) || storyOf(last) === storyOf(id)) return id;
       const since = this.leaving.get(last) ?? platform.ticks();
-      const bSays = game.mgrPlot.getTaskState(last) === GetedReward || (!bUnseen && game.mgrPlot.isTaskExecuting(last));
-      if (!bSays || platform.ticks() - since >= GOODBYE) return id;
+      const bDone = game.mgrPlot.getTaskState(last) === GetedReward;
+      const bSays = bDone ? last !== this.seen : !bUnseen && game.mgrPlot.isTaskExecuting(last);
+      const time = bDone ? (id ? DONE : FREE_ROW)[this.doing] : GOODBYE;
+      if (!bSays || platform.ticks() - since >= time) return id;
       leaving.set(last, since);
       return last;
     });
@@ -345,7 +355,11 @@ export class HudTasks {
   private touchRow(index: number): void {
     const taskId = this.shown[index];
     const task = taskId && cfg.get_plot_main_task_db(taskId);
-    if (!task || this.leaving.has(taskId)) return;
+    if (!task) return;
+    if (this.leaving.has(taskId)) {
+      if (game.mgrPlot.getTaskState(taskId) === GetedReward) this.seen = taskId;
+      return;
+    }
     const state = game.mgrPlot.getTaskState(taskId);
     const [place] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
