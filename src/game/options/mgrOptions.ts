@@ -33,9 +33,10 @@ const EARLY = 0.5;
 /** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
 const WORKDAY = 8;
 
-/** When to come for work: "永兴工地: 明早7点开工". */
+/** When to come for work: "永兴工地: 明早7点开工"; and the hours until then. */
 interface Shift {
   says: string;
+  hours: number;
   bTomorrow: boolean;
 }
 
@@ -153,7 +154,8 @@ export class mgrOptions extends GameManager {
     const starts = work.map((row) => row.work.from);
     const from = Math.min(...(starts.some((start) => start > hour) ? starts.filter((start) => start > hour) : starts));
     if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
-    return { says: `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: ${opensText(from, hour)}开工`, bTomorrow: from <= hour };
+    const says = `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: ${opensText(from, hour)}开工`;
+    return { says, hours: (from - hour + 24) % 24, bTomorrow: from <= hour };
   }
   /** Work that the step still waits for, where each kind counts once; none for other steps. */
   static countsFor(plotTaskId: number): (row: Work) => boolean {

@@ -377,6 +377,26 @@ it('the step that asks for several kinds of work leads to the one that is missin
   expect(play.tips.at(-1)).toContain('去一锅永兴');
 });
 
+it('an hour and more before his own story goes on in a shift the card says what to do until then, and leads there', async () => {
+  const RESTAURANT = 206_101_020;
+  play = await newGame({ slot: 1, day: 2, hour: 8.4 });
+  const { mgrPlot, mgrGame, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.standBeside('NPCBaozi');
+  mgrPlot.unlockNewTaskId(RESTAURANT);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  expect(play.texts().join()).toMatch(/一锅永兴10点开工，先去(看网吧|看澡堂|发传单),前往/);
+  await play.tap('vHud/nodeMainTask1');
+  await play.step(0.2);
+  expect(play.world.role!.isLed).toBe(true);
+  play.world.role!.stopWalk();
+  mgrGameTimer.setDayAndTime(2, 9.2 * HOUR);
+  mgrGame.setRolePos(mgrGame.getWayTo('BuildingRestaurantChina')!);
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toContain('一锅永兴: 今天10点开工');
+});
+
 it('late in the day a shift says on the card when it begins, and leads to bed until then', async () => {
   play = await newGame({ slot: 2, hour: 20.7 });
   play.game.mgrPlot.unlockNewTaskId(30_000_020);

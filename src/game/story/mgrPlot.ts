@@ -32,6 +32,7 @@ import {
 } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
+  ANY_WORK,
   isAfterSleep,
   isForThisEvening,
   isLine,
@@ -39,6 +40,7 @@ import {
   isTooLate,
   placeOnCard,
   preTitleOf,
+  tellMeanwhile,
   URGENCY,
   urgencyOf,
   whyNotYet,
@@ -467,6 +469,7 @@ export class mgrPlot extends PlotChats {
   static readonly eveningAhead = eveningAhead;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
+  static readonly tellMeanwhile = tellMeanwhile;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
     const listed = mgrPlot.listed();
@@ -515,6 +518,7 @@ export class mgrPlot extends PlotChats {
     const itemId = game.mgrTask.wantsFood(taskId) ? game.mgrItems.findMeal() : 0;
     if (isAfterSleep(taskId)) game.mgrHud.endToday();
     else if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
+    else if (tellMeanwhile(taskId)) leadTo(ANY_WORK);
     else if (why) game.mgrTip.showMsgTip(why);
     else if (place) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };

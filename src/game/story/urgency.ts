@@ -46,7 +46,7 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
   'MSG_FINISH_CONTRACTER_JOB',
 ]);
 /** The place of steps that any work will do for. */
-const ANY_WORK = 'work';
+export const ANY_WORK = 'work';
 /** The next shift for a step, when nobody begins one at this hour. */
 function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift> {
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -54,6 +54,12 @@ function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift>
   if (place === ANY_WORK) return game.mgrOptions.nextMissingShift(taskId);
   const bShift = shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']);
   return place && bShift ? game.mgrOptions.nextShift(place) : undefined;
+}
+/** What there is to do for pay until the shift begins for which his own story waits: "先去看澡堂"; '' when that is less than an hour away. */
+export function tellMeanwhile(taskId: number): string {
+  const shift = isLine(taskId) && game.mgrPlot.isTaskExecuting(taskId) && game.mgrPlot.wayOf(taskId)[0] !== ANY_WORK ? nextShift(taskId) : undefined;
+  const work = shift && !shift.bTomorrow && shift.hours >= 1 ? game.mgrOptions.workToDo() : undefined;
+  return work ? `先去${work.row.name}` : '';
 }
 /** Whether the step only waits for the next morning. */
 function isNight(taskId: number): boolean {

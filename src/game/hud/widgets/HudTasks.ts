@@ -266,7 +266,8 @@ export class HudTasks {
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
     const why = (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
-    if (why) this.write(row, 'desc', why);
+    const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
+    if (why) this.write(row, 'desc', meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why);
     else if (state === Executing && this.leaving.has(taskId)) this.write(row, 'desc', MAKES_ROOM);
     const mark = this.markOf(taskId);
     if (mark !== 'finish') this.toClaim.delete(taskId);
@@ -287,7 +288,7 @@ export class HudTasks {
     return bFar ? FAR_WIDTH : 0;
   }
 
-  /** None for a step that waits: its words say until when. */
+  /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
   private markOf(taskId: number): (typeof marks)[number] | undefined {
     const { mgrPlot } = game;
     const { receiveTaskPathPointId, finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
@@ -295,7 +296,7 @@ export class HudTasks {
     if (this.leaving.has(taskId)) return !bOpen ? 'over' : isForLater(taskId) ? 'later' : undefined;
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
-    if (mgrPlot.whyStay(taskId)) return undefined;
+    if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
     return receiveTaskPathPointId ? 'goGet' : 'showDetail';
   }
   /** Writes the progress, lets it jump when its number changes, and shows what the step has to say about it. */
