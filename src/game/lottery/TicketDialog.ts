@@ -129,6 +129,9 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
         ? `恭喜中奖${formatNumToStr(this.totalIncome)}元(获得${points}个积分)`
         : `可惜,没中到奖,下次运气应该会很好(获得${points}个积分)`,
     );
+    // Nobody takes them for those of the shop that swaps points.
+    const { lottery2Score, lottery2NeedScore } = game.mgrLottery;
+    game.mgrTip.showMsgTip(`刮刮分${lottery2Score}/${lottery2NeedScore}，攒满找小贾换大刮刮`);
   }
 
   protected showWayOut(): void {
