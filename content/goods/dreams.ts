@@ -17,7 +17,7 @@ const MAN = 'portrait/NPCBrother';
 const dreams: readonly Dream[] = [
   {
     when: '',
-    cast: { 1: `${ME}/sad`, 2: 'icon/ribbon' },
+    cast: { 1: `${ME}/sad`, 2: 'icon/hair-clip' },
     says: [
       [2, '九十块？我可值一百二。'],
       [1, '对不起。到了城里，总得先吃饭。'],
@@ -199,7 +199,7 @@ const dreams: readonly Dream[] = [
   },
   {
     when: 'DAY>=56',
-    cast: { 1: 'icon/framed-picture', 2: `${ME}/happy`, 3: `${MAN}/smile`, 5: 'icon/ribbon' },
+    cast: { 1: 'icon/framed-picture', 2: `${ME}/happy`, 3: `${MAN}/smile`, 5: 'icon/hair-clip' },
     says: [
       [1, '往左一点。再往左。我歪了吗？'],
       [3, '歪了。妈妈说歪一点好看。'],

@@ -5,11 +5,16 @@ import { GameController } from '@/world/control/GameController';
 import { holdWithin } from '@/world/role/holdWithin';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
 
 /** The bank runs from north to south. */
 const SIZE = { width: 140, height: 360 } as const;
+
+/** Whoever has no magnet yet hears once what the mark on the ground is for. */
+const told = slot.memory(() => ({ bSpot: false }));
 
 /** A place where the river runs slowly and drops what it carries. */
 class SalvagePos extends BuildingBase {
@@ -49,8 +54,12 @@ class SalvagePos extends BuildingBase {
     const bInside = this.active && contains(this.ground, role);
     if (bInside === this.bInside) return;
     this.bInside = bInside;
-    if (bInside) game.mgrSalvage.enterSalvageGround(this.id);
-    else game.mgrSalvage.leaveSalvageGround();
+    if (bInside) {
+      game.mgrSalvage.enterSalvageGround(this.id);
+      if (!told.bSpot && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_MAGNET) === 0)
+        game.mgrTip.tellInPassing('河走到这儿就慢了，捎的东西会放下。有打捞磁铁就能捞');
+      told.bSpot = true;
+    } else game.mgrSalvage.leaveSalvageGround();
   }
 }
 
