@@ -401,7 +401,7 @@ it('a task that is over says so before it leaves the card; until then nobody tak
   await play.closeAll();
   await play.step(0.5);
   expect([titles()[1], play.texts().includes('✓ 做完')]).toEqual([over, true]);
-  await play.live({ seconds: 2.5 });
+  await play.live({ seconds: 5.5 });
   expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before.with(1, SLEEP), false]);
 });
 

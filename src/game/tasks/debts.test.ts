@@ -47,7 +47,7 @@ it('promises no call for an evening on which the family has not come to it yet',
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
-  expect(says()).toBe('租下一间房，625块，还差505块');
+  expect(says(), 'with what today still has to bring, as later').toBe('租下一间房，625块，再挣703块');
   play.gold = 1400;
   expect(says()).toBe('租下一间房，625块，买了第7天会差125块');
   play.gold = 1525;

@@ -68,7 +68,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
-    .replace(FOOD, tellFood)
+    .replace(FOOD, () => (isDone ? '吃饱了' : tellFood()))
     .replace('%jobs', () => tellJobs(baseTaskId))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
