@@ -44,16 +44,13 @@ const quarrel: Lines = [
 const promise: Lines = [
   ['brother', '姐，我穿你的旧鞋。我也走。', 'talk', 'sad'],
   ['sister', '我们去永兴打工，一笔一笔还。', 'talk', 'wow'],
-  ['aunt', '空口说白话。', 'refuse', 'sad'],
   ['brother', '我记下来了。第十八条。', 'happy', 'smile'],
   ['aunt', '……这孩子，算账像我。', 'talk', 'smile'],
   ['aunt', '旧手机拿着。到日子我打。', 'talk', 'sad'],
-  ['sister', '它还能响吗？', 'talk', 'smile'],
-  ['aunt', '要钱的时候，都能响。', 'talk', 'tired'],
 ];
 
 /** Motions that bring a face of their own. */
-const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy', 'refuse']);
+const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy']);
 const BETWEEN_LINES: Readonly<Record<Who, MoodName>> = { aunt: 'wow', sister: 'angry', brother: 'sad' };
 const SCALE = 0.78;
 const HEAD = 215;
