@@ -84,8 +84,6 @@ export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
       if (waits && !controller.workers.some((one) => one.isStateRest())) worker.onTouchButtonRest();
     }
     if (hud.buttonHorn.node.active && foreman.shouts(controller.workers)) hud.onTouchButtonHorn();
-    const { stuckPress } = controller;
-    if (stuckPress && lasts(stuckPress, !stuckPress.bOver) > foreman.sees) stuckPress.kick();
     if (hud.nodeNewTools.active) hud.onTouchButtonNewTools();
     if (round !== hud.curBuffRound) [round, given] = [hud.curBuffRound, 0];
     for (const [i, tool] of hud.curBuffDatas.entries()) {

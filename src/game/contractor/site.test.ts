@@ -300,20 +300,6 @@ describe('a shift', () => {
     expect([couldBefore, other!.canWearOut]).toEqual([true, false]);
   });
 
-  it('has a press that gets stuck, makes nothing, and gives back everything for one kick', async () => {
-    const { play, hud } = await atWork('shift');
-    const { controller } = hud;
-    vi.spyOn(controller, 'curProgress', 'get').mockReturnValue(50);
-    await play.until('it is stuck', () => controller.stuckPress !== null, 2);
-    const line = controller.productionLines.find(({ bStuck }) => bStuck)!;
-    while (line.pickUp({ x: 0, y: 0 }));
-    for (const worker of controller.workers) worker.workerState = REST;
-    await play.live({ seconds: 3 });
-    expect(line.isHasBrick()).toBe(false);
-    await play.tap('踹一脚');
-    expect([line.bStuck, line.isHasBrick(), play.shows('踹一脚')]).toEqual([false, true, false]);
-  });
-
   it.each([
     { progress: 96, stays: true },
     { progress: 80, stays: false },

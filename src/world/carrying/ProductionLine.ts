@@ -22,8 +22,6 @@ export class ProductionLine {
   private readonly ready: Brick[] = [];
   private made = 0;
   private usedTime = 0;
-  /** It makes nothing until somebody sees to it. */
-  bStuck = false;
 
   constructor(
     readonly lineId: number,
@@ -38,16 +36,11 @@ export class ProductionLine {
   }
 
   tryUpdate(dt: number): void {
-    if (this.bStuck || this.ready.length >= this.store) return;
+    if (this.ready.length >= this.store) return;
     this.usedTime += dt;
     if (this.usedTime < this.lineData.pace) return;
     this.usedTime = 0;
     this.makeBrick();
-  }
-
-  /** Bricks that were held back come all at once, as far as there is room. */
-  spit(): void {
-    while (this.ready.length < this.store) this.makeBrick();
   }
 
   isHasBrick(): boolean {

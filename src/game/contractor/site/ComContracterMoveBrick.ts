@@ -20,7 +20,6 @@ import type { Wasted } from '../SplitOfWages';
 import type { CrewHud } from '../views/CrewHud';
 import { fullLoad } from './fullLoad';
 import type { MoveBrickWorker } from './MoveBrickWorker';
-import { StuckPress } from './StuckPress';
 
 const ST_INIT = 1;
 const ST_RUNING = 2;
@@ -32,15 +31,10 @@ const STORE = 10;
 export const SPRINT = 30;
 /** After the first minute the bricks get heavy: every so many seconds one of them takes all the strength of a man who still had some. */
 const HEAVY = { from: 60, every: [7, 13] } as const;
-/** Percent of the way at which a press gets stuck. */
-const STICKS = [48, 68];
 /** From so many percent on whoever is out of time may finish, for so many seconds at most. */
 const NEARLY = { from: 94, stays: 15 } as const;
 /** Seconds that each man has for his good morning. */
 const GREETING = 2.6;
-
-/** What the men say to a kick that has helped. */
-const kicked = ['还是头儿的脚管用！', '它就服这一脚！', '砖机说：早说嘛。'];
 
 /** Where each key looks, and how far in a second. */
 const LOOKS: Record<string, Point> = { a: { x: -1, y: 0 }, d: { x: 1, y: 0 }, w: { x: 0, y: 1 }, s: { x: 0, y: -1 } };
@@ -79,8 +73,6 @@ export class ComContracterMoveBrick extends BrickYard {
   private greeters: MoveBrickWorker[] = [];
   private greetsIn = 0;
   private heavyIn = 0;
-  stuckPress: StuckPress | null = null;
-  private sticksAt = [...STICKS];
   /** Seconds for which all stay because so little is missing. */
   private stays = 0;
 
@@ -162,21 +154,11 @@ export class ComContracterMoveBrick extends BrickYard {
     const left = Math.max(0, this.stageData.stageDuration + this.stays - this.gameUsedDuration);
     this.panel.showTime(left);
     if (this.gameUsedDuration > HEAVY.from && left > SPRINT) this.wearOut(dt);
-    if (left > SPRINT) this.getStuck(dt);
     const { curProgress } = this;
     if (left <= 0 && this.stays === 0 && curProgress >= NEARLY.from && curProgress < 100) {
       this.stays = NEARLY.stays;
       this.panel.onStays(NEARLY.stays);
     } else if (left <= 0 || (this.stays > 0 && curProgress >= 100)) this.FSM.setNextState(ST_END);
-  }
-  private getStuck(dt: number): void {
-    this.stuckPress?.update(dt);
-    if (this.curProgress < (this.sticksAt[0] ?? Number.POSITIVE_INFINITY)) return;
-    this.sticksAt.shift();
-    this.stuckPress = new StuckPress(randomOne(this.productionLines)!, this.nodeRoot, () =>
-      randomOne(this.workers.filter(({ baseSpeed }) => baseSpeed > 0))?.showWorkerWord(randomOne(kicked)!, 1.8),
-    );
-    this.panel.onStuck();
   }
 
   /** Nobody knows whom it will be: the leader has to look. */

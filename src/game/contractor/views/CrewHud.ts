@@ -301,8 +301,6 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** A heavy load has taken all strength of one of them. */
   onWornOut(): void {}
-  /** A press makes nothing any more. */
-  onStuck(): void {}
   /** So little is missing that all stay for some seconds. */
   onStays(_seconds: number): void {}
   protected get canShout(): boolean {

@@ -180,9 +180,6 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.bHeavy = true;
     this.showOverseerDialogue('这批砖沉！谁蔫了，先让谁歇！');
   }
-  override onStuck(): void {
-    if (this.canShout) this.showOverseerDialogue('头儿，砖机卡壳了！踹它一脚！');
-  }
   override onStays(seconds: number): void {
     for (const worker of this.controller.workers) worker.hurry(seconds, 0);
     game.mgrTip.showMsgTip(`就差一点！大伙儿多留${seconds}秒，干完再走`);
