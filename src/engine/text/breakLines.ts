@@ -24,6 +24,8 @@ function joins(signs: readonly string[], at: number): boolean {
     opening.has(last) ||
     (latin.test(sign) && latin.test(last)) ||
     (units.has(sign) && /\d/.test(last)) ||
+    // 心态+6
+    (sign === '+' && /\d/.test(signs[at + 1] ?? '')) ||
     isSpan(signs, at) ||
     isSpan(signs, at - 1)
   );

@@ -4,7 +4,8 @@ import { cfg } from '@/cfg';
 import { keepWhole } from '@/engine/text/breakLines';
 import { game } from '@/zvframework/game';
 
-keepWhole(Object.keys(whoIs));
+// States go with what they gain: 心态+6
+keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康']);
 
 /** Whose fire it is. */
 const HOST = '暖叔';

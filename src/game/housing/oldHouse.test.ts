@@ -27,7 +27,7 @@ it('each part of the old house has its day, and what she spends today is missing
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
   mgrPlot.unlockNewTaskId(WISH);
-  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，买了要多干2个钟头');
+  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，心态+15，要多干2个钟头');
   mgrPlot.unlockNewTaskId(FELLING);
   await play.live({ seconds: 3 });
   // A full card still says where the money is to be earned.
@@ -39,9 +39,9 @@ it('each part of the old house has its day, and what she spends today is missing
   };
   const [title, , , short] = says(500);
   expect([title, short]).toEqual(['第76天给屋顶攒够18000块', '今天只差42块，不碍事：明天攒610块，屋顶赶得上']);
-  expect(says(102)).toEqual(['今天够了，还能花60块', '再挣540块，屋顶早一天', '买了今天得挣60块', '今天攒够了：明天再攒540块，屋顶赶得上']);
-  expect(says(600)).toEqual(['屋顶早一天，还能花60块', '再挣540块，屋顶早两天', '买了屋顶晚一天', '今天攒够了：明天再攒540块，屋顶能早一天']);
-  expect(says(3000)).toEqual(['屋顶攒够了，还能花60块', '马村长明早就知道了', '买了屋顶晚一天', '今天攒够了，屋顶齐了']);
+  expect(says(102)).toEqual(['今天够了，还能花60块', '再挣540块，屋顶早一天', '今天得挣60块', '今天攒够了：明天再攒540块，屋顶赶得上']);
+  expect(says(600)).toEqual(['屋顶早一天，还能花60块', '再挣540块，屋顶早两天', '屋顶晚一天', '今天攒够了：明天再攒540块，屋顶能早一天']);
+  expect(says(3000)).toEqual(['屋顶攒够了，还能花60块', '马村长明早就知道了', '屋顶晚一天', '今天攒够了，屋顶齐了']);
 });
 
 it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {

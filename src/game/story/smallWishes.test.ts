@@ -329,8 +329,8 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 
 it.each([
   { slot: 1, day: 1, hour: 13, wish: '信封老往外看', price: '买件工装马甲，48块，买了今天得挣78块' },
-  { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，买了今天得挣113块' },
-  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，买了今天得挣94块' },
+  { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，心态+5，今天得挣113块' },
+  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，今天得挣94块' },
 ] as const)(
   'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
   async ({ slot, day, hour, wish, price }) => {

@@ -84,9 +84,11 @@ export function tellStep(taskId: number): string {
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   if (waits) return `办妥了，${finisTaskNpcTag.startsWith('Building') ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
-  // What nothing speaks against is told by what it gives.
-  const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(cfg.get_small_wish_db(taskId)?.brings ?? '') ?? [];
-  const words = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId).replace(NOTHING_LOST, joy);
+  const says = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId);
+  // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
+  const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
+  const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(brings) ?? [];
+  const words = says.replace(NOTHING_LOST, joy).replace('，买了', joy.startsWith('心态') ? `，${joy}，` : '，买了');
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
 }
 
