@@ -125,9 +125,9 @@ export class HudTasks {
     nodeGuest.active = labelGuest.string !== '';
     labelTonight.string = game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
-    labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
     // Whoever is out with somebody looks for no work.
     labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid() || game.mgrOptions.tellFirstWork();
+    if (labelEarn.string) labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
