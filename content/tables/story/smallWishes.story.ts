@@ -49,6 +49,8 @@ const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_5
 /** What the next house waits for, and while there is one. */
 const [BRICK, GOOD_STEEL, GOOD_WOOD] = [10_002_115, 10_002_119, 10_002_122];
 const [REBUILDING, ELSE] = ['SINCEFLOOD>0&&TOREBUILD==1', '[SINCEFLOOD==0||TOREBUILD==0]'] as const;
+/** A shift with bricks takes 14: nobody is called hungry after each, nor at more than half. */
+const [HUNGRY, FED_AT] = ['FULL<40&&GOLD>=2', 50] as const;
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {
@@ -241,21 +243,21 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingHotel',
     rewardItems: [[SWEET_POTATO, 1]],
   }),
-  need(2, `FULL<45&&GOLD>=2&&${ELSE}`, 'GOLD<2', {
+  need(2, `${HUNGRY}&&${ELSE}`, 'GOLD<2', {
     title: '肚子饿了',
     shortDesc: '%food，饱腹%c/%m',
     desc: '肚子叫了一声，旁边的狗抬头看了你一眼。它以为你认识它。',
     tip: '背包里有吃的就先吃，街上的摊子也都热着。',
-    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', FED_AT],
     receiveTaskPathPointId: 'NPCBaozi',
     rewardItems: [[BAOZI, 1]],
   }),
-  need(19, `FULL<45&&GOLD>=2&&${REBUILDING}`, 'GOLD<2', {
+  need(19, `${HUNGRY}&&${REBUILDING}`, 'GOLD<2', {
     title: '空肚子搬不动砖',
     shortDesc: '%food，饱腹%c/%m',
     desc: '肚子叫了一声，隔壁帐篷也叫了一声。有人在你门口码了几块砖，压着张条：吃饱再搬。',
     tip: '背包里有吃的就先吃，街上的摊子也都热着。砖归你，哪家用得上就给哪家。',
-    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', FED_AT],
     receiveTaskPathPointId: 'NPCBaozi',
     rewardItems: [[BRICK, 8]],
   }),
