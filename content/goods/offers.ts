@@ -1,4 +1,4 @@
-import { FLUTE, ROOM_JOYS, ROOM_THINGS, SHOES, VEST } from '#content/goods/savedFor';
+import { FLUTE, ROOM_JOYS, ROOM_THINGS, SHOES, TRACKSUIT, VEST } from '#content/goods/savedFor';
 import { MELTING } from '#content/goods/townWork';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
@@ -113,6 +113,17 @@ export const offers: Offers = {
     effects: [
       { do: 'items', list: [[VEST, 1]], silent: true },
       { do: 'wear', cloth: VEST },
+    ],
+  },
+  tracksuit: {
+    id: 512009070,
+    name: '买身运动服',
+    Condition: `LIFE==1&&ITEM(${TRACKSUIT})==0&&DAY>3&&DAY<30`,
+    needCoin: 120,
+    feelNum: 8,
+    effects: [
+      { do: 'items', list: [[TRACKSUIT, 1]], silent: true },
+      { do: 'wear', cloth: TRACKSUIT },
     ],
   },
   flute: {

@@ -11,8 +11,9 @@ export const ACCORDION = 104_002_410;
 export const OWN_THINGS: readonly number[] = [SUIT, COAT, NECKLACE, BRACELET, CLOCK, GUITAR, TELESCOPE, ACCORDION];
 /** For 小满, who came in his sister's old ones. */
 export const SHOES = 106_004_820;
-/** What he needs in his first days: pockets that close, and a flute like the one that has stayed under the mud. */
+/** What he needs in his first days: pockets that close, clothes to run in, and a flute like the one that has stayed under the mud. */
 export const VEST = 104_005_004;
+export const TRACKSUIT = 104_005_008;
 export const FLUTE = 106_004_850;
 /** For a room that is let with nothing in it: an hour's pay each. */
 export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;

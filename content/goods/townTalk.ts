@@ -254,7 +254,7 @@ export const houseTalk: readonly Talk[] = [
     110,
     '',
     ['新衣裳。橱窗里的模特今天也没下班。', '试衣镜很薄，照出来的人也薄一点，所以生意好。'],
-    ['brothersShoes', 'workVest', 'clothes', 'parentsCoats', 'brothersCoat'],
+    ['brothersShoes', 'workVest', 'tracksuit', 'clothes', 'parentsCoats', 'brothersCoat'],
   ],
   [111, 'Supermarket', ['/happy 今天鸡蛋打折，明天也打折，后天恢复原价——就是打折价。', '买二送一，送的那个也想被人买。'], ['supermarket']],
   [112, 'Director', ['你需要什么？说，我写下来。……写下来了。', '便民中心，号票撕下来很响，办事很轻。'], ['favours', 'favourShop', 'people']],

@@ -16,6 +16,7 @@ import {
   SHOES,
   SUIT,
   TELESCOPE,
+  TRACKSUIT,
   tellJoy,
   VEST,
 } from '#content/goods/savedFor';
@@ -42,8 +43,8 @@ const [DUSK, SHOWN_STARS] = [18, 506_004_260];
 const FIRST_BOWL = 506_004_830;
 /** A family of four needs a home first, at least for some weeks. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
-/** In his first week the van fare takes what he earns: until it is paid, or together, he dreams of nothing that would take days. */
-const FARE_FIRST = '[LIFE==2||DEBTSPAID>0||GOLD>=900]';
+/** In his first week the van fare takes what he earns: until it is paid, or lies there with something beside it, he dreams of nothing that would take days. */
+const FARE_FIRST = '[LIFE==2||DEBTSPAID>0||GOLD>=1100]';
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
 /** What the next house waits for, and while there is one. */
@@ -780,6 +781,32 @@ const wishes: readonly Wish[] = [
         ['laoqi/happy', '一人一块。往后我唱前头，你吹后头，这歌就有人送它回家了。'],
       ],
       gives: [GOLD, 1],
+    },
+  ),
+  longing(
+    86,
+    TRACKSUIT,
+    [4, 120, 'LIFE==1&&DAY<15'],
+    {
+      title: '他一个人打两边',
+      shortDesc: '买身运动服，%short120',
+      brings: '穿着它，走路快4%',
+      desc: '街心公园有个孩子，叫小羽。他把球打过去，自己跑过去，再打回来。他说只要跑得比球快，就不算一个人。',
+      tip: '在新衣裳门口点“买身运动服”，当场穿上。穿着它，走路快4%。',
+      receiveTaskPathPointId: 'Buildingclothes',
+    },
+    {
+      at: 'NPCBadmintonBoy',
+      asks: '我站对面',
+      talk: [
+        ['xiaoyu/wow', '你、你站那儿别动！我打过来，你就……你就打回来！'],
+        [null, '他打完就往你这边跑。跑到一半，球从他头顶上回去了。'],
+        ['xiaoyu/wow', '它自己回来了！'],
+        ['role/smile', '对面有人，它就会回来。'],
+        ['xiaoyu/happy', '那我跑什么？……不行，还是跑一圈！高兴！'],
+        [null, '打到球看不见。他从书包里摸出一个茶叶蛋，本来是带给对面的。'],
+      ],
+      gives: [EGG, 1],
     },
   ),
   longing(
