@@ -16,7 +16,7 @@ const tile = 3;
 // Red bricks pay least, so from stage to stage fewer baskets want them. Mixed orders come seldom: they ask for a plan, not for legs.
 const baskets: Basket[] = [
   // A basket pays when it is full, and a newcomer carries three: one load fills it.
-  waits(1, 3, [red, 3, 3]),
+  waits(1, 2, [red, 3, 3]),
   waits(1, 1, [red, 2, 2]),
   hurries(1, 1, [red, 3, 3]),
   waits(2, 4, [red, 3, 4]),

@@ -10,5 +10,5 @@ export default rows('item_template_db', 'common', [
     [BROTHERS_COAT, '一件棉袄的小票', 'red-card-coat', 0, '大一号。明年再看，正好。'],
     [SHOES, '小满的鞋盒', 'package', 0, '鞋在小满脚上。盒子归你，里头还剩一点新。'],
   ]),
-  ...goods('toy', '有福杂货', [[FLUTE, '竹笛', 'flute', 45, '六个孔。吹的时候手指头忙，心就闲了。']]),
+  ...goods('toy', '有福杂货的小贾', [[FLUTE, '竹笛', 'flute', 45, '六个孔。吹的时候手指头忙，心就闲了。']]),
 ]);

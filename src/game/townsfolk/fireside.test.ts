@@ -45,13 +45,13 @@ it('the card names the person at the fire tonight; he tells something else each 
 }, 60_000);
 
 it.each([
-  { full: 40, title: '四张桌子拼一张' },
-  { full: 95, title: '陆医生在火边' },
-])('after the flood an evening with others waits for whoever is at $full: $title', async ({ full, title }) => {
+  { day: 110, full: 40, title: '四张桌子拼一张' },
+  { day: 111, full: 95, title: '汤婶在火边' },
+])('after the flood an evening with others waits for whoever is at $full on day $day: $title', async ({ day, full, title }) => {
   const play = await newGame({ slot: 1, day: 109, hour: 12, gold: 100 });
   const { mgrGameTimer, mgrPlot, mgrCataclysm } = play.game;
   mgrCataclysm._debugEnterStage(3);
-  mgrGameTimer.setDayAndTime(110, 17.2 * 3600);
+  mgrGameTimer.setDayAndTime(day, 17.2 * 3600);
   play.body.full = full;
   await play.live({ seconds: 4 });
   const titles = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => play.table('plot_main_task_db')[curTaskId]!.title);
