@@ -1,14 +1,17 @@
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 
 /** Above the sand, below everybody's feet. */
 const ON_GROUND = -10_000;
 const [FAINT, LIT] = [170, 255];
+/** Whoever stands outside sees it: only where his hands reach the ring is green. */
+const [OUTSIDE, INSIDE] = [0xffffff, color.leafDark];
 /** Of a ring as it is drawn, for a basket and for the longer belt. */
 const [BASKET, BELT] = [1, 1.5];
 
-/** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks. Where they will be busy it shines. */
+/** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks. Where they are busy it is green. */
 export class ReachRings {
   private readonly rings: Node[] = [];
 
@@ -28,6 +31,7 @@ export class ReachRings {
       ring.setPosition(at.x, at.y);
       ring.scaleX = wide;
       ring.opacity = bNext ? LIT : FAINT;
+      ring.color = bNext ? INSIDE : OUTSIDE;
     }
     for (const ring of this.rings.slice(wanted.length)) ring.active = false;
   }
