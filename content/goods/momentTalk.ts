@@ -1,7 +1,7 @@
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { Moment } from '../wayIn';
 import { tellOddHour } from './oddHours';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from './savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from './savedFor';
 
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
@@ -135,6 +135,11 @@ export const momentTalk: readonly Moment[] = [
   [104, 'DAY<=2&&WORKED==1&&[PLOTTASK(1051)>2||PLOTTASK(30000010)>2]', '/smile 又是你。……行，手上有灰了，比填表管用。'],
   [104, 'DAY<=3&&WORKED==0', '新来的？站直。……行。找活，开口说。', 'first'],
   [104, 'DAY<=3&&WORKED==0', '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。'],
+  // What he has bought from his first pay is seen and heard.
+  [8, `ITEM(${VEST})>0&&DAY<15`, '八个口袋？带扣子的那个装什么？……行，不问。弯腰的时候按着点！'],
+  [10, `ITEM(${VEST})>0&&DAY<15`, '/happy 哈哈哈，八个口袋！我一个都没有，所以我从来不丢东西！'],
+  [33, `ITEM(${FLUTE})>0&&DAY<30`, '/smile 你那后半句，我昨晚梦里又听了一遍。牛也在。'],
+  [13, `ITEM(${FLUTE})>0&&HOUR>=18&&DAY<30&&RUINED(6)==0`, '/smile 走廊里吹轻点。……刚才那段，再轻轻吹一遍。'],
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],
   [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。${tellOddHour(E_JOB_ID.disFlyer)}，看你认得准几张脸。`],
