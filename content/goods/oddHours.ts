@@ -1,7 +1,8 @@
-import { GUESTS } from '@/game/jobs/oddJobPay';
 import type { OddHourTerms } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
+/** Guests in an hour of simple work. */
+export const GUESTS = 3;
 /**
  * Hours of simple work, once a day each: sure money, one that does the body good, and one for who can talk. About half of it is for the guests whom
  * one has helped. Whoever helps all three has no more of it than of an hour with bricks, which are heavier.

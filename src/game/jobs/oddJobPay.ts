@@ -1,11 +1,9 @@
+import { GUESTS } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import { Wage } from '@/world/work/Wage';
 import type { JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-
-/** Guests in an hour of simple work. */
-export const GUESTS = 3;
 
 export interface OddHour {
   jobId: JobId | 0;

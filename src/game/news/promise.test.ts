@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { GUESTS } from '#content/goods/oddHours';
 import { FIRST_PAY } from '@/game/bricks/brickWage';
-import { GUESTS } from '@/game/jobs/oddJobPay';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 

@@ -1,3 +1,4 @@
+import { GUESTS } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
@@ -13,7 +14,7 @@ import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { countOut, GUESTS, type OddHour, oddJobWage, takePay } from '../oddJobPay';
+import { countOut, type OddHour, oddJobWage, takePay } from '../oddJobPay';
 import type { OddGuest, OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
