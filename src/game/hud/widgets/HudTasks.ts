@@ -59,6 +59,8 @@ const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'over', '
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
+/** Whether a touch is no lower than this line. */
+const isAbove = (line: Node, place: Point): boolean => line.active && line.toLocal(place).y > -line.height / 2;
 const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId) !== undefined;
 
 /** The panel with up to three tasks. */
@@ -99,7 +101,6 @@ export class HudTasks {
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
     registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
-    registerTouchHandler(hud.nodeTonight, () => this.bLinesRest && game.mgrTip.showMsgTip(game.mgrPlot.tellEveningAhead(true)));
     registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
@@ -326,15 +327,18 @@ export class HudTasks {
   }
   /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it opens the list. */
   private touchCard(touch: Touch): void {
-    const line = [this.hud.nodeComing, this.hud.nodeOwed].find(({ active }) => active);
+    const { nodeTonight, nodeComing, nodeOwed } = this.hud;
+    const line = [nodeTonight, nodeComing, nodeOwed].find(({ active }) => active);
     const place = touch.getStartLocation();
     if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
-    else if (touch.isClick()) this.openList(place);
+    else if (!touch.isClick()) return;
+    else if (isAbove(nodeTonight, place)) game.mgrTip.showMsgTip(game.mgrPlot.tellEveningAhead(true));
+    else this.openList(place);
   }
   /** With what has no row, or with what he owes. What comes later today isn't in it yet, and told at once. */
   private openList(place: Point): void {
     const { nodeComing, labelComing } = this.hud;
-    const bComing = nodeComing.active && nodeComing.toLocal(place).y > -nodeComing.height / 2;
+    const bComing = isAbove(nodeComing, place);
     if (bComing && labelComing.string === game.mgrPlot.tellLaterToday()) {
       game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
       return;
