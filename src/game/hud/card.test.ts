@@ -253,3 +253,12 @@ it('before he sets out on a long way the card says how long it is, and no word o
   expect(minutes).toBeGreaterThan(20);
   expect(Math.abs((mgrGameTimer.getTodayTime() - begun) / 60 - minutes)).toBeLessThan(5);
 }, 30_000);
+
+it('behind a good night the card offers no work any more', async () => {
+  const play = await headless.newGame({ slot: 2, day: 70, hour: 20.9, gold: 500 });
+  const earn = () => play.view('vHud').nodeEarn.active;
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.until('work on the card', earn, 10);
+  await play.appears('vPromptDialog/确定', 60);
+  expect(earn()).toBe(false);
+});

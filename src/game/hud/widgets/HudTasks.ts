@@ -107,9 +107,10 @@ export class HudTasks {
 
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
-    // A new day is on the card before he first looks at it, also behind a call.
-    const bNewDay = this.day !== game.mgrGameTimer.getCurDayIndex();
-    if (engine.bWatched && (bNewDay || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
+    // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
+    const { mgrGameTimer } = game;
+    const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
+    if (engine.bWatched && (bChanges || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
   }
   private fillCard(bUnseen = false): void {
     const before = [...this.shown];
@@ -126,8 +127,8 @@ export class HudTasks {
     nodeGuest.active = labelGuest.string !== '';
     labelTonight.string = game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
-    // Whoever is out with somebody looks for no work.
-    labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid() || game.mgrOptions.tellFirstWork();
+    // Whoever is out with somebody looks for no work, and nobody does after nine.
+    labelEarn.string = nodeGuest.active || game.mgrGameTimer.isDayOver() ? '' : game.mgrOptions.tellBestPaid() || game.mgrOptions.tellFirstWork();
     if (labelEarn.string) labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
