@@ -210,10 +210,15 @@ it('a guest who is not served in time leaves, or throws things first, and takes 
 
 it('the king makes everybody run, eats what is done from the fire, and pays for it', async () => {
   await atWork();
-  const guest = await guestWho([[LAMB, 0]]);
+  const guest = await guestWho([
+    [LAMB, 0],
+    [SQUID, 0],
+  ]);
+  await give(ready(LAMB), guest);
   stall().finishedNormalCustomerNum = 12;
   await play.until('he comes', () => stall().isHaveBigStomachking(), 12);
   expect(stall().finishedNormalCustomerNum).toBe(0);
+  expect(play.game.mgrNightBBQ.turnover, 'whoever has had half of it pays half of 11').toBe(6);
   await play.until('the street is his', () => !guest.isValid, 8);
   await play.live({ seconds: 3 });
   const king = [...stall().customers.values()][0]!;
@@ -248,6 +253,25 @@ it.each([
   await play.tap('vPromptDialog/button2');
   for (let seconds = 0; play.game.mgrGameTimer.getCurDayIndex() === 23 && seconds < 120; seconds += 2) await play.live({ seconds: 2 });
   expect([play.game.mgrGameTimer.getCurDayIndex(), play.game.mgrGameTimer.getHour()]).toEqual([24, expect.closeTo(7, 0)]);
+});
+
+it.each([
+  { hour: 19, warns: '现在就收摊吗？' },
+  { hour: 20.6, warns: '收了摊，九点就得睡。' },
+  { hour: 23, warns: '收了摊，就该睡了。' },
+])('who packs up at $hour hears what is left of his evening', async ({ hour, warns }) => {
+  await atWork();
+  await play.pass({ hours: hour - 18 });
+  await play.tap('vNightBBQDialog/buttonClose');
+  await play.appears('vPromptDialog');
+  expect(play.texts().join()).toContain(warns);
+});
+
+it('a guest who comes back says something else, until he has said everything', async () => {
+  await atWork();
+  const lines = ['一', '二', '三'];
+  const heard = Array.from({ length: 6 }, () => stall().pickLine(lines));
+  for (const round of [heard.slice(0, 3), heard.slice(3)]) expect(new Set(round).size).toBe(3);
 });
 
 it('a night whose last question was swept away ends all the same', async () => {

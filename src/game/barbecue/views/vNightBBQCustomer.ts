@@ -70,6 +70,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   requestId = 0;
   private needFoodItems: BBQFoodItem[] = [];
   private turnover = 0;
+  private eaten = 0;
   private curWaitingFoodTime = 0;
   private readonly kingRequests = new Map<KingSlot, { foodId: number; amount: number; price: number }>();
   private passedRedTempTime = 0;
@@ -138,7 +139,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.posNum = 0;
   }
   private saysOneOf(bubbles: readonly string[]): void {
-    this.guest.say(randomOne(bubbles) ?? '');
+    this.guest.say(this.panel.pickLine(bubbles));
   }
 
   // ——— waiting
@@ -247,6 +248,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     }
     const [eaten] = this.needFoodItems.splice(i, 1);
     eaten!.foodNode?.destroy();
+    this.eaten++;
     this.hop();
     this.saysOneOf(rightFoodBubbles);
     game.mgrNightBBQ.addSellCustomerCount();
@@ -314,8 +316,10 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.guest.moveSpeed = pace;
     this.guest.goTo(this.endX, this.endY, () => this.destroy(), false);
   }
-  /** Guests make way for the king. A guest who is leaving already only hurries. */
+  /** Guests make way for the king, and pay for what they have had. A guest who is leaving already only hurries. */
   scareAway(): void {
+    const share = this.eaten / (this.eaten + this.needFoodItems.length);
+    if (this.eaten > 0 && this.isCanPutFood()) this.panel.flyCoin(this.middle(), Math.round(this.turnover * share));
     if (!this.isIn(ST_GO_RUN)) this.FSM.setNextState(ST_SCARE_AWAY);
     // At once, or he finds no place.
     this.leavePlace();

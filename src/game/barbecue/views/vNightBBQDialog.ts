@@ -42,6 +42,8 @@ const SONG = 5;
 const PATIENCE = 4;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
+/** Who packs up after this hour sees little more of the evening than his bed. */
+const LATE = 20;
 
 /** Doors behind the guests at which nobody stands: the middle of each at its foot, and its width. */
 const HOUSES = [
@@ -67,6 +69,8 @@ export class vNightBBQDialog extends BBQGrill {
   /** What he has said tonight: nobody is told twice. */
   private readonly told = new Set<string>();
   private advised = { words: '', since: 0 };
+  /** What guests have said tonight: whoever comes back says something else. */
+  private readonly heard = new Set<string>();
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -185,7 +189,9 @@ export class vNightBBQDialog extends BBQGrill {
   }
   override onTouchButtonClose(): void {
     if (!this.isRunning()) return;
-    askToLeave({ says: '现在就收摊吗？炭还红着呢。', stay: '再烤会儿', leave: '收摊', onLeave: () => this.openSettlement() });
+    const { mgrGameTimer } = game;
+    const then = mgrGameTimer.isDayOver() ? '收了摊，就该睡了。' : mgrGameTimer.getHour() >= LATE ? '收了摊，九点就得睡。' : '现在就收摊吗？';
+    askToLeave({ says: `${then}炭还红着呢。`, stay: '再烤会儿', leave: '收摊', onLeave: () => this.openSettlement() });
   }
   private openSettlement(): void {
     if (this.bEnded) return;
@@ -237,6 +243,14 @@ export class vNightBBQDialog extends BBQGrill {
   isHaveBigStomachking(): boolean {
     return [...this.customers.values()].some(({ bBigStomachKing }) => bBigStomachKing);
   }
+  /** One of these lines, and none twice before all were heard. */
+  pickLine(lines: readonly string[]): string {
+    const fresh = lines.filter((line) => !this.heard.has(line));
+    if (fresh.length === 0) for (const line of lines) this.heard.delete(line);
+    const line = randomOne(fresh.length > 0 ? fresh : lines) ?? '';
+    this.heard.add(line);
+    return line;
+  }
   removeCustomer(customer: vNightBBQCustomer): void {
     if (this.customers.get(customer.spineId) === customer) this.customers.delete(customer.spineId);
   }
@@ -271,6 +285,7 @@ export class vNightBBQDialog extends BBQGrill {
       },
       this,
     );
+    this.nodeTeacher.needComponent(Speaking).say('他自己拿！你只管烤！');
     this.letAllNormalCustomerGo();
     this.finishedNormalCustomerNum = 0;
     this.updateBigStomachKingProgress();

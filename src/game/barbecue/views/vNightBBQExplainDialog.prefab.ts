@@ -3,11 +3,11 @@ import { workPages } from '@/world/work/workPages';
 
 const PAGE = { width: 560, height: 240 };
 
-const page = (n: number, title: string, first: string, second: string) =>
+const page = (n: number, title: string, ...lines: string[]) =>
   row(
     [
       picture(`game/barbecue/page${n}`),
-      column([say(title, 'name'), say(first, 'body', { width: 290 }), say(second, 'body', { width: 290 })], { gap: 12, items: 'start' }),
+      column([say(title, 'name'), ...lines.map((line) => say(line, 'body', { width: 290 }))], { gap: 12, items: 'start' }),
     ],
     { ...PAGE, gap: 22 },
   );
@@ -18,7 +18,7 @@ export default workPages(
   [
     page(1, '铺满，再刷油', '点一下盘子里的串，它就躺到火上。', '拿起刷子点烤架，一笔刷一整排。'),
     page(2, '看烟，别看肉', '亮一圈就是熟了，撒上客人要的料。', '冒黑烟，就是只剩一半时间。'),
-    page(3, '拖给客人', '给错了也要不回来，先看清牌子。', '谁扔鸡蛋，拿锤子请他冷静。'),
+    page(3, '拖给客人', '给错了也要不回来，先看清牌子。', '谁扔鸡蛋，拿锤子请他冷静。', '大胃王不用喂，熟了他自己拿。'),
   ],
   '点火！',
 );
