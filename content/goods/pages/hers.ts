@@ -201,7 +201,9 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         [asked('正好，我买了', '姐，里面有朵云。我们赚了。', 'brother'), asked('先放你那儿', '对，先放你那儿。等你长高了，我们来取。', 'brother')],
       ],
       ['driver/happy', '上车！靠窗的给你们留着！……看什么看，我眼睛进沙子了。'],
+      ['driver/shy', '这颗茶叶蛋你们拿走。我老婆煮多了，真的，就多这一颗。'],
     ],
+    gives: [[EGG, 1]],
   },
   {
     n: 10,
@@ -593,8 +595,9 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
       ['brother/smile', '姐，手套箱。我们也得有个手套箱。万一他们回来赎呢？'],
+      [null, '火车快开了，大的那个又跑回来，塞给小满一个热红薯。“弟弟说，是找零。”'],
     ],
-    gives: [[GOLD, 40]],
+    gives: [[POTATO, 1]],
   },
   {
     n: 29,

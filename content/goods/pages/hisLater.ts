@@ -3,8 +3,8 @@ import { asked } from '../talk';
 import { FAMILY_IS_AWAY, FAMILY_IS_HERE } from './his';
 import { LATER, pages } from './page';
 
-const [GOLD, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN, SKEWER] = [
-  2, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202, 104_001_204,
+const [GOLD, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN, SKEWER, CORN] = [
+  2, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202, 104_001_204, 104_001_009,
 ];
 const [HOTEL, CLINIC, SITE, PARK, CLOCK, SCHOOL, MARKET, BUS, STOP, JOBS, POSTBOX, NIGHT, FIELDS, BOOKS] = [
   'BuildingHotel',
@@ -253,7 +253,9 @@ export const hisLaterPages = pages(
           '头一年别指望好看。它先往下长，长够了，才往上长。',
           [asked('跟我爸一样', '那就对了。让他们俩待一块儿，谁也不用说话。'), asked('多少钱？', '树苗两块。根不要钱，根是它自己的事。')],
         ],
+        [null, '四十棵捆成一捆。最上头搁着个煮玉米，说是给阿槐路上作伴的。'],
       ],
+      gives: [[CORN, 1]],
     },
     {
       n: 52,

@@ -8,6 +8,8 @@ const GAP = 10;
 /** What somebody in his first weeks is glad of, a bite that leaves him hungry for dinner, and what he is later on. */
 const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
+/** Who gives somebody a coin or a bone is thanked with words. */
+const GIVEN = ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'];
 
 interface Page {
   /** Counts on within its life. Never changes: saves remember it. */
@@ -68,7 +70,8 @@ export function pages<S extends Speakers>(
     return last && `PLOTTASK(${idOf(last)})>2`;
   };
   const stepOf = (page: (typeof list)[number]): Step => {
-    const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = gift } = page;
+    const bGiven = 'talk' in page ? page.takes?.price : GIVEN.includes(page.deed[0]);
+    const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = bGiven ? [] : gift } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
     if ('talk' in page) {
       const bSchool = page.at === SCHOOL;

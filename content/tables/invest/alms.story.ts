@@ -2,7 +2,6 @@ import { asks, BRANCH, series } from '#content/goods/series/series';
 import { story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-const GOLD = 2;
 const AT = 'NPCBeggar';
 const FIRST = 212_012_210;
 export const [ADVICE, PURSE_SHUT] = [312_012_200, 312_012_290];
@@ -20,7 +19,6 @@ const alms = series(612_012_210, BRANCH, [
     tip: '走到钟楼下跟老七说话，选“施舍”。一块就行，他不挑。',
     deed: ['MSG_GIVE_ALMS_TO_BEGGAR', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: AT,
-    rewardItems: [[GOLD, 20]],
   },
 ]);
 /** Nobody is sent to whom he has helped already. */

@@ -5,7 +5,6 @@ import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { StoryRow } from '@/game/story/rows';
 
-const GOLD = 2;
 const [DOG, CAT] = ['1', '2'];
 const [DOG_COMES, CAT_COMES] = [225_001_010, 225_002_010];
 const [WAITS, SLEEPS, JOINS] = [325_001_010, 325_001_050, 325_001_090];
@@ -23,7 +22,7 @@ const bones: Step[] = [
     tip: '点“前往”就能找到它。走近了，点“喂它”。骨头有福杂货也有，两块一根。',
     deed: ['MSG_FEED_STRAY', DOG, 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'dog',
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[BONE, 1]],
   },
   {
     id: 225_001_030,
@@ -73,7 +72,7 @@ const fish: Step = {
   tip: '钓上鱼以后，它自己会来。走近它，点“喂它”，在背包里挑一条。',
   deed: ['MSG_FEED_STRAY', CAT, 'ACCUMULATE', 1, 'early'],
   receiveTaskPathPointId: 'FishingPos',
-  rewardItems: [[GOLD, 20]],
+  rewardItems: [[DRIED_FISH, 1]],
 };
 const catForHim: Told = series(625_002_010, BRANCH, [
   {

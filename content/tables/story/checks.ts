@@ -14,6 +14,11 @@ const [GOLD, MOST_THANKS] = [2, 320];
 const FOR_A_TALK = 40;
 /** What was done for the town is paid when it ends, for nobody had a wage for it; and who brings something has paid for it. */
 const isPaidLater = ({ id, price, needs }: PlotMainTaskRow) => /^(216|1902)/.test(String(id)) || Boolean(price ?? needs);
+/** A coin, a bone, a fare for somebody else: who gives something away isn't paid for it. */
+const isGift = ({ id, bGives, price, baseTaskId }: PlotMainTaskRow, content: Content) =>
+  bGives ||
+  (price && content.row('small_wish_db', id)?.bPage) ||
+  ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'].includes(content.row('base_task_db', baseTaskId)?.exeMsg ?? '');
 const isTalk = ({ baseTaskId }: PlotMainTaskRow, content: Content) => content.row('base_task_db', baseTaskId)?.exeMsg === 'MSG_FINISH_STROY';
 /** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. A page has somebody who did. */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
@@ -91,6 +96,9 @@ export default checks({
           !isPaidLater(row) &&
           row.rewardItems?.some(([id, amount]) => id === GOLD && amount > FOR_A_TALK) &&
           `a talk that brings more than ${FOR_A_TALK} 元 is worth more than work`) ||
+        (isGift(row, content) &&
+          row.rewardItems?.some(([id, amount]) => id === GOLD && amount > 1) &&
+          'a gift that pays: let somebody say thank you, or give a bite in return') ||
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
         (saysAgain(row, content) && `the player has just said “${row.executeTitle}”, and says it again`) ||
         most(title, 8, 'a title') ||

@@ -117,7 +117,7 @@ const neighbours = join(
       bGives: true,
       param: [['1']],
       executeTaskStoryId: 306_001_320,
-      rewardItems: [[GOLD, 10]],
+      rewardItems: [[GOLD, 1]],
     },
   ]),
   series(606_001_410, BRANCH, [

@@ -110,7 +110,7 @@ export default rows('story_db', 'later', [
           ['那您呢', '那您的房租呢？'],
         ],
       ],
-      ['laoqi/happy', '你看，你已经开始想了。这十块是找你的零钱，包子我只吃得起一个。'],
+      ['laoqi/happy', '你看，你已经开始想了。这一块是找你的零钱，包子我只吃得起一个。'],
     ],
     { npcId: 33, addFavority: 2 },
   ),

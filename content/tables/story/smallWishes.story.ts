@@ -33,7 +33,7 @@ const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
 const SWEET_POTATO = 104001008;
-const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
+const [CAKE, POPCORN, NOODLES, CONGEE, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001104, 104001801, 104003101];
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
@@ -147,8 +147,9 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
   };
 }
 
-/** The neighbour who sees it, with the talk about it; and the other visitors' gifts and times. */
-type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
+/** The neighbour who sees it, with the talk about it; and the other visitors' gifts and times. Whoever has been given it himself has thanks of his own. */
+type Witness = Pick<Meeting, 'at' | 'asks' | 'talk'> &
+  Partial<Pick<Meeting, 'gives'>> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
 /** From which day on somebody thinks of it, what it costs, and when it is of any use. */
 type Reach = readonly [day: number, price: number, when?: string];
 type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string };
@@ -173,7 +174,7 @@ function saving(
     finishTaskPathPoint: at,
     finishTitle: asks,
     finisTaskStoryId: storyId,
-    rewardItems: [gives, ...others],
+    ...(gives && { rewardItems: [gives, ...others] }),
     ...(waits && { waits }),
   };
   // What he has begun to save for is given up, too, when the shop is under water.
@@ -1376,7 +1377,7 @@ const wishes: readonly Wish[] = [
         deed: ['MSG_HAVE_ITEM', String(thingOf(number)), 'GREATOREQUAL', 1],
         receiveTaskPathPointId: who,
       },
-      { at: who, asks, talk: says, gives: [GOLD, 20] },
+      { at: who, asks, talk: says },
     ),
   ),
   saving(
@@ -1400,7 +1401,7 @@ const wishes: readonly Wish[] = [
         ['chaishen/smile', '一个人四面，够睡的。昨晚没听见你打呼噜，一条街都没睡踏实。'],
         ['chaishen/happy', '常回来！粥还是煮多了！'],
       ],
-      gives: [GOLD, 20],
+      gives: [CONGEE, 1],
     },
   ),
 

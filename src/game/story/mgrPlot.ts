@@ -255,11 +255,16 @@ export class mgrPlot extends PlotChats {
     const { rewardItems = [], tells } = cfg.get_plot_main_task_db(taskId) ?? {};
     return !cfg.get_plot_thanks_db(taskId) && (tells !== undefined || rewardItems.every(isSmall));
   }
+  /** What is better once it is done, where nothing is handed out for it. */
+  static bringsOf({ id, rewardItems = [], brings }: PlotMainTaskRow): string | undefined {
+    return brings ?? (rewardItems.length > 0 ? undefined : cfg.get_small_wish_db(id)?.brings);
+  }
   /** Gives a step's reward, with the client's thanks. */
-  private static giveReward({ id, title, rewardItems = [], brings }: PlotMainTaskRow): void {
+  private static giveReward(row: PlotMainTaskRow): void {
+    const { id, title, rewardItems = [] } = row;
     const thanks = cfg.get_plot_thanks_db(id);
     // Nobody taps for nothing: without a reward he hears at least that it counts.
-    if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(brings ?? `${title}：做好了`);
+    if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `${title}：做好了`);
     if (!thanks) {
       game.mgrBag[mgrPlot.needsNoWindow(id) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;

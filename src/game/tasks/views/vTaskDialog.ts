@@ -96,7 +96,9 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
 
   private select(taskId: number): void {
     this.selectTaskId = taskId;
-    const { desc = '', tip = tellWay(taskId) ?? '', rewardItems = [], brings = '', pictured } = cfg.get_plot_main_task_db(taskId)!;
+    const task = cfg.get_plot_main_task_db(taskId)!;
+    const { desc = '', tip = tellWay(taskId) ?? '', rewardItems = [], pictured } = task;
+    const brings = game.mgrPlot.bringsOf(task) ?? '';
     this.labelDesc.string = desc;
     this.labelTip.string = [tip, tellTalkedWith(taskId)].filter(Boolean).join('\n');
     this.nodeTip.active = this.labelTip.string !== '';
