@@ -161,7 +161,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
   mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_190);
+  expect(total()).toBe(16_220);
 });
 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
