@@ -60,7 +60,7 @@ it('the large button takes up the case, also when other people stand there', asy
   await play.tap('buttonAction');
   await play.until('it is in his hand', () => walker.warning.threwGarbages.size === 0, 5);
   walker.setPosition(role().x + 80, role().y - 70);
-  await play.live({ seconds: 0.7 });
+  await play.live({ seconds: 0.9 });
   await play.tap('buttonAction');
   // The pedestrian may listen or not.
   expect([play.dialogs(), [2, 3].includes(walker.warning.curSecurityState)]).toEqual([[], true]);

@@ -77,7 +77,7 @@ it('a player who stands on a note picks it up, and does not walk in at the door 
   await stand(60, '进去');
   await stand(5, '捡起来');
   // For a moment after a change, a tap on the large button still means what it showed before: the door.
-  await play.step(0.6);
+  await play.step(0.7);
   await play.tap('buttonAction');
   await play.until('the note', () => mgrBag.getItemAmount(9014) > 0, 10);
 }, 60_000);

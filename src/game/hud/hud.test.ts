@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { expect, it, vi } from 'vitest';
 import { TOUCH, Touch } from '@/engine/touch';
+import type { HudAction } from '@/game/hud/mgrHud';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
@@ -252,29 +253,47 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   expect(rows()).toEqual(placed);
 }, 30_000);
 
-it('a finger that was on its way to a person speaks with him, though another one has just pushed in', async () => {
+it('whoever stands before somebody keeps him on the large button, whoever passes, and what comes after him takes no tap that was meant for him', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 9 });
   const { mgrHud, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   await play.live({ seconds: 1 });
   await play.closeAll();
   mgrHud.forgetActions();
-  const heard: string[] = [];
-  const { x, y } = play.world.role!;
-  const offer = (says: string, away: number) => mgrHud.offerAction({ x: x + away, y }, { icon: 'speech-balloon', says, run: () => heard.push(says) });
-  offer('小满', 60);
-  await play.step(1);
-  offer('大伯', 40);
-  await play.step(0.1);
-  await play.tap('buttonAction');
-  await play.step(0.6);
-  await play.tap('buttonAction');
-  // Who has gone takes no tap with him.
-  mgrHud.forgetActions();
-  offer('门', 60);
-  await play.step(0.1);
-  await play.tap('buttonAction');
-  expect(heard).toEqual(['小满', '大伯', '门']);
+  const done: string[] = [];
+  const role = play.world.role!;
+  const offer = (says: string, away: number, more: Partial<HudAction> = {}) => {
+    const who = { x: role.x + away, y: role.y };
+    mgrHud.offerAction(who, { icon: 'speech-balloon', says, run: () => done.push(says), ...more });
+    return who;
+  };
+  const tap = async (seconds: number) => {
+    await play.step(seconds);
+    await play.tap('buttonAction').catch(() => done.push('-'));
+  };
+  const granny = offer('奶奶', 60, { bYields: true });
+  await tap(1);
+  offer('路人', 40, { bYields: true });
+  const cardboard = offer('纸壳', 10, { bLies: true, bYields: true });
+  await tap(0.1);
+  await tap(2);
+  // She walks on.
+  mgrHud.withdrawAction(granny);
+  await tap(0.2);
+  expect(done).toEqual(['奶奶', '奶奶', '奶奶']);
+  await tap(1);
+  // Whoever picks up one thing after another doesn't wait.
+  offer('瓶子', 15, { bLies: true, bYields: true });
+  mgrHud.withdrawAction(cardboard);
+  await tap(0.2);
+  // His goal is his own wish, and a step chooses anew.
+  const goal = offer('门', 60, { bGoal: true });
+  await tap(1.2);
+  mgrHud.withdrawAction(goal);
+  await play.step(1.2);
+  role.setPosition(role.x + 40, role.y);
+  await tap(0.8);
+  expect(done.slice(3)).toEqual(['纸壳', '瓶子', '门', '路人']);
 });
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

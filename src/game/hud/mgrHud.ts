@@ -1,8 +1,11 @@
 import type { Point, Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import { GameController } from '@/world/control/GameController';
+import type { Role } from '@/world/role/Role';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { GOES_ON } from '@/zvframework/view/lateTap';
 import { commitTask } from './commitTask';
 import { hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
@@ -34,11 +37,16 @@ const SIGHT = 2000;
 /** Distance of a thing at the player's feet. */
 const AT_FEET = 50;
 
+/** What takes the button from somebody before whom the player stands: his goal, a task, and from a passer-by whoever has his place there. */
+const rightOf = ({ bGoal, bTask, bYields }: HudAction): number => (bGoal ? 3 : bTask ? 2 : bYields ? 0 : 1);
+
 /** The interface of the screen over the town for all features. */
 export class mgrHud {
   static readonly endToday = endToday;
   static readonly commitTask = commitTask;
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
+  /** Where the player stands and since when, and who has the button there, by what right. */
+  private static stand: Readonly<Point> & { since: number; who?: Readonly<Point>; right: number } = { x: 0, y: 0, since: 0, right: 0 };
 
   /** Whether other views have room over the town. */
   static hasRoom(): boolean {
@@ -67,10 +75,27 @@ export class mgrHud {
     const { nearest } = mgrHud;
     return nearest && mgrHud.actions.get(nearest);
   }
-  /** Where the nearest action is offered. */
+  /** Whether the player has stood for a moment: what changes on the button now has not changed by his steps. */
+  static get bStands(): boolean {
+    return platform.ticks() - mgrHud.stand.since > 1000 * GOES_ON;
+  }
+  /**
+   * Where the action on the button is offered: the nearest, as he walks. Whoever stands keeps what he stands before until it is gone, or until what he
+   * came for is done.
+   */
   static get nearest(): Readonly<Point> | undefined {
     const role = GameController.ins?.role;
     const { x, y } = role ?? game.mgrGame.getRolePos();
+    const { stand } = mgrHud;
+    const first = mgrHud.choose({ x, y }, role);
+    const right = first ? rightOf(mgrHud.actions.get(first)!) : 0;
+    const bHere = stand.x === x && stand.y === y;
+    const kept = stand.who && mgrHud.actions.get(stand.who);
+    if (kept && bHere && mgrHud.bStands && !role?.isLed && rightOf(kept) >= stand.right && right <= stand.right) return stand.who;
+    mgrHud.stand = { x, y, since: bHere ? stand.since : platform.ticks(), who: first, right };
+    return first;
+  }
+  private static choose({ x, y }: Readonly<Point>, role: Role | null | undefined): Readonly<Point> | undefined {
     let first: Readonly<Point> | undefined;
     let least = Number.POSITIVE_INFINITY;
     let away = 0;

@@ -1,6 +1,7 @@
 import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import { tween } from '@/engine/tween';
 import { Const } from '../Const';
 import { game } from '../game';
@@ -8,6 +9,9 @@ import { registerTouchHandler } from '../touchHandler';
 
 /** Seconds in which a finger may go on tapping where something has just closed. */
 export const GOES_ON = 1;
+/** Milliseconds after a change in which a finger may still mean what was there before. */
+const SETTLES = 600;
+export const isTooNew = (since: number): boolean => platform.ticks() - since < SETTLES;
 /** How wide a place it taps: it does not come down where it did before. */
 const FINGERTIP = 120;
 /** Where a lid over such a place lies, seen from the dialogs. */

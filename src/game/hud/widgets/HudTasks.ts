@@ -15,6 +15,7 @@ import { game } from '@/zvframework/game';
 import { hoursTo, leadTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { isTooNew } from '@/zvframework/view/lateTap';
 import { commitTask } from '../commitTask';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
@@ -24,8 +25,6 @@ const { Executing, Finished, GetedReward } = E_TASK_STATE;
 const AWAY = 400;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
 const HIDDEN = 500;
-/** Milliseconds after a change in which a row can't be tapped: the finger may still mean the old task. */
-const SETTLES = 600;
 /** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
 const GOODBYE = 1000;
 const COMES_IN = 0.5;
@@ -75,7 +74,7 @@ export class HudTasks {
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
   /** When the lines below the rows last moved, as a row came or went. */
-  private movedAt = -SETTLES;
+  private movedAt = Number.NEGATIVE_INFINITY;
   /** Since when a row between others has been free and the card untouched. */
   private freeSince = 0;
   /** The last text of each task. */
@@ -196,7 +195,7 @@ export class HudTasks {
   }
   /** `bFree`: the task before has said that it was over, so no finger is still on its way to it. */
   private fillRow(index: number, taskId: number, bFree = false): void {
-    if (this.shown[index] !== taskId) this.changedAt[index] = bFree ? -SETTLES : platform.ticks();
+    if (this.shown[index] !== taskId) this.changedAt[index] = bFree ? Number.NEGATIVE_INFINITY : platform.ticks();
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
   }
@@ -205,7 +204,7 @@ export class HudTasks {
     tween(row).to(COMES_IN, { opacity: 255 }).start();
   }
   private get bLinesRest(): boolean {
-    return platform.ticks() - this.movedAt >= SETTLES;
+    return !isTooNew(this.movedAt);
   }
   fadeInTask(): void {
     this.fade('in');
@@ -355,7 +354,7 @@ export class HudTasks {
   /** A tap counts only when its row still has the same task as at its beginning. */
   private press(touch: Touch, index: number): void {
     this.freeSince = platform.ticks();
-    if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
+    if (touch.bBegin) this.pressed = isTooNew(this.changedAt[index]!) ? undefined : this.shown[index];
     else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
   }
   private touchRow(index: number): void {
