@@ -870,7 +870,7 @@ const wishes: readonly Wish[] = [
     '屋里多了一盏落地灯。',
     {
       title: '灯泡一个人值班',
-      shortDesc: '买盏落地灯，%short130',
+      shortDesc: '买灯陪小满看书，%short130',
       brings: ROOM_JOYS.lamp,
       desc: '屋里就一个灯泡，照了床，就照不着书。小满写字的时候，得请影子让一让。',
       tip: `住得下家具门口就能买，当场送到出租屋。${ROOM_JOYS.lamp}。`,
@@ -894,7 +894,7 @@ const wishes: readonly Wish[] = [
     '屋里来了两条鱼。',
     {
       title: '屋里缺个邻居',
-      shortDesc: '买只鱼缸，%short130',
+      shortDesc: '养鱼给小满做伴，%short130',
       brings: ROOM_JOYS.fishTank,
       desc: '小满在楼下的水洼里看了半天，说里头没有鱼，但是有地方。',
       tip: `住得下家具门口就能买，鱼是送的，当场送到出租屋。${ROOM_JOYS.fishTank}。`,

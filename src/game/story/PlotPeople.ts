@@ -41,6 +41,8 @@ interface PlotRecord {
   dream: number;
   /** Steps that were done and claimed on this day. */
   done: { day: number; taskIds: number[] };
+  /** The last day on which he got something small beside a large sum. */
+  treatOn: number;
   /** Who has spoken with the player on this day, the last one last. */
   met: { day: number; names: string[] };
 }
@@ -65,6 +67,7 @@ export class PlotPeople extends GameManager {
       askedOn: mapOf(0),
       dream: 0,
       done: { day: 0, taskIds: listOf(0) },
+      treatOn: 0,
       met: { day: 0, names: listOf('') },
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {

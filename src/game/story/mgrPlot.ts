@@ -218,6 +218,10 @@ export class mgrPlot extends PlotChats {
     const { day, taskIds } = mgrPlot.record.done;
     return day === game.mgrGameTimer.getCurDayIndex() ? taskIds : [];
   }
+  /** Something small was his today or yesterday: the next one is no longing yet. */
+  static hasJustTreated(): boolean {
+    return game.mgrGameTimer.getCurDayIndex() - mgrPlot.record.treatOn <= 1;
+  }
   /** By the names that stood before their words. */
   static metToday(): readonly string[] {
     const { day, names } = mgrPlot.record.met;
@@ -242,6 +246,7 @@ export class mgrPlot extends PlotChats {
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
     game.mgrTask.setBaseTaskState(row.baseTaskId!, GetedReward);
     mgrPlot.record.done = { day: game.mgrGameTimer.getCurDayIndex(), taskIds: [...mgrPlot.doneToday(), taskId] };
+    if (cfg.get_small_wish_db(taskId)?.bSmall) mgrPlot.record.treatOn = game.mgrGameTimer.getCurDayIndex();
     if (bQuietly) for (const [itemId, amount] of row.rewardItems ?? []) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
     else mgrPlot.giveReward(row);
     if (row.tells && !bQuietly) game.mgrStory.playStory(row.tells);

@@ -130,10 +130,10 @@ it('a necklace that the card advised does not empty the purse which the next ste
 });
 
 it("while she saves for the old house the card has an hour's pay for her room, and she can lay it there with her brother as soon as it is bought", async () => {
-  const [SAVES, WISH, SHOP, ROOM] = [30_000_530, 206_004_960, 'BuildingFurnitureShop', 'BuildingRentedhouse'];
+  const [SAVES, WISH, LAMP, SHOP, ROOM] = [30_000_530, 206_004_960, 206_004_970, 'BuildingFurnitureShop', 'BuildingRentedhouse'];
   // A Sunday
   const play = await newGame({ slot: 2, day: 70, hour: 8, gold: 13_876 });
-  const { mgrPlot, mgrGame, mgrRentHouse } = play.game;
+  const { mgrPlot, mgrGame, mgrGameTimer, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrRentHouse.rentHose(1);
   mgrPlot.unlockNewTaskId(SAVES);
@@ -144,7 +144,7 @@ it("while she saves for the old house the card has an hour's pay for her room, a
     await play.live({ seconds: 2 });
   };
   await play.live({ seconds: 3 });
-  expect([mgrPlot.dream, play.game.mgrTask.tellStep(WISH)]).toEqual([WISH, '买块红地毯，120块，心态+15']);
+  expect([mgrPlot.dream, play.game.mgrTask.tellStep(WISH)]).toEqual([WISH, '买块红地毯，120块，心态+15，要多干2个钟头']);
   const things = () => mgrRentHouse.drawRoom().children.length;
   const bare = things();
   const { gold } = play;
@@ -159,4 +159,12 @@ it("while she saves for the old house the card has an hour's pay for her room, a
   await play.live({ seconds: 2 });
   expect([whileTold, things()]).toEqual([bare + 1, bare + 1]);
   expect([mgrPlot.getTaskState(WISH), mgrPlot.dream]).toEqual([E_TASK_STATE.GetedReward, SAVES]);
+  // A day on which they have the carpet, and long for nothing else.
+  const lamps: number[] = [];
+  for (let day = 71; day <= 72; day++) {
+    mgrGameTimer.tryOpenNewDay();
+    await play.live({ seconds: 3 });
+    lamps.push(mgrPlot.getTaskState(LAMP));
+  }
+  expect(lamps).toEqual([E_TASK_STATE.locked, E_TASK_STATE.Executing]);
 }, 60_000);

@@ -90,7 +90,7 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   if (bNearer) mgrPlot.resetTask(farthest.id);
   const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || game.mgrTask.isTrifle(price!);
   const cameToday = ({ id, bSmall }: SmallWishRow) => bSmall && mgrPlot.getTaskState(id) !== locked && beganToday(id);
-  const small = !open.some(isSmall) && !priced.some(cameToday) && priced.find((row) => isSmall(row) && isDue(row));
+  const small = !open.some(isSmall) && !priced.some(cameToday) && !mgrPlot.hasJustTreated() && priced.find((row) => isSmall(row) && isDue(row));
   for (const row of [next, near, small]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // What he did not care for is still in the shops.
   const least = atHand.find((row) => !isKept(row) && !isSmall(row));
