@@ -4,19 +4,20 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow } from './savedParts';
 
 const { Executing, Finished } = E_TASK_STATE;
 const SISTER = 2;
-/** 元 that eight hours of ordinary work leave after the meals: so many days she is given, and whoever earns more has a part together days before. */
-const A_DAY = 600;
+/** Days for which somebody waits beyond that on which a part could be together. */
+const PATIENCE = 2;
 /** Days after a visit until there is something new to see, and how often there is. */
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const inBank = (): number => Math.max(0, game.mgrBank.getBalance());
 const held = (): number => game.mgrBag.gold + inBank();
-/** Days that a part still takes, counting today. */
-const daysFor = (part: number): number => Math.ceil(((PARTS[part]?.sum ?? 0) - held()) / A_DAY);
+/** The first day on which a part could be together. */
+const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - held())) - 1;
 function isSaving(): boolean {
   if (game.mgrGameRole.gameRoleId !== SISTER) return false;
   const [half, whole] = SAVING.map(game.mgrPlot.getTaskState);
@@ -29,11 +30,12 @@ function isSaving(): boolean {
  */
 export class mgrOldHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrOldHouse';
-  private static record: { part: number; day: number; ends: number; early: number; news: number; toldOn: number; visits: number; seenOn: number };
+  private static record: Record<'part' | 'day' | 'ends' | 'early' | 'woke' | 'wokeOn' | 'news' | 'toldOn' | 'visits' | 'seenOn', number>;
 
   static override onLoad(): void {
-    // `day`: of the present part; 0 before there is one. `ends`: the day on which it seemed to come together, at best. `early`: how often that has moved.
-    mgrOldHouse.record = mgrOldHouse.read({ part: 0, day: 0, ends: 0, early: 0, news: 0, toldOn: 0, visits: 0, seenOn: 0 });
+    // `day`: until which somebody waits for the present part; 0 before there is one. `ends`: the day on which it seemed to come together, at best. `early`: how often that has moved.
+    // `woke`: what she had this morning, on the day `wokeOn`.
+    mgrOldHouse.record = mgrOldHouse.read({ part: 0, day: 0, ends: 0, early: 0, woke: 0, wokeOn: 0, news: 0, toldOn: 0, visits: 0, seenOn: 0 });
     slot.on(mgrOldHouse, { PLOT_TASK_UNLOCK: () => mgrOldHouse.begin() });
   }
   static override onStart(): void {
@@ -41,6 +43,11 @@ export class mgrOldHouse extends GameManager {
   }
   private static begin(): void {
     if (mgrOldHouse.record.day === 0) mgrOldHouse.look();
+    else if (mgrOldHouse.record.wokeOn !== today()) mgrOldHouse.wake();
+  }
+  private static wake(): void {
+    Object.assign(mgrOldHouse.record, { woke: held(), wokeOn: today() });
+    mgrOldHouse.save(mgrOldHouse.record);
   }
 
   /** Each morning, and when she begins to save: whether the present part is together or late, and the day of the next one. */
@@ -48,6 +55,7 @@ export class mgrOldHouse extends GameManager {
     const { record } = mgrOldHouse;
     const { part, day } = record;
     if (!isSaving() || part >= PARTS.length) return;
+    mgrOldHouse.wake();
     const bTogether = held() >= PARTS[part]!.sum;
     if (day > 0 && !bTogether && today() <= day) {
       mgrOldHouse.lookAhead();
@@ -59,28 +67,50 @@ export class mgrOldHouse extends GameManager {
     record.part = next < 0 ? PARTS.length : next;
     record.news = day === 0 ? NAMED : (bTogether ? IN_TIME : LATE) + part;
     record.toldOn = today();
-    // Today is the first of these days.
-    record.day = today() + Math.max(1, daysFor(next) - 1);
-    record.ends = record.day;
+    record.ends = soonest(next);
+    record.day = record.ends + PATIENCE;
     mgrOldHouse.save(record);
   }
   /** Whoever has put aside more than a day's part hears of it: the part comes together a day before. */
   private static lookAhead(): void {
     const { record } = mgrOldHouse;
-    const ends = today() + daysFor(record.part) - 1;
+    const ends = soonest(record.part);
     if (ends >= (record.ends || record.day)) return;
     Object.assign(record, { ends, early: record.early + 1 });
     if (record.early <= EARLY.length) Object.assign(record, { news: EARLY[record.early - 1], toldOn: today() });
     mgrOldHouse.save(record);
   }
-  /** The next part, what the purse has to hold for it on which evening, and what is lost otherwise. */
-  static getDue(): { title: string; amount: number; day: number; house: { stake: string; aDay: number } } | undefined {
+  /** The evening until which somebody else waits for the present part, 0 while nobody does. */
+  static get waitsUntil(): number {
     const { part, day } = mgrOldHouse.record;
-    const next = PARTS[part];
-    return next && day > 0 && isSaving()
-      ? { title: next.name, amount: next.sum - inBank(), day, house: { stake: next.stake, aDay: A_DAY } }
-      : undefined;
+    return part < PARTS.length && isSaving() ? day : 0;
   }
+  /** What somebody else wants of the house; by when she has to have how much, and what he takes otherwise. Nothing while nothing is lost. */
+  static tellStake(): string[] {
+    const { name, sum, stake } = PARTS[mgrOldHouse.record.part] ?? {};
+    const day = mgrOldHouse.waitsUntil;
+    if (!day) return [];
+    return ['有人也想买老屋，拿去盖猪圈。', `${name}的${sum}块他等到${day === today() ? '今晚' : `第${day}天`}，再晚就搬走院里的${stake}`];
+  }
+  /** The present part, by what the purse holds. */
+  private static getPart(): Part | undefined {
+    const { name = '', sum = 0 } = PARTS[mgrOldHouse.record.part] ?? {};
+    if (!mgrOldHouse.waitsUntil) return undefined;
+    const bed = game.mgrTask.bedTonight();
+    return { name, missing: sum - Math.floor(held()) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed };
+  }
+  private static readonly tell =
+    <Rest extends unknown[]>(words: (part: Part, ...rest: Rest) => string) =>
+    (...rest: Rest): string | undefined => {
+      const part = mgrOldHouse.getPart();
+      return part && words(part, ...rest);
+    };
+  /** All that is said of it follows from one day and one sum (`savedParts`). Nothing while she saves for no part. */
+  static readonly tellSaved = mgrOldHouse.tell(tellSaved);
+  static readonly tellInALine = (): string => mgrOldHouse.tellSaved()?.replace('\n', '，') ?? '';
+  static readonly tellSpent = mgrOldHouse.tell(tellSpent);
+  static readonly tellDayEnd = mgrOldHouse.tell(tellDayEnd);
+  static readonly tellTomorrow = mgrOldHouse.tell(tellTomorrow);
   /** What 马村长 has to tell today, 0 for nothing. */
   static getNews(): number {
     const { news, toldOn } = mgrOldHouse.record;
@@ -102,6 +132,7 @@ export class mgrOldHouse extends GameManager {
         const { record } = mgrOldHouse;
         Object.assign(record, { visits: record.visits + 1, seenOn: today(), day: record.day && record.day + 1 });
         mgrOldHouse.save(record);
+        if (mgrOldHouse.waitsUntil) game.mgrTip.showMsgTip(`盖猪圈的多等一天，等到第${record.day}天`);
       },
     },
   };

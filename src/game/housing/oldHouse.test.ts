@@ -19,10 +19,9 @@ async function saving() {
   return { play, endDay, ...play.game };
 }
 
-it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
+it('the card names the day on which a part is together and what today brings for it, and a wish says beforehand what it does to both', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n今天再挣542块，含床钱18块');
-  expect(mgrTask.tellStake()).toBe('有人想拿老屋盖猪圈：第76天屋顶不到18000块，他就搬走竹梯');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶第76天齐\n今天再挣608块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -35,13 +34,53 @@ it('each part of the old house has its day, and what she spends today is missing
   expect([card, play.view('vHud').labelEarn.string]).toEqual([3, mgrOptions.tellBestPaid()]);
   const says = (gain: number) => {
     mgrBag.addItemAmount(2, gain, '');
-    return [...mgrTask.tellFirstDebt().split('\n'), mgrTask.tellStep(WISH).split('，').at(-1), mgrTask.tellVerdict()];
+    return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  const [title, , , short] = says(500);
-  expect([title, short]).toEqual(['第76天给屋顶攒够18000块', '今天只差42块，不碍事：明天攒610块，屋顶赶得上']);
-  expect(says(102)).toEqual(['今天够了，还能花60块', '再挣540块，屋顶早一天', '今天得挣60块', '今天攒够了：明天再攒540块，屋顶赶得上']);
-  expect(says(600)).toEqual(['屋顶早一天，还能花60块', '再挣540块，屋顶早两天', '屋顶晚一天', '今天攒够了：明天再攒540块，屋顶能早一天']);
-  expect(says(3000)).toEqual(['屋顶攒够了，还能花60块', '马村长明早就知道了', '屋顶晚一天', '今天攒够了，屋顶齐了']);
+  expect(says(668)).toEqual(['屋顶第76天齐，今天够了\n再挣474块，早一天', '今天得挣60块']);
+  expect(says(-120)[0], 'as the wish has said').toBe('屋顶第76天齐\n今天再挣60块，含床钱18块');
+  expect(says(600)).toEqual(['屋顶第75天齐，今天够了\n再挣594块，早一天', '屋顶晚一天']);
+  expect(says(-120)[0]).toBe('屋顶第76天齐，今天够了\n再挣114块，早一天');
+  expect(says(-2000)[0], 'more than today can bring').toBe('屋顶第79天齐\n再挣314块，早一天');
+  expect(says(5114)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶晚一天']);
+});
+
+it.each([
+  { who: 'an ordinary saver', gains: [600, 640, 570, 610, 600, 620, 590], ends: 76 },
+  { who: 'a diligent one', gains: [1215, 900, 1100, 1000], ends: 73 },
+  { who: 'an idle one', gains: [100, 0, 250, 40], ends: 0 },
+])('what $who reads in the evening is what the morning asks for, wherever it stands', async ({ gains, ends }) => {
+  const { play, mgrTask, mgrBag, mgrGameTimer, mgrOpening, mgrOldHouse } = await saving();
+  const day = () => mgrGameTimer.getCurDayIndex();
+  const dayOf = (words: string) => (words.includes('明天齐') ? day() + 1 : Number(/第(\d+)天齐/.exec(words)?.[1] ?? day()));
+  const bed = mgrTask.bedTonight();
+  const stake = mgrOldHouse.tellStake();
+  let told = [dayOf(mgrTask.tellFirstDebt()), 590];
+  let together = 0;
+  for (const gain of gains) {
+    const card = mgrTask.tellFirstDebt();
+    const asks = Number(/今天再挣(\d+)块/.exec(card)?.[1]) - bed;
+    expect([dayOf(card), asks]).toEqual(told);
+    const line = card.replace('\n', '，');
+    expect([mgrTask.tellDebts(true).split('\n'), mgrOpening.tellSoFar()]).toEqual([
+      expect.arrayContaining([line, stake.join('')]),
+      expect.arrayContaining(stake),
+    ]);
+    const before = dayOf(card);
+    mgrBag.addItemAmount(2, gain + bed, '');
+    const [evening, night] = [mgrTask.tellFirstDebt(), mgrTask.tellVerdict()];
+    expect(night.startsWith(mgrTask.tellTonight())).toBe(true);
+    if (gain >= asks) expect(dayOf(evening)).toBeLessThanOrEqual(before);
+    const next = /明天再?挣(\d+)块/.exec(night);
+    if (!next) {
+      together = day();
+      break;
+    }
+    told = [night.includes('就齐了') ? day() + 1 : dayOf(night), Number(next[1])];
+    mgrBag.addItemAmount(2, -bed, '');
+    mgrGameTimer.tryOpenNewDay();
+    play.closeAll();
+  }
+  expect(together).toBe(ends);
 });
 
 it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {
@@ -54,23 +93,26 @@ it('马村长 calls on the morning after a part has come nearer by a day, and no
 });
 
 it.each([
-  { left: 18_000, news: 12, next: '第86天给枣树攒够24000块' },
-  { left: 17_999, news: 22, next: '第87天给枣树攒够24000块' },
+  { left: 18_000, news: 12, next: '枣树的24000块他等到第90天' },
+  { left: 17_999, news: 22, next: '枣树的24000块他等到第91天' },
 ])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
-  for (let day = 70; day < 76; day++) endDay(17_000);
-  expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([0, expect.stringMatching(/^今晚给屋顶/)]);
+  for (let day = 70; day < 78; day++) endDay(17_000);
+  expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([
+    0,
+    ['有人也想买老屋，拿去盖猪圈。', '屋顶的18000块他等到今晚，再晚就搬走院里的竹梯'],
+  ]);
   endDay(left);
-  expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([news, expect.stringContaining(next)]);
+  expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([news, expect.arrayContaining([expect.stringContaining(next)])]);
   // Nobody asks any more once all of it was late.
-  for (let day = 77; day < 88; day++) endDay(18_500);
-  expect([mgrOldHouse.getDue(), mgrTask.tellFirstDebt()]).toEqual([undefined, '']);
+  for (let day = 79; day < 92; day++) endDay(18_500);
+  expect([mgrOldHouse.tellStake(), mgrTask.tellFirstDebt()]).toEqual([[], '']);
 });
 
 it('money in the bank counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toContain('给屋顶攒够14000块');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶明天齐，今天够了\n再挣142块，今天就齐');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');
@@ -87,12 +129,14 @@ it('the card leads to the old house, who goes there is waited for a day longer, 
     const { x, y } = mgrGame.getWayTo(BUS)!;
     play.world.transmitToPos(x, y - 20);
     const { gold } = play;
-    const day = mgrOldHouse.getDue()?.day;
+    const [day, card] = [mgrOldHouse.waitsUntil, mgrTask.tellFirstDebt()];
     await hand.ask(BUS, '去看看老屋[6块]');
     heard.push(play.texts().find((text) => /小满|门口|纸上|盖猪圈/.test(text)) ?? '');
     await hand.readStory();
     await play.live({ seconds: 2 });
-    expect([gold - play.gold, mgrOldHouse.getDue()?.day]).toEqual([6, day && day + 1]);
+    expect([gold - play.gold, mgrOldHouse.waitsUntil]).toEqual([6, day && day + 1]);
+    expect(mgrTask.tellFirstDebt().split('\n')[0], 'who waits longer makes nothing late').toBe(card.split('\n')[0]);
+    if (day) expect(play.tips).toContain(`盖猪圈的多等一天，等到第${day + 1}天`);
     expect(mgrTask.tellStep(SAVES)).toMatch(/^手里攒到/);
     for (let night = 0; night < 2; night++) endDay(14_000);
   }

@@ -22,8 +22,9 @@ async function buyer(): Promise<void> {
 async function halfAHouse(): Promise<void> {
   await prepareScene('town2');
   const { mgrBag, mgrGameTimer, mgrPlot, mgrRentHouse } = game;
-  mgrRentHouse.rentHose(1);
   mgrGameTimer.setDayAndTime(69, 20 * 3600);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 20_000, '');
+  mgrRentHouse.rentHose(1);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 13_876 - mgrBag.gold, '');
   mgrGameTimer.tryOpenNewDay();
   for (const step of [30_000_530, 206_004_960]) mgrPlot.unlockNewTaskId(step);

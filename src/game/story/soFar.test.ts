@@ -27,18 +27,20 @@ it('tells who comes back the next day where his life stands, until he has read i
   await play.step(1);
   const { game } = play;
   const hour = game.mgrGameTimer.getHour();
-  expect(play.texts().slice(-6)).toEqual([
+  expect(play.texts().slice(-8)).toEqual([
     '你带着弟弟小满离开婶婶家，在永兴自己过。',
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
     '近来的饭碗：搬砖。',
     '眼下：手里攒到 7161/12000 元',
-    expect.stringContaining('他就搬走'),
+    expect.stringMatching(/^墙第79天齐，今天再挣/),
+    '有人也想买老屋，拿去盖猪圈。',
+    expect.stringContaining('再晚就搬走'),
     '点一下收起',
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;
   await play.step(4);
   expect([isFree(), game.mgrGameTimer.getHour()]).toEqual([false, hour]);
-  await play.step(15);
+  await play.step(20);
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
   // Whoever wants to call lets her find her feet first.
   await play.step(5);

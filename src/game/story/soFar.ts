@@ -58,5 +58,8 @@ function tellLiving(): string {
 export function tellSoFar(): string[] {
   const { who, last } = tellLife();
   const next = tellNext();
-  return [who, last, tellLiving(), next, ...tellOwed(next), game.mgrTask.tellGrace() || game.mgrTask.tellStake()];
+  const [owed, why] = tellOwed(next);
+  const { mgrTask, mgrOldHouse } = game;
+  const [rival = '', stake = ''] = mgrOldHouse.tellStake();
+  return [who, last, tellLiving(), next, owed || mgrOldHouse.tellInALine(), why || rival, mgrTask.tellGrace() || stake];
 }

@@ -2,7 +2,6 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { howMany } from '@/zvframework/tools/texts';
 import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
@@ -24,8 +23,6 @@ interface Due {
   why?: string;
   /** To whom the first sum of a life is owed. */
   owedTo?: string;
-  /** Of a part of the parents' house: what is lost when it is late, and so much is a day of it. */
-  house?: { stake: string; aDay: number };
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -143,7 +140,7 @@ export function tellMissingFor(price: number): string {
   const due = dueBefore(price);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
   const today = savedToday();
-  if (today && !today.owed.house && goldHeld() < price) return `再挣${price - today.spare}块`;
+  if (today && goldHeld() < price) return `再挣${price - today.spare}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
@@ -154,14 +151,15 @@ export const NOTHING_LOST = '买了今天也够';
  * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
+  const house = game.mgrOldHouse.tellSpent(price);
+  if (house !== undefined) return house || NOTHING_LOST;
   const today = savedToday();
   const due = today ? undefined : dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
-  const bMissing = today?.owed.house ? today.spare < 0 : missing > price;
-  const work = bMissing ? game.mgrOptions.tellWorkFor(price) : '';
+  const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
   if (today && price > today.spare) return `买了今天得挣${price - today.spare}块`;
-  if (today) return price > standingOf(today).spare ? `买了${today.owed.title}晚一天` : NOTHING_LOST;
+  if (today) return NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 
@@ -170,8 +168,7 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
 /** "还婶婶600块", "屋瓦1800块", and of later debts only "要1300块". */
-const tellOwed = ({ title, owedTo, amount, house }: Due): string =>
-  `${house ? `给${title}攒够` : (title ?? (owedTo ? `还${owedTo}` : '要'))}${amount}块`;
+const tellOwed = ({ title, owedTo, amount }: Due): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
@@ -187,7 +184,7 @@ export function coveredBill(): Owed | undefined {
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
-const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
+export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
 /** The part of a day's sum that nobody loses sleep over. */
 const A_TRIFLE = 0.1;
 /** What a day puts aside is told in tens: nobody keeps 122 in mind. */
@@ -207,63 +204,38 @@ function firstDebt(): DaySum | undefined {
   const [owed] = getDebts();
   return !owed?.owedTo || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0 ? undefined : dayByDay(owed);
 }
-/** That, or the next part of the parents' house. */
-function savedDaily(): DaySum | undefined {
-  const part = game.mgrOldHouse.getDue();
-  return part ? dayByDay(part) : firstDebt();
-}
-/** What one of so many days puts aside. Of the parents' house all but the first are of the same size: whoever earns more today needs a day less. */
-function partOf(missing: number, days: number, house: Due['house']): number {
-  const even = Math.max(0, ROUND * Math.ceil(missing / days / ROUND));
-  return house && even > 0 && even < house.aDay ? missing % house.aDay || house.aDay : even;
-}
+/** What one of so many days puts aside. */
+const partOf = (missing: number, days: number): number => Math.max(0, ROUND * Math.ceil(missing / days / ROUND));
 function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.round(game.mgrBag.gold - income + expend);
-  const part = partOf(owed.amount - woke, days + 1, owed.house);
+  const part = partOf(owed.amount - woke, days + 1);
   const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
   return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
-const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : savedDaily());
-/** Who else wants the parents' house, and what he takes when a part is late: "有人想拿老屋盖猪圈：第76天屋顶不到18000块，他就搬走竹梯"; '' while nothing is lost. */
-export function tellStake(): string {
-  const part = game.mgrOldHouse.getDue();
-  return part ? `有人想拿老屋盖猪圈：${tellDay(part)}${part.title}不到${part.amount}块，他就搬走${part.house.stake}` : '';
-}
-const tellGoal = (owed: Due): string => tellDay(owed) + tellOwed(owed);
-/** A part of the parents' house by what the purse holds now: so many days before its evening it comes together, below 0 for whoever is behind, and what can be spent without losing one. */
-function standingOf({ owed: { amount, house }, days, spare }: DaySum): { early: number; spare: number } {
-  const missing = amount - goldHeld() + bedTonight();
-  const left = house ? Math.max(0, Math.ceil(missing / house.aDay)) : days;
-  return { early: days - left, spare: house && left <= days ? left * house.aDay - missing : spare };
-}
-/** For the card, once today's part of the parents' house is there: what can be spent of the rest, and what it would be good for otherwise. */
-function tellAhead(debt: DaySum): string {
-  const { title, house, amount } = debt.owed;
-  const { early, spare } = standingOf(debt);
-  if (goldHeld() - bedTonight() >= amount) return `${title}攒够了，还能花${spare}块\n马村长明早就知道了`;
-  const next = early < 0 ? tellGoal(debt.owed) : `再挣${house!.aDay - spare}块，${title}早${howMany(early + 1)}天`;
-  return `${early > 0 ? `${title}早${howMany(early)}天` : '今天够了'}，还能花${spare}块\n${next}`;
-}
+const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : firstDebt());
 /**
- * For the card, while a sum is saved day by day: "第7天还老乡900块", "第76天给屋顶攒够18000块", and what today still has to bring: "今天再挣98块，含床钱18块".
- * More than that brings the parents' house nearer: "今天够了，还能花454块", "再挣146块，屋顶早一天".
+ * For the card, while a sum is saved day by day: "第7天还老乡900块", and what today still has to bring: "今天再挣98块，含床钱18块"; or how the next part of the
+ * parents' house comes together.
  */
 export function tellFirstDebt(): string {
-  const debt = savedDaily();
+  const house = game.mgrOldHouse.tellSaved();
+  if (house) return house;
+  const debt = firstDebt();
   if (!debt) return '';
   const { owed, spare } = debt;
-  if (owed.house && spare >= 0) return tellAhead(debt);
   const bed = bedTonight();
   const enough = `今天挣够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再挣${-spare}块${bed > 0 ? `，含床钱${bed}块` : ''}` : enough;
-  return `${tellGoal(owed)}\n${today}`;
+  return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
 }
 /** For whoever is about to end his day: "今天还差65块". */
 export function tellTonight(): string {
+  const house = game.mgrOldHouse.tellDayEnd();
+  if (house) return house;
   const debt = savedToday();
   if (!debt) return '';
   return debt.spare < 0 ? `今天还差${-debt.spare}块` : '今天攒够了';
@@ -323,13 +295,13 @@ export function buyTreat(price: number, buy: () => void): void {
  * 明天攒130块，第7天的900块赶得上".
  */
 export function tellVerdict(): string {
+  const house = game.mgrOldHouse.tellTomorrow();
+  if (house) return house;
   const debt = savedToday();
   if (!debt?.days) return '';
   const { owed, days, part, spare } = debt;
-  const tomorrow = partOf(owed.amount - goldHeld() + bedTonight(), days, owed.house);
-  const { early } = standingOf(debt);
-  const comes = tomorrow === 0 ? '齐了' : early > 0 ? `能早${howMany(early)}天` : '赶得上';
-  const goal = owed.house ? `${owed.title}${comes}` : `${tellDay(owed)}的${owed.amount}块赶得上`;
+  const tomorrow = partOf(owed.amount - goldHeld() + bedTonight(), days);
+  const goal = `${tellDay(owed)}的${owed.amount}块赶得上`;
   if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${tomorrow}块` : ''}，${goal}`;
   return `${-spare < A_TRIFLE * part ? `今天只差${-spare}块，不碍事` : `今天还差${-spare}块`}：明天攒${tomorrow}块，${goal}`;
 }
@@ -380,8 +352,8 @@ export function tellDebts(bShort = false): string {
     if (title) lines.push(`${title}。${all}`);
     else if (debts.length > 1) lines.push(all);
   }
-  const stake = tellStake();
-  if (stake) lines.push(stake);
+  const house = game.mgrOldHouse.tellInALine();
+  if (house) lines.push(house, game.mgrOldHouse.tellStake().join(''));
   const loan = tellLoan();
   if (loan) lines.push(loan);
   else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');

@@ -6,6 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
 import {
+  bedTonight,
   buyTreat,
   coveredBill,
   getDebts,
@@ -21,7 +22,6 @@ import {
   tellNextDebt,
   tellPace,
   tellRisk,
-  tellStake,
   tellTonight,
   tellVerdict,
 } from './debts';
@@ -102,6 +102,7 @@ export class mgrTask extends Bills {
   static readonly getDebts = getDebts;
   static readonly missingFor = missingFor;
   static readonly isTrifle = isTrifle;
+  static readonly bedTonight = bedTonight;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellNextDebt = tellNextDebt;
@@ -109,7 +110,6 @@ export class mgrTask extends Bills {
   static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
-  static readonly tellStake = tellStake;
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
   static readonly tellRisk = tellRisk;
