@@ -51,6 +51,8 @@ interface Errand {
   gives: [title: string, says: string];
   thanks: readonly Turn[];
   later: string;
+  /** 饱腹 from his share of it, where they eat it together. */
+  fills?: number;
 }
 interface Step {
   title: string;
@@ -139,7 +141,7 @@ const talked = (storyId: number, { says }: Talk): Spoken => ({
   stories: story(storyId, says),
 });
 /** Hands things over and finishes the task in one step, so that leaving the talk loses nothing. */
-function brought(storyId: number, optionId: number, baseTaskId: number, { to, items, opens, gives, thanks, later }: Errand): Spoken {
+function brought(storyId: number, optionId: number, baseTaskId: number, { to, items, opens, gives, thanks, later, fills }: Errand): Spoken {
   const emptyHanded = storyId + TURNS - 1;
   const [speaker, line] = opens;
   const answers = [
@@ -158,6 +160,7 @@ function brought(storyId: number, optionId: number, baseTaskId: number, { to, it
         effects: [
           { do: 'items', list: items.map(([itemId, amount]) => [itemId, -amount]) },
           { do: 'task', id: baseTaskId, to: 'finish' },
+          ...(fills ? [{ do: 'state' as const, full: fills }] : []),
         ],
       },
     ],

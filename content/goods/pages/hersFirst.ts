@@ -1,9 +1,7 @@
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
-const [BUN, GUOKUI, NOODLES, POTATO, SUGAR, POPCORN, NOTEBOOK] = [
-  104_001_002, 104_001_007, 104_001_014, 104_001_008, 104_001_201, 104_001_202, 104_002_405,
-];
+const [BUN, GUOKUI, POTATO, SUGAR, POPCORN, NOTEBOOK] = [104_001_002, 104_001_007, 104_001_008, 104_001_201, 104_001_202, 104_002_405];
 const [HOTEL, SCRAP, SCHOOL, JOBS, SITE, CLOCK, STORE, STOVE, POPS, BREAD, SOUP, PIER] = [
   'BuildingHotel',
   'BuildingRecycle',
@@ -313,7 +311,7 @@ export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45',
     desc: '汤婶说，你们俩总点一碗面、两双筷子，她看着手疼。今天让你们自己去说清楚。',
     at: SOUP,
     asks: '还是一碗',
-    takes: { price: 8 },
+    takes: { price: 8, fills: 30 },
     talk: [
       ['tang/angry', '一碗。加不加辣？'],
       ['role/shy', '他不吃辣，我吃。'],
@@ -321,7 +319,7 @@ export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45',
       [null, '她看了看锅，盛了两碗，一碗红，一碗白，收了一碗的钱。'],
       ['tang/smile', '不是送的。是碗洗多了，没处放。'],
     ],
-    gives: [[NOODLES, 1]],
+    gives: [],
   },
   {
     n: 16,

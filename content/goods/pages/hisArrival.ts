@@ -134,6 +134,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     desc: '晚上要接妈妈的电话。她头一句一定是“吃了没”。你想让那句“吃了”是真的。',
     at: 'NPCNoodles',
     asks: '来碗热汤就行',
+    takes: { fills: 30 },
     talk: [
       ['tang/talk', '就汤？面呢？'],
       ['role/shy', '就汤。钱晚上有用。'],

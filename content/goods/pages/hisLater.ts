@@ -381,6 +381,7 @@ export const hisLaterPages = pages(
       desc: '小韩结了头一个礼拜的工钱。他跑来找你，跑得很急，好像钱会在路上凉掉。',
       at: 'NPCNoodles',
       asks: '他说他请客',
+      takes: { fills: 30 },
       talk: [
         ['tang', '加不加辣。'],
         ['han/shy', '我就问问，有没有……'],

@@ -8,7 +8,7 @@ const GAP = 10;
 /** What somebody in his first weeks is glad of, a bite that leaves him hungry for dinner, and what he is later on. */
 const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
-/** Who gives somebody a coin or a bone is thanked with words. */
+/** Who gives somebody a coin or a bone is thanked with words, and who is fed has had his gift. */
 const GIVEN = ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'];
 
 interface Page {
@@ -35,8 +35,8 @@ export interface Visit<W extends string = Who> extends Page {
   talk: readonly Turn<W>[];
   /** Where it happens, if the place on the map does not show it; `''`: outside, at a house whose inside is shown otherwise. */
   scene?: ToldPlace | '';
-  /** What it takes, and whether 小满 waits there. */
-  takes?: Pick<Step, 'price' | 'minutes' | 'seeksBrother'>;
+  /** What it takes, what is eaten there, and whether 小满 waits there. */
+  takes?: Pick<Step, 'price' | 'minutes' | 'fills' | 'seeksBrother'>;
 }
 /** Something to do on the same day, or on the next one. Then it is over, and nobody waits for it. */
 export interface Doing extends Page {
@@ -70,7 +70,7 @@ export function pages<S extends Speakers>(
     return last && `PLOTTASK(${idOf(last)})>2`;
   };
   const stepOf = (page: (typeof list)[number]): Step => {
-    const bGiven = 'talk' in page ? page.takes?.price : GIVEN.includes(page.deed[0]);
+    const bGiven = 'talk' in page ? page.takes?.price || page.takes?.fills : GIVEN.includes(page.deed[0]);
     const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = bGiven ? [] : gift } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
     if ('talk' in page) {

@@ -155,6 +155,7 @@ const last: Told = {
       desc: '你的十八岁晚过了八天。小满说他的十一岁，一天也不许晚，一天也不许早，早了算偷。',
       price: 8,
       minutes: 20,
+      fills: 30,
       ...talkAt(SOUP, '要一根的那种', NOODLE),
       rewardItems: [[POPCORN, 2]],
     },

@@ -79,6 +79,7 @@ export const henDays = between(606_105_010, '一家人：', [
     shortDesc: '带着碗回幸福公寓',
     desc: '楼道里已经有人在排队。最前面那个大嗓门，是踮着脚上来的。',
     ...talkAt(FLAT, '碗来了', FEAST),
+    fills: 40,
     rewardItems: [
       [POTATO, 4],
       [GOLD, 20],

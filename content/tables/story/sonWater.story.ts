@@ -257,6 +257,7 @@ const ready: Told = {
       shortDesc: '去一锅永兴订一桌',
       desc: '快一百天了。妈妈说该请人家吃顿饭。你问请谁，她开始数，数到第二只手还没停。',
       ...talkAt(RESTAURANT, '订最大的那张', TABLE),
+      fills: 50,
       rewardItems: [[GOLD, 40]],
     },
   ]),

@@ -46,6 +46,21 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   });
 });
 
+it('to share a treat gladdens her more than to eat it alone, every time', async () => {
+  const SKEWER = 104001204;
+  const street = await newGame({ slot: 2, day: 2, hour: 11 });
+  const { mgrBag, mgrBrother } = street.game;
+  mgrBag.addItemAmount(SKEWER, 3, '');
+  const alone = street.table('food_db')[SKEWER]!.feelNum!;
+  const joys = [1, 2, 3].map(() => {
+    street.game.mgrPlayerState.setStateByType(1, 50);
+    mgrBrother.share(SKEWER);
+    return street.body.feel - 50;
+  });
+  expect(alone).toBeGreaterThan(0);
+  for (const joy of joys) expect(joy).toBeGreaterThan(alone);
+});
+
 it('half of what she takes out of her bag is his when he is with her', async () => {
   const BUN = 104001002;
   const street = await newGame({ slot: 2, day: 2, hour: 11 });

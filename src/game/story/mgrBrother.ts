@@ -58,7 +58,7 @@ const SUPPER = 19;
 /** The most foods offered when a meal is shared. */
 const OFFERED = 4;
 const BROTHER = 5;
-/** To share is worth more than the half that is given away: most of all the first time on a day. */
+/** To share gladdens by so much more than to eat alone, whatever it is: most of all the first time on a day. */
 const JOY = { first: 6, again: 1 } as const;
 const BITE = 10 * MINUTE;
 const { feel } = E_PLAYER_STATE;
@@ -234,7 +234,8 @@ export class mgrBrother extends GameManager {
   }
   /** Mood and fullness that she gets of half of it. */
   private static gainsOf(id: number): [number, number] {
-    return [mgrBrother.hasShared() ? JOY.again : JOY.first, Math.ceil((cfg.get_food_db(id)?.fullNum ?? 0) / 2)];
+    const { feelNum = 0, fullNum = 0 } = cfg.get_food_db(id) ?? {};
+    return [feelNum + (mgrBrother.hasShared() ? JOY.again : JOY.first), Math.ceil(fullNum / 2)];
   }
   /** What she gets when she shares it now. */
   static tellShare(id: number): string {

@@ -266,10 +266,10 @@ export class mgrPlot extends PlotChats {
   }
   /** Gives a step's reward, with the client's thanks. */
   private static giveReward(row: PlotMainTaskRow): void {
-    const { id, title, rewardItems = [] } = row;
+    const { id, title, rewardItems = [], fills } = row;
     const thanks = cfg.get_plot_thanks_db(id);
-    // Nobody taps for nothing: without a reward he hears at least that it counts.
-    if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `${title}：做好了`);
+    // Nobody taps for nothing: without a reward or a meal he hears at least that it counts.
+    if (title && !thanks && !fills && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `${title}：做好了`);
     if (!thanks) {
       game.mgrBag[mgrPlot.needsNoWindow(id) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;

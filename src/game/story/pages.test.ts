@@ -7,6 +7,7 @@ import { hisWaterPages } from '#content/goods/pages/hisWater';
 import { sister } from '#content/tables/story/sister.story';
 import { son } from '#content/tables/story/son.story';
 import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 /** A life in which the main story is over. */
 async function afterAll(slot: 1 | 2, day: number) {
@@ -111,4 +112,19 @@ it.each([
     });
   });
   expect(alone.map(({ title }) => title)).toEqual([]);
+});
+
+it('whoever eats in a story has eaten', async () => {
+  const TWO_BOWLS = 206_208_150;
+  const play = await newGame({ slot: 2, day: 27, hour: 12, gold: 100 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrPlot.unlockNewTaskId(TWO_BOWLS);
+  play.game.mgrPlayerState.setStateByType(2, 40);
+  const { x, y } = play.game.mgrGame.getPathPointData('NPCNoodles')!;
+  play.world.role!.setPosition(x + 60, y - 20);
+  const she = new Townsman(onNoScreen(play));
+  await she.ask('NPCNoodles', '还是一碗[8块]');
+  await she.readStory();
+  await play.until('she has paid', () => play.gold === 92, 5);
+  expect(play.body.full).toBeGreaterThan(60);
 });

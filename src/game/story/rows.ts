@@ -173,6 +173,8 @@ export interface PlotMainTaskRow {
   /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
   price?: number;
   minutes?: number;
+  /** 饱腹 from what is eaten in the talk. */
+  fills?: number;
   /**
    * 小满 is looked for: after school he is where it is carried out and not with his sister, or nowhere to be seen. Who is `lost`
    * is there too, but nobody knows it: he doesn't come home at night either. */

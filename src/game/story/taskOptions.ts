@@ -57,12 +57,12 @@ const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskSt
   endId: finishTaskStoryEndId,
   act: () => void game.mgrPlot.obtainTaskReward(id),
 });
-/** What the step itself asks for, with the money, the minutes and the things that it takes. */
+/** What the step itself asks for, with the money, the minutes and the things that it takes, and what is eaten there. */
 function deed(row: PlotMainTaskRow, npcTag: string): Deed {
-  const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, needs = [], bGives } = row;
+  const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, fills: fullNum = 0, needs = [], bGives } = row;
   const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
   const feelNum = needMins && row.executeTaskStoryId ? COMPANY : 0;
-  const takes: OptionRow = { id, name, needCoin, needMins, feelNum, effects: given.length ? [{ do: 'items', list: given }] : [] };
+  const takes: OptionRow = { id, name, needCoin, needMins, feelNum, fullNum, effects: given.length ? [{ do: 'items', list: given }] : [] };
   return {
     taskId: id,
     content: game.GameProxy.pricedName(takes),
@@ -70,7 +70,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
     endId: row.executeTaskStoryEndId,
     act: () => {
       game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
-      if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
+      if (needCoin || needMins || fullNum || given.length) game.GameProxy.useOption(takes);
       const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
       if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
       // A bite or a few coins that are handed over in a talk are in his bag when it ends.
