@@ -3,6 +3,7 @@ import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { OwnPortrait } from '@/world/role/OwnPortrait';
+import { letSinkIn } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -23,6 +24,8 @@ const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
 /** Puts the phone away after the last message, and the seconds after which it goes dark by itself. */
 const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
+/** Messages of a long call, after which nobody else has a question for a while. */
+const LONG = 8;
 /** Messages of an earlier talk that are still there when the player writes first. */
 const EARLIER = 3;
 
@@ -113,6 +116,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     if (this.bClosing) return;
     const { callback } = this.context;
     const follows = this.row?.follows;
+    if (this.context.bCall && this.scrollView.content.children.length > LONG) letSinkIn();
     this.closeDialog();
     if (follows) game.mgrStory.playStory(follows, null, null, () => callback?.());
     else callback?.();

@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { blueButton, mainButton, plainButton, row, text } from '@/kit/words';
 
-export default windowDialog({ title: '有人找你', width: 460, gap: 16, keeper: { who: 'role', says: '', face: 'wow' } }, [
+export default windowDialog({ title: '有人找你', width: 460, gap: 16, closable: false, keeper: { who: 'role', says: '', face: 'wow' } }, [
   text('labelName', 'name', { width: 400, textAlign: 'center' }),
   text('labelDesc', 'body', { width: 400 }),
   text('labelWhere', 'note', { width: 400, textAlign: 'center' }),
