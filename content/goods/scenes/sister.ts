@@ -49,6 +49,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'BuildingHotel',
     range: 200,
     Condition: 'DAY>=3',
+    fullNum: 15,
     beats: [
       [goes(ME, 'sceneStore1'), goes(SONG, 'sceneStore3'), goes(MAN, 'sceneStore2')],
       [says(SONG, '谁把毛巾叠成兔子了？')],
@@ -125,6 +126,7 @@ export const sisterScenes: readonly Scene[] = [
     range: 240,
     Condition: 'DAY>=7&&HOUR>=16',
     feelNum: 6,
+    fullNum: 30,
     beats: [
       [goes(ME, 'sceneNoodles1'), goes(MAN, 'sceneNoodles2'), goes(TANG, 'sceneNoodles3')],
       [says(ME, '汤婶，一碗面，两双筷子。')],
@@ -178,6 +180,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'school',
     range: 240,
     Condition: 'DAY>=8&&PLOTTASK(30000351)<3',
+    fullNum: 7,
     beats: [
       [goes(ME, 'sceneSchool1'), goes(MAN, 'sceneSchool3')],
       [does(MAN, 'think'), says(ME, '又系鞋带？')],
@@ -206,6 +209,7 @@ export const sisterScenes: readonly Scene[] = [
     range: 220,
     Condition: 'DAY>=10&&HOUR>=16',
     feelNum: 10,
+    fullNum: 14,
     beats: [
       [goes(ME, 'sceneMassage1'), goes(MAN, 'sceneMassage2'), goes(TINGER, 'sceneMassage3')],
       [says(TINGER, '你满十八那天，没吃上蛋糕？')],
@@ -231,6 +235,7 @@ export const sisterScenes: readonly Scene[] = [
     range: 220,
     Condition: `DAY>=12&&HOUR>=16&&${DRY}`,
     feelNum: 12,
+    fullNum: 11,
     beats: [
       [goes(ME, 'sceneSquare1'), goes(YUYAN, 'sceneSquare2'), goes(TINGER, 'sceneSquare3')],
       [says(YUYAN, '今天我们什么也不干。')],

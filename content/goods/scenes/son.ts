@@ -24,6 +24,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'BuildingConstrabutionSite',
     range: 200,
     Condition: 'DAY>=2&&HOUR<12',
+    fullNum: 10,
     beats: [
       [goes(ME, 'sceneSite1'), goes(LEI, 'sceneSite2'), goes(SHI, 'sceneSite3'), goes(GAO, 'sceneSite4')],
       [says(LEI, '排队！高的站后面！')],
@@ -76,6 +77,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'BuildingRecycle',
     range: 220,
     Condition: 'DAY>=8',
+    fullNum: 15,
     beats: [
       [goes(ME, 'sceneScrap1'), goes(CHAI, 'sceneScrap2'), goes(CHAI_WIFE, 'sceneScrap3')],
       [says(CHAI_WIFE, '站住。你站到秤上去。')],
@@ -103,6 +105,7 @@ export const sonScenes: readonly Scene[] = [
     range: 240,
     Condition: `DAY>=5&&${DRY}`,
     feelNum: 6,
+    fullNum: 7,
     beats: [
       [goes(ME, 'sceneCards1'), goes(GE, 'sceneCards2'), goes(DUAN, 'sceneCards3'), goes(PING, 'sceneCards4')],
       [says(GE, '三缺一！小伙子，来！')],
@@ -160,6 +163,7 @@ export const sonScenes: readonly Scene[] = [
     range: 240,
     Condition: 'BASETASK(606101140)>2&&HOUR>=16',
     feelNum: 6,
+    fullNum: 30,
     beats: [
       [goes(ME, 'sceneNoodles1'), goes(TANG, 'sceneNoodles3')],
       [says(TANG, '加不加辣。')],

@@ -193,7 +193,11 @@ export class mgrPerform extends GameManager {
     game.mgrPlayerState.takeBack();
     game.mgrGame.setVehicleNoneTag(OWNER, false);
     game.mgrGarbage.clearTemp();
-    if (!mgrPerform.isScriptPlayed(id)) game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, cfg.get_perform_script_db(id)?.feelNum ?? 0);
+    if (!mgrPerform.isScriptPlayed(id)) {
+      const { feelNum = 0, fullNum = 0 } = cfg.get_perform_script_db(id) ?? {};
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
+      game.mgrPlayerState.feed(fullNum);
+    }
     mgrPerform.recordScriptPlay(id);
     game.mgrTask.commitData('MSG_FINISH_PERFORM', id);
     MsgHandler.sendMsg('MSG_PERFORM_OVER');

@@ -14,8 +14,9 @@ export interface PerformScriptRow {
   place?: string;
   range?: number;
   Condition?: string;
-  /** Mood that the first time brings: a rest, a feast. */
+  /** Mood that the first time brings, as a rest or a feast, and 饱腹 from what is eaten there. */
   feelNum?: number;
+  fullNum?: number;
 }
 export interface PerformBehaviorRow {
   id: number;

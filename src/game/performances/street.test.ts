@@ -48,20 +48,24 @@ it('a player who has seen enough is soon back in the street, with his own face',
   expect([play.game.mgrPerform.isScriptPlayed(PURSE), play.game.mgrEmote.getCurEmoteId()]).toEqual([true, 1]);
 }, 60_000);
 
-it('whoever is stopped by a scene on his way goes on afterwards, also when he taps once more to hurry what is over', async () => {
-  const play = await newGame({ slot: 2, day: 2, hour: 12 });
-  const { mgrGame, mgrPerform } = play.game;
+it('nobody who is led elsewhere is stopped by a scene: it begins when he stands about there, and what he eats in it has filled him', async () => {
+  const TWO_BOWLS = 706_213_000;
+  const play = await newGame({ slot: 2, day: 8, hour: 16.5 });
+  const { mgrGame, mgrPerform, mgrPlayerState, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
   const role = play.world.role!;
-  const { x, y } = mgrGame.getPathPointData('beggar')!;
-  role.setPosition(x - 330, y + 20);
-  const goal = mgrGame.getPathPointData('BuildingBath')!;
-  role.onMsgMoveToPos(goal);
-  await play.until('a scene', () => mgrPerform.isPerforming(), 5);
-  await play.until('its last word', () => play.texts().includes('我有招牌了，饱了。'), 60);
-  await play.until('its end', isOver(play), 10);
-  await play.tap({ x: 700, y: 200 });
-  await play.step(0.5);
-  expect([role.isLed, role.target]).toEqual([true, goal]);
+  const { x, y } = mgrGame.getPathPointData('NPCNoodles')!;
+  role.setPosition(x - 200, y - 20);
+  role.onMsgMoveToPos(mgrGame.getPathPointData('BuildingBath')!);
+  for (let seconds = 0; role.target && seconds < 60; seconds++) {
+    await play.step(1);
+    expect(mgrPerform.isPerforming()).toBe(false);
+  }
+  mgrPlayerState.setStateByType(2, 41);
+  role.onMsgMoveToPos({ x: x - 60, y: y - 20 });
+  await play.until('a scene', () => mgrPerform.isPerforming(), 60);
+  await play.until('its end', isOver(play), 120);
+  expect([mgrPerform.isScriptPlayed(TWO_BOWLS), play.body.full]).toEqual([true, expect.closeTo(71, -1)]);
 }, 60_000);
 
 it('a tap asks for the next line, and nobody is put back before the eyes of the player when the last has been said', async () => {

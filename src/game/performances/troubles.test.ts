@@ -27,7 +27,7 @@ beforeEach(() => {
       setTempSkin: nothing,
       setVehicleNoneTag: nothing,
     },
-    mgrPlayerState: { addStateByType: nothing, lend: nothing, takeBack: nothing },
+    mgrPlayerState: { addStateByType: nothing, feed: nothing, lend: nothing, takeBack: nothing },
     mgrGarbage: { clearTemp: nothing },
     mgrTask: { commitData: nothing },
     mgrGameTimer: { getCurDayIndex: () => 1, getData: nothing, setData: nothing },

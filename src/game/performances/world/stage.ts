@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Actor } from '@/world/actors/Actor';
 import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
-import type { GameController } from '@/world/control/GameController';
+import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { letSinkIn } from '@/world/scene';
 import { trips } from '@/world/trips';
@@ -13,12 +13,13 @@ import type { PerformScriptRow } from '../rows';
 /** Hour of the day before which no scene begins. */
 const EIGHT = 8;
 
-/** Whether the player is out in the streets without any work or screen. */
+/** Whether the player is out in the streets without any work or screen, and nobody leads him elsewhere. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrGameTimer } = game;
   if (mgrPerform.isSeenToday() || mgrGuide.isGuiding()) return false;
   if (mgrGameTimer.getHour() < EIGHT || mgrGameTimer.isDayOver()) return false;
-  return trips.hudState === 'bDefault' && !isBusy();
+  const bLed = Boolean(GameController.ins?.role?.target) || trips.bUnderWay;
+  return trips.hudState === 'bDefault' && !isBusy() && !bLed;
 }
 function isHere({ place = '', range = 0 }: PerformScriptRow): boolean {
   const point = game.mgrGame.getPathPointData(place);
