@@ -150,6 +150,27 @@ it('a player who walks off while picking something up has it all the same, and g
   expect(mgrBag.getItemAmount(101)).toBe(2);
 });
 
+it('a tap on what lies farther down the street leads there and picks it up, and one beside it only leads there', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 10 });
+  const { mgrGarbage, mgrBag, mgrPlot, mgrPerform, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPerform.isSeenToday = () => true;
+  play.closeAll();
+  const { world } = play;
+  const { x, y } = mgrGame.getPathPointData('role')!;
+  for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
+  mgrGarbage.addGarbage(x, y, 101, 3);
+  const held: number[] = [];
+  for (const beside of [45, 0]) {
+    world.transmitToPos(x - 200, y);
+    await play.step(1);
+    world.touchMap({ x: x + beside, y: y + 12 });
+    await play.step(6);
+    held.push(mgrBag.getItemAmount(101));
+  }
+  expect(held).toEqual([0, 3]);
+});
+
 it('leaves nothing behind walls, and what was for one day is gone the next', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;

@@ -126,6 +126,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get isHouse(): boolean {
     return this.interactiveName.startsWith('Building');
   }
+  /** It lies on the ground until somebody stoops for it. */
+  get bLies(): boolean {
+    return false;
+  }
   /** Whether a finger there is on what one sees of it. */
   isSeenAt(point: Readonly<Point>): boolean {
     return contains(this.entry._rect, point);

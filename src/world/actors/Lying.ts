@@ -20,6 +20,9 @@ export abstract class Lying extends Actor {
     this.setContentSize(this.size, this.size);
     this.setAnchorPoint(0.5, 0);
   }
+  override get bLies(): boolean {
+    return true;
+  }
   protected offer(label: string): void {
     this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => reachFor(this, () => this.pickUp()) });
   }

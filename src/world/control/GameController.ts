@@ -454,7 +454,7 @@ export class GameController extends WorldView implements World {
     return this.talk?.isWanted(actor) ?? false;
   }
 
-  /** Leads the role to a tap: to the place, to a person there, or to the door of the house; there it speaks or goes in. Answers where it goes. */
+  /** Leads the role to a tap: to the place, to a person or a thing there, or to the door of the house; there it speaks, picks up or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
     return met ? this.goUpTo(met) : this.stroll(point, () => {});
@@ -496,7 +496,7 @@ export class GameController extends WorldView implements World {
     if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
     const near = this.actorsIn(around(point, BESIDE, BESIDE), ({ opacity }) => opacity > 0);
     const there = near.filter((actor) => actor.isSeenAt(point) && this.hasWord(actor));
-    const turn = (actor: Actor) => (this.offerOf(actor)?.bLies ? 3 : actor.isHouse ? 0 : this.isWanted(actor) ? 2 : 1);
+    const turn = (actor: Actor) => (actor.bLies || this.offerOf(actor)?.bLies ? 3 : actor.isHouse ? 0 : this.isWanted(actor) ? 2 : 1);
     const aside = ({ x }: Actor) => Math.abs(x - point.x);
     const [first] = there.sort((a, b) => turn(b) - turn(a) || (a.isHouse ? b.zIndex - a.zIndex : aside(a) - aside(b)));
     if (first && !first.isHouse) return first;
@@ -520,13 +520,14 @@ export class GameController extends WorldView implements World {
   }
   private hasWord(actor: Actor): boolean {
     const bSpeaks = MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || MapData.npcConversionConfigs.has(actor.name);
-    return bSpeaks || this.offerOf(actor) !== undefined;
+    return bSpeaks || actor.bLies || this.offerOf(actor) !== undefined;
   }
   /** What the player could do with him now. */
   offerOf(actor: Actor) {
     return game.mgrHud.actionOf(actor);
   }
   private placeBefore(actor: Actor): Point {
+    if (actor.bLies) return { ...actor.position };
     const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
     const { x, y, width } = actor.rect;
     // Somebody may be away from his own place.
