@@ -1,7 +1,7 @@
 import { SHARES } from '@/game/story/rows';
 import type { Moment, Offers, Talk } from '../wayIn';
 import { answers } from './answering';
-import { ROOM_THINGS, SHOES } from './savedFor';
+import { NEW_THING, ROOM_THINGS, SHOES } from './savedFor';
 import { story } from './talk';
 
 const STREET = 188;
@@ -33,7 +33,7 @@ export const brotherOffers: Offers = {
     name: '跟他跑一段',
     Condition: `ITEM(${SHOES})>0`,
     once: 'day',
-    feelNum: 5,
+    feelNum: NEW_THING,
     needMins: 10,
     effects: [
       { do: 'say', who: 'npc', texts: ['我赢了！……你让我的，我看见了。', '跑到那棵树！……树赢了，它早就到了。', '再来！鞋说它不累，我也信它。'] },

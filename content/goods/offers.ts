@@ -1,4 +1,4 @@
-import { FLUTE, ROOM_JOYS, ROOM_THINGS, SHOES, TRACKSUIT, VEST } from '#content/goods/savedFor';
+import { FLUTE, NEW_THING, ROOM_JOYS, ROOM_THINGS, SHOES, TRACKSUIT, VEST } from '#content/goods/savedFor';
 import { MELTING } from '#content/goods/townWork';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
@@ -97,7 +97,7 @@ export const offers: Offers = {
     name: '给小满买双鞋',
     Condition: `LIFE==2&&ITEM(${SHOES})==0&&DAY>1&&DAY<30`,
     needCoin: 56,
-    feelNum: 8,
+    feelNum: NEW_THING,
     // He puts them on at once.
     bLeadsOn: true,
     effects: [{ do: 'items', list: [[SHOES, 1]], silent: true }],
@@ -107,7 +107,7 @@ export const offers: Offers = {
     name: '买件工装马甲',
     Condition: `LIFE==1&&ITEM(${VEST})==0&&[DAY>1||HOUR>=12]&&DAY<30`,
     needCoin: 48,
-    feelNum: 8,
+    feelNum: NEW_THING,
     bLeadsOn: true,
     effects: [
       { do: 'items', list: [[VEST, 1]], silent: true },
@@ -119,7 +119,7 @@ export const offers: Offers = {
     name: '买身运动服',
     Condition: `LIFE==1&&ITEM(${TRACKSUIT})==0&&DAY>3&&DAY<30`,
     needCoin: 120,
-    feelNum: 8,
+    feelNum: NEW_THING,
     effects: [
       { do: 'items', list: [[TRACKSUIT, 1]], silent: true },
       { do: 'wear', cloth: TRACKSUIT },
@@ -130,7 +130,7 @@ export const offers: Offers = {
     name: '买支竹笛',
     Condition: `LIFE==1&&ITEM(${FLUTE})==0&&DAY>1`,
     needCoin: 45,
-    feelNum: 8,
+    feelNum: NEW_THING,
     effects: [{ do: 'items', list: [[FLUTE, 1]], silent: true }],
   },
   playAlong: {
@@ -138,7 +138,7 @@ export const offers: Offers = {
     name: '吹他后半句',
     Condition: `ITEM(${FLUTE})>0`,
     once: 'day',
-    feelNum: 5,
+    feelNum: NEW_THING,
     needMins: 10,
     effects: [
       {

@@ -15,6 +15,8 @@ export const SHOES = 106_004_820;
 export const VEST = 104_005_004;
 export const TRACKSUIT = 104_005_008;
 export const FLUTE = 106_004_850;
+/** Mood that each of them gives: as it is bought, and from then on once a day to whoever plays the flute or runs in the shoes. */
+export const NEW_THING = 5;
 /** For a room that is let with nothing in it: an hour's pay each. */
 export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;
 /** The evening on the carpet, for which the two take off their shoes. */

@@ -11,6 +11,7 @@ import {
   FLUTE,
   GUITAR,
   NECKLACE,
+  NEW_THING,
   ROOM_JOYS,
   ROOM_THINGS,
   SHOES,
@@ -765,7 +766,7 @@ const wishes: readonly Wish[] = [
     {
       title: '六个孔',
       shortDesc: '买支竹笛，%short45',
-      brings: '天天能跟老七合一段，心态+5',
+      brings: `天天能跟老七合一段，心态+${NEW_THING}`,
       desc: '从前放牛，你有一支竹笛。泥石流那天，牛跑出来了，它没有。小贾的柜台里躺着一支，六个孔，都在。',
       tip: '有福杂货的小贾就有。老七的歌缺后半句，你去吹给他听。',
       receiveTaskPathPointId: 'NPCStore',
@@ -817,7 +818,7 @@ const wishes: readonly Wish[] = [
     {
       title: '走一步，响两声',
       shortDesc: '给小满买双鞋，%short56',
-      brings: '天天能跟他跑一段，心态+5',
+      brings: `天天能跟他跑一段，心态+${NEW_THING}`,
       desc: '小满脚上是你的旧鞋，大两号，走一步响两声，像后面还跟着一个人。他自己那双，婶婶说了，不送。',
       tip: '在新衣裳门口点“给小满买双鞋”。买了当场就能换。',
       receiveTaskPathPointId: 'Buildingclothes',

@@ -345,6 +345,22 @@ it.each([
   },
 );
 
+it('the card and the shop agree about what a thing costs and how glad it makes', async () => {
+  const play = await newGame({ slot: 1 });
+  const steps = play.table('plot_main_task_db');
+  const options = Object.values(play.table('fix_NPC_option_db'));
+  const moodOf = (words = '') => /心态\+(\d+)/.exec(words)?.[1];
+  const pairs = Object.values(play.table('small_wish_db')).flatMap(({ id, price, brings }) => {
+    const bought = options.find(({ name, needCoin }) => needCoin && name === steps[id]?.shortDesc?.split('，')[0]);
+    if (!bought) return [];
+    const { name, needCoin, feelNum, deal } = bought;
+    const shop = [needCoin, moodOf(deal) ?? String(feelNum)];
+    return [{ name, card: [price, moodOf(brings) ?? shop[1]], shop }];
+  });
+  expect(pairs.map(({ name }) => name)).toEqual(expect.arrayContaining(['给小满买双鞋', '买支竹笛', '买件工装马甲']));
+  expect(pairs.filter(({ card, shop }) => card.join() !== shop.join())).toEqual([]);
+});
+
 it('小满 gets shoes on the day on which she can pay them, and runs in them every day; the next wish leaves her alone until the morning', async () => {
   const play = await newGame({ slot: 2, day: 4, hour: 15, gold: 90 });
   const { mgrBag, mgrGameTimer } = play.game;
