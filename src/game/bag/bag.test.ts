@@ -42,6 +42,20 @@ it('after the last bun the next tap eats nothing else, until something is chosen
   expect([BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food))).toEqual([0, 1]);
 });
 
+it('what lies in the bag stays in its place when something before it is eaten up', async () => {
+  for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 1, '');
+  const { mgrNewItem } = play.game;
+  for (const food of [BUN, SLICED_BREAD]) mgrNewItem.clickNewItemInBag(food);
+  await play.open('vBagDialog', { itemId: BUN });
+  const names = Object.fromEntries([BUN, SLICED_BREAD].map((id) => [id, play.table('item_template_db')[id]!.name]));
+  const cells = () => (Reflect.get(play.view('vBagDialog'), 'cells') as ({ itemId: number } | null)[]).map((cell) => cell?.itemId ?? 0);
+  const before = cells();
+  await play.tap('buttonOption1');
+  await play.step(0.3);
+  expect(cells()).toEqual(before.map((id) => (id === BUN ? 0 : id)));
+  expect([play.texts().includes(names[BUN]!), play.texts().includes('吃完了')]).toEqual([true, true]);
+});
+
 it('marks as new what the player has never had, until he has seen it once', async () => {
   const marked: boolean[] = [];
   for (let bought = 0; bought < 2; bought++) {

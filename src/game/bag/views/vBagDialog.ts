@@ -45,6 +45,9 @@ interface Context {
   bFeedStrayCat?: boolean;
 }
 
+/** Whether both are the same thing of the player's, however much is left of it. */
+const isSame = (one: ItemStack | null, other: ItemStack | null): boolean => one?.itemId === other?.itemId && one?.param?.uuid === other?.param?.uuid;
+
 /** Toys, flowers and presents: what one can put into somebody's hand. */
 const PRESENTS = 2;
 
@@ -79,12 +82,12 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private curTypeId = 0;
   private curSubtypeId = ALL;
   private entries: ItemStack[] = [];
+  /** Where everything lies. */
+  private cells: (ItemStack | null)[] = [];
   private selected: ItemStack | null = null;
   private bPocket = false;
   /** Whatever has lain before the player is no longer new to him the next time. */
   private readonly shown = new Set<number>();
-  /** A thing stays where it lies while one looks at it. */
-  private readonly lookedAt = new Set<number>();
   private bStale = false;
   private options: ItemOption[] = [];
   private look!: ItemLook;
@@ -157,6 +160,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.nodeAllItemAttri.active = false;
     this.labelSubTypeName.string = subTypeName(subType);
     this.selected = null;
+    this.cells = [];
     this.gather();
     this.items.jumpToHead();
   }
@@ -166,14 +170,13 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const groups = new Set(this.getItemByType().map(groupOf));
     this.subTypes.setDatas([ALL, ...[...groups].sort((a, b) => a - b)]);
     this.entries = this.neaten(this.getItemBySubType());
-    const { itemId, param } = this.selected ?? {};
-    const isSelected = (entry: ItemStack) => entry.itemId === itemId && entry.param?.uuid === param?.uuid;
+    this.cells = this.keepPlaces();
     const here = this.bPocket ? this.pocketEntries() : this.entries;
-    const chosen = here.find(isSelected);
+    const chosen = here.find((entry) => isSame(entry, this.selected));
     // The next tap must not eat something else: what is used up stays there, without buttons, until he chooses again.
     if (chosen || this.selected) this.showItemDesc(chosen ?? this.selected, !chosen);
     else this.showItemDesc(this.bPocket ? null : this.firstWanted());
-    this.items.setDatas([...this.entries, ...Array<null>(Math.max(0, LEAST_CELLS - this.entries.length)).fill(null)]);
+    this.items.setDatas([...this.cells, ...Array<null>(Math.max(0, LEAST_CELLS - this.cells.length)).fill(null)]);
     this.fillQuickItemData();
   }
   getItemByType(): ItemStack[] {
@@ -183,7 +186,16 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     return this.getItemByType().filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
   }
   neaten(entries: readonly ItemStack[]): ItemStack[] {
-    return neaten(entries, (itemId) => this.lookedAt.has(itemId) || game.mgrNewItem.isNewItme(itemId));
+    return neaten(entries, game.mgrNewItem.isNewItme);
+  }
+  /** The finger finds everything where it lay, also when something before it is used up. What has come lies behind. */
+  private keepPlaces(): (ItemStack | null)[] {
+    const come = [...this.entries];
+    const kept = this.cells.map((cell) => {
+      const at = cell ? come.findIndex((entry) => isSame(entry, cell)) : -1;
+      return at < 0 ? null : come.splice(at, 1)[0]!;
+    });
+    return [...kept.slice(0, kept.findLastIndex(Boolean) + 1), ...come];
   }
   /** Nobody has to search the bag for what he was asked for. */
   private shelfOfWanted(): number | undefined {
@@ -198,7 +210,6 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   // ——— one thing
 
   private onClickItem(entry: ItemStack): void {
-    if (game.mgrNewItem.isNewItme(entry.itemId)) this.lookedAt.add(entry.itemId);
     game.mgrNewItem.clickNewItemInBag(entry.itemId);
     this.showItemDesc(entry);
     this.items.refreshActiveCells();
@@ -222,7 +233,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const { name, desc } = itemText(item, entry.param);
     const held = item.flag === ItemConst.ITEM_FLAG_JADEITE ? entry.amount : game.mgrBag.getItemAmount(item.id);
     this.labelName.string = name;
-    this.labelAmount.string = `已拥有：${formatHeld(held)}`;
+    this.labelAmount.string = bUsedUp ? (food ? '吃完了' : '用完了') : `已拥有：${formatHeld(held)}`;
     this.nodeBad.active = game.mgrCataclysm2.isVehicleBad(item.id);
     this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${desc}`;
     this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';
