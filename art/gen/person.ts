@@ -15,6 +15,8 @@ export type Look = {
   under?: string;
   bottom?: string;
   shoes?: string;
+  /** They are somebody else's, two sizes larger. */
+  bigShoes?: boolean;
   /** Colour of gloves, and of a band round the near arm. */
   gloves?: string;
   /** Of the only one, on his right hand. */
@@ -71,6 +73,7 @@ const full = (look: Look): Full => ({
   bottom: '#4f6fae',
   shoes: '#fff3dc',
   hatColor: '#ffc53a',
+  bigShoes: false,
   glasses: false,
   beard: false,
   wrinkles: false,
@@ -108,8 +111,9 @@ export function parts(look: Look = {}, face: Face = 'smile'): Record<Part, strin
       thigh: tube(28, cut.bareLegs ? 17 : 24, leg),
       shin:
         tube(26, cut.bareLegs ? 16 : 22, leg) +
-        path('M-13 27C-13 18 9 17 13 23C21 25 24 31 23 39H-13Z', shoe) +
-        rect(-13, 37, 36, 5, dark(shoe, 0.3), 2.5),
+        (L.bigShoes
+          ? path('M-17 24C-17 12 11 11 16 18C29 20 36 28 35 39H-17Z', shoe) + rect(-17, 36, 52, 6, dark(shoe, 0.3), 3)
+          : path('M-13 27C-13 18 9 17 13 23C21 25 24 31 23 39H-13Z', shoe) + rect(-13, 37, 36, 5, dark(shoe, 0.3), 2.5)),
     };
   };
   const F = side(false);

@@ -23,6 +23,7 @@ const vest = (helmet: string, more: Look = {}): Look => ({
 const qiyue = (clothes: Look): Look => ({ hairStyle: 'bob', hair: '#3b2a2a', ...clothes });
 const yuyan = (clothes: Look): Look => ({ hairStyle: 'long', hair: black, ...clothes });
 const tinger = (clothes: Look): Look => ({ hairStyle: 'bun', hair: '#5a3326', ...clothes });
+const brother: Townsman = { hairStyle: 'bowl', topStyle: 'hoodie', top: '#8fb4d8', hat: 'knit', hatColor: '#3f9a5f', bottom: '#5a6b94', size: 0.72 };
 
 /** How everybody looks who has a name, by the name under which the town knows them, and the passers-by. */
 export const cast: Record<string, Townsman> = {
@@ -61,7 +62,9 @@ export const cast: Record<string, Townsman> = {
   },
   NPCMotherInvited: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'qipao', top: '#a0405a', wrinkles: true, wears: ['earrings'] },
   NPCSister: { hairStyle: 'plaits', hair: '#4a2f2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#58a6a0', wears: ['satchel'], size: 0.76 },
-  NPCBrother: { hairStyle: 'bowl', topStyle: 'hoodie', top: '#8fb4d8', hat: 'knit', hatColor: '#3f9a5f', bottom: '#5a6b94', size: 0.72 },
+  // In his sister's old shoes, and in his own
+  NPCBrother: { ...brother, shoes: '#a8826a', bigShoes: true },
+  NPCBrotherNewShoes: { ...brother, shoes: '#ffc53a' },
   // One size too large, for next winter
   NPCBrotherPadded: {
     hairStyle: 'bowl',
@@ -71,6 +74,7 @@ export const cast: Record<string, Townsman> = {
     hat: 'knit',
     hatColor: '#3f9a5f',
     bottom: '#5a6b94',
+    shoes: '#ffc53a',
     wears: ['toggles'],
     size: 0.72,
   },

@@ -1,3 +1,4 @@
+import { SHOES } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
@@ -93,7 +94,8 @@ export class mgrBrother extends GameManager {
   }
   /** How he is dressed: a figure, and his portraits. In spring the padded coat waits for the next winter. */
   static get look(): string {
-    return game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter ? 'NPCBrotherPadded' : 'NPCBrother';
+    if (game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter) return 'NPCBrotherPadded';
+    return game.mgrBag.getItemAmount(SHOES) > 0 ? 'NPCBrotherNewShoes' : 'NPCBrother';
   }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;

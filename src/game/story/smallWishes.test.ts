@@ -368,6 +368,8 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await play.live({ seconds: 2 });
   play.closeAll();
   await play.standBeside('Buildingclothes');
+  const look = () => play.world.brother!.actorResData.path;
+  const inOldOnes = look();
   await play.tap('新衣裳');
   await choose(play, '给小满买双鞋[56块]');
   expect([play.gold, mgrBag.getItemAmount(SHOES)]).toEqual([34, 1]);
@@ -375,6 +377,8 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await play.until('his new shoes', () => play.texts().includes('(小满把新鞋放在膝盖上，看看左边，又看看右边。)'), 5);
   await readStory(play);
   play.closeAll();
+  await play.live({ seconds: 1 });
+  expect([inOldOnes, look()]).toEqual(['NPCBrother', 'NPCBrotherNewShoes']);
   const { feel } = play.body;
   const { brother } = play.world;
   play.world.greet(brother!);

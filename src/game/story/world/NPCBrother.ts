@@ -90,6 +90,8 @@ export class NPCBrother extends NPCBase {
 
   override updateLazy(): void {
     if (!this.extraActive) return;
+    // What he has just put on is seen at once.
+    if (this.isResLoaded() && this.actorResData.path !== this.figure) this.dropResNode();
     if (game.mgrPerform.isPerforming()) {
       super.updateLazy();
       return;
