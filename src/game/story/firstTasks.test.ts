@@ -82,7 +82,7 @@ it.each([
     mgrHotel.book(1);
     await takeReward();
   }
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份，约20块，另加10块');
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份，约30块');
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
   expect(present()).toBe(steps.at(-2));
