@@ -19,8 +19,8 @@ export const FLUTE = 106_004_850;
 export const NEW_THING = 5;
 /** For a room that is let with nothing in it: an hour's pay each. */
 export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;
-/** The evening on the carpet, for which the two take off their shoes. */
-export const BAREFOOT = 513_108_280;
+/** What the two do with it in the evening. On the carpet they take off their shoes. */
+export const ROOM_EVENINGS = { rug: 513_108_280, lamp: 513_108_290, fishTank: 513_108_300 } as const;
 /** Mood that an evening at home with it gives, once a day: clearly more than half an hour that costs nothing, and the dearer the more. */
 export const JOYS = {
   ...{ rug: 15, lamp: 15, fishTank: 15 },

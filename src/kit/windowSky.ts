@@ -15,8 +15,10 @@ const UP = 145;
 const [SUNSETS, DUSK] = [[18, 18.5, 17.5, 17], 2] as const;
 /** 0 by day, 1 once it is dark outside: all light in town goes by it. */
 export const darkness = (hour: number): number => clamp((hour - SUNSETS[game.mgrGameTimer.getSeason() - 1]!) / DUSK, 0, 1);
-/** The evening is red first; moon and stars come out in its second half. */
-const [glow, starlight] = [(dark: number) => clamp(2 * dark, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
+/** The hour from which the streets turn red, in every season, and how many it takes until they are. */
+const [REDDENS, SUNSET] = [16.5, 1.5];
+/** The evening is red first; moon and stars come out in the second half of dusk. */
+const [glow, starlight] = [(hour: number) => clamp((hour - REDDENS) / SUNSET, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
 
 /** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
 class WindowSky extends Component {
@@ -29,11 +31,12 @@ class WindowSky extends Component {
   override update(): void {
     const { mgrWeather } = game;
     const { rain, snow, dusk, night, bars } = this;
-    const dark = darkness(game.mgrGameTimer.getHour());
+    const hour = game.mgrGameTimer.getHour();
+    const dark = darkness(hour);
     // Windows stand on the title too, before there is any weather: the sky is clear.
     const clouds = mgrWeather?.isRain() ? rain : mgrWeather?.isSnow() ? snow : null;
     for (const pane of [rain, snow]) pane.opacity = pane === clouds ? 255 : 0;
-    dusk.opacity = clouds ? 0 : 255 * glow(dark);
+    dusk.opacity = clouds ? 0 : 255 * glow(hour);
     night.opacity = clouds ? 0 : 255 * starlight(dark);
     // No moon behind clouds: they only get darker.
     const light = Math.round(255 * (1 - 0.55 * dark));

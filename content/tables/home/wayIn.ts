@@ -1,6 +1,6 @@
 import { choreStories, tellChore } from '#content/goods/chores';
 import { eveningDeed, eveningStories } from '#content/goods/evenings';
-import { ACCORDION, BAREFOOT, BRACELET, CLOCK, COAT, GUITAR, JOYS, type Joy, NECKLACE, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, JOYS, type Joy, NECKLACE, ROOM_EVENINGS, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
@@ -35,8 +35,8 @@ const evening = (thing: Joy, id: number, name: string, when: string, chore: Para
   feelNum: JOYS[thing],
 });
 /** The same with what lies or stands in the rented room since she has set it up with him. */
-const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS): OptionRow =>
-  evening(thing, id, name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
+const forTheRoom = (name: string, thing: keyof typeof ROOM_THINGS): OptionRow =>
+  evening(thing, ROOM_EVENINGS[thing], name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
 /** No talk has room for everything: what nobody has promised 小满 for tonight takes turns. The guitar sounds at the clock tower every evening. */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
@@ -71,9 +71,9 @@ export default wayIn({
     hisClock: evening('clock', 513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening('bracelet', 513_108_250, '让他扣镯子', `ITEM(${BRACELET})>0`, 'hisBracelet'),
     hisNecklace: evening('necklace', 513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
-    hisRug: forTheRoom(BAREFOOT, '光脚坐会儿', 'rug'),
-    hisLamp: forTheRoom(513_108_290, '灯下看书', 'lamp'),
-    hisFishTank: forTheRoom(513_108_300, '跟他看鱼', 'fishTank'),
+    hisRug: forTheRoom('光脚坐会儿', 'rug'),
+    hisLamp: forTheRoom('灯下看书', 'lamp'),
+    hisFishTank: forTheRoom('跟他看鱼', 'fishTank'),
     hisCoat: evening('coat', 513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),
     milkTea: {
       id: 513_108_410,

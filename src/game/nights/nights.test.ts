@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { BAREFOOT } from '#content/goods/savedFor';
+import { ROOM_EVENINGS, ROOM_THINGS } from '#content/goods/savedFor';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import type { Spine } from '@/zvframework/Spine';
 import { choose, readStory } from '../../../test/readStory';
@@ -332,7 +332,7 @@ it('what she has brought into her room answers a tap, and after an evening on th
   await play.tap(things().at(-1)!.toWorld());
   expect(play.texts().join()).toContain('三个和弦');
   const bare = things().length;
-  mgrOptions.use({ id: BAREFOOT, once: 'day' });
+  mgrOptions.use({ id: ROOM_EVENINGS.rug, once: 'day' });
   await play.live({ seconds: 1 });
   const sits = () =>
     [room.nodeRole, room.nodeBrother].map((node) => (node.children.find((one) => 'getCurAnimation' in one) as Spine).getCurAnimation());
@@ -340,4 +340,18 @@ it('what she has brought into her room answers a tap, and after an evening on th
   await play.key('a', 0.5);
   await play.step(0.2);
   expect(sits()).toEqual(['ty_idle', 'ty_idle']);
+});
+
+it('in the evening a tap on the carpet is enough for the two to sit down there', async () => {
+  const play = await newGame({ slot: 2, day: 70, hour: 17.5, gold: 3000 });
+  const { mgrRentHouse, mgrBag, mgrOptions } = play.game;
+  mgrRentHouse.rentHose(1);
+  mgrBag.addItemAmount(ROOM_THINGS.rug, 1, '');
+  await play.open('vOwnRoomDialog');
+  await play.live({ seconds: 8 });
+  const room = play.view('vOwnRoomDialog');
+  const carpet = room.spriteGround.node.children.at(-1)!.children.find(({ width }) => width === 460)!;
+  await play.tap(carpet.toWorld({ x: 60, y: -40 }));
+  await new Townsman(onNoScreen(play)).readStory();
+  await play.until('the two sit', () => mgrOptions.isUsed({ id: ROOM_EVENINGS.rug, once: 'day' }), 10);
 });

@@ -1,4 +1,4 @@
-import { BAREFOOT, CLOCK, GUITAR, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
+import { CLOCK, GUITAR, ROOM_EVENINGS, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { engine } from '@/engine/engine';
@@ -30,16 +30,19 @@ interface Brought {
   /** … drawn otherwise than its icon, or something of his story. */
   path?: string;
   isHere?(): boolean;
-  /** What she says to it. */
+  /** What she says to it, and what the two do with it in the evening: a row of `fix_NPC_option_db`. */
   says?: string;
+  evening?: number;
 }
+/** Hears what is tapped. */
+type Touched = (says: string, evening?: number) => void;
 const isTold = (): boolean => DialogBase.CUR_VIEWS.vStoryDialog !== undefined;
 /** From the third blow on, which falls while it is told. */
 const isNailed = (): boolean => game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && isTold());
 /** What she has bought for the two of them stays packed until they set it up together: the wish for it is fulfilled then, not before. */
 const isUnpacked = (wishId: number): boolean => game.mgrPlot.getTaskState(wishId) !== E_TASK_STATE.Finished || isTold();
 /** Since the two have sat on the carpet tonight. */
-export const isBarefoot = (): boolean => game.mgrOptions.isUsed({ id: BAREFOOT, once: 'day' });
+export const isBarefoot = (): boolean => game.mgrOptions.isUsed({ id: ROOM_EVENINGS.rug, once: 'day' });
 const square = (side: number) => ({ width: side, height: side });
 /** Stands or hangs in a room that was let without anything in it. The better ones are furnished. */
 const brought: readonly Brought[] = [
@@ -51,6 +54,7 @@ const brought: readonly Brought[] = [
     itemId: ROOM_THINGS.rug,
     isHere: () => isUnpacked(206_004_960),
     says: '红的。冬天踩着也不冷。',
+    evening: ROOM_EVENINGS.rug,
   },
   {
     x: -20,
@@ -60,6 +64,7 @@ const brought: readonly Brought[] = [
     itemId: ROOM_THINGS.lamp,
     isHere: () => isUnpacked(206_004_970),
     says: '它一亮，墙就不空了。',
+    evening: ROOM_EVENINGS.lamp,
   },
   {
     x: 200,
@@ -69,6 +74,7 @@ const brought: readonly Brought[] = [
     itemId: ROOM_THINGS.fishTank,
     isHere: () => isUnpacked(206_004_980),
     says: '两条鱼，谁也不欠谁。',
+    evening: ROOM_EVENINGS.fishTank,
   },
   {
     x: 566,
@@ -102,18 +108,18 @@ const pictureOf = ({ path, itemId }: Brought): string => path ?? cfg.get_item_te
 /** The pictures of all that, for a screen that shows the room: nothing in it comes later than its walls. */
 export const ownPictures = (): { path: string; assetType: AssetKind }[] =>
   here().map((thing) => ({ path: pictureOf(thing), assetType: ASSET.spriteFrame }));
-/** Puts what the player has brought into the picture of the rented room, as wide as that is. `fOnTouch` hears what she says to what is tapped. */
-export function furnish(room: Node, width = PAINTED, fOnTouch?: (says: string) => void): void {
+/** Puts what the player has brought into the picture of the rented room, as wide as that is. `fOnTouch` hears what is tapped. */
+export function furnish(room: Node, width = PAINTED, fOnTouch?: Touched): void {
   const scale = width / PAINTED;
   for (const one of here()) {
-    const { x, y, size, turn = 0, says } = one;
+    const { x, y, size, turn = 0, says, evening } = one;
     const thing = room.addChild(picture(pictureOf(one), size)).setPosition(x * scale, y * scale);
     Object.assign(thing, { scale, angle: turn });
-    if (fOnTouch && says) registerTouchHandler(thing, () => fOnTouch(says));
+    if (fOnTouch && says) registerTouchHandler(thing, () => fOnTouch(says, evening));
   }
 }
 /** The rented room by day, with the sky in its window. */
-export function drawRoom(width = Math.max(PAINTED, engine.width), fOnTouch?: (says: string) => void): Node {
+export function drawRoom(width = Math.max(PAINTED, engine.width), fOnTouch?: Touched): Node {
   const room = scenePicture(game.mgrRentHouse.getRoomByDay(), width);
   furnish(room, width, fOnTouch);
   return room;

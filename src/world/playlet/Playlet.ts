@@ -6,6 +6,7 @@ import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import { tween } from '@/engine/tween';
 import { lean, roomOf, spoken } from '@/kit/speech';
+import { ComRocker } from '@/world/control/ComRocker';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
@@ -256,6 +257,8 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     Object.assign(feet, { solid: true, friction: 0, size: { width: 40, height: 12 }, enabled: true });
     wallIn(this.nodeRoot, floor);
     Object.assign(this.nodeCamera.addComponent(StageCamera), { map: this.nodeRoot, target: node });
+    // A finger that only touches the stick's half of the screen means what lies behind it.
+    this.noderockeClickRange.getComponent(ComRocker)!.onTap = (at) => engine.touches.tapIn(this.nodeRoot, at);
     MsgHandler.registerListeners(this, {
       MSG_DREAM_ROLE_MOVE: (direction) => this.onMsgDreamRoleMove(direction),
       MSG_DREAM_ROLE_MOVE_END: () => this.onMsgDreamRoleMoveEnd(),

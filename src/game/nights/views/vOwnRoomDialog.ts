@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
@@ -77,12 +78,17 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private drawRoom(): void {
     this.room?.destroy();
     const { node } = this.spriteGround;
-    this.room = node.addChild(game.mgrRentHouse.drawRoom(node.width, (says) => this.lookAt(says)));
+    this.room = node.addChild(game.mgrRentHouse.drawRoom(node.width, (says, evening) => this.lookAt(says, evening)));
   }
-  /** She says a word to what lies in the room; a greeting that it cuts short is over. */
-  private lookAt(says: string): void {
+  /** In the evening the two sit down with what lies in the room; at other hours she says a word to it. A greeting that it cuts short is over. */
+  private lookAt(says: string, evening = 0): void {
     if (this.bAtTable) return;
     this.bGreets = false;
+    const together = this.nodeBrother.active ? cfg.get_fix_NPC_option_db(evening) : undefined;
+    if (together && game.GameProxy.isOffered(together)) {
+      game.GameProxy.useOption(together, 'NPCBrother');
+      return;
+    }
     this.act(this.remark(says));
   }
   private *remark(says: string): Script {
