@@ -4,8 +4,8 @@ import { cfg } from '@/cfg';
 import { keepWhole } from '@/engine/text/breakLines';
 import { game } from '@/zvframework/game';
 
-// States go with what they gain: 心态+6
-keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康']);
+// States go with what they gain: 心态+6. Nobody bites a word in two.
+keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒头', '肉包', '茶叶蛋']);
 
 /** Whose fire it is. */
 const HOST = '暖叔';

@@ -42,6 +42,8 @@ const LINES = 2;
 const [FAR, FAR_WIDTH] = [20, 13] as const;
 /** Width for what there is to do, and for the work that pays. */
 const [STEP_WIDTH, WORK_WIDTH] = [174, 152] as const;
+/** How much a line grows as its number changes: a full one stays on the card. */
+const JUMPS = 1.06;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Seconds for which a row shows what it has brought, when no window does. */
@@ -314,7 +316,7 @@ export class HudTasks {
   }
   private jump(desc: Node): void {
     stopTweens(desc);
-    tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
+    tween(desc).to(0.15, { scale: JUMPS }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }
   /** A small reward is told where he has just tapped: "烤红薯+1". Answers for how many seconds. */
   private showReward(row: Node, taskId: number): number {
