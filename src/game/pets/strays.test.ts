@@ -69,6 +69,8 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
     await play.closeAll();
     await touch(dog);
     await play.appears('vBagDialog');
+    const role = play.world.role!;
+    expect(Math.hypot(dog.x - role.x, dog.y - role.y), 'beside him, not in him').toBeGreaterThan(44);
     await play.tap('vBagDialog/喂食');
     await play.live({ seconds: 3 });
     expect([has(BONE), play.game.mgrPet.isShowFeedBtn()]).toEqual([35 - day, false]);

@@ -56,6 +56,7 @@ export class Dog extends FollowPet {
     const bStray = !this.isOwned;
     game.mgrPet.feedDog(itemId);
     this.bSeesOff = bStray;
+    if (!this.isOwned) game.mgrTip.showMsgTip('它啃完了，记住了你的脚步');
     if (bStray && this.isOwned) void game.GameProxy.playStory(JOINS, null, null, null, this.interactiveName);
   }
 

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Animal } from '@/world/actors/Animal';
-import { Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
+import { besideRole, Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
 import { type SpecialTitle, type TitlePlace, theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -24,6 +24,8 @@ const { st_stay, st_feed_wait, st_feeding, st_follow, st_guard } = PET_STATE;
 const title: TitlePlace = { interactiveDisX: 300, interactiveDisY: 60, titleOffsetX: 30, titleOffsetY: 70 };
 /** Distance from which the pet can be fed. */
 const NEAR = 100;
+/** Nearer than this it would stand in the player when it eats. */
+const AT_HIS_FEET = 45;
 /** Distance above which a called pet appears beside the player instead of walking. */
 const CALLED = 150;
 const THANKS_SECONDS = 2;
@@ -125,6 +127,8 @@ export class FollowPet extends Animal {
       game.mgrTip.showMsgTip('没有物品可以喂食');
       return;
     }
+    const beside = besideRole();
+    if (beside && farFromRole(this) < AT_HIS_FEET && game.mgrGame.isWalkable(beside)) this.setPosition(beside.x, beside.y);
     this.act(idle);
     this.curPetState = st_feed_wait;
     const fOnDialogClose = () => {
