@@ -38,7 +38,7 @@ it('points at the first task, and covers nothing of what is owed below it', asyn
   await play.live({ seconds: 1 });
   const arrow = play.view('vGuideView').nodeArrow.worldBounds;
   const { labelOwed } = play.view('vHud');
-  expect([labelOwed.string, arrow.y + arrow.height < labelOwed.node.worldBounds.y]).toEqual([expect.stringContaining('今天再挣'), true]);
+  expect([labelOwed.string, arrow.y + arrow.height < labelOwed.node.worldBounds.y]).toEqual([expect.stringContaining('今天再攒'), true]);
 });
 
 it('lets the first steps be taken by a tap on the ground, as it says', async () => {

@@ -21,7 +21,7 @@ async function saving() {
 
 it('the card names the day on which a part is together and what today brings for it, and a wish says beforehand what it does to both', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶第76天齐\n今天再挣608块，含床钱18块');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶第76天齐\n今天再攒608块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -36,11 +36,11 @@ it('the card names the day on which a part is together and what today brings for
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  expect(says(668)).toEqual(['屋顶第76天齐，今天够了\n再挣474块，早一天', '今天得挣60块']);
-  expect(says(-120)[0], 'as the wish has said').toBe('屋顶第76天齐\n今天再挣60块，含床钱18块');
-  expect(says(600)).toEqual(['屋顶第75天齐，今天够了\n再挣594块，早一天', '屋顶晚一天']);
-  expect(says(-120)[0]).toBe('屋顶第76天齐，今天够了\n再挣114块，早一天');
-  expect(says(-2000)[0], 'more than today can bring').toBe('屋顶第79天齐\n再挣314块，早一天');
+  expect(says(668)).toEqual(['屋顶第76天齐，今天够了\n再攒474块，早一天', '今天得攒60块']);
+  expect(says(-120)[0], 'as the wish has said').toBe('屋顶第76天齐\n今天再攒60块，含床钱18块');
+  expect(says(600)).toEqual(['屋顶第75天齐，今天够了\n再攒594块，早一天', '屋顶晚一天']);
+  expect(says(-120)[0]).toBe('屋顶第76天齐，今天够了\n再攒114块，早一天');
+  expect(says(-2000)[0], 'more than today can bring').toBe('屋顶第79天齐\n再攒314块，早一天');
   expect(says(5114)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶晚一天']);
 });
 
@@ -58,7 +58,7 @@ it.each([
   let together = 0;
   for (const gain of gains) {
     const card = mgrTask.tellFirstDebt();
-    const asks = Number(/今天再挣(\d+)块/.exec(card)?.[1]) - bed;
+    const asks = Number(/今天再攒(\d+)块/.exec(card)?.[1]) - bed;
     expect([dayOf(card), asks]).toEqual(told);
     const line = card.replace('\n', '，');
     expect([mgrTask.tellDebts(true).split('\n'), mgrOpening.tellSoFar()]).toEqual([
@@ -70,7 +70,7 @@ it.each([
     const [evening, night] = [mgrTask.tellFirstDebt(), mgrTask.tellVerdict()];
     expect(night.startsWith(mgrTask.tellTonight())).toBe(true);
     if (gain >= asks) expect(dayOf(evening)).toBeLessThanOrEqual(before);
-    const next = /明天再?挣(\d+)块/.exec(night);
+    const next = /明天再?攒(\d+)块/.exec(night);
     if (!next) {
       together = day();
       break;
@@ -112,7 +112,7 @@ it.each([
 it('money in the bank counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶明天齐，今天够了\n再挣142块，今天就齐');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶明天齐，今天够了\n再攒142块，今天就齐');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');

@@ -40,25 +40,25 @@ function planFor({ missing, atDawn }: Part): Plan {
 const tellDay = (days: number): string => (days === 1 ? '明天' : `第${game.mgrGameTimer.getCurDayIndex() + days}天`);
 
 /**
- * For the card: "屋顶第74天齐", "今天再挣485块"; then "屋顶第74天齐，今天够了", "再挣115块，早一天"; and in the end "今天再挣35块，屋顶就齐了".
+ * For the card: "屋顶第74天齐", "今天再攒485块"; then "屋顶第74天齐，今天够了", "再攒115块，早一天"; and in the end "今天再攒35块，屋顶就齐了".
  */
 export function tellSaved(part: Part): string {
   const { name, missing, bed } = part;
   const { days, today } = planFor(part);
   if (missing <= 0) return `${name}齐了，还能花${-missing}块\n马村长明早就知道了`;
-  const earn = `今天再挣${today}块${bed > 0 ? `，含床钱${bed}块` : ''}`;
+  const earn = `今天再攒${today}块${bed > 0 ? `，含床钱${bed}块` : ''}`;
   if (today > 0) return days > 0 ? `${name}${tellDay(days)}齐\n${earn}` : `${earn}\n${name}就齐了`;
   const bEnough = days < daysFor(part.atDawn);
-  return `${name}${tellDay(days)}齐${bEnough ? '，今天够了' : ''}\n再挣${missing - (days - 1) * A_DAY}块，${days > 1 ? '早一天' : '今天就齐'}`;
+  return `${name}${tellDay(days)}齐${bEnough ? '，今天够了' : ''}\n再攒${missing - (days - 1) * A_DAY}块，${days > 1 ? '早一天' : '今天就齐'}`;
 }
 
-/** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" while today's share isn't there, or "买了今天得挣60块"; '' for nothing. */
+/** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" while today's share isn't there, or "买了今天得攒60块"; '' for nothing. */
 export function tellSpent(part: Part, price: number): string {
   const [before, after] = [planFor(part), planFor({ ...part, missing: part.missing + price })];
   if (after.days > before.days) return `买了${part.name}晚${howMany(after.days - before.days)}天`;
   const work = before.today > 0 ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
-  return after.today > 0 ? `买了今天得挣${after.today}块` : '';
+  return after.today > 0 ? `买了今天得攒${after.today}块` : '';
 }
 
 /** "，屋顶晚一天", when the day ends as it stands. */
@@ -66,17 +66,17 @@ function tellMoved({ name, missing, atDawn }: Part): string {
   const late = daysFor(missing) - Math.max(0, daysFor(atDawn) - 1);
   return late === 0 ? '' : `，${name}${late > 0 ? '晚' : '早'}${howMany(Math.abs(late))}天`;
 }
-/** For whoever is about to end his day: "今天还差590块，屋顶晚一天". */
+/** For whoever is about to end his day: "今天少攒590块，屋顶晚一天". */
 export function tellDayEnd(part: Part): string {
   const { today } = planFor(part);
   if (part.missing <= 0) return `今天够了，${part.name}齐了`;
-  return today > 0 ? `今天还差${today}块${tellMoved(part) || '，不碍事'}` : `今天够了${tellMoved(part)}`;
+  return today > 0 ? `今天少攒${today}块${tellMoved(part) || '，不碍事'}` : `今天够了${tellMoved(part)}`;
 }
-/** And with what follows in the morning: "今天够了：屋顶第76天齐，明天挣590块". */
+/** And with what follows in the morning: "今天够了：屋顶第76天齐，明天攒590块". */
 export function tellTomorrow(part: Part): string {
   const { name, missing } = part;
   if (missing <= 0) return tellDayEnd(part);
   const days = daysFor(missing);
-  const comes = `${tellMoved(part) ? '' : name}${tellDay(days)}齐，明天挣${shareOf(missing)}块`;
-  return `${tellDayEnd(part)}：${days > 1 ? comes : `明天再挣${missing}块，${name}就齐了`}`;
+  const comes = `${tellMoved(part) ? '' : name}${tellDay(days)}齐，明天攒${shareOf(missing)}块`;
+  return `${tellDayEnd(part)}：${days > 1 ? comes : `明天再攒${missing}块，${name}就齐了`}`;
 }

@@ -107,6 +107,10 @@ export class mgrNight {
   private static findOwnDoor(): Sleeper | undefined {
     return shelterTonight() ? undefined : mgrNight.getPlaces().findLast(({ house }) => house);
   }
+  /** Whether he lives somewhere, and pays no bed by the night. */
+  static hasOwnDoor(): boolean {
+    return shelterTonight() !== undefined || mgrNight.findOwnDoor() !== undefined;
+  }
   /** The place of his home on the map: a shelter, or else the best place where he lives, or the hotel. */
   static getHome(): string | undefined {
     const booked = game.mgrHotel.getTodaySelectType() > 0 ? HOTEL : undefined;
@@ -174,11 +178,14 @@ export class mgrNight {
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
     return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
   }
-  /** What a player who would be hungry by nine has in his bag to eat, 0 for nothing. */
-  static findSupper(): number {
-    const { mgrItems, mgrPlayerState } = game;
+  /** Whether the player would be hungry by nine, if he went to bed now. */
+  static wakesHungry(): boolean {
     const [, lost = 0] = mgrNight.foresee();
-    return mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost < HUNGRY ? mgrItems.findMeal() : 0;
+    return game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost < HUNGRY;
+  }
+  /** What he then has in his bag to eat, 0 for nothing. */
+  static findSupper(): number {
+    return mgrNight.wakesHungry() ? game.mgrItems.findMeal() : 0;
   }
   private static tellSupper(): string {
     const meal = cfg.get_item_template_db(mgrNight.findSupper());

@@ -8,7 +8,7 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n还老乡的车费。一共还欠21400块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n还老乡的钱。一共还欠21400块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Asking for time without a video makes the debt a tenth larger.
@@ -41,13 +41,13 @@ it('promises no call for an evening on which the family has not come to it yet',
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
   play.gold = 500;
-  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再挣418块，含床钱18块');
+  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再攒418块，含床钱18块');
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
-  expect(says(), 'with what today still has to bring, as later').toBe('租下一间房，625块，再挣703块');
+  expect(says(), 'with what today still has to bring, as later').toBe('租下一间房，625块，再攒703块');
   play.gold = 1400;
   expect(says()).toBe('租下一间房，625块，买了第7天会差125块');
   play.gold = 1525;
@@ -56,7 +56,7 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(play.game.mgrTask.tellProgress('买条项链，%short1950')).toBe('买条项链，1950块，买完剩950块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再挣798块，含床钱18块']);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再攒798块，含床钱18块']);
 });
 
 it('what today still has to bring goes down with what comes in and up with what is spent, counts the bed once, and the evening judges by the same sum', async () => {
@@ -74,21 +74,21 @@ it('what today still has to bring goes down with what comes in and up with what 
   expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
   expect([...told, mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
-    '今天再挣158块，含床钱18块',
-    '今天再挣121块，含床钱18块',
-    '今天再挣121块',
-    '今天还差121块',
-    '今天还差121块：明天攒170块，第7天的900块赶得上',
+    '今天再攒158块，含床钱18块',
+    '今天再攒121块，含床钱18块',
+    '今天再攒121块',
+    '今天少攒121块',
+    '今天少攒121块：明天攒188块，含床钱18块，第7天的900块赶得上',
   ]);
   gain(133.2);
   expect([says(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
-    '今天挣够了，还能花13块',
+    '今天攒够了，还能花13块',
     '今天攒够了',
-    '今天攒够了：明天再攒140块，第7天的900块赶得上',
+    '今天攒够了：明天再攒158块，含床钱18块，第7天的900块赶得上',
   ]);
   // Two coins are no reason to worry.
   gain(-15);
-  expect(mgrTask.tellVerdict()).toBe('今天只差2块，不碍事：明天攒150块，第7天的900块赶得上');
+  expect(mgrTask.tellVerdict()).toBe('今天只少攒2块，不碍事：明天攒168块，含床钱18块，第7天的900块赶得上');
 });
 
 it('the first evening of the sister asks for nothing yet', async () => {
@@ -118,7 +118,7 @@ it('the card names the first debt from the second day on, and something to wish 
     await play.live({ seconds: 3 });
     return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };
   };
-  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n今天再挣\d+块/), bWish: true });
+  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n今天再攒\d+块/), bWish: true });
   play.gold = 690;
   expect(await card()).toEqual({ owed: undefined, bWish: true });
 });

@@ -2,6 +2,7 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
@@ -133,21 +134,21 @@ export function missingFor(price: number): number {
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
 /**
- * For a wish: "还差434块"; while a sum is saved day by day "再挣134块", with today's part of it, so that the number goes on where he can pay; or while the
+ * For a wish: "还差434块"; while a sum is saved day by day "再攒134块", with today's part of it, so that the number goes on where he can pay; or while the
  * sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay.
  */
 export function tellMissingFor(price: number): string {
   const due = dueBefore(price);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
   const today = savedToday();
-  if (today && goldHeld() < price) return `再挣${price - today.spare}块`;
+  if (today && goldHeld() < price) return `再攒${price - today.spare}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
 /** Of a wish that today can afford. */
 export const NOTHING_LOST = '买了今天也够';
 /**
- * What a wish that he can pay for does to what he owes: "买了今天得挣143块" while the first sum is saved day by day, else "买了第7天会差125块", or
+ * What a wish that he can pay for does to what he owes: "买了今天得攒143块" while the first sum is saved day by day, else "买了第7天会差125块", or
  * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
@@ -158,7 +159,7 @@ export function tellMissedDebt(price: number): string {
   const missing = due ? missedAfter(price, due) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
-  if (today && price > today.spare) return `买了今天得挣${price - today.spare}块`;
+  if (today && price > today.spare) return `买了今天得攒${price - today.spare}块`;
   if (today) return NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
@@ -185,6 +186,9 @@ export function coveredBill(): Owed | undefined {
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
+/** And what one costs him tomorrow: the card will count it in the morning. */
+const bedTomorrow = (): number => (game.mgrNight.hasOwnDoor() ? 0 : game.mgrHotel.usualPrice);
+const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}块` : '');
 /** The part of a day's sum that nobody loses sleep over. */
 const A_TRIFLE = 0.1;
 /** What a day puts aside is told in tens: nobody keeps 122 in mind. */
@@ -209,7 +213,7 @@ const partOf = (missing: number, days: number): number => Math.max(0, ROUND * Ma
 function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
-  const woke = Math.round(game.mgrBag.gold - income + expend);
+  const woke = Math.floor(exact(game.mgrBag.gold - income + expend));
   const part = partOf(owed.amount - woke, days + 1);
   const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
   return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
@@ -218,7 +222,7 @@ function dayByDay(owed: Due): DaySum {
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
 const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : firstDebt());
 /**
- * For the card, while a sum is saved day by day: "第7天还老乡900块", and what today still has to bring: "今天再挣98块，含床钱18块"; or how the next part of the
+ * For the card, while a sum is saved day by day: "第7天还老乡900块", and what today still has to bring: "今天再攒98块，含床钱18块"; or how the next part of the
  * parents' house comes together.
  */
 export function tellFirstDebt(): string {
@@ -228,17 +232,17 @@ export function tellFirstDebt(): string {
   if (!debt) return '';
   const { owed, spare } = debt;
   const bed = bedTonight();
-  const enough = `今天挣够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
-  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再挣${-spare}块${bed > 0 ? `，含床钱${bed}块` : ''}` : enough;
+  const enough = `今天攒够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
+  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再攒${-spare}块${tellBed(bed)}` : enough;
   return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
 }
-/** For whoever is about to end his day: "今天还差65块". */
+/** For whoever is about to end his day: "今天少攒65块". */
 export function tellTonight(): string {
   const house = game.mgrOldHouse.tellDayEnd();
   if (house) return house;
   const debt = savedToday();
   if (!debt) return '';
-  return debt.spare < 0 ? `今天还差${-debt.spare}块` : '今天攒够了';
+  return debt.spare < 0 ? `今天少攒${-debt.spare}块` : '今天攒够了';
 }
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
@@ -291,8 +295,8 @@ export function buyTreat(price: number, buy: () => void): void {
 }
 
 /**
- * For the end of the day: whether it was enough for the sum that he saves day by day, and what tomorrow has to bring, in one sentence: "今天只差2块，不碍事：
- * 明天攒130块，第7天的900块赶得上".
+ * For the end of the day: whether it was enough for the sum that he saves day by day, and what tomorrow has to bring, in one sentence: "今天只少攒2块，不碍事：
+ * 明天攒148块，含床钱18块，第7天的900块赶得上".
  */
 export function tellVerdict(): string {
   const house = game.mgrOldHouse.tellTomorrow();
@@ -302,8 +306,10 @@ export function tellVerdict(): string {
   const { owed, days, part, spare } = debt;
   const tomorrow = partOf(owed.amount - goldHeld() + bedTonight(), days);
   const goal = `${tellDay(owed)}的${owed.amount}块赶得上`;
-  if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${tomorrow}块` : ''}，${goal}`;
-  return `${-spare < A_TRIFLE * part ? `今天只差${-spare}块，不碍事` : `今天还差${-spare}块`}：明天攒${tomorrow}块，${goal}`;
+  const bed = tomorrow > 0 ? bedTomorrow() : 0;
+  const sum = `${tomorrow + bed}块${tellBed(bed)}`;
+  if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${sum}` : ''}，${goal}`;
+  return `${-spare < A_TRIFLE * part ? `今天只少攒${-spare}块，不碍事` : `今天少攒${-spare}块`}：明天攒${sum}，${goal}`;
 }
 /** For the evening, of a sum that is days away: what each day has to put aside. */
 export function tellPace(): string {
