@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { COIN, pages } from './page';
 
 const [SUGAR, EGG, PENCIL] = [104_001_201, 104_001_010, 104_003_122];
 const notes = '小满的本子：';
@@ -7,7 +7,7 @@ const notes = '小满的本子：';
 const on = (day: number, hour = 13) => ({ when: `DAY>=${day}&&HOUR>=${hour}` });
 
 /** Her first days with 小满: what he writes down in the afternoon. */
-export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14', speakers: {} }, [
+export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14', gift: COIN, speakers: {} }, [
   {
     n: 1,
     of: notes,

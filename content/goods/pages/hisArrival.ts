@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { COIN, pages } from './page';
 
 const [BAOZI, SUGAR] = [104_001_002, 104_001_201];
 const home = '初来：';
@@ -7,7 +7,7 @@ const home = '初来：';
 const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
 
 /** His first ten days: what is left of them in the afternoon, when he thinks of home. */
-export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14', speakers: {} }, [
+export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14', gift: COIN, speakers: {} }, [
   {
     n: 1,
     of: home,
@@ -77,7 +77,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     title: '九百块有多重',
     shortDesc: '去老柴废品站问问柴叔',
     event: '上过柴叔的秤：借的钱，夜里三十斤。',
-    desc: '老乡垫的九百块车费，你一次也没拿在手里过。它到底有多重？柴叔那儿有秤。',
+    desc: '老乡垫的九百块，你一次也没拿在手里过。它到底有多重？柴叔那儿有秤。',
     at: 'BuildingRecycle',
     asks: '九百块多重？',
     talk: [
@@ -113,7 +113,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     title: '早班的砖轻',
     shortDesc: '去永兴工地找雷叔',
     event: '雷叔说，早班的砖轻。',
-    desc: '明天晚上要还车费。你把兜里的钱数了三遍，数到第三遍，想起了雷叔的嗓门。',
+    desc: '明天晚上要还老乡的钱。你把兜里的钱数了三遍，数到第三遍，想起了雷叔的嗓门。',
     at: 'BuildingConstrabutionSite',
     asks: '明天几点开工？',
     talk: [

@@ -8,6 +8,8 @@ const GAP = 10;
 /** What somebody in his first weeks is glad of, a bite that leaves him hungry for dinner, and what he is later on. */
 const FOOD: Step['rewardItems'] = [[104_001_002, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
+/** Who has just come buys his dinner himself: a coin towards it. */
+export const COIN: Step['rewardItems'] = [[2, 2]];
 /** Who gives somebody a coin or a bone is thanked with words, and who is fed has had his gift. */
 const GIVEN = ['MSG_GIVE_ALMS_TO_BEGGAR', 'MSG_FEED_STRAY'];
 

@@ -33,7 +33,7 @@ const neighbours = join(
       tip: '搬砖、看店、发传单，都算。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 36_000],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[NOODLES, 2]],
+      rewardItems: [[GOLD, 15]],
     },
   ]),
   series(606_001_110, BRANCH, [
@@ -100,7 +100,7 @@ const neighbours = join(
       executeTaskNpcTag: 'BuildingRecycle',
       executeTitle: '称我？',
       executeTaskStoryId: 306_001_310,
-      rewardItems: [[BUN, 1]],
+      rewardItems: [[GOLD, 2]],
     },
     {
       id: 1091,
@@ -199,7 +199,7 @@ const byTheWay = join(
       finishTitle: '他要报米价！',
       finisTaskStoryId: 306_002_130,
       rewardItems: [
-        [POPCORN, 2],
+        [POPCORN, 1],
         [GOLD, 5],
       ],
     },

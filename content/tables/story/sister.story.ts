@@ -7,7 +7,7 @@ import { sisterList } from '#content/tables/story/sisterList.story';
 import { wayIn } from '#content/wayIn';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-const [BAOZI, EGG, GUOKUI, NOODLES, LOLLIPOP] = [104001002, 104001010, 104001007, 104001014, 104001303];
+const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
 /** In seconds, as work is counted. */
@@ -59,7 +59,7 @@ const arrival = series(
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingConstrabutionSite',
-      rewardItems: [[BAOZI, 2]],
+      rewardItems: [[GOLD, 4]],
     },
     {
       id: 30_000_030,
@@ -71,7 +71,7 @@ const arrival = series(
       // Two meat buns.
       deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
       receiveTaskPathPointId: 'NPCBaozi',
-      rewardItems: [[GUOKUI, 1]],
+      rewardItems: [[GOLD, 2]],
       ...neighbourhood,
     },
     {
@@ -95,7 +95,7 @@ const arrival = series(
       desc: '小满发现街上躺着好些瓶子，谁捡都肯走。柴叔论斤收，小满论个数，数出来总比柴叔的多。',
       tip: '捡一次饱腹-3，健康-2。攒一包，路过老柴废品站再卖，不用专门跑。',
       deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],
-      rewardItems: [[EGG, 2]],
+      rewardItems: [[GOLD, 3]],
     },
   ]),
 );

@@ -244,7 +244,7 @@ const wishes: readonly Wish[] = [
     tip: '晚上九点全城熄灯，没订床的只剩长椅。',
     deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingHotel',
-    rewardItems: [[SWEET_POTATO, 1]],
+    rewardItems: [[GOLD, 2]],
   }),
   need(2, `${HUNGRY}&&${ELSE}`, 'GOLD<2', {
     title: '肚子饿了',

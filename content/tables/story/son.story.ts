@@ -8,10 +8,10 @@ import { wayIn } from '#content/wayIn';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 const MANTOU = 104001001;
-const BAOZI = 104001002;
 const NOODLES = 104001014;
 const GUOKUI = 104001007;
 const POTATO = 104001008;
+const BANDAGE = 104001803;
 const GOLD = 2;
 /** In seconds, as work is counted. */
 const HOUR = 3600;
@@ -40,7 +40,7 @@ const arrival = series(
       executeTaskNpcTag: 'BuildingTalentMarket',
       executeTitle: '我来找活',
       executeTaskStoryId: 306_101_010,
-      rewardItems: [[MANTOU, 3]],
+      rewardItems: [[MANTOU, 2]],
     },
     {
       id: 1052,
@@ -51,7 +51,7 @@ const arrival = series(
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingConstrabutionSite',
-      rewardItems: [[BAOZI, 2]],
+      rewardItems: [[GOLD, 4]],
     },
     {
       id: 1053,
@@ -63,7 +63,7 @@ const arrival = series(
       // Two meat buns.
       deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
       receiveTaskPathPointId: 'NPCBaozi',
-      rewardItems: [[GUOKUI, 1]],
+      rewardItems: [[GOLD, 2]],
     },
     {
       id: 1054,
@@ -74,7 +74,7 @@ const arrival = series(
       tip: '第一天的大通铺不要钱。晚上九点以后就只剩长椅了。',
       deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingHotel',
-      rewardItems: [[POTATO, 1]],
+      rewardItems: [[BANDAGE, 1]],
       ...neighbourhood,
     },
     {
@@ -123,7 +123,7 @@ const arrival = series(
       // The one of yesterday, and another.
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 2, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[BAOZI, 1]],
+      rewardItems: [[GOLD, 2]],
     },
     {
       id: 206_101_020,
@@ -154,15 +154,15 @@ const week = series(606_101_110, MAIN, [
       tip: '在公告栏点“看委托”，挑一件接下。',
       deed: ['MSG_FINISH_TRUST_TASK', '', 'ACCUMULATE', 1],
       receiveTaskPathPointId: 'Bulletinboard',
-      rewardItems: [[POTATO, 2]],
+      rewardItems: [[GOLD, 6]],
     },
     {
       id: 1056,
       preTitle: '第一周：',
-      title: '攒下车费',
+      title: '攒下九百块',
       condition: 'DAY>=4',
-      shortDesc: '为车费干活 %c/%m 个钟头',
-      desc: '来永兴的车费和路上的吃住，是老乡垫的，九百块。妈妈说不急，说了三遍，第三遍小声了一点。',
+      shortDesc: '为还老乡干活 %c/%m 个钟头',
+      desc: '来永兴的车票，还有爸爸头半个月的药，是老乡垫的，九百块。妈妈说不急，说了三遍，第三遍小声了一点。',
       tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
       receiveTaskPathPointId: 'work',
@@ -198,7 +198,7 @@ const week = series(606_101_110, MAIN, [
     id: 1058,
     baseTaskId: 606_101_140,
     preTitle: '第一周：',
-    title: '还老乡的车费',
+    title: '还老乡的钱',
     condition: `DAY>=${FARE_DAY}`,
     shortDesc: `%evening${FARE_DAY}接妈妈的电话`,
     desc: '九百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
@@ -287,7 +287,7 @@ export const sonDebts: readonly Debt[] = [
     amount: 900,
     day: FARE_DAY,
     owedTo: '老乡',
-    says: '吃了没？……老乡来喝茶，没提车费，喝了四杯。你有没有%m块？',
+    says: '吃了没？……老乡来喝茶，没提钱，喝了四杯。你有没有%m块？',
     paid: '收到了。他非说不急，然后数了两遍。你今晚吃点好的。',
     waits: '行，我跟他说你忙。家里茶叶还有。',
   },

@@ -3,13 +3,15 @@ import { GameController } from '@/world/control/GameController';
 import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { leadTo, whyNotNow } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
 
 /** Hour at which the day ends by itself. */
 const NIGHT = 21;
+/** Who sells something to eat all day, and what the cheapest filling bite costs there. */
+const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 
 export function endToday(): void {
   const { mgrDay, mgrTip } = game;
@@ -29,13 +31,15 @@ export function endToday(): void {
   }
 }
 
-/** The button that leads to what there is to eat before bedtime, at home or in his bag. */
+/** The button that leads to what there is to eat before bedtime: at home, in his bag or at the stall. */
 function supperInstead(): [button: string, go?: () => void] {
   const { mgrDirector, mgrNight } = game;
   const { house, goIn } = findTable() ?? {};
   if (house) return ['回家吃饭', () => leadTo(house, house, () => goIn?.(true))];
   const itemId = mgrNight.findSupper();
-  return itemId ? ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })] : ['继续游戏'];
+  if (itemId) return ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })];
+  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS);
+  return bBuys ? ['先吃一口', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
 /** The home in which supper waits, with the player somewhere else. After the flood the family is up on the hill. */

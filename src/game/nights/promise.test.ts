@@ -109,3 +109,25 @@ it('a player who would go to bed hungry hears of the food in his bag', async () 
   play.body.full = 70;
   expect({ empty, hungry, later, afterwards: told() }).toEqual({ empty: undefined, hungry: '汤面', later: '汤面', afterwards: undefined });
 });
+
+it('a player who would go to bed hungry with nothing in his bag is led to a stall, if he can pay', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 17, gold: 20 });
+  const { mgrHud, mgrHotel } = play.game;
+  mgrHotel.setTodaySelectType(1);
+  const ways = [];
+  for (const [gold, full] of [
+    [1, 20],
+    [20, 90],
+    [20, 20],
+  ] as const) {
+    play.gold = gold;
+    play.body.full = full;
+    mgrHud.endToday();
+    await play.step(1);
+    ways.push(play.shows('vPromptDialog/先吃一口'));
+    if (!ways.at(-1)) play.closeAll();
+  }
+  await play.tap('vPromptDialog/先吃一口');
+  await play.appears('vStoryDialog/买包子', 60);
+  expect(ways).toEqual([false, false, true]);
+});

@@ -39,7 +39,7 @@ async function takeReward(): Promise<void> {
 }
 
 it.each([
-  { slot: 1, first: 1051, gift: [MANTOU, 3], steps: [1051, 1052, 1053, 1054, 1055, 206_101_040] },
+  { slot: 1, first: 1051, gift: [MANTOU, 2], steps: [1051, 1052, 1053, 1054, 1055, 206_101_040] },
   { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030, 30_000_100, 206_201_040] },
 ] as const)('life $slot: work, food and a bed on the first whole day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
   // The sister's first whole day is the second.
@@ -105,11 +105,11 @@ it.each([
     week: [
       ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '一弯腰四块钱', '明天：跟宋姐说声早'],
       ['比闹钟早', '十一点以前', '一条腿不够', '明天：办完一件委托'],
-      ['替人跑一趟', '明天：为车费干活 3 个钟头'],
-      ['攒下车费', '明天：到邮筒寄一封信回家'],
+      ['替人跑一趟', '明天：为还老乡干活 3 个钟头'],
+      ['攒下九百块', '明天：到邮筒寄一封信回家'],
       ['报个平安', '明天：请宋姐给信封写两个字'],
       ['空信封', '明天：接妈妈的电话'],
-      ['还老乡的车费', '明天：找烤红薯的暖叔说说话'],
+      ['还老乡的钱', '明天：找烤红薯的暖叔说说话'],
     ],
   },
   {
@@ -175,6 +175,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   play.game.mgrPlot.unlockNewTaskId(1052);
   play.game.mgrJob.finishedJob(BRICKS);
   await play.live({ seconds: 4 });
+  const { gold } = play;
   expect(play.game.mgrPlot.obtainTaskReward(1052)).toBe(1053);
   await play.live({ seconds });
   const { storage } = play.machine;
@@ -182,7 +183,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
   play.game.mgrPlot.obtainTaskReward(1052);
-  expect([has(MEAT_BUN), play.game.mgrPlot.isTaskObtain(1053)]).toEqual([2, true]);
+  expect([play.gold - gold, play.game.mgrPlot.isTaskObtain(1053)]).toEqual([4, true]);
 });
 
 it('a player in a good mood has done what the sea advises', async () => {

@@ -92,7 +92,7 @@ export function tellStep(taskId: number): string {
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
 }
 
-/** What a step of another day will be about, without what is done or missing by now: "为车费干活 3 个钟头". */
+/** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 3 个钟头". */
 export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): string {
   const words = shortDesc.replace(/^%evening\d+|，%(?:short|down|give)\d+| %c\/%m$/g, '').replace('%c/%m', '%m');
   return tellProgress(words, baseTaskId);
