@@ -33,7 +33,8 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
     await play.step(1);
     await play.settle();
     await play.step(1);
-    return play.texts().includes('雷叔');
+    // Whoever else stands there may keep the large button, and with it the only name.
+    return play.game.mgrHud.isOffered((name) => name === 'NPCGongtou');
   };
   await enterAt(bunCart);
   expect([await isHere(11.9), await isHere(12.1)]).toEqual([false, true]);
