@@ -1,4 +1,6 @@
+import type { ChatRow } from '@/game/story/rows';
 import { chat, type Message } from './chat';
+import { type Talk, talk, who } from './weChat';
 
 const FIRST = 120_201;
 /** Evening by evening what the mother asks, so that his good night answers her last question, and what she says to it: nothing that wants an answer. */
@@ -28,17 +30,32 @@ const [SHORT, LONG] = [3, 8];
 const TOLD = FIRST + SHORT * nights.length;
 const choices = Array.from({ length: 2 ** news.length - 1 }, (_, i) => news.filter((_, k) => (i + 1) & (1 << k)));
 
+/** What the messenger keeps of it: the nights from here on, then the news. Nobody begins such a talk there. */
+const KEPT = 12_000;
+const HOW_WAS_IT = '睡了没有？今天怎么样？';
+/** Whoever keeps his news to himself says this. */
+const QUIET = ['睡了，您也睡', '好。'] as const;
+const told = [...news, [0, ...QUIET]] as const;
+const kept = (i: number, asks: string, says: string, answer: string): Talk =>
+  talk(KEPT + i, who.mother, [asks, [['说一声', says, answer]]], { Condition: 'DAY<0' });
+export const keptNights: readonly Talk[] = [
+  ...nights.map(([asks, answer], i) => kept(i, asks, '睡了', answer)),
+  ...told.map(([, says, answer], i) => kept(nights.length + i, HOW_WAS_IT, says, answer)),
+];
+/** The row with her answer keeps both. */
+const keeping = (rows: readonly ChatRow[]): ChatRow[] =>
+  rows.map((row) => {
+    const i = [...nights, ...told].findIndex((one) => one.at(-1) === row.conversation);
+    return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + i] };
+  });
+
 /** Their last messages are still there, and she writes below them. */
-const goodNight = (id: number, ...messages: readonly Message[]) => chat(id, 'mother', [[''], ...messages]);
+const goodNight = (id: number, ...messages: readonly Message[]) => keeping(chat(id, 'mother', [[''], ...messages]));
 
 export const goodNights = [
   ...nights.flatMap(([asks, answer], i) => goodNight(FIRST + SHORT * i, [asks, ['睡了', '睡了，您也睡']], [answer])),
   ...choices.flatMap((some, i) =>
-    goodNight(
-      TOLD + LONG * i,
-      ['睡了没有？今天怎么样？', [...some.map(([, says, answer]) => [says, answer] as const), ['睡了，您也睡', '好。']]],
-      ['门锁了也再看一眼。'],
-    ),
+    goodNight(TOLD + LONG * i, [HOW_WAS_IT, [...some.map(([, says, answer]) => [says, answer] as const), QUIET]], ['门锁了也再看一眼。']),
   ),
 ];
 /** `isDoneToday`: whether he has done a step on this day. */

@@ -1,8 +1,9 @@
 import { rows } from '@/cfg';
+import { keptNights } from '../../goods/goodNight';
 import { talks } from '../../goods/talks';
 
 export default rows(
   'plot_chat_db',
   'common',
-  talks.flatMap((talk) => talk.rows),
+  [...talks, ...keptNights].flatMap((talk) => talk.rows),
 );

@@ -33,7 +33,7 @@ it('says in the evening what the day has brought, and what is owed; a player wit
 });
 
 it('whoever has seen his wall and bought himself pockets can tell his mother of either, and reads her answer as long as he likes', async () => {
-  const [WALL, POCKETS] = [206_110_010, 206_004_840];
+  const [WALL, POCKETS, MOTHER] = [206_110_010, 206_004_840, 2];
   const play = await newGame({ slot: 1, day: 1, hour: 20.9, gold: 40 });
   const { mgrPlot, mgrTask, mgrHotel, mgrGameTimer } = play.game;
   mgrHotel.book(1);
@@ -42,6 +42,8 @@ it('whoever has seen his wall and bought himself pockets can tell his mother of 
     mgrTask.finishBaseTask(play.table('plot_main_task_db')[taskId]!.baseTaskId!);
   }
   mgrPlot.obtainTaskReward(POCKETS);
+  // She has asked him something in the morning, and he has not looked.
+  mgrPlot.addNewChat(MOTHER, 15);
   mgrGameTimer.tryEndToday();
   await play.appears(WRITE, 30);
   await play.tap(WRITE);
@@ -53,6 +55,12 @@ it('whoever has seen his wall and bought himself pockets can tell his mother of 
   expect(play.texts().filter((text) => /^一截！|^门锁/.test(text))).toHaveLength(2);
   await play.tap('vChatDialog/收起手机');
   await play.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
+  const written = mgrPlot.getHistoryChats(MOTHER).map(({ chatId }) => play.table('plot_chat_db')[chatId]!.content);
+  expect([written[0], written.slice(-3)], 'the phone has it in the morning').toEqual([
+    expect.stringContaining('看得见字不？'),
+    ['睡了没有？今天怎么样？', '今天我盖了一截楼', expect.stringMatching(/^一截！/)],
+  ]);
+  expect(mgrPlot.getNpcMessageAmount(MOTHER)).toBe(0);
 });
 
 it('what came before he got up is named, and the rest adds up to what is in the purse', async () => {

@@ -164,6 +164,22 @@ export class PlotChats extends PlotPeople {
     this.save(this.record);
     MsgHandler.sendMsg(CHANGED);
   }
+  /** Whoever writes to somebody again has answered him before: with the first answer that there was. */
+  static finishTalk(npcId: number): void {
+    const info = this.getNpcInfo(npcId);
+    while (info?.curStartChatId) {
+      const [next] = nextsOf(info.historyChat.at(-1)?.chatId);
+      if (next && this.isChatIdTaskFinished(next)) this.addNewChat(npcId, next);
+      else info.curStartChatId = 0;
+    }
+    this.readChats(npcId);
+  }
+  /** What the two have written elsewhere stands in the messenger, too. */
+  static keepTalk(npcId: number, chatId: number): void {
+    this.finishTalk(npcId);
+    this.resumeOneChat(chatId, npcId);
+    this.save(this.record);
+  }
   /** What the two are writing about is left unsaid. */
   static breakOffTalk(npcId: number): void {
     const info = this.getNpcInfo(npcId);

@@ -67,6 +67,8 @@ export interface ChatRow {
   /** Also keeps a line of the messenger, for reading later. */
   weChatNpcId?: number;
   weChatChatId?: number;
+  /** A whole talk of the messenger, which keeps what has just been written, as read. */
+  keeps?: readonly [npcId: number, chatId: number];
   bOver?: boolean;
   overDelay?: number;
   /** The story that is told when it is over. */

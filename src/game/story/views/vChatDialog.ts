@@ -91,6 +91,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       return;
     }
     if (row.weChatNpcId && row.weChatChatId) game.mgrPlot.addNewChat(row.weChatNpcId, row.weChatChatId);
+    if (row.keeps) game.mgrPlot.keepTalk(...row.keeps);
     if (row.soundId) game.mgrSound.play(row.soundId);
     this.labelTitle.string = row.talkName;
     this.portrait.show(row.hears ?? 'smile');
