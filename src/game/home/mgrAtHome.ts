@@ -19,7 +19,7 @@ const SUPPER = HOUR / 2;
 const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
-/** Mood and health that the first rest of a day gives, be it on his bed or anywhere until the evening: for its first hour, and for each that follows. */
+/** Mood and health that the first rest of a day gives, be it on his bed or anywhere until the evening: for its first hour, and for each that follows. Some minutes are no rest. */
 const REST = { first: 6, next: 2 } as const;
 const { feel, healthy } = E_PLAYER_STATE;
 
@@ -113,7 +113,7 @@ export class mgrAtHome extends GameManager {
     return mgrAtHome.record.napDay === mgrAtHome.today;
   }
   private static goodOf(hours: number): readonly number[] {
-    const gain = REST.first + REST.next * Math.max(0, Math.floor(hours) - 1);
+    const gain = Math.round(REST.first * Math.min(1, hours)) + REST.next * Math.max(0, Math.floor(hours) - 1);
     return mgrAtHome.hasRested() ? [] : [gain, 0, gain];
   }
   static tellRest(hours = 1): string {

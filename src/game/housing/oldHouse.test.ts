@@ -21,7 +21,7 @@ async function saving() {
 
 it('the card names the day on which a part is together and what today brings for it, and a wish says beforehand what it does to both', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶第76天齐\n今天再攒608块，含床钱18块');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差4142块，第76天齐\n今天再攒608块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -36,11 +36,11 @@ it('the card names the day on which a part is together and what today brings for
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  expect(says(668)).toEqual(['屋顶第76天齐，今天够了\n再攒474块，早一天', '今天得攒60块']);
-  expect(says(-120)[0], 'as the wish has said').toBe('屋顶第76天齐\n今天再攒60块，含床钱18块');
-  expect(says(600)).toEqual(['屋顶第75天齐，今天够了\n再攒594块，早一天', '屋顶晚一天']);
-  expect(says(-120)[0]).toBe('屋顶第76天齐，今天够了\n再攒114块，早一天');
-  expect(says(-2000)[0], 'more than today can bring').toBe('屋顶第79天齐\n再攒314块，早一天');
+  expect(says(668)).toEqual(['屋顶还差3474块，第76天齐\n够了，再攒474块早一天', '今天得攒60块']);
+  expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3594块，第76天齐\n今天再攒60块，含床钱18块');
+  expect(says(600)).toEqual(['屋顶还差2994块，第75天齐\n够了，再攒594块早一天', '屋顶晚一天']);
+  expect(says(-120)[0]).toBe('屋顶还差3114块，第76天齐\n够了，再攒114块早一天');
+  expect(says(-2000)[0], 'more than today can bring').toBe('屋顶还差5114块，第79天齐\n再攒314块早一天');
   expect(says(5114)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶晚一天']);
 });
 
@@ -112,7 +112,7 @@ it.each([
 it('money in the bank counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶明天齐，今天够了\n再攒142块，今天就齐');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块，明天齐\n够了，再攒142块今天就齐');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');
@@ -129,13 +129,14 @@ it('the card leads to the old house, who goes there is waited for a day longer, 
     const { x, y } = mgrGame.getWayTo(BUS)!;
     play.world.transmitToPos(x, y - 20);
     const { gold } = play;
-    const [day, card] = [mgrOldHouse.waitsUntil, mgrTask.tellFirstDebt()];
+    const goalDay = () => mgrTask.tellFirstDebt().split(/[，\n]/)[1];
+    const [day, goal] = [mgrOldHouse.waitsUntil, goalDay()];
     await hand.ask(BUS, '去看看老屋[6块]');
     heard.push(play.texts().find((text) => /小满|门口|纸上|盖猪圈/.test(text)) ?? '');
     await hand.readStory();
     await play.live({ seconds: 2 });
     expect([gold - play.gold, mgrOldHouse.waitsUntil]).toEqual([6, day && day + 1]);
-    expect(mgrTask.tellFirstDebt().split('\n')[0], 'who waits longer makes nothing late').toBe(card.split('\n')[0]);
+    expect(goalDay(), 'who waits longer makes nothing late').toBe(goal);
     if (day) expect(play.tips).toContain(`盖猪圈的多等一天，等到第${day + 1}天`);
     expect(mgrTask.tellStep(SAVES)).toMatch(/^手里攒到/);
     for (let night = 0; night < 2; night++) endDay(14_000);

@@ -40,16 +40,18 @@ function planFor({ missing, atDawn }: Part): Plan {
 const tellDay = (days: number): string => (days === 1 ? '明天' : `第${game.mgrGameTimer.getCurDayIndex() + days}天`);
 
 /**
- * For the card: "屋顶第74天齐", "今天再攒485块"; then "屋顶第74天齐，今天够了", "再攒115块，早一天"; and in the end "今天再攒35块，屋顶就齐了".
+ * For the card: "屋顶还差3395块，第74天齐", a number that falls with all that is put aside, and "今天再攒485块", then "够了，再攒115块早一天"; in the end
+ * "今天再攒35块，屋顶就齐了".
  */
 export function tellSaved(part: Part): string {
   const { name, missing, bed } = part;
   const { days, today } = planFor(part);
   if (missing <= 0) return `${name}齐了，还能花${-missing}块\n马村长明早就知道了`;
   const earn = `今天再攒${today}块${bed > 0 ? `，含床钱${bed}块` : ''}`;
-  if (today > 0) return days > 0 ? `${name}${tellDay(days)}齐\n${earn}` : `${earn}\n${name}就齐了`;
+  const goal = `${name}还差${missing}块，${tellDay(days)}齐`;
+  if (today > 0) return days > 0 ? `${goal}\n${earn}` : `${earn}\n${name}就齐了`;
   const bEnough = days < daysFor(part.atDawn);
-  return `${name}${tellDay(days)}齐${bEnough ? '，今天够了' : ''}\n再攒${missing - (days - 1) * A_DAY}块，${days > 1 ? '早一天' : '今天就齐'}`;
+  return `${goal}\n${bEnough ? '够了，' : ''}再攒${missing - (days - 1) * A_DAY}块${days > 1 ? '早一天' : '今天就齐'}`;
 }
 
 /** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" while today's share isn't there, or "买了今天得攒60块"; '' for nothing. */
@@ -66,11 +68,13 @@ function tellMoved({ name, missing, atDawn }: Part): string {
   const late = daysFor(missing) - Math.max(0, daysFor(atDawn) - 1);
   return late === 0 ? '' : `，${name}${late > 0 ? '晚' : '早'}${howMany(Math.abs(late))}天`;
 }
-/** For whoever is about to end his day: "今天少攒590块，屋顶晚一天". */
+/** For whoever is about to end his day: "今天少攒590块，屋顶晚一天", "今天多攒156块". */
 export function tellDayEnd(part: Part): string {
   const { today } = planFor(part);
   if (part.missing <= 0) return `今天够了，${part.name}齐了`;
-  return today > 0 ? `今天少攒${today}块${tellMoved(part) || '，不碍事'}` : `今天够了${tellMoved(part)}`;
+  const more = part.atDawn - part.missing - shareOf(part.atDawn);
+  if (today > 0) return `今天少攒${today}块${tellMoved(part) || '，不碍事'}`;
+  return `${more > 0 ? `今天多攒${more}块` : '今天够了'}${tellMoved(part)}`;
 }
 /** And with what follows in the morning: "今天够了：屋顶第76天齐，明天攒590块". */
 export function tellTomorrow(part: Part): string {
