@@ -101,7 +101,7 @@ const lastLine = <const N extends string, const L extends string>(field: N, labe
 /** Where the player's guest would like to eat, what this evening will bring, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
 const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
-  lastLine('nodeTonight', 'labelTonight', 'crescent-moon'),
+  lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
   lastLine('nodeOwed', 'labelOwed', 'coin'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
