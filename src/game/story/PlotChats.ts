@@ -178,6 +178,8 @@ export class PlotChats extends PlotPeople {
   static keepTalk(npcId: number, chatId: number): void {
     this.finishTalk(npcId);
     this.resumeOneChat(chatId, npcId);
+    const info = this.getNpcInfo(npcId);
+    if (info) info.historyChat = optimizeOneHistoryChatLinkList(info.historyChat);
     this.save(this.record);
   }
   /** What the two are writing about is left unsaid. */
