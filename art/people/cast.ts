@@ -64,7 +64,7 @@ export const cast: Record<string, Townsman> = {
   NPCSister: { hairStyle: 'plaits', hair: '#4a2f2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#58a6a0', wears: ['satchel'], size: 0.76 },
   // In his sister's old shoes, and in his own
   NPCBrother: { ...brother, shoes: '#a8826a', bigShoes: true },
-  NPCBrotherNewShoes: { ...brother, shoes: '#ffc53a' },
+  NPCBrotherShod: { ...brother, shoes: '#ffc53a' },
   // One size too large, for next winter
   NPCBrotherPadded: {
     hairStyle: 'bowl',

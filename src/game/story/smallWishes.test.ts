@@ -378,7 +378,7 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await readStory(play);
   play.closeAll();
   await play.live({ seconds: 1 });
-  expect([inOldOnes, look()]).toEqual(['NPCBrother', 'NPCBrotherNewShoes']);
+  expect([inOldOnes, look()]).toEqual(['NPCBrother', 'NPCBrotherShod']);
   const { feel } = play.body;
   const { brother } = play.world;
   play.world.greet(brother!);
