@@ -63,7 +63,8 @@ export class mgrOptions extends GameManager {
         return best ? `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}` : '';
       },
     });
-    wanderers.work = wayTo(() => mgrOptions.workToDo());
+    const toDo = wayTo(() => mgrOptions.workToDo());
+    wanderers.work = toDo;
     const bestPaid = wayTo(() => mgrOptions.bestPaid());
     // The agency's board lists the best-paid work first, and all that a beginner can do.
     const board = {
@@ -72,12 +73,14 @@ export class mgrOptions extends GameManager {
       gone,
       tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
     };
+    // Whoever has read what else there is goes to its door.
+    const best = () => (mgrOptions.isSkilled() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
     // Logs are paid at another door than where they are cut.
     const bSells = () => game.mgrFelling.worthToday() > 0;
     wanderers.bestPaidWork = {
       ...bestPaid,
-      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : mgrOptions.isSkilled() ? bestPaid.where() : board.where()),
-      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : mgrOptions.isSkilled() ? bestPaid.tells() : board.tells()),
+      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : best().where()),
+      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : best().tells()),
     };
     wanderers.wellPaidWork = board;
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
@@ -231,12 +234,14 @@ export class mgrOptions extends GameManager {
     const { from } = row.work;
     return game.mgrGameTimer.getHour() + hoursTo(tag) < from ? `，${from}点开工` : '';
   }
-  /** For whoever knows the bricks alone, what else he can do today: "网吧、澡堂、发传单", and what an hour of it brings; '' where a step asks for just that. */
+  /** For whoever knows the bricks alone, what else he can do today, the nearest first: "网吧、澡堂、发传单", and what an hour of it brings; '' where a step asks for just that. */
   static tellFirstWork(): string {
     const { mgrGameTimer, mgrJob, mgrPlot } = game;
     if (mgrGameTimer.getCurDayIndex() > NEWCOMER || !mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return '';
     const isAsked = ({ curTaskId }: { curTaskId: number }) => cfg.get_plot_main_task_db(curTaskId)?.shortDesc?.includes(ODD_JOBS);
     const open = [...workByPlace().values()].flat().filter((row) => row.once === 'day' && mgrOptions.isOpenNow(row));
+    const next = mgrOptions.workToDo()?.row;
+    open.sort((a, b) => Number(b === next) - Number(a === next));
     const names = open.map(({ work }) => cfg.get_job_base_info_db(work.jobId ?? 0)?.title.replace('看', '')).filter(Boolean);
     return names.length > 0 && !mgrPlot.getAllNeedShowTaskIds().some(isAsked) ? `${names.join('、')}\n每小时约${usualOddHour}块` : '';
   }

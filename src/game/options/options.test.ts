@@ -101,7 +101,7 @@ it('has enough of what it does again and again, pays nothing for more, and likes
   expect(joys()).toEqual([5, 2, 1, 0]);
 });
 
-it('tells whoever has only carried bricks what else there is on his first two days, and leads him to the board', async () => {
+it('tells whoever has only carried bricks what else there is on his first two days, and leads him to the first that it names', async () => {
   const { mgrOptions, mgrGameTimer, mgrJob, mgrGame, mgrPlot, mgrTask } = play.game;
   const told = [mgrOptions.tellFirstWork()];
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
@@ -110,12 +110,13 @@ it('tells whoever has only carried bricks what else there is on his first two da
   await play.live({ seconds: 3 });
   play.closeAll();
   await play.step(1);
+  const { tag, row } = mgrOptions.workToDo()!;
   await play.tap('vHud/nodeEarn');
   const goal = play.world.role!.target;
   mgrGameTimer.setDayAndTime(3, 9 * 3600);
   told.push(mgrOptions.tellFirstWork());
   expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20块$/), '']);
-  expect(goal).toEqual(mgrGame.getWayTo('BuildingTalentMarket'));
+  expect([goal, row.name]).toEqual([mgrGame.getWayTo(tag), expect.stringContaining(told[1]!.slice(0, 2))]);
 });
 
 it('leads a beginner to work that is there once a day, then to the bricks, and later to what pays best, and says whither', () => {

@@ -150,7 +150,7 @@ export function eveningAhead(): Ahead[] {
   const { mgrGameTimer, mgrPlot } = game;
   const ahead: Ahead[] = [];
   if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
-  for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + 1); hour < NIGHT; hour++) {
+  for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + Number(isFirstEvening())); hour < NIGHT; hour++) {
     const at = (name: string) => (name === 'HOUR' ? hour : null);
     const comes = ({ id, when }: SmallWishRow) =>
       mgrPlot.getTaskState(id) === locked && !ahead.some(({ taskId }) => taskId === id) && Condition.holds(when, `small_wish_db ${id}`, at);

@@ -333,7 +333,7 @@ export class HudTasks {
     const line = [nodeTonight, nodeComing, nodeOwed].find(({ active }) => active);
     const place = touch.getStartLocation();
     if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
-    else if (!touch.isClick()) return;
+    else if (!touch.isClick() || !this.bLinesRest) return;
     else if (isAbove(nodeTonight, place)) game.mgrTip.showMsgTip(game.mgrPlot.tellEveningAhead(true));
     else this.openList(place);
   }
