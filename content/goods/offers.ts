@@ -32,6 +32,11 @@ const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialo
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
 const saysSitting = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts, bSits: true }];
+/** What he has bought goes into his bag without a word, or is put on at once. */
+const gets = (itemId: number, bWorn = false): Effect[] => [
+  { do: 'items', list: [[itemId, 1]], silent: true },
+  ...(bWorn ? [{ do: 'wear', cloth: itemId } as const] : []),
+];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
 /** Nobody is given an animal that he hasn't said yes to. */
 const adopts = (petId: PetId, price: [itemId: number, amount: number], text: string): Effect[] => [
@@ -100,7 +105,7 @@ export const offers: Offers = {
     feelNum: NEW_THING,
     // He puts them on at once.
     bLeadsOn: true,
-    effects: [{ do: 'items', list: [[SHOES, 1]], silent: true }],
+    effects: gets(SHOES),
   },
   workVest: {
     id: 512009040,
@@ -109,10 +114,7 @@ export const offers: Offers = {
     needCoin: 48,
     feelNum: NEW_THING,
     bLeadsOn: true,
-    effects: [
-      { do: 'items', list: [[VEST, 1]], silent: true },
-      { do: 'wear', cloth: VEST },
-    ],
+    effects: gets(VEST, true),
   },
   tracksuit: {
     id: 512009070,
@@ -120,10 +122,7 @@ export const offers: Offers = {
     Condition: `LIFE==1&&ITEM(${TRACKSUIT})==0&&DAY>3&&DAY<30`,
     needCoin: 120,
     feelNum: NEW_THING,
-    effects: [
-      { do: 'items', list: [[TRACKSUIT, 1]], silent: true },
-      { do: 'wear', cloth: TRACKSUIT },
-    ],
+    effects: gets(TRACKSUIT, true),
   },
   flute: {
     id: 512009050,
@@ -131,7 +130,7 @@ export const offers: Offers = {
     Condition: `LIFE==1&&ITEM(${FLUTE})==0&&DAY>1`,
     needCoin: 45,
     feelNum: NEW_THING,
-    effects: [{ do: 'items', list: [[FLUTE, 1]], silent: true }],
+    effects: gets(FLUTE),
   },
   playAlong: {
     id: 512009060,
