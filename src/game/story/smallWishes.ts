@@ -51,9 +51,6 @@ type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | 'bHour' | undefined;
 const kindOf = ({ price, bPage, bFirst, bEvening, bHour }: SmallWishRow): Kind =>
   bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : bHour ? 'bHour' : price ? 'price' : undefined;
 const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price!;
-/** Whether a price is still a dream: below half of what is free in the purse it isn't. */
-const isDream = (price: number): boolean => 2 * price > game.mgrTask.spareGold();
-
 /** What is to be saved for is sorted by its price. */
 const wishes = madeOf('small_wish_db', (rows) => {
   const ofKind = (kind: Kind) => rows.filter((row) => kindOf(row) === kind);
@@ -77,6 +74,9 @@ function offer(kind?: Kind): void {
 function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
+  const spare = game.mgrTask.spareGold();
+  // Below half of what is free in the purse it is no dream.
+  const isDream = (price: number) => 2 * price > spare;
   const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
   const atHand = open.filter(({ price, bSmall }) => !bSmall && !isDream(price!)).sort(byPrice);
   const priced = wishes().kinds.get('price')!;
