@@ -99,13 +99,13 @@ const site = (place: Place): PlaceArt => ({
   ),
 });
 
-/** Several stalls under one string of lamps. */
+/** Several stalls under one string of lamps, each behind whoever sells there. */
 function market(place: Place): PlaceArt {
   const stalls = [
-    ['烧烤', 'cream/red'],
     ['奶茶', 'rose/pink'],
-    ['面条', 'peach/brick'],
+    ['烧烤', 'cream/red'],
     ['海鲜', 'sky/blue'],
+    ['面条', 'peach/brick'],
     ['糖葫芦', 'lemon/orange'],
   ] as const;
   const room = (place.width - 20) / stalls.length;

@@ -11,7 +11,7 @@ const YUYAN = 'NPCGuDaVuz';
 const [TINGER, TONY] = ['NPCTingEr', 'NPCTony'];
 const [SU, LU] = ['NPChunsha', 'NPCYiSheng'];
 
-const [PHOTO, CAKE] = [104002210, 104001307];
+const [PHOTO, CAKE, NOODLES] = [104002210, 104001307, 104001014];
 
 /** What the first fortnight brings to the two of them: later on he is at school until four. Somebody always ends up feeding them. */
 export const sisterScenes: readonly Scene[] = [
@@ -136,11 +136,11 @@ export const sisterScenes: readonly Scene[] = [
       [says(MAN, '婶婶。她什么都数两遍。')],
       [does(TANG, 'think'), says(TANG, '……', 1.5)],
       [does(TANG, 'idle'), says(TANG, '我也数两遍。你看着。')],
-      [says(TANG, '一碗。')],
-      [says(TANG, '……一碗。')],
+      [lays(TANG, NOODLES, 'sceneNoodles4', 1), says(TANG, '一碗。')],
+      [lays(TANG, NOODLES, 'sceneNoodles5', 2), says(TANG, '……一碗。')],
       [says(MAN, '可是这儿有两碗啊？')],
       [says(TANG, '我数的，就是一碗。吃。')],
-      [does(ME, 'eat', 2), does(MAN, 'eat', 2)],
+      [takes(ME, 1), takes(MAN, 2), does(ME, 'eat', 2), does(MAN, 'eat', 2)],
       [does(ME, 'idle'), does(MAN, 'idle'), says(MAN, '姐，她数错了，记不记？')],
       [says(ME, '记。记大一点。')],
     ],

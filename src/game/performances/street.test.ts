@@ -49,9 +49,9 @@ it('a player who has seen enough is soon back in the street, with his own face',
 }, 60_000);
 
 it('nobody who is led elsewhere is stopped by a scene: it begins when he stands about there, and what he eats in it has filled him', async () => {
-  const TWO_BOWLS = 706_213_000;
+  const [TWO_BOWLS, NOODLES] = [706_213_000, 104_001_014];
   const play = await newGame({ slot: 2, day: 8, hour: 16.5 });
-  const { mgrGame, mgrPerform, mgrPlayerState, mgrPlot } = play.game;
+  const { mgrGame, mgrGarbage, mgrPerform, mgrPlayerState, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const role = play.world.role!;
   const { x, y } = mgrGame.getPathPointData('NPCNoodles')!;
@@ -64,6 +64,9 @@ it('nobody who is led elsewhere is stopped by a scene: it begins when he stands 
   mgrPlayerState.setStateByType(2, 41);
   role.onMsgMoveToPos({ x: x - 60, y: y - 20 });
   await play.until('a scene', () => mgrPerform.isPerforming(), 60);
+  const bowls = () => mgrGarbage.getAllGarbages().filter(({ itemId }) => itemId === NOODLES).length;
+  await play.until('both bowls', () => bowls() === 2, 60);
+  await play.until('them in their hands', () => bowls() === 0 && mgrPerform.isPerforming(), 30);
   await play.until('its end', isOver(play), 120);
   expect([mgrPerform.isScriptPlayed(TWO_BOWLS), play.body.full]).toEqual([true, expect.closeTo(71, -1)]);
 }, 60_000);
