@@ -68,7 +68,7 @@ it.each([
     const before = dayOf(card);
     mgrBag.addItemAmount(2, gain + bed, '');
     const [evening, night] = [mgrTask.tellFirstDebt(), mgrTask.tellVerdict()];
-    expect(night.startsWith(mgrTask.tellTonight())).toBe(true);
+    expect(night.startsWith(mgrTask.tellTonight().split('，再攒')[0]!)).toBe(true);
     if (gain >= asks) expect(dayOf(evening)).toBeLessThanOrEqual(before);
     const next = /明天再?攒(\d+)块/.exec(night);
     if (!next) {
@@ -81,6 +81,23 @@ it.each([
     play.closeAll();
   }
   expect(together).toBe(ends);
+});
+
+it('whoever ends his day hears how little would win another one, and nobody who has spent too much that it was enough', async () => {
+  const { play, mgrTask } = await saving();
+  const { gold } = play;
+  const says = (gain: number) => {
+    play.gold = gold + gain;
+    return mgrTask.tellTonight();
+  };
+  expect([1120, 1042, 1682, -2000].map(says)).toEqual([
+    '今天多攒512块，再攒22块屋顶早一天',
+    '今天多攒434块',
+    '今天多攒1074块，屋顶早一天，再攒60块早两天',
+    '今天花多了，屋顶晚五天',
+  ]);
+  says(1120);
+  expect(mgrTask.tellVerdict(), 'when it is too late to earn it').toMatch(/^今天多攒512块：/);
 });
 
 it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {

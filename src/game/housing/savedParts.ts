@@ -3,6 +3,8 @@ import { howMany } from '@/zvframework/tools/texts';
 
 /** 元 that eight hours of ordinary work leave after the meals. */
 const A_DAY = 600;
+/** What one of them leaves: for so little nobody gives away a whole day. */
+const AN_HOUR = A_DAY / 8;
 /** What a day puts aside is told in tens: nobody keeps 122 in mind. */
 const ROUND = 10;
 /** Meals, or the stake of a job, with which a day may begin: its part can still be earned. */
@@ -36,6 +38,8 @@ function planFor({ missing, atDawn }: Part): Plan {
   const today = missing - atDawn + shareOf(atDawn);
   return today > 0 && missing - atDawn <= A_LOSS ? { days: Math.max(1, daysFor(atDawn)) - 1, today } : { days: daysFor(missing), today: 0 };
 }
+/** What brings the part a day nearer. */
+const untilSooner = (missing: number): number => missing - (daysFor(missing) - 1) * A_DAY;
 /** "第74天" */
 const tellDay = (days: number): string => (days === 1 ? '明天' : `第${game.mgrGameTimer.getCurDayIndex() + days}天`);
 
@@ -51,7 +55,7 @@ export function tellSaved(part: Part): string {
   const goal = `${name}还差${missing}块，${tellDay(days)}齐`;
   if (today > 0) return days > 0 ? `${goal}\n${earn}` : `${earn}\n${name}就齐了`;
   const bEnough = days < daysFor(part.atDawn);
-  return `${goal}\n${bEnough ? '够了，' : ''}再攒${missing - (days - 1) * A_DAY}块${days > 1 ? '早一天' : '今天就齐'}`;
+  return `${goal}\n${bEnough ? '够了，' : ''}再攒${untilSooner(missing)}块${days > 1 ? '早一天' : '今天就齐'}`;
 }
 
 /** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" while today's share isn't there, or "买了今天得攒60块"; '' for nothing. */
@@ -63,24 +67,32 @@ export function tellSpent(part: Part, price: number): string {
   return after.today > 0 ? `买了今天得攒${after.today}块` : '';
 }
 
-/** "，屋顶晚一天", when the day ends as it stands. */
-function tellMoved({ name, missing, atDawn }: Part): string {
-  const late = daysFor(missing) - Math.max(0, daysFor(atDawn) - 1);
-  return late === 0 ? '' : `，${name}${late > 0 ? '晚' : '早'}${howMany(Math.abs(late))}天`;
+/** By how many days the part comes later than she woke with, when the day ends as it stands. */
+const daysLate = ({ missing, atDawn }: Part): number => daysFor(missing) - Math.max(0, daysFor(atDawn) - 1);
+/** "，屋顶晚一天" */
+function tellMoved(part: Part): string {
+  const late = daysLate(part);
+  return late === 0 ? '' : `，${part.name}${late > 0 ? '晚' : '早'}${howMany(Math.abs(late))}天`;
 }
-/** For whoever is about to end his day: "今天少攒590块，屋顶晚一天", "今天多攒156块". */
-export function tellDayEnd(part: Part): string {
+/** What the day has brought: "今天少攒590块，屋顶晚一天", "今天多攒156块". */
+function tellToday(part: Part): string {
   const { today } = planFor(part);
   if (part.missing <= 0) return `今天够了，${part.name}齐了`;
-  const more = part.atDawn - part.missing - shareOf(part.atDawn);
   if (today > 0) return `今天少攒${today}块${tellMoved(part) || '，不碍事'}`;
-  return `${more > 0 ? `今天多攒${more}块` : '今天够了'}${tellMoved(part)}`;
+  const more = part.atDawn - part.missing - shareOf(part.atDawn);
+  return `${more > 0 ? `今天多攒${more}块` : more < 0 ? '今天花多了' : '今天够了'}${tellMoved(part)}`;
 }
-/** And with what follows in the morning: "今天够了：屋顶第76天齐，明天攒590块". */
+/** For whoever is about to end his day: the same, and how little would win another one, "今天多攒530块，再攒24块屋顶早一天". */
+export function tellDayEnd(part: Part): string {
+  const [rest, early] = [untilSooner(part.missing), -daysLate(part)];
+  const bNearly = part.missing > 0 && planFor(part).today === 0 && early >= 0 && rest <= AN_HOUR;
+  return `${tellToday(part)}${bNearly ? `，再攒${rest}块${early ? '' : part.name}早${howMany(early + 1)}天` : ''}`;
+}
+/** At night, with what follows in the morning: "今天够了：屋顶第76天齐，明天攒590块". */
 export function tellTomorrow(part: Part): string {
   const { name, missing } = part;
-  if (missing <= 0) return tellDayEnd(part);
+  if (missing <= 0) return tellToday(part);
   const days = daysFor(missing);
   const comes = `${tellMoved(part) ? '' : name}${tellDay(days)}齐，明天攒${shareOf(missing)}块`;
-  return `${tellDayEnd(part)}：${days > 1 ? comes : `明天再攒${missing}块，${name}就齐了`}`;
+  return `${tellToday(part)}：${days > 1 ? comes : `明天再攒${missing}块，${name}就齐了`}`;
 }
