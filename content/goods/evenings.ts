@@ -1,16 +1,18 @@
 import type { OptionRow } from '@/game/options/rows';
-import { rounds, type Telling } from './rounds';
+import { type Rounds, rounds, when } from './rounds';
 
+/** Lamps tell their stories once it is dark: at five the sky is still red. */
+const DARK = 'DARK==1';
 /** Small things for an evening, each told in several ways before one is repeated: four for a player alone in his room, two with the family. */
 const evenings = {
   window: [
-    ['对面三楼的灯，每晚灭得最晚。', '你数到二十，它灭了。', '我：……晚安。'],
+    when(DARK, '对面三楼的灯，每晚灭得最晚。', '你数到二十，它灭了。', '我：……晚安。'),
     ['窗玻璃上有一层哈气。', '你画了个包子，想了想，又添了两笔热气。', '我：这个不要钱。'],
     ['楼下有人推着自行车回家，车篮里一把葱。', '他按了一下铃。楼上有人应了一声。', '我：……葱挺好。'],
-    ['巷口的路灯闪了三下。', '你把屋里的灯也关了一下，又打开。它又闪了一下。', '我：收到。'],
+    when(DARK, '巷口的路灯闪了三下。', '你把屋里的灯也关了一下，又打开。它又闪了一下。', '我：收到。'),
     ['有只猫从墙头上走过去，走到一半，看了你一眼。', '我：加班啊？', '它走得更直了。'],
-    ['晚班车开过去，车里就一个人，也在看窗外。', '你们对看了一秒。', '我：坐过站也没事，下一站也有灯。'],
-    ['远处的工地还亮着一盏灯。', '吊车停在那儿，像个没写完的字。', '我：明天接着写。'],
+    when(DARK, '晚班车开过去，车里就一个人，也在看窗外。', '你们对看了一秒。', '我：坐过站也没事，下一站也有灯。'),
+    when(DARK, '远处的工地还亮着一盏灯。', '吊车停在那儿，像个没写完的字。', '我：明天接着写。'),
     ['楼下两个人在道别，说了四回“那我走了”。', '第五回，真走了。', '我：这个我会。'],
   ],
   wall: [
@@ -60,7 +62,7 @@ const evenings = {
     ['三个人对着窗户坐着，谁也没说话。', '妈：说点什么呀。', '爸：说着呢。'],
     ['一盆热水，三双脚。', '我：爸，你那只还疼吗？', '爸：泡着呢，它顾不上。'],
   ],
-} as const satisfies Record<string, readonly Telling[]>;
+} as const satisfies Rounds;
 
 const { stories, tell } = rounds(313_120_000, evenings);
 export const eveningStories = stories;

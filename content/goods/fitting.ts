@@ -1,11 +1,12 @@
 import { DRY } from './scenes/stage';
 
 /**
- * What a line speaks of has to be so, whoever says it: nobody praises the sun in the rain, expects what falls already, warms his hands in summer,
- * heats water in the morning, lets a bed in a ruin, boasts of fish while the river rises, or is glad about debts that are still open.
+ * What a line speaks of has to be so, whoever says it: nobody praises the sun in the rain, counts stars by day, expects what falls already, warms his
+ * hands in summer, heats water in the morning, lets a bed in a ruin, boasts of fish while the river rises, or is glad about debts that are still open.
  */
 export const fitting: (readonly [said: RegExp, when: string])[] = [
   [/太阳/, 'RAIN==0&&HOUR<18'],
+  [/天黑了|星星没几颗/, 'DARK==1'],
   [/要下雨|是雨吧|不下雨|天晴|刚晒/, DRY],
   [/冷|暖手/, 'TEMP<15'],
   [/^热水/, 'HOUR>=17'],

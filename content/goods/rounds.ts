@@ -37,12 +37,15 @@ const turnsOf = (lines: Telling): Turn[] =>
     return isSign(sign) ? [`${speakers[sign]}${i === lines.length - 1 ? '/smile' : ''}`, says] : [null, line];
   });
 
+/** By the name of each round. */
+export type Rounds<N extends string = string> = Readonly<Record<N, readonly (Telling | Timed)[]>>;
+
 /** How many stories a round has room for, and how many lines each of them. */
 const MOST = 25;
 const LINES = 4;
 
 /** Rounds of such stories, numbered from `first` on; a new one comes last, for saves remember the numbers. `tell` is what an offer does: one each time that fits, and none again before all the rest. */
-export function rounds<N extends string>(first: number, all: Readonly<Record<N, readonly (Telling | Timed)[]>>) {
+export function rounds<N extends string>(first: number, all: Rounds<N>) {
   const names = Object.keys(all) as N[];
   const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;
   const stories: StoryRow[] = names.flatMap((name) => all[name].flatMap((told, i) => story(idOf(name, i), turnsOf(linesOf(told)))));

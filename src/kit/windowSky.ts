@@ -19,6 +19,8 @@ export const darkness = (hour: number): number => clamp((hour - SUNSETS[game.mgr
 const [REDDENS, SUNSET] = [16.5, 1.5];
 /** The evening is red first; moon and stars come out in the second half of dusk. */
 const [glow, starlight] = [(hour: number) => clamp((hour - REDDENS) / SUNSET, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
+/** From when these are out, and nobody calls it day. */
+export const isDark = (): boolean => starlight(darkness(game.mgrGameTimer.getHour())) > 0;
 
 /** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
 class WindowSky extends Component {

@@ -72,7 +72,7 @@ const lines: Record<number, readonly Line[]> = {
     [`${MORNING}&&${SCHOOL_DAY}`, '红领巾呢？……在脖子上。'],
     [EVENING, '作业写完了，就差写了。'],
     [`${EVENING}&&THINGS(television)>0`, '今天轮到我拿遥控器。'],
-    [EVENING, '天黑了，数一下，拖鞋齐了。'],
+    ['DARK==1', '天黑了，数一下，拖鞋齐了。'],
     [HUNGRY, '还有三分钟开饭。两分五十。'],
     ['RAIN==1', '雨一秒十七滴，我数的这块玻璃。'],
     ['SNOW==1', '雪花六个角，我查了九片。'],

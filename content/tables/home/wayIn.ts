@@ -25,13 +25,13 @@ const halfHour = (id: number, name: string, when: string, chore: Parameters<type
   effects: [tellChore(chore)],
 });
 
+const [EVENING, NIGHT] = [17, 20.5];
 /** Stars come out later than supper, and stay away when it is grey. */
-const [EVENING, DARK, NIGHT] = [17, 18, 20.5];
-const STARS = `ITEM(${TELESCOPE})>0&&RAIN==0&&SNOW==0`;
+const STARS = `ITEM(${TELESCOPE})>0&&DARK==1&&RAIN==0&&SNOW==0`;
 const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
 /** The same in the evening, with something that he has saved for. */
-const evening = (thing: Joy, id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow => ({
-  ...halfHour(id, name, when, chore, { from, to: NIGHT }),
+const evening = (thing: Joy, id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0]): OptionRow => ({
+  ...halfHour(id, name, when, chore, { from: EVENING, to: NIGHT }),
   feelNum: JOYS[thing],
 });
 /** The same with what lies or stands in the rented room since she has set it up with him. */
@@ -55,7 +55,7 @@ export default wayIn({
     sewButton: halfHour(513_108_060, '让妈缝扣', THIRD, 'buttons'),
     doHomework: halfHour(513_108_070, '看她作业', SCHOOL_DAY, 'homework'),
     playHopscotch: halfHour(513_108_080, '跟她跳格', WEEKEND, 'hopscotch'),
-    watchStars: evening('telescope', 513_108_110, '陪她看星星', STARS, 'stars', DARK),
+    watchStars: evening('telescope', 513_108_110, '陪她看星星', STARS, 'stars'),
     playAccordion: evening('accordion', 513_108_120, '给妈拉段琴', `ITEM(${ACCORDION})>0`, 'accordion'),
     windClock: evening('clock', 513_108_130, '跟爸听钟', `ITEM(${CLOCK})>0`, 'clock'),
     playGuitar: evening('guitar', 513_108_140, '弹给她听', `ITEM(${GUITAR})>0`, 'guitar'),
@@ -63,9 +63,9 @@ export default wayIn({
     tryNecklace: evening('necklace', 513_108_190, '给妈戴项链', `ITEM(${NECKLACE})>0`, 'necklace'),
     lendCoat: evening('coat', 513_108_160, '给爸披大衣', CHILLY, 'coat'),
     // Whoever has not shown it to the street yet does that first.
-    streetStars: evening('telescope', 513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars', DARK),
+    streetStars: evening('telescope', 513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars'),
     streetGuitar: evening('guitar', 513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
-    hisStars: evening('telescope', 513_108_210, '跟他看星星', STARS, 'hisStars', DARK),
+    hisStars: evening('telescope', 513_108_210, '跟他看星星', STARS, 'hisStars'),
     hisAccordion: evening('accordion', 513_108_220, '拉琴给他听', `ITEM(${ACCORDION})>0`, 'hisAccordion'),
     hisGuitar: evening('guitar', 513_108_230, '弹三个和弦', `${ODD}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
     hisClock: evening('clock', 513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),

@@ -180,7 +180,7 @@ export default wayIn({
   ],
   moments: [
     [BROTHER, 'HOUR<11', '/happy 早上的屋子亮，像新租的。'],
-    [BROTHER, 'HOUR>=19', '天黑了。我把门看了两遍，它在。'],
+    [BROTHER, 'DARK==1', '天黑了。我把门看了两遍，它在。'],
     [BROTHER, 'RAIN==1', '/smile 外面下雨，我们在里面。赚了。'],
     [BROTHER, 'SNOW==1', '/wow 姐，外面在下白的，一点声音都没有。'],
     [BROTHER, 'DEBTDAYS<=3', '/sad 电话放远一点，行吗？它一响，我肚子先知道。'],

@@ -43,7 +43,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
   role2: [
     ...needs,
     [`${well}&&HOUR<10`, '小满的帽子醒了，人还没。'],
-    [`${well}&&HOUR>=18`, '天黑了。先数小满，再数钱。'],
+    [`${well}&&DARK==1`, '天黑了。先数小满，再数钱。'],
     [`${well}&&DAY<8`, '答应他的第一条：学校。'],
     [well, '他的小本子，又记了一条。'],
     [well, '不哭，走路的人不哭。'],

@@ -92,7 +92,7 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role2', 'FULL<30', '不饿。不饿。……饿。'],
   ['role2', 'FEEL<35', '不许哭，脸会皱。'],
   ['role2', 'HEALTH<40', '我没事，是地在晃。'],
-  ['role2', 'HOUR>=19&&SHARED==0', '天黑了，小满该饿了。'],
+  ['role2', 'DARK==1&&SHARED==0', '天黑了，小满该饿了。'],
   ['role2', 'RAIN==1', '下雨好，省得洗鞋。'],
   ['role2', 'GOLD<5', '钱不多，办法多。'],
   ['role2', 'GOLD>=300', '今晚加个蛋，一人一个。'],
@@ -116,7 +116,7 @@ export default rows('role_conversation_db', 'common', [
     passersBy.map((_, i) => ({
       id: 703006001 + kind * 100 + i,
       npcName: passerbyTag(i + 1),
-      condition,
+      condition: fits(texts[i % texts.length]!, condition),
       content: texts[i % texts.length]!,
     })),
   ),

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../test/readStory';
+import { PASTIMES } from './pastimes';
 
 it('a player who is alone in his room finds something for an evening, each thing once, and none of it by day', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 12, gold: 900 });
@@ -23,4 +24,27 @@ it('a player who is alone in his room finds something for an evening, each thing
   await readStory(play);
   await play.live({ seconds: 1 });
   expect([shown(), mgrGameTimer.getHour() > 19.3]).toEqual([['nodeWall', 'nodeLetter', 'nodeStool'], true]);
+});
+
+it('the window tells of lamps and the last bus once it is dark, and of people on their way home while the sky is red', async () => {
+  const play = await newGame({ slot: 1, day: 110, hour: 12 });
+  const { GameProxy, mgrGameTimer, mgrStory } = play.game;
+  const told: (string | undefined)[] = [];
+  mgrStory.playStory = (id) => {
+    told.push(play.table('story_db')[id!]!.narrator);
+    return null;
+  };
+  const seen = async (hour: number) => {
+    told.length = 0;
+    for (let day = 110; day < 114; day++) {
+      mgrGameTimer.setDayAndTime(day, hour * 3600);
+      GameProxy.useOption(play.table('fix_NPC_option_db')[PASTIMES.window[0]!]);
+      await play.step(1);
+    }
+    return told.map((line) => /灯|晚班/.test(line!));
+  };
+  expect([await seen(17.9), await seen(20)]).toEqual([
+    [false, false, false, false],
+    [true, true, true, true],
+  ]);
 });

@@ -1,3 +1,4 @@
+import { isDark } from '@/kit/windowSky';
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
@@ -8,4 +9,6 @@ export const terms: Terms = {
   WEEKDAY: () => game.mgrGameTimer.getWeekDay(),
   /** With its fraction: half past ten is 10.5. */
   HOUR: () => game.mgrGameTimer.getHour(),
+  /** 1 in the evening once it is dark outside, sooner in winter than in summer. */
+  DARK: () => Number(isDark()),
 };
