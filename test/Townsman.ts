@@ -104,7 +104,7 @@ export class Townsman {
         return true;
       } catch (error) {
         // A slow browser may still be moving the button to its place.
-        if (tries === 3) throw error;
+        if (tries === 4) throw error;
         await this.stage.live({ seconds: 0.5 });
       }
     }

@@ -41,6 +41,38 @@ it('a neighbour writes, the phone tells, and the player answers until the talk i
   expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
 });
 
+const CALL = 120_001;
+it.each([
+  {
+    where: 'a call',
+    answer: async () => {
+      await play.open('vChatDialog', { chatId: CALL });
+      await play.until('an answer', () => play.view('vChatDialog').nodeOptions.children.length > 0);
+      return play.view('vChatDialog').nodeOptions.children[0]!;
+    },
+  },
+  {
+    where: 'the messenger',
+    answer: async () => {
+      await play.live({ seconds: 3 });
+      await play.open('vPhoneWeChat');
+      await play.tap('vPhoneWeChat/苗姐');
+      return play.view('vPhoneWeChat').buttonOption1.node;
+    },
+  },
+])('whoever taps on in $where chooses no answer that has just come up under his finger', async ({ answer }) => {
+  const button = await answer();
+  await play.step(0.1);
+  const { x, y, width, height } = button.worldBounds;
+  const isOffered = async () => {
+    await play.tap({ x: x + width / 2, y: y + height / 2 });
+    return button.isValid && button.activeInHierarchy;
+  };
+  expect([await isOffered(), await isOffered()]).toEqual([true, true]);
+  await play.step(1);
+  expect(await isOffered(), 'when he has had time to read').toBe(false);
+});
+
 it('opening a talk reads all of it, also what is too old to stand on the page', async () => {
   const COACH = 9;
   const { mgrPlot } = play.game;

@@ -3,8 +3,6 @@ import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
 import { bringUp, readStory } from '../../../test/readStory';
-import type { vChatDialog } from './views/vChatDialog';
-import type { vChatOption } from './views/vChatOption';
 import type { vStoryOption } from './views/vStoryOption';
 
 const MEAT_BUN = 104_001_002;
@@ -223,11 +221,8 @@ async function answerCall(words: string): Promise<void> {
   await play.appears('vMobileDialog', 60);
   await play.live({ seconds: 1 });
   await play.tap('vMobileDialog/nodeCall');
-  const options = () =>
-    (Reflect.get(globalThis, 'vChatDialog') as vChatDialog | undefined)?.nodeOptions?.children as unknown as vChatOption[] | undefined;
-  const wanted = () => options()?.find(({ context }) => context.says === words);
-  await play.until(`"${words}"`, () => wanted() !== undefined, 60);
-  await play.tap(wanted()!.toWorld({ x: 0, y: 0 }));
+  await play.appears(`vChatDialog/${words}`, 60);
+  await play.tap(`vChatDialog/${words}`);
 }
 
 it.each([

@@ -23,6 +23,11 @@ export function catchLateTap(): void {
   if (idle < 1000 * GOES_ON) cover({ x: lastPlace.x - FINGERTIP / 2, y: lastPlace.y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP }, GOES_ON);
 }
 
+/** Answers come up with the words that they answer: whoever still taps to hear on chooses none of them unread. */
+export function coverAnswers(answers: readonly Node[]): void {
+  for (const answer of answers) if (answer.activeInHierarchy) cover(answer.worldBounds, GOES_ON);
+}
+
 /** Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. */
 export function cover({ x, y, width, height }: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE): void {
   const root = game.mgrDirector.getUIRoot();

@@ -9,6 +9,7 @@ import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { VerticalScrollView } from '@/zvframework/list/VerticalScrollView';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { Rooms } from '../Rooms';
 import type { WorkerChatRow } from '../rows';
 import type prefab from './vPhoneWorker.prefab';
@@ -157,6 +158,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     else this.offer([]);
   }
   private offer(chatIds: readonly number[], bLocked = false): void {
+    const bNew = `${chatIds}` !== `${this.options.map(({ chatId }) => chatId)}`;
     this.options = chatIds.map((chatId) => ({ chatId, bLocked }));
     this.nodeQuiet.active = chatIds.length === 0 && !game.mgrContracter.getWorkerInfo(this.showChatContentWorkerId)?.curStartChatId;
     for (const [k, { button, label }] of this.choices.entries()) {
@@ -164,6 +166,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
       button.node.active = row !== undefined;
       label.string = bLocked ? '(他有话没说完)' : (row?.title ?? '');
     }
+    if (bNew) coverAnswers(this.choices.map(({ button }) => button.node));
   }
   private choose(k: number): void {
     const option = this.options[k];

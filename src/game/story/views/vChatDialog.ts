@@ -10,6 +10,7 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { type ChatAnswer, chatAnswers, repay, useEffect } from '../chatAnswers';
 import { readingTime } from '../readingTime';
@@ -211,6 +212,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     node.height = room;
     this.written = content.height;
     this.scrollView.scrollToBottom(0.15);
+    coverAnswers(this.nodeOptions.children);
   }
   private roleIcon(face: string): string {
     return `portrait/${game.mgrGameRole.figure}/${face}`;
