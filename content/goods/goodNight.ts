@@ -25,6 +25,8 @@ const news = [
   [206_004_840, '信封有带扣子的口袋了', '那件衣裳买得好。剩下七个口袋，别都装活，留一个装吃的。'],
   [206_004_850, '我又有笛子了', '……你爸听见了，没说话。他把门开了条缝，说兴许能听见。'],
 ] as const;
+/** What he can say on any evening. */
+const SLEEPS = ['睡了', '睡了，您也睡'] as const;
 /** Rows of a good night, and at most of one that tells something. */
 const [SHORT, LONG] = [3, 8];
 const TOLD = FIRST + SHORT * nights.length;
@@ -36,11 +38,11 @@ const HOW_WAS_IT = '睡了没有？今天怎么样？';
 /** Whoever keeps his news to himself says this. */
 const QUIET = ['睡了，您也睡', '好。'] as const;
 const told = [...news, [0, ...QUIET]] as const;
-const kept = (i: number, asks: string, says: string, answer: string): Talk =>
-  talk(KEPT + i, who.mother, [asks, [['说一声', says, answer]]], { Condition: 'DAY<0' });
+const kept = (i: number, asks: string, says: readonly string[], answer: string): Talk =>
+  talk(KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const)], { Condition: 'DAY<0' });
 export const keptNights: readonly Talk[] = [
-  ...nights.map(([asks, answer], i) => kept(i, asks, '睡了', answer)),
-  ...told.map(([, says, answer], i) => kept(nights.length + i, HOW_WAS_IT, says, answer)),
+  ...nights.map(([asks, answer], i) => kept(i, asks, SLEEPS, answer)),
+  ...told.map(([, says, answer], i) => kept(nights.length + i, HOW_WAS_IT, [says], answer)),
 ];
 /** The row with her answer keeps both. */
 const keeping = (rows: readonly ChatRow[]): ChatRow[] =>
@@ -53,7 +55,7 @@ const keeping = (rows: readonly ChatRow[]): ChatRow[] =>
 const goodNight = (id: number, ...messages: readonly Message[]) => keeping(chat(id, 'mother', [[''], ...messages]));
 
 export const goodNights = [
-  ...nights.flatMap(([asks, answer], i) => goodNight(FIRST + SHORT * i, [asks, ['睡了', '睡了，您也睡']], [answer])),
+  ...nights.flatMap(([asks, answer], i) => goodNight(FIRST + SHORT * i, [asks, SLEEPS], [answer])),
   ...choices.flatMap((some, i) =>
     goodNight(TOLD + LONG * i, [HOW_WAS_IT, [...some.map(([, says, answer]) => [says, answer] as const), QUIET]], ['门锁了也再看一眼。']),
   ),

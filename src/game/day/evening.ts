@@ -14,8 +14,6 @@ import { mainLine } from './mainLine';
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 /** Game seconds since a task was given. */
 const JUST_BEGUN = 2 * HOUR;
-/** The mother, by her number in the messenger. */
-const MOTHER = 2;
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
@@ -105,8 +103,7 @@ async function sayGoodNight(): Promise<void> {
   if (!bWrites) return;
   const { mgrPlot, mgrGameTimer, mgrNight, mgrStory } = game;
   const chatId = goodNightOf(mgrGameTimer.getCurDayIndex(), (id) => mgrPlot.doneToday().includes(id) || mgrPlot.isToClaim(id));
-  // The player writes from his bed, below what she has written before.
-  mgrPlot.finishTalk(MOTHER);
+  // The player writes from his bed.
   mgrNight.lastWord = () => answer((done) => mgrStory.playChat(chatId, () => done()));
 }
 

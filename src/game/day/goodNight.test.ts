@@ -28,8 +28,10 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   // The last messages are still there, and below them what he answers.
   expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([false, true, true, true]);
   expect(play.texts().indexOf('睡了没有？')).toBeGreaterThan(play.texts().indexOf(written.at(-1)!.content!));
-  await play.tap('vChatDialog/睡了');
+  await play.tap('vChatDialog/睡了，您也睡');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
+  const kept = play.game.mgrPlot.getHistoryChats(MOTHER).map(({ chatId }) => chats[chatId]!.content);
+  expect(kept.slice(written.length), 'in his own words').toEqual(['睡了没有？', '睡了，您也睡', '好。门锁了也再看一眼。']);
 });
 
 it('whoever has seen his wall and bought himself pockets can tell his mother of either, and reads her answer as long as he likes', async () => {
@@ -55,12 +57,14 @@ it('whoever has seen his wall and bought himself pockets can tell his mother of 
   expect(play.texts().filter((text) => /^一截！|^门锁/.test(text))).toHaveLength(2);
   await play.tap('vChatDialog/收起手机');
   await play.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
-  const written = mgrPlot.getHistoryChats(MOTHER).map(({ chatId }) => play.table('plot_chat_db')[chatId]!.content);
-  expect([written[0], written.slice(-3)], 'the phone has it in the morning').toEqual([
-    expect.stringContaining('看得见字不？'),
-    ['睡了没有？今天怎么样？', '今天我盖了一截楼', expect.stringMatching(/^一截！/)],
-  ]);
+  const written = () => mgrPlot.getHistoryChats(MOTHER).map(({ chatId }) => play.table('plot_chat_db')[chatId]!.content);
+  const [asked, ...tonight] = ['看得见字不？', '睡了没有？今天怎么样？', '今天我盖了一截楼', '一截！'];
+  const all = [asked, ...tonight].map((words) => expect.stringContaining(words!));
+  expect(written(), 'the phone has it in the morning, and no answer that he has not given').toEqual(all);
   expect(mgrPlot.getNpcMessageAmount(MOTHER)).toBe(0);
+  mgrPlot.onLoad();
+  mgrPlot.onStart();
+  expect(written(), 'also when it is read again').toEqual(all);
 });
 
 it('what came before he got up is named, and the rest adds up to what is in the purse', async () => {

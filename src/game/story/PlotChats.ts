@@ -164,20 +164,20 @@ export class PlotChats extends PlotPeople {
     this.save(this.record);
     MsgHandler.sendMsg(CHANGED);
   }
-  /** Whoever writes to somebody again has answered him before: with the first answer that there was. */
-  static finishTalk(npcId: number): void {
+  /** The other one comes to the end of what he wants to write. What he has asked stays without an answer: nobody gives one for the player. */
+  private static leaveTalk(npcId: number): void {
     const info = this.getNpcInfo(npcId);
     while (info?.curStartChatId) {
       const [next] = nextsOf(info.historyChat.at(-1)?.chatId);
-      if (next && this.isChatIdTaskFinished(next)) this.addNewChat(npcId, next);
+      if (next && !rowOf(next)?.bPlayer && this.isChatIdTaskFinished(next)) this.addNewChat(npcId, next);
       else info.curStartChatId = 0;
     }
     this.readChats(npcId);
   }
-  /** What the two have written elsewhere stands in the messenger, too. */
-  static keepTalk(npcId: number, chatId: number): void {
-    this.finishTalk(npcId);
-    this.resumeOneChat(chatId, npcId);
+  /** What the two have written elsewhere stands in the messenger, too, below what came before it. `said`: the player's own words. */
+  static keepTalk(npcId: number, chatId: number, said?: string): void {
+    this.leaveTalk(npcId);
+    this.resumeOneChat(chatId, npcId, said);
     const info = this.getNpcInfo(npcId);
     if (info) info.historyChat = optimizeOneHistoryChatLinkList(info.historyChat);
     this.save(this.record);
@@ -193,9 +193,10 @@ export class PlotChats extends PlotPeople {
     info.curStartChatId = 0;
     this.save(this.record);
   }
-  /** Tells a whole talk at once, as one that has been read long ago. */
-  static resumeOneChat(chatId: number, npcId: number): true {
-    for (let next: number | undefined = chatId; next; next = nextsOf(next)[0]) {
+  /** Tells a whole talk at once, as one that has been read long ago: with these words of the player, else with the first ones. */
+  static resumeOneChat(chatId: number, npcId: number, said?: string): true {
+    const after = (id: number): number | undefined => nextsOf(id).find((next) => rowOf(next)?.content === said) ?? nextsOf(id)[0];
+    for (let next: number | undefined = chatId; next; next = after(next)) {
       const found = this.find(npcId, next);
       if (!found) return true;
       const { row, info } = found;

@@ -47,6 +47,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   /** The one that promised the money. */
   private paying: ChatAnswer | null = null;
   private portrait!: OwnPortrait;
+  /** What the player has said last. */
+  private said = '';
   /** How long the talk has become. */
   private written = 0;
 
@@ -92,7 +94,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       return;
     }
     if (row.weChatNpcId && row.weChatChatId) game.mgrPlot.addNewChat(row.weChatNpcId, row.weChatChatId);
-    if (row.keeps) game.mgrPlot.keepTalk(...row.keeps);
+    if (row.keeps) game.mgrPlot.keepTalk(...row.keeps, this.said);
     if (row.soundId) game.mgrSound.play(row.soundId);
     this.labelTitle.string = row.talkName;
     this.portrait.show(row.hears ?? 'smile');
@@ -159,6 +161,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     if (answer.sound) game.mgrSound.play(answer.sound);
     if (answer.event) this.run(answer.event[0], answer);
     else {
+      this.said = answer.says;
       this.answer({ conversation: answer.says });
       Timer.callLater(row.inputDelay ?? 0, () => this.isValid && this.showLine(answer.jump), this);
     }
