@@ -25,12 +25,14 @@ export function tellDeeds(): string {
   // Who was out to talk with several reads with whom.
   const talked = done.flatMap((taskId) => mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0));
   const events = done.flatMap((taskId) => cfg.get_small_wish_db(taskId)?.event ?? []);
+  // Whom such a sentence names is not listed once more.
+  const told = [...events, game.mgrPerform.tellToday()].filter(Boolean);
+  const others = met.filter((name) => !told.some((event) => event.includes(name)));
   const deeds = [
-    ...events,
-    game.mgrPerform.tellToday(),
+    ...told,
     houses.length > 0 && `${houses.join('、')}修好了。`,
     talked.length > 0 && `和${talked.join('、')}说了话。`,
-    talked.length === 0 && met.length > 0 && `见了${met.slice(-MOST).join('、')}${met.length > MOST ? '他们' : ''}。`,
+    talked.length === 0 && others.length > 0 && `见了${others.slice(-MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
     game.mgrAtHome.getDaysSinceFeast() === 0 && '大鱼吃得只剩骨头。',
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,

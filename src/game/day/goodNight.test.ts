@@ -91,9 +91,9 @@ it('the evening knows what he has done and with whom he has talked, before any m
   mgrPlot.unlockNewTaskId(TONY);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[TONY]!.baseTaskId!);
   mgrPlot.obtainTaskReward(TONY);
-  // Neither the family, nor those whom he has only served or passed.
+  // Neither the family, nor those whom he has only served or passed, nor whom another sentence names.
   const stories = Object.values(play.table('story_db'));
-  for (const talker of ['小禾', '路人', '花爷']) {
+  for (const talker of ['小禾', '路人', '花爷', '宋姐']) {
     play.game.mgrStory.playStory(stories.find((row) => row.talker === talker && !row.self)!.id);
     await play.appears(`vStoryDialog/${talker}`, 10);
     play.closeAll();
