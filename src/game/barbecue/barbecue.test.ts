@@ -325,3 +325,9 @@ it.each([
   await play.tap('vNightBBQActiveDialog/buttonStart');
   await play.appears('vNightBBQDialog');
 });
+
+it('nobody is invited to the grill when its coals are about to go out', async () => {
+  const play = await newGame({ slot: 1, day: 110, hour: 12 });
+  const asksAt = (hour: number) => play.game.mgrPlot.isSeriesTaskCanStart(210_003_010, false, hour);
+  expect([asksAt(17), asksAt(18), asksAt(19.5)]).toEqual([true, true, false]);
+});
