@@ -15,7 +15,7 @@ export const callsWhileBuilding = [
   ...chat(call + CART, 'director', [
     ['有辆车陷在建材店门口了，一车好木料。司机说，谁帮着卸，谁扛走十根。'],
     [
-      '四点它就得走。你们那几栋房子，正缺这个吧？',
+      '四点它就得走。料买过了也来，后头还有一街的房子等着木头。',
       ['我这就去', ['我手上有活', '那你看着安排。四点以前，它哪儿也去不了。']],
       [answer + CART, answer + CART],
     ],
@@ -38,7 +38,8 @@ const comes = (id: number, from: number, day: number, hours: string): SpecialEve
   showParam: call + from,
 });
 export const surprisesWhileBuilding: readonly SpecialEventRow[] = [
-  comes(141, CART, 13, 'HOUR>=9&&HOUR<13'),
+  // Before he has been to the yard and paid for the same.
+  comes(141, CART, 13, 'HOUR<13'),
   comes(142, WIND, 18, 'HOUR>=12&&HOUR<16'),
 ];
 const gone = (day: number, hour: number): string => `SINCEFLOOD>${day}||HOUR>=${hour}`;

@@ -10,7 +10,7 @@ it('a load of wood that got stuck in the mud changes the day of whoever hears of
   const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrPlot, mgrBag } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrCataclysm._debugEnterStage(3);
-  mgrGameTimer.setDayAndTime(mgrCataclysm2.getNewStartDay() + 12, 9 * 3600);
+  mgrGameTimer.setDayAndTime(mgrCataclysm2.getNewStartDay() + 12, 7 * 3600);
   await play.closeAll();
   await answerCall(play);
   expect(mgrPlot.isTaskExecuting(CART)).toBe(true);

@@ -158,6 +158,16 @@ export function tellTooPlain(missing: readonly Amount[]): string {
   }
   return '';
 }
+/** What of it a step on his card brings today, before he pays for it: "“干份活，领好料”白送优质木材，先别买". */
+export function tellPresent(missing: readonly Amount[]): string {
+  const { mgrPlot } = game;
+  for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
+    const { title, rewardItems = [] } = cfg.get_plot_main_task_db(curTaskId)!;
+    const [itemId] = missing.find(([one]) => rewardItems.some(([present]) => present === one)) ?? [];
+    if (itemId && !mgrPlot.whyTaskWaits(curTaskId)) return `“${title}”白送${cfg.get_item_template_db(itemId)!.name}，先别买`;
+  }
+  return '';
+}
 /** Who waits for one of these materials, and for how much of it: "永兴银行差优质木材×1". Empty when nobody does. */
 export function whoLacks(itemIds: readonly number[]): string {
   for (const { id, name } of nextHouses()) {

@@ -19,7 +19,17 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { countFor, getMissing, getNextPhase, isUnlocked, nextHouses, pricesOfRests, setOutFor, tellTooPlain } from '../rebuilding/buildings';
+import {
+  countFor,
+  getMissing,
+  getNextPhase,
+  isUnlocked,
+  nextHouses,
+  pricesOfRests,
+  setOutFor,
+  tellPresent,
+  tellTooPlain,
+} from '../rebuilding/buildings';
 import { goToYard } from '../rebuilding/errand';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
@@ -200,7 +210,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   private chat(): void {
     const row = cfg.get_rebuilding_buildings_db(this.selectBuildingId);
     const bStands = row && game.mgrCataclysm2.isFinishedRebuilding(row.id);
-    const words = bStands ? nextOf(welcomes)! : tellTooPlain(getMissing(this.selectBuildingId)) || nextOf(says)!;
+    const missing = getMissing(this.selectBuildingId);
+    const words = bStands ? nextOf(welcomes)! : tellPresent(missing) || tellTooPlain(missing) || nextOf(says)!;
     this.nodePaopao.getComponent(Speaking)!.say(words, 0);
   }
 
