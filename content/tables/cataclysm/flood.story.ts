@@ -228,6 +228,7 @@ export const rebuilding: Told = series(616_103_010, MAIN, [
     deed: ['MSG_FINISH_CATA_AWARDS', '', 'NONE', 1],
     receiveTaskPathPointId: OFFICE,
     rewardItems: [[GOLD, 200]],
+    tells: talk(16),
   },
   {
     id: 216_103_100,
@@ -498,15 +499,21 @@ const floodStories: StoryRow[] = [
     ['tang/happy', '讲短点！门还回去，我锅才好开！'],
     ['lei/talk', '我主持。词是广播站写的，一个字不许我改。它说修好了“大部分”，我念到那儿，先咳两声。'],
     ['director/smile', '没修的接着修。可街上有了门，锅里还是空的：往后得种地，得下海。'],
+    ['director/smile', '你站中间那两扇，都是你修的，踩不坏。待会儿要你讲两句，词也写好了，照着念。你自己的话，留到散会。'],
+  ]),
+  // On the stage he has read what was written for him.
+  ...story(talk(16), [
+    ['@openDoors', '词念完了，掌也鼓完了，谁都没走。底下有人喊：“刚才那是广播站的！他自己的呢？”'],
     [
       'director/smile',
-      '你站中间那两扇，都是你修的，踩不坏。待会儿要你讲两句，词也写好了。你自己想说什么？',
+      '问得对。你自己想说什么？',
       [
-        asked('想说谢谢', '那第一句不用背了。', 'director'),
-        asked('想说饿了', '这句好！台上不许说，我在台下听见了！', 'tang'),
-        asked('能不说吗？', '能。他们鼓掌，又不是冲着词。', 'lei'),
+        asked('谢谢大家', '（没人接话。过了一会儿，底下有人小声说：这句该我们说的。）'),
+        asked('我饿了', '听见了！全镇都听见了！锅开着呢，就差菜！', 'tang'),
+        asked('能不说吗？', '能！刚才那遍掌是给词的，这遍给你！', 'lei'),
       ],
     ],
+    ['director/smile', '散会。门板各回各家，哪块是你修的，我记着呢。'],
   ]),
   // Whoever lives in the eight houses stands before them.
   ...story(talk(15), [
@@ -539,7 +546,6 @@ export default wayIn({
   stories: floodStories,
   thanks: [
     [19_020_750, 'director/sad', '名字写上了。……河也听见了。'],
-    [216_103_090, 'director/smile', '门板都还回去了。哪块是你家的，我记着呢。'],
     [216_103_120, 'tang/happy', '十二个！锅盖盖不上了。正好，盖子是隔壁的，该还了。'],
     [216_103_140, 'lei/happy', '二十扇门！我一扇一扇踹……敲过！都没倒！'],
     [216_105_010, 'chaishen/happy', '两样东西，都觉得自己赚了。这就叫公道，零头我给你进上去。'],

@@ -695,7 +695,7 @@ const wishes: readonly Wish[] = [
       preTitle: '今晚：',
       title: '四张桌子拼一张',
       shortDesc: '去一锅永兴，跟大家吃一锅',
-      desc: '天一黑，一锅永兴就把桌子拼起来。锅大，话多，十六块管饱。一个人来的，坐下就不是了。',
+      desc: '一到傍晚，一锅永兴就把桌子拼起来。锅大，话多，十六块管饱。一个人来的，坐下就不是了。',
       tip: '一锅永兴，点“跟大家一锅”。傍晚五点开锅，八点半收。',
       deed: ['MSG_NPC_INTERACTIVE', '107', 'ACCUMULATE', 1, { only: offer('bigPot') }],
       receiveTaskPathPointId: 'BuildingRestaurantChina',
