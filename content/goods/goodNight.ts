@@ -68,7 +68,7 @@ export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolea
 
 /** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */
 export const lastWords = {
-  brother: [
+  NPCBrother: [
     '我不困。是路灯先困的。',
     '我数到九，钟也数到九。它今天没跑。',
     '脚说不走了。我没意见。',
@@ -77,7 +77,7 @@ export const lastWords = {
     '灯都关了，就剩月亮没人管。',
     '鞋先脱了。它说它也上了一天班。',
   ],
-  song: [
+  NPCHotel: [
     '灯给你留一盏，别跟电表说。',
     '上楼轻点，三楼刚睡着。',
     '床叫一声是欢迎，叫两声是你翻身。',
@@ -85,4 +85,22 @@ export const lastWords = {
     '鞋提着上楼，楼梯爱学舌。',
     '明早的粥，今晚就泡上了。',
   ],
+} as const;
+
+/** From the second day on, morning by morning: 小满, 宋姐 before her door, and 段老师 beside the benches of the park. */
+export const firstWords = {
+  NPCBrother: [
+    '早！今天的第一条：先吃早饭。',
+    '姐，我昨晚没踢被子。是被子踢我。',
+    '姐，早。我醒了两遍，第一遍不算。',
+    '姐，你刚才笑了。梦见什么了？',
+  ],
+  NPCHotel: [
+    '早。床认得你了。',
+    '早。鞋给你摆正了，路你自己走。',
+    '醒了？三号房还在打呼噜，你赢了。',
+    '早。被子叠成这样，它都不敢皱。',
+    '早。脸上有枕头印，挺精神。',
+  ],
+  NPCChessCommunicationPart: ['早。落枕无悔。', '醒了？昨晚这一步，走得有点硬。'],
 } as const;

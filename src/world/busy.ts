@@ -50,8 +50,8 @@ export function isOnHisWay(): boolean {
 /** Nobody stops him on his way, and nobody speaks into what has just moved him: also what the story brings up by itself waits. */
 export const isLeftInPeace = (): boolean => isOnHisWay() || isSinkingIn();
 /**
- * Whether the player is at something, on his way, or still moved by a story. What comes up by itself, such as an invitation or a call, waits until he
- * stands about.
+ * Whether the player is at something, on his way, spoken to, or still moved by a story. What comes up by itself, such as an invitation or a call,
+ * waits until he stands about.
  * @piece street
  */
-export const isAfterSomething = (): boolean => isBusy() || isTapping() || hasJustArrived() || isLeftInPeace();
+export const isAfterSomething = (): boolean => isBusy() || isTapping() || hasJustArrived() || isListening() || isLeftInPeace();

@@ -8,6 +8,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { tellDeeds } from './deeds';
+import { isBrotherThere } from './goodMorning';
 import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
@@ -83,11 +84,11 @@ function tellLeft(): string {
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */
 function lastWord(): SomebodyLook | undefined {
-  const { mgrGameTimer, mgrHotel, mgrBrother } = game;
-  const who = !isBrother() && !mgrBrother.isMissing() ? 'brother' : mgrHotel.getTodaySelectType() > 0 ? 'song' : undefined;
+  const { mgrGameTimer, mgrHotel } = game;
+  const who = isBrotherThere() ? 'NPCBrother' : mgrHotel.getTodaySelectType() > 0 ? 'NPCHotel' : undefined;
   if (!who) return undefined;
   const words = lastWords[who];
-  return { who: who === 'song' ? 'NPCHotel' : 'NPCBrother', says: words[(mgrGameTimer.getCurDayIndex() - 1) % words.length]!, face: 'smile' };
+  return { who, says: words[(mgrGameTimer.getCurDayIndex() - 1) % words.length]!, face: 'smile' };
 }
 
 async function sayGoodNight(): Promise<void> {

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine/node';
-import { isLeftInPeace, isListening, isReaching } from '@/world/busy';
+import { isLeftInPeace, isListening, isReaching, lineBegins } from '@/world/busy';
 import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
@@ -16,6 +16,7 @@ import { answer } from './answer';
 import { Curtain } from './Curtain';
 import { DayFilm } from './DayFilm';
 import { spendNight, triggerMainLineTask } from './evening';
+import { sayGoodMorning } from './goodMorning';
 import { mainLine } from './mainLine';
 
 /** Game minutes in which somebody at the end of his strength can still help himself. */
@@ -30,7 +31,7 @@ const warned = slot.memory(() => ({ day: 0, bByBrother: false }));
 /** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
 const LAST_QUARTER = 20.75;
 const UPLOAD = 'moringAutomaticUpload';
-/** Seconds in which somebody may wish the player a good morning. */
+/** Seconds in which somebody may wish the player a good morning: nobody else calls before. */
 const GREETING = 2.5;
 /** Seconds after which the morning waits for no upload. */
 const UPLOAD_PATIENCE = 10;
@@ -128,6 +129,7 @@ export class mgrDay {
     curtain.lift();
     game.mgrSound.play(SOUND.morning);
     game.mgrGameTimer.tryOpenNewDay();
+    lineBegins(GREETING);
     mgrDay.startMorning();
     runSteps('the morning', morningNews);
     mgrDay.upload();
@@ -179,6 +181,7 @@ export class mgrDay {
   /** Called now and then: what the story brings up by day. */
   static updateMainTask(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
+    sayGoodMorning();
     if (!isLeftInPeace()) mainLine.tryReceiveByDay();
     mgrDay.tellLate();
   }

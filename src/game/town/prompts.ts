@@ -66,9 +66,8 @@ export class Prompts {
   private bGifted = false;
 
   tick(): void {
-    const { mgrGuide, mgrDay, mgrPerform, mgrGameTimer } = game;
-    // At night the curtain is down, and a question would stay unseen until the morning.
-    if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) {
+    const { mgrGuide, mgrPerform, mgrGameTimer } = game;
+    if (mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) {
       this.alone = 0;
       this.markTipDialog();
       return;

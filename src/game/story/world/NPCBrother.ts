@@ -33,13 +33,6 @@ const PASSER = /^p\d/;
 /** Seconds between two thoughts about where to go, and while she is on her way herself. */
 const THINK = 0.4;
 const LOOKS_AFTER_HER = 0.15;
-const MORNING = 8;
-const mornings = [
-  '姐，早。我醒了两遍，第一遍不算。',
-  '姐，你刚才笑了。梦见什么了？',
-  '早！今天的第一条：先吃早饭。',
-  '姐，我昨晚没踢被子。是被子踢我。',
-];
 /** Said when she eats and has nothing for him: on the evening on which they come, and then once a day. */
 const WATCHES = '你吃。我看着，看也管一半饱。';
 const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
@@ -52,7 +45,6 @@ export class NPCBrother extends NPCBase {
   private goal: Point | null = null;
   private thinkIn = 0;
   private pause = 0;
-  private greetedOn = 0;
   /** The sister has just eaten, and he has not said yet that he has, too. */
   private bSheAte = false;
   private toldFedOn = 0;
@@ -167,7 +159,6 @@ export class NPCBrother extends NPCBase {
     const { mgrBrother } = game;
     const role = GameController.ins?.role;
     if (!role) return;
-    this.sayGoodMorning(role);
     this.sayHeHasEaten(role);
     const beside = this.placeBeside(role);
     switch (mgrBrother.getBrotherState()) {
@@ -198,14 +189,6 @@ export class NPCBrother extends NPCBase {
         else if (mgrBrother.isCanNearRole(this.position)) mgrBrother.setBrotherState(STATE.near_to_sister);
         else this.stroll(role.position);
     }
-  }
-  /** Before anybody else wants something from her. */
-  private sayGoodMorning(sister: Readonly<Point>): void {
-    const day = game.mgrGameTimer.getCurDayIndex();
-    if (day === this.greetedOn || day <= 1 || game.mgrGameTimer.getHour() >= MORNING) return;
-    if (game.mgrDay.bInLight || DialogBase.hasDialogExists() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
-    this.greetedOn = day;
-    this.playBubble(mornings[day % mornings.length]!, 'normal', { seconds: 4, bUpdate: true });
   }
   private sayHeHasEaten(sister: Readonly<Point>): void {
     const day = game.mgrGameTimer.getCurDayIndex();

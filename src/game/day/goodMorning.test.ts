@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+const ORDER = 206_001_110;
+const CALLS = '好像在喊谁';
+
+it.each([
+  { slot: 1, gold: 40, where: 'in the hotel', who: '宋姐', says: '早。鞋给你摆正了，路你自己走。' },
+  { slot: 1, gold: 0, where: 'on a bench', who: '段老师', says: '醒了？昨晚这一步，走得有点硬。' },
+  { slot: 2, gold: 40, where: 'beside her brother', who: '小满', says: '姐，我昨晚没踢被子。是被子踢我。' },
+] as const)('whoever has slept $where is wished a good morning by $who, before anybody else calls', async ({ slot, gold, says }) => {
+  const play = await newGame({ slot, day: 2, hour: 20, gold });
+  const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot } = play.game;
+  if (gold) mgrHotel.book(1);
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: (id: number) => id === ORDER });
+  mgrDay.goToBed();
+  for (let seconds = 0; mgrGameTimer.getCurDayIndex() === 2; seconds++) {
+    if (seconds > 60) throw new Error(`the night does not end: ${play.dialogs()}`);
+    if (play.shows('vPromptDialog/确定')) await play.tap('vPromptDialog/确定');
+    await play.live({ seconds: 1 });
+  }
+  const heard = new Set<string>();
+  for (let looks = 0; looks < 24; looks++) {
+    for (const words of [CALLS, says]) if (play.texts().some((text) => text.includes(words))) heard.add(words);
+    await play.step(0.5);
+  }
+  expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);
+});
