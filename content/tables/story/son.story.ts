@@ -309,7 +309,7 @@ export const sonDebts: readonly Debt[] = [
 export default wayIn({
   seriesForHim: [son],
   thanks: [
-    [206_101_040, 'miao/smile', '砖、嘴、腰，都使过了。腿还在吧？在就行，明天一锅永兴缺两条。'],
+    [206_101_040, 'miao/smile', '砖、嘴、腰，都使过了。腿还在吧？在就行，一锅永兴缺两条。'],
     [206_101_020, 'miao/happy', '一锅永兴捎话来，说那两条腿好使，问我还有没有。'],
     [1682, 'lei/smile', '这面墙我量了三遍，挑不出毛病。……别跟人说我笑过。'],
   ],
