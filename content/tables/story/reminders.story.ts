@@ -32,7 +32,7 @@ export const reminderChats = [
   ]),
   ...chat(FACE, 'miao', [
     ['>tired 喂？……你这声“喂”，像没交电费的。'],
-    ['我在板子后面看见你了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
+    ['我隔着块板子都听出来了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
     ['唐老爹的糖人。我跟他说好了，你不去，他就端着糖人来找你。他走得慢，糖化得快。'],
   ]),
   ...chat(TICKETS, 'aunt', [
@@ -46,7 +46,7 @@ export const reminderChats = [
   ...chat(FARE, 'mother', [
     ['吃了没？……老乡今天又来喝茶。茶喝完了，话没喝完。'],
     [
-      `他说礼拜天要是不凑手，再等七天也行，人情添一成：${fare.amount}添到${dearer(fare.amount)}。`,
+      `还是那句话：礼拜天不凑手，再等七天也行，人情添一成，${fare.amount}添到${dearer(fare.amount)}。`,
       [
         ['凑得齐，妈', '妈信。你爸也信，他就是不说。'],
         ['添就添吧', '能不添就不添。那一成，够你吃一百多个馒头。'],

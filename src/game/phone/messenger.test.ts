@@ -117,6 +117,25 @@ it('who writes for the first time says who he is, and to a good friend that it w
   expect(firstWords).toEqual({ 袁嫂: '我是袁嫂，', 暖叔: '我，烤红薯', 柴叔: '老柴。你婶', 冯站长: '老冯。你有' });
 });
 
+it.each([
+  { slot: 1, first: 1052, day: 2, hours: { 7: true } },
+  // She has come in the evening.
+  { slot: 2, first: 30_000_020, day: 2, hours: { 12: false, 18: true } },
+] as const)('苗姐 asks in life $slot how the first day was when it is over', async ({ slot, first, day, hours }) => {
+  play = await newGame({ slot, day });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.resumeOneChat(2, MIAO);
+  mgrPlot.unlockNewTaskId(first);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[first]!.baseTaskId!);
+  const asked: Record<string, boolean> = {};
+  for (const hour of Object.keys(hours)) {
+    mgrGameTimer.setDayAndTime(day, Number(hour) * 3600);
+    await play.live({ seconds: 2 });
+    asked[hour] = said(MIAO).includes(4);
+  }
+  expect(asked).toEqual(hours);
+});
+
 it('a message waits for what has to be done first, and says so', async () => {
   const { mgrPlot } = play.game;
   onlyTalks(
