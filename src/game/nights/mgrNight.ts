@@ -13,6 +13,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
+import { RENT_CONFIG } from './mgrRentHouse';
 import type { RoomLook } from './RoomNight';
 import { nightsOf, tellSleepless } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
@@ -84,7 +85,11 @@ export class mgrNight {
       goIn: (bSupper) => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper }),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
-      about: () => `房租还有${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`,
+      // The corner of the screen calls it by the room, the map by the house.
+      about: () => {
+        const { mgrRentHouse } = game;
+        return `${RENT_CONFIG[mgrRentHouse.getRentHoseId()]!.name}，房租还有${mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`;
+      },
       sleep: closes('LightEventRentDialog'),
     },
   ];

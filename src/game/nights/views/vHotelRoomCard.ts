@@ -6,7 +6,7 @@ import { showRest } from '../rest';
 import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelRoomCard.prefab';
 
-const names = ['大通铺', '标准间', '大床房', '豪华套房'];
+const names = ['大通铺', '标准间', '大床房', '大套房'];
 
 /** A grade of room, with its price or the mark of the booking. */
 export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBooked(): void }>() {
