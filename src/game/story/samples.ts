@@ -2,10 +2,10 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** The driver who has bought her hairpin waits under the clock. */
+/** The driver who has bought her hairpin waits under the clock, and two children beside him. */
 async function vanUnderClock(): Promise<void> {
   await prepareScene('town2');
-  game.mgrPlot.unlockNewTaskId(206_207_080);
+  game.mgrPlot.unlockNewTaskId(206_207_090);
   GameController.ins?.transmitToFunc('BuildingZhongLou');
 }
 

@@ -7,29 +7,41 @@ import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
-/** Steps for which the driver who once bought her hairpin waits under the clock. */
-const WAITED_FOR = [206_207_080, 206_207_090];
+/** The driver who once bought her hairpin waits under the clock, and the next time two children count their fare beside him. */
+const [HAIRPIN, FARE] = [206_207_080, 206_207_090];
 const TOWER = 'BuildingZhongLou';
-/** Where the van stands, seen from the door of the tower, and where he does, seen from the van. */
+/** Where the van stands, seen from the door of the tower, and where they do, seen from the van. */
 const VAN = { x: 215, y: -60 };
-const DRIVER = { x: -128, y: -12 };
+const DRIVER = { who: 'VanDriver', x: -128, y: -12 };
+const CHILDREN = [
+  { who: 'resident_boy', x: -190, y: -40 },
+  { who: 'resident_girl', x: -218, y: -26 },
+];
+/** Who waits for her now, and nobody when she has no such step. */
+const waiting = () => {
+  const bFare = game.mgrPlot.isTaskExecuting(FARE);
+  return bFare ? [DRIVER, ...CHILDREN] : game.mgrPlot.isTaskExecuting(HAIRPIN) ? [DRIVER] : [];
+};
 /** Beyond the edge of the screen. */
 const FAR = 1000;
 
 populate('game', (world) => {
-  let leave: (() => void) | undefined;
+  let there: ReturnType<typeof waiting> = [];
+  let leave = (): void => {};
   const arrive = (): (() => void) => {
     const { x, y } = game.mgrGame.getPathPointData(TOWER)!;
     const stand = (node: Node, dx: number, dy: number) => world.node.addChild(node.setPosition(x + dx, y + dy), depthOf(y + dy));
     const { node, roll } = minibus();
     stand(node, VAN.x, VAN.y);
     roll(false);
-    const driver = new Spine('VanDriver');
-    driver.scale = 0.34;
-    driver.play('idle');
-    stand(driver, VAN.x + DRIVER.x, VAN.y + DRIVER.y);
+    const people = there.map(({ who, x: dx, y: dy }) => {
+      const one = new Spine(who);
+      one.scale = 0.34;
+      one.play('idle');
+      return stand(one, VAN.x + dx, VAN.y + dy);
+    });
     return () => {
-      driver.destroy();
+      for (const one of people) one.destroy();
       roll(true);
       tween(node)
         .by(4, { x: FAR }, ease.quadIn)
@@ -38,9 +50,10 @@ populate('game', (world) => {
     };
   };
   world.registerCallback(() => {
-    const bWaits = WAITED_FOR.some((id) => game.mgrPlot.isTaskExecuting(id));
-    if (bWaits === (leave !== undefined)) return;
-    leave?.();
-    leave = bWaits ? arrive() : undefined;
+    const now = waiting();
+    if (now.length === there.length) return;
+    leave();
+    there = now;
+    leave = now.length > 0 ? arrive() : () => {};
   }, 1);
 });
