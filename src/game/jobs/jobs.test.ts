@@ -158,6 +158,21 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('in each hour as %
   expect(keen).toEqual(keen.map(() => 1));
 });
 
+it.each(['netManager', 'bathReception', 'disFlyer'] as const)('in an hour as %s one sees which guest that is while he speaks', async (job) => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const { guests } = play.table('odd_job_db')[E_JOB_ID[job]]!;
+  const [keen, plain] = [guests.find(({ bKeen }) => bKeen)!, guests.find(({ bKeen }) => !bKeen)!];
+  const seen = async (first: typeof keen) => {
+    play.game.mgrJob.drawGuests = () => [first, plain, plain];
+    await play.open('vOddJobDialog', { jobId: E_JOB_ID[job] });
+    await play.appears('vStoryDialog', 10);
+    const bSeen = play.texts().some((text) => text.endsWith('这位话里有话'));
+    play.closeAll();
+    return bSeen;
+  };
+  expect([await seen(keen), await seen(plain)]).toEqual([true, false]);
+});
+
 it('in the bath he serves men, and she serves women, for enough hours that nobody comes twice running', async () => {
   const WOMEN = ['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'];
   for (const slot of [1, 2] as const) {

@@ -18,6 +18,8 @@ import { countOut, type OddHour, oddJobWage, takePay } from '../oddJobPay';
 import type { OddGuest, OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
+/** Beside the hour's advice, for the one guest whose last words alone lead to a wrong answer. */
+const TO_LISTEN = '。这位话里有话';
 /** Real seconds between two guests, and the steps of the clock in between. */
 const QUIET = 1;
 const TICKS = 10;
@@ -52,12 +54,15 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       const { who, figure } = this.guest(place);
       figure.show(who);
     }
-    this.labelAdvice.string = this.row.advice;
+    this.advise();
     this.showTips();
     this.showTime(0);
     game.mgrShift.keep('mgrJob', this.hour);
     if (this.guests[0]?.order) Timer.callLater(QUIET, () => this.takeOrders(0), this);
     else this.receive(0);
+  }
+  private advise(bKeen = false): void {
+    this.labelAdvice.string = `${this.row.advice}${bKeen ? TO_LISTEN : ''}`;
   }
   private showTime(part: number): void {
     this.labelTime.string = convertHour2String(this.begun + part);
@@ -75,6 +80,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private takeOrders(heard: number): void {
     const guest = this.guests[heard];
     this.showSmall(!guest);
+    this.advise(guest?.bKeen);
     if (guest) {
       game.mgrStory.playStory(guest.storyId, null, null, () => this.takeOrders(heard + 1));
       return;
@@ -118,8 +124,9 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     );
   }
   private ask(guest: OddGuest, then: (helped: boolean) => void): void {
-    const { storyId, good, order } = guest;
+    const { storyId, good, order, bKeen } = guest;
     const { mgrStory } = game;
+    this.advise(bKeen && !order);
     if (!order) {
       mgrStory.playStory(storyId, null, null, (_answer, _dialog, last) => then(last === good));
       return;
