@@ -127,6 +127,7 @@ export class mgrHud {
         readonly card: Rect | undefined;
         readonly buttons: readonly Rect[];
         isAtAction(at: Point): boolean;
+        leadsFrom(at: Point): boolean;
       })
     | null = null;
   /** The area of the joystick, where the thumb would cover any text. */

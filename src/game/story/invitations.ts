@@ -2,6 +2,7 @@ import { madeOf } from '@/cfg';
 import { isAboutToTap, isAfterSomething } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { isOnErrand } from '@/zvframework/leadTo';
+import { catchEarlyTap } from '@/zvframework/view/lateTap';
 import { isAtHand } from '@/zvframework/view/registry';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
@@ -47,5 +48,6 @@ export function invite(askedOn: Record<number, number>): boolean {
   if (!isAtHand(QUESTION)) return false;
   askedOn[guest.id] = turn;
   mgrDirector.openDialog(QUESTION, { taskId: guest.id });
+  catchEarlyTap();
   return true;
 }

@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
 import type { StoryRow } from '../story/rows';
 
 const STREET = { x: 235, y: 215 };
 const PURSE = 706_111_000;
 const FLATBREAD = 206_003_280;
+const SOMEBODY_CALLS = 206_001_110;
 
 const inTown = async (): Promise<Play> => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
@@ -99,25 +101,47 @@ it.each<{ what: string; begin(): Promise<Cover> }>([
   expect({ late, later: meant.mock.calls.length }).toEqual({ late: [0, false], later: 1 });
 });
 
-const onCard = (play: Play): Point => {
-  const { x, y, width, height } = play.view('vHud').nodeMainTask1.worldBounds;
-  return { x: x + width / 2, y: y + height / 2 };
+const middleOf = ({ worldBounds: { x, y, width, height } }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
+const onCard = (play: Play): Point => middleOf(play.view('vHud').nodeMainTask1);
+const onTip = async (play: Play): Promise<Point> => {
+  const hud = play.view('vHud');
+  const { node } = hud.nodeSeriesTaskTip;
+  Reflect.set(Reflect.get(hud, 'seriesTip'), 'curShowingSeriesTaskId', SOMEBODY_CALLS);
+  // A new stamp is told there first.
+  play.view('vHudAchievementTip').nodeWorkingStageAchievementTip.active = false;
+  node.active = true;
+  await play.step(0.05);
+  return middleOf(node);
 };
-const onMan = ({ world }: Play): Point => {
+const onMan = ({ world }: Play, away = 200): Point => {
   const man = Object.values(world.allNpcs.NPCTony!)[0]!;
-  man.setPosition(world.role!.x + 200, world.role!.y);
+  man.setPosition(world.role!.x + away, world.role!.y);
   return world.camera.toScreen({ x: man.x, y: man.y + 60 });
+};
+const onHisSign = (play: Play): Point => middleOf(play.world.overlay.find('title NPCTony')!.children.at(-1)!);
+const behindTheAnswer = (play: Play): Point => {
+  const at = middleOf(play.view('vSeriesTaskReceiveDialog').buttonAccept.node);
+  const man = Object.values(play.world.allNpcs.NPCTony!)[0]!;
+  const place = play.world.camera.toContent(at);
+  man.setPosition(place.x, place.y - 60);
+  return at;
 };
 it.each([
   ['a task on the card', onCard],
+  ['the tip that somebody calls', onTip],
   ['a man in the street', onMan],
+  ['the sign over his head', onHisSign],
+  ['a man where an answer comes up', behindTheAnswer],
 ] as const)('whoever taps %s just as somebody asks for him goes there when he has answered', async (_, place) => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   play.game.mgrPlot.unlockNewTaskId(FLATBREAD);
+  // So near that his sign is up.
+  onMan(play, 90);
   await play.appears('vSeriesTaskReceiveDialog', 60);
-  await play.tap(place(play));
+  await play.tap(await place(play));
   await play.tap('vSeriesTaskReceiveDialog/改天吧');
   const { x, y } = play.world.role!;
   await play.step(1);
-  expect(Math.hypot(play.world.role!.x - x, play.world.role!.y - y)).toBeGreaterThan(50);
+  const way = Math.hypot(play.world.role!.x - x, play.world.role!.y - y);
+  expect(way > 50 || play.shows('vStoryDialog')).toBe(true);
 });

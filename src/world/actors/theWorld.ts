@@ -56,7 +56,7 @@ export interface Talk {
   startInteractive(somebody: Speaker): void;
   showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   hideNpcBubble(actor: Actor): void;
-  /** The actor whose words are read at that place. */
+  /** The actor whose words or sign are read at that place. */
   speakerAt(point: Point): Actor | undefined;
   /** Who stood there a moment ago, with his name over him: a player looks, and taps when he has walked on. */
   wasAt(point: Point): Actor | undefined;

@@ -2,10 +2,12 @@ import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { Const } from '../Const';
 import { game } from '../game';
-import { registerTouchHandler } from '../touchHandler';
+import { MsgHandler } from '../MsgHandler';
+import { registerTouchHandler, type TouchHandler } from '../touchHandler';
 
 /** Seconds in which a finger may go on tapping where something has just closed. */
 export const GOES_ON = 1;
@@ -28,12 +30,23 @@ export function coverAnswers(answers: readonly Node[]): void {
   for (const answer of answers) if (answer.activeInHierarchy) cover(answer.worldBounds, GOES_ON);
 }
 
+/** Nobody answers a question that he has not seen yet: a finger that was on its way as it came up by itself means what lies below. */
+export function catchEarlyTap(): void {
+  const tapped = (touch: Touch) => touch.isClick() && MsgHandler.sendMsg('MSG_TAP_BESIDE', touch.getLocation());
+  cover({ x: 0, y: 0, width: engine.width, height: engine.height }, SETTLES / 1000, ABOVE, tapped);
+}
+
 /** Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. */
-export function cover({ x, y, width, height }: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE): void {
+export function cover(
+  { x, y, width, height }: Rect,
+  seconds: number,
+  order: typeof ABOVE | typeof BELOW = ABOVE,
+  onTouch: TouchHandler = () => {},
+): void {
   const root = game.mgrDirector.getUIRoot();
   const lid = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG + order);
   lid.setContentSize(width + 8, height + 8);
   lid.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
-  registerTouchHandler(lid, () => {});
+  registerTouchHandler(lid, onTouch);
   tween(lid).delay(seconds).removeSelf().start();
 }

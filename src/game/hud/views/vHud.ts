@@ -1,6 +1,6 @@
 import type { Component } from '@/engine/component';
 import { engine } from '@/engine/engine';
-import type { Point, Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
@@ -179,6 +179,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (!isSeen(this.buttonHideMainTask.node)) return undefined;
     const [card, fold] = [this.nodeMainTaskBg.worldBounds, this.buttonHideMainTask.node.worldBounds];
     return { ...card, width: fold.x + fold.width - card.x };
+  }
+  /** Whether a finger there is for what leads the player on: the task card, or the tip that somebody calls. */
+  leadsFrom(at: Point): boolean {
+    const { card, nodeSeriesTaskTip } = this;
+    return (card !== undefined && contains(card, at)) || (isSeen(nodeSeriesTaskTip.node) && nodeSeriesTaskTip.node.hitTest(at));
   }
   /**
    * Areas of the buttons, which would hide words in the street. Both lists are asked for in every frame, and kept until the next update of the

@@ -1,7 +1,7 @@
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
-import { contains, type Point } from '@/engine/geometry';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
@@ -134,7 +134,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (!this.lateTaps.isMeantBelow()) return;
     const { screen, nearest } = game.mgrHud;
     const place = this.camera.toContent(at);
-    if (screen?.card && contains(screen.card, at)) engine.touches.tapIn(this, at);
+    if (screen?.leadsFrom(at)) engine.touches.tapIn(this, at);
     else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + KNEE });
     else if (this.gameController.isSomebodyAt(place)) this.gameController.touchMap(place);
   }

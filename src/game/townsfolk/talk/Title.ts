@@ -95,6 +95,9 @@ export class Title {
   set bCalling(on: boolean) {
     this.call.active = on;
   }
+  isAt(point: Point): boolean {
+    return contains({ ...this.box, y: this.box.y + this.lifted }, point);
+  }
   /** Whether he was seen there a moment ago. */
   wasAt(point: Point): boolean {
     return this.seen.some(({ rect }) => contains(rect, point));

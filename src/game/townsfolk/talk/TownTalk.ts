@@ -182,7 +182,7 @@ export class TownTalk implements Talk {
     bubble.node.opacity = 0;
   }
   speakerAt(point: Point): Actor | undefined {
-    return [...this.bubbles.values()].find((bubble) => bubble.isAt(point))?.actor;
+    return [...this.bubbles.values(), ...this.titles.values()].find((words) => words.isAt(point))?.actor;
   }
   private isGoneUpTo(actor: Actor): boolean {
     return this.world.isGoneUpTo(actor) || (this.world.role?.isLed === true && isExpectedAt(actor.interactiveName));
