@@ -158,13 +158,14 @@ export function tellTooPlain(missing: readonly Amount[]): string {
   }
   return '';
 }
-/** What of it a step on his card brings today, before he pays for it: "“干份活，领好料”白送优质木材，先别买". */
+/** What a step on his card brings today that would do for it: "“干份活，领好料”白送优质木材，领了再买". */
 export function tellPresent(missing: readonly Amount[]): string {
   const { mgrPlot } = game;
+  const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
   for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
     const { title, rewardItems = [] } = cfg.get_plot_main_task_db(curTaskId)!;
-    const [itemId] = missing.find(([one]) => rewardItems.some(([present]) => present === one)) ?? [];
-    if (itemId && !mgrPlot.whyTaskWaits(curTaskId)) return `“${title}”白送${cfg.get_item_template_db(itemId)!.name}，先别买`;
+    const [itemId] = rewardItems.find(([present]) => wanted.includes(present)) ?? [];
+    if (itemId && !mgrPlot.whyTaskWaits(curTaskId)) return `“${title}”白送${cfg.get_item_template_db(itemId)!.name}，领了再买`;
   }
   return '';
 }
