@@ -27,6 +27,12 @@ export function formatTime(seconds: number, pattern: string): string {
     .replaceAll('%M', two(pattern.includes('%H') ? minutes % 60 : minutes))
     .replaceAll('%S', two(whole % 60));
 }
+/** How long it still takes, where 09:58 would read as an hour of the day: 2小时5分, 9分58秒. */
+export function waitText(seconds: number): string {
+  const whole = Math.max(0, Math.floor(seconds));
+  const [hours, minutes] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60];
+  return hours > 0 ? `${hours}小时${minutes > 0 ? `${minutes}分` : ''}` : `${minutes > 0 ? `${minutes}分` : ''}${whole % 60}秒`;
+}
 /** What is left of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>
   `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;

@@ -2,7 +2,7 @@ import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatTime } from '@/zvframework/tools/texts';
+import { waitText } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { Bullets } from '../publicity/Bullets';
@@ -28,7 +28,7 @@ export class vCarPublicizeDialog extends dialog<typeof prefab>() {
   private refresh(): void {
     this.labelMoney.string = purseText();
     const { stage } = game.mgrCar.getPublicizeProgress();
-    this.labelRest.string = `${formatTime(3600 * getStageRestHours(), '%M:%S')} 后开猜`;
+    this.labelRest.string = `${waitText(3600 * getStageRestHours())}后开猜`;
     if (stage === this.stage) return;
     this.stage = stage;
     this.view?.destroy();

@@ -12,7 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { formatNumToStr, formatTime } from '@/zvframework/tools/texts';
+import { formatNumToStr, waitText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { HOME } from '../mgrTraveler';
 import { travelTime } from '../travelTime';
@@ -315,7 +315,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private showCountdown(): void {
     const { mgrTraveler, mgrGameTimer } = game;
     const left = 3600 * mgrTraveler.config.msgRefreshSpacing - (mgrGameTimer.getCurTime() - mgrTraveler.getLastMsgRefreshTime());
-    this.labelTime.string = `下一条 ${formatTime(left, '%H:%M')}`;
+    this.labelTime.string = `${waitText(left)}后换`;
   }
   private generateTrueMsgInMap(): void {
     const { bIdentify, effectPlaceIds } = game.mgrTraveler.getBigInfor();
