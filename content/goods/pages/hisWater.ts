@@ -17,6 +17,9 @@ const [OFFICE, CLOCK, HOSPITAL, LAOQI, WARM, SUGARS, CHAI, LUBO, DOCTOR, TONY] =
 const PHONE = 'game/flood/telephone';
 const [mud, tents, hill] = ['泥里的：', '帐篷街：', '山上来信：'];
 
+/** Nobody moves into a house, or shows the wall that he has built, before the first of them stands. */
+const STANDS = 'REBUILT>0';
+
 /** Between the houses that he rebuilds: whose thing this is, who lives in the next tent, and what is written from the hill. */
 export const hisWaterPages = pages(
   6_107_000,
@@ -277,6 +280,7 @@ export const hisWaterPages = pages(
       n: 93,
       of: hill,
       title: '小禾的地图',
+      when: STANDS,
       shortDesc: '去永兴医院取小禾的信',
       event: '小禾画的永兴，又黄了几格。',
       desc: '信封很厚，邮票贴了三张，都贴得很正。里面只有一张图，折了十六折。',
@@ -330,6 +334,7 @@ export const hisWaterPages = pages(
       n: 96,
       of: tents,
       title: '空帐篷',
+      when: STANDS,
       shortDesc: '去钟楼下送邻居',
       event: '帐篷空了一顶，街短了一截。',
       desc: '三号的房子修好了，今天搬走。搬之前，他把帐篷扫了一遍，扫得比房子还干净。',
@@ -371,6 +376,7 @@ export const hisWaterPages = pages(
       n: 98,
       of: hill,
       title: '他们下山来看看',
+      when: STANDS,
       shortDesc: '去便民中心等一辆车',
       event: '爸爸在你的墙上，放了最后一块砖。',
       desc: '妈妈说不回来住，就看一眼。她说看一眼不占地方。车是送菜的，他们坐在白菜中间。',
