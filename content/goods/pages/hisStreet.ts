@@ -24,6 +24,8 @@ export const hisStreetPages = pages(
       n: 1,
       of: counter,
       title: '多出一块板',
+      // Once a street stands.
+      when: 'REBUILT>7',
       shortDesc: '去便民中心问问那块板',
       event: '修房子多出一块板，该归老七。',
       desc: '每修好一栋房子，总会多出点什么：一块板，两颗钉子，半桶漆。方主任把它们堆在门口，不知道记在谁家名下。',
