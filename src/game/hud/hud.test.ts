@@ -48,6 +48,29 @@ it('says the time and the name, and offers the end of the day only towards eveni
   await play.until('the evening', () => play.texts().some((text) => text === '晚安'));
 });
 
+it.each([
+  { hour: 11, booked: true, offered: false },
+  { hour: 14, booked: true, offered: true },
+  { hour: 14, booked: false, offered: true },
+])(
+  'at $hour:00, with a room booked: $booked, whoever has nothing left to do finds in the street how to wait: $offered',
+  async ({ hour, booked, offered }) => {
+    const play = await newGame({ slot: 1, day: 1, hour, gold: 30 });
+    const { mgrHotel, mgrGameTimer, mgrDay, mgrPlot } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    if (booked) mgrHotel.book(1);
+    await play.step(1.5);
+    expect(play.shows('vHud/歇到傍晚')).toBe(offered);
+    if (!offered) return;
+    await play.tap('vHud/歇到傍晚');
+    await play.tap('vPromptDialog/歇到傍晚');
+    expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
+    await play.closeAll();
+    await play.step(1.5);
+    expect([play.shows('vHud/歇到傍晚'), play.shows('vHud/结束今天')]).toEqual([false, true]);
+  },
+);
+
 it('tells what a work has taken as soon as the town is seen again', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 9 });
   const { labelTimeHour, labelFull } = play.view('vHud');

@@ -6,10 +6,12 @@ import {
   endToday,
   explainBrokenPromise,
   giveUpChallenge,
+  mayWait,
   openCloudStorage,
   openGiftCodes,
   tellLicence,
   visitNewYear,
+  waitForEvening,
 } from './questions';
 
 /** A button on the screen over the town. It opens a dialog, or does something itself. */
@@ -43,6 +45,7 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonPhone', opens: 'vPhoneDialog' },
   { button: 'buttonMap', opens: 'vSmallMapDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonStopAllDay', does: endToday },
+  { button: 'buttonWait', does: waitForEvening, within: 'nodeStates', isShown: mayWait },
   { button: 'buttonTask', opens: 'vTaskDialog' },
   { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },
   {

@@ -1,3 +1,4 @@
+import { longRest } from '#content/goods/longRest';
 import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { comforts } from '@/world/home/comforts';
@@ -8,8 +9,8 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
 
-/** Hour at which the day ends by itself. */
-const NIGHT = 21;
+/** Hours at which the afternoon begins, and at which the day ends by itself. */
+const [AFTERNOON, NIGHT] = [13, 21] as const;
 /** Who sells something to eat all day, and what the cheapest filling bite costs there. */
 const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 
@@ -89,6 +90,13 @@ function offerBed(): void {
     () => leadTo('BuildingHotel'),
   );
 }
+
+/** Whether it is an afternoon with nothing to keep him from waiting for its end. */
+export function mayWait(): boolean {
+  const hour = game.mgrGameTimer.getHour();
+  return hour >= AFTERNOON && hour < game.mgrDay.BEDTIME && trips.hudState === 'bDefault' && !trips.busy;
+}
+export const waitForEvening = (): void => game.mgrNight.tellUntilBed(longRest.name, game.mgrNight.tellBed());
 
 /** Where he sleeps tonight, from when on, and why there. */
 export function explainLodging(): void {

@@ -186,6 +186,13 @@ async function week(): Promise<void> {
   for (const id of [206_004_220, 206_004_420]) mgrPlot.unlockNewTaskId(id);
 }
 
+/** The first afternoon, with nothing left to do and a bed for the night. */
+async function afternoon(): Promise<void> {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(1, 14.5 * 3600);
+  game.mgrHotel.book(1);
+}
+
 /** 富甲半街 */
 const TITLE = 105_000_202;
 
@@ -209,5 +216,22 @@ async function busy(): Promise<void> {
 }
 
 export default {
-  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news, saving, spare, week },
+  scenes: {
+    afternoon,
+    busy,
+    owing,
+    tasks: withTasks,
+    weak,
+    treasure,
+    ore,
+    museum,
+    fishChallenge,
+    leaflets,
+    patrol,
+    orders,
+    news,
+    saving,
+    spare,
+    week,
+  },
 } satisfies Samples;

@@ -231,12 +231,15 @@ export class mgrNight {
     };
     const bMayWait = hours > 0 && !trips.busy;
     const whole = bMayWait && `${longRest.name}：${mgrAtHome.tellRest(hours)}`;
+    const answers = [[longRest.name, wait] as const, [label, go] as const];
+    // What does him good is the answer that shines: to do something now, or else to wait.
+    if (!go) answers.reverse();
+    const offered = answers.filter(([, call]) => bMayWait || call !== wait);
     const question: PromptContext = {
       title,
       content: [says, whole, `${mgrDay.BEDTIME}点起能睡到天亮。`].filter(Boolean).join('\n'),
-      // What does him good is the answer that shines.
-      btnTexts: bMayWait ? [longRest.name, label] : [label],
-      callbacks: bMayWait ? [wait, go] : [go],
+      btnTexts: offered.map(([text]) => text),
+      callbacks: offered.map(([, call]) => call),
       bMayLeave: go !== undefined,
     };
     mgrDirector.openDialog('vPromptDialog', question);

@@ -1,3 +1,4 @@
+import { longRest } from '#content/goods/longRest';
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, okButton, pill, row, spot, text, touchable } from '@/kit/words';
@@ -96,11 +97,12 @@ const purse = group(
     anchor: 'LRT',
   },
 );
-/** The lodging; in the evening with the button to end the day. */
+/** The lodging; in the afternoon with the button to wait for its end, and in the evening with the one to end the day. */
 const lodging = group(
   'nodeLodging',
   row(
     [
+      okButton('buttonWait', longRest.name, { icon: 'hourglass-done', width: 126, height: 44, size: 17 }),
       okButton('buttonStopAllDay', '结束今天', { icon: 'bed', width: 126, height: 44, size: 17 }),
       group(
         'nodeRentInfo',
