@@ -152,6 +152,11 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return hour < from && hour + hoursTo(npcTag) + EARLY > from;
   }
+  /** Whoever sets out now would find it closed. Only in its last hour anybody asks how far it is. */
+  private static isOutOfReach(npcTag: string, { work: { to } }: Work): boolean {
+    const left = to - game.mgrGameTimer.getHour();
+    return left < 1 && hoursTo(npcTag) > left;
+  }
   private static shiftOf(npcTag: string, work: readonly Work[]): Shift | undefined {
     const hour = game.mgrGameTimer.getHour();
     const starts = work.map((row) => row.work.from);
@@ -269,16 +274,17 @@ export class mgrOptions extends GameManager {
     const bSkilled = mgrOptions.isSkilled();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const { dayEndTime, getHour } = game.mgrGameTimer;
-    const left = clamp(dayEndTime / HOUR - getHour(), 1, WORKDAY);
+    const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
-    const payOf = (row: Work) => mgrOptions.favoured(row, mgrOptions.hourOf(row)) * (left - wait(row));
+    const payOf = (row: Work) => mgrOptions.favoured(row, mgrOptions.hourOf(row)) * (left(row) - wait(row));
     const worth = (row: Work) => (bSkilled ? payOf(row) : row.once === 'day' ? 2 : Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
-      return place ? rows.filter(game.GameProxy.isOffered).map((row) => ({ place, tag, row })) : [];
+      const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));
+      return place ? offered.map((row) => ({ place, tag, row })) : [];
     });
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
-    const isReady = (row: Work) => mgrOptions.isOpenNow(row) || (bWaits && 0 < wait(row) && wait(row) < left);
+    const isReady = (row: Work) => mgrOptions.isOpenNow(row) || (bWaits && 0 < wait(row) && wait(row) < left(row));
     const open = missing.length > 0 ? missing : all.filter(({ row }) => isReady(row));
     const most = Math.max(...open.map(({ row }) => worth(row)));
     const best = open.filter(({ row }) => worth(row) === most);

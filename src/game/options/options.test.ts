@@ -119,6 +119,18 @@ it('tells whoever has only carried bricks what else there is on his first two da
   expect([goal, row.name]).toEqual([mgrGame.getWayTo(tag), expect.stringContaining(told[1]!.slice(0, 2))]);
 });
 
+it('names the grill, which burns past nine, as soon as it is lit, and no longer when the way there is too long', () => {
+  const { mgrOptions, mgrGame, mgrGameTimer } = play.game;
+  const market = mgrGame.getPathPointData('BuildingNightMarket')!;
+  const far = mgrGame.getPathPointData('BuildingHarbour')!;
+  const named = (hour: number, from: { x: number; y: number }) => {
+    mgrGame.getRolePos = () => from;
+    mgrGameTimer.setDayAndTime(110, hour * 3600);
+    return mgrOptions.workToDo()?.row.name;
+  };
+  expect([named(18.1, far), named(20.8, far), named(20.8, market)]).toEqual(['摆烧烤摊', undefined, '摆烧烤摊']);
+});
+
 it('leads a beginner to work that is there once a day, then to the bricks, and later to what pays best, and says whither', () => {
   const [MORE_WORK, SITE_EXAM] = [206_004_940, 1];
   const { mgrOptions, mgrGame, mgrGameTimer, mgrPlot, mgrContracter } = play.game;
