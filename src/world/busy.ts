@@ -1,7 +1,6 @@
 import { engine } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
-import { isSinkingIn, scene } from '@/world/scene';
-import { game } from '@/zvframework/game';
+import { isListening, isSinkingIn, scene } from '@/world/scene';
 import { hasJustArrived } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -16,19 +15,6 @@ const reward = slot.memory(() => ({ since: Number.NEGATIVE_INFINITY }));
 export function rewardAppears(): void {
   reward.since = platform.ticks();
 }
-const told = slot.memory(() => ({ until: Number.NEGATIVE_INFINITY, lastWordOn: 0 }));
-/** Somebody says something to the player for so many seconds. Once the day is over only one more line is heard out. */
-export function lineBegins(seconds: number): void {
-  const { mgrGameTimer } = game;
-  const day = mgrGameTimer.getCurDayIndex();
-  if (mgrGameTimer.isDayOver()) {
-    if (told.lastWordOn === day) return;
-    told.lastWordOn = day;
-  }
-  told.until = platform.ticks() + 1000 * seconds;
-}
-/** A window that came up now would cover what he is being told. */
-export const isListening = (): boolean => platform.ticks() < told.until;
 /** A finger is on its way to a reward. */
 export const isReaching = (): boolean => platform.ticks() - reward.since < REACHES;
 /** A window that came up by itself now would take a tap that is meant for something else. */

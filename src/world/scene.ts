@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -15,3 +16,17 @@ const moved = slot.memory(() => ({ at: Number.NEGATIVE_INFINITY }));
 export const letSinkIn = (): void => void (moved.at = platform.ticks());
 /** Nobody chats into it. */
 export const isSinkingIn = (): boolean => platform.ticks() - moved.at < SINKS_IN;
+
+const told = slot.memory(() => ({ until: Number.NEGATIVE_INFINITY, lastWordOn: 0 }));
+/** Somebody says something to the player for so many seconds. Once the day is over only one more line is heard out. */
+export function lineBegins(seconds: number): void {
+  const { mgrGameTimer } = game;
+  const day = mgrGameTimer.getCurDayIndex();
+  if (mgrGameTimer.isDayOver()) {
+    if (told.lastWordOn === day) return;
+    told.lastWordOn = day;
+  }
+  told.until = platform.ticks() + 1000 * seconds;
+}
+/** A window that came up now would cover what he is being told. */
+export const isListening = (): boolean => platform.ticks() < told.until;

@@ -13,6 +13,7 @@ it.each([
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot } = play.game;
   if (gold) mgrHotel.book(1);
   Object.assign(mgrPlot, { isSeriesTaskCanStart: (id: number) => id === ORDER });
+  const smallTalk = new Set(Object.values(play.table('role_conversation_db')).map(({ content }) => content));
   mgrDay.goToBed();
   for (let seconds = 0; mgrGameTimer.getCurDayIndex() === 2; seconds++) {
     if (seconds > 60) throw new Error(`the night does not end: ${play.dialogs()}`);
@@ -21,7 +22,9 @@ it.each([
   }
   const heard = new Set<string>();
   for (let looks = 0; looks < 24; looks++) {
-    for (const words of [CALLS, says]) if (play.texts().some((text) => text.includes(words))) heard.add(words);
+    const texts = play.texts();
+    if (texts.some((text) => smallTalk.has(text)) && !heard.has(says)) heard.add('small talk');
+    for (const words of [CALLS, says]) if (texts.some((text) => text.includes(words))) heard.add(words);
     await play.step(0.5);
   }
   expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);

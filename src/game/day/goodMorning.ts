@@ -1,4 +1,6 @@
 import { firstWords } from '#content/goods/goodNight';
+import type { Point } from '@/engine/geometry';
+import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
@@ -12,6 +14,10 @@ const greeted = slot.memory(() => ({ on: 1 }));
 /** Whether her brother is with her in the evening and when she gets up. */
 export const isBrotherThere = (): boolean => game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isMissing() && !game.mgrBrother.isInClass();
 
+/** No word before the person has appeared. */
+const isBeside = (role: Readonly<Point>, one: Actor | null | undefined): boolean =>
+  Boolean(one && one.opacity > 0 && one.isResLoaded() && !one.resNode?.spine?.skeleton.isComing && pDistance(role, one) < NEAR);
+
 /** Before anybody wants something of him, whoever is beside him says good morning. Asked now and then. */
 export function sayGoodMorning(): void {
   const world = GameController.ins;
@@ -20,7 +26,7 @@ export function sayGoodMorning(): void {
   const { role, brother, allNpcs } = world;
   const { NPCBrother: his, ...others } = firstWords;
   const people = isBrotherThere() ? [[brother, his] as const] : Object.entries(others).map(([name, words]) => [allNpcs[name]?.[0], words] as const);
-  const [who, words] = people.find(([one]) => one && one.opacity > 0 && pDistance(role, one) < NEAR) ?? [];
+  const [who, words] = people.find(([one]) => isBeside(role, one)) ?? [];
   if (!who || !words) return;
   greeted.on = day;
   who.playBubble(words[(day - 2) % words.length]!, 'normal', { seconds: SECONDS, bUpdate: true });

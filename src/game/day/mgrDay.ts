@@ -1,9 +1,10 @@
 import type { Node } from '@/engine/node';
-import { isLeftInPeace, isListening, isReaching, lineBegins } from '@/world/busy';
+import { isLeftInPeace, isReaching } from '@/world/busy';
 import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
+import { isListening, lineBegins } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';

@@ -1,5 +1,5 @@
 import { platform } from '@/engine/platform/platform';
-import { isSinkingIn, isStoryTold } from '@/world/scene';
+import { isListening, isSinkingIn, isStoryTold } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Actor } from './Actor';
@@ -33,12 +33,12 @@ export class PassingWords {
     if (name === this.npcName) this.actor.playBubble(tip);
   };
 
-  /** Says something now and then, while the player is near. Answers whether he does so now. */
+  /** Says something now and then, while the player is near and nobody speaks to him. Answers whether he does so now. */
   updateDialogue(): boolean {
     const { actor } = this;
     const role = theWorld.current?.role;
     const now = platform.ticks() / 1000;
-    if (!role || !actor.active || actor.opacity === 0 || isStoryTold() || isSinkingIn()) return false;
+    if (!role || !actor.active || actor.opacity === 0 || isStoryTold() || isSinkingIn() || isListening()) return false;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return false;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return false;
     this.lastTipTime = now;

@@ -8,9 +8,8 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { figureOf } from '@/world/actors/NPCBase';
 import { Resident } from '@/world/actors/Resident';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
-import { lineBegins } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
-import { isStoryTold, scene } from '@/world/scene';
+import { isStoryTold, lineBegins, scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { hoursOf, isExpectedAt, isGoal } from '@/zvframework/leadTo';
@@ -146,7 +145,8 @@ export class TownTalk implements Talk {
 
   showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate, shows }: BubbleOptions): void {
     if (bUpdate && this.isSeen(actor)) lineBegins(seconds);
-    if (isStoryTold() && !bUpdate && !isInStory(actor)) {
+    // What is said behind the curtain would still hang there in the morning.
+    if ((isStoryTold() || game.mgrDay.bInLight) && !bUpdate && !isInStory(actor)) {
       if (onEnd) this.world.after(seconds, onEnd);
       return;
     }
