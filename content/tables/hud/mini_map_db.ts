@@ -1,5 +1,5 @@
 import { rows } from '@/cfg';
 
 export default rows('mini_map_db', 'common', [
-  { id: 1, Condition: 'HOUR>=18.5', mapUrlLeft: 'game/_mapBg/mapSmall1/evening', mapUrlRight: 'game/_mapBg/mapSmall2/evening' },
+  { id: 1, Condition: 'DARK==1', mapUrlLeft: 'game/_mapBg/mapSmall1/evening', mapUrlRight: 'game/_mapBg/mapSmall2/evening' },
 ]);
