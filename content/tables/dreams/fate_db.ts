@@ -6,8 +6,8 @@ import { E_JOB_ID } from '@/zvframework/Const';
 const DAY_BUFFS = 704_002_100;
 /** Luck at work that is over in the evening. */
 const BY_DAY = 'HOUR<17';
-/** Nobody reads after his shift what it would have been worth. */
-const BEFORE_BRICKS = `${BY_DAY}&&WORKEDTODAY(${E_JOB_ID.moveBrick})==0`;
+/** Nobody reads after his shift what it would have been worth, nor on a day on which his men rest. */
+const BEFORE_BRICKS = `${BY_DAY}&&WORKEDTODAY(${E_JOB_ID.moveBrick})==0&&LEADS==0`;
 
 const fate = (
   id: number,

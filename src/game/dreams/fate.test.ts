@@ -26,7 +26,7 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
 
 it.each([1, 2] as const)('what the almanac of the first days advises can be done on that day, in life %i', async (slot) => {
   const play = await newGame({ slot, day: 1, hour: 8, gold: 60 });
-  const { mgrFate, mgrGameTimer } = play.game;
+  const { mgrContracter, mgrFate, mgrGameTimer } = play.game;
   const fates = play.table('fate_db');
   const DRAWS = 400;
   const advised = (day: number) => {
@@ -45,6 +45,10 @@ it.each([1, 2] as const)('what the almanac of the first days advises can be done
   };
   const hands = ['宜出门', '宜弯腰', '宜搬砖', '宜走路'];
   expect([1, 2, 3].map(advised)).toEqual([hands, hands, [...hands, '宜帮忙', '宜早起'].sort()]);
+  const { hasLed } = mgrContracter;
+  mgrContracter.hasLed = () => true;
+  expect(advised(2), 'while others carry for him').toEqual(hands.filter((title) => title !== '宜搬砖'));
+  mgrContracter.hasLed = hasLed;
   mgrGameTimer.setDayAndTime(1, 8 * 3600);
   play.game.mgrJob.finishedJob(E_JOB_ID.moveBrick);
   expect(advised(1), 'after his shift').toEqual(hands.filter((title) => title !== '宜搬砖'));
