@@ -3,7 +3,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { HOUR } from '@/zvframework/tools/time';
-import { isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
 const ROWS = 3;
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
@@ -31,6 +31,8 @@ function findMain(tasks: readonly number[]): number[] {
   const leads = (id: number) => (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (card.rows.includes(id) ? 4 : 0);
   return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
+/** It makes this day unlike the last one. */
+const isPageOfToday = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId) && beganToday(taskId);
 /** It is there for some hours only. */
 const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main_task_db(taskId)?.bBrief === true;
 /** The task for which the player has set out, or that he has just accepted, and how it goes on. */
@@ -52,11 +54,13 @@ function findNext(tasks: readonly number[], main: readonly number[]): number {
   if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
   const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
-  if (bWishes && rows.filter((id) => id && isOpen(id)).length >= TO_DO) return wish;
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   const ready = toDo.filter((id) => !whyTaskWaits(id));
-  const first =
-    ready.find(isOwn) ?? ready.find(isKnown) ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
+  const known = ready.find(isKnown);
+  // He wishes for something when the page of the day is turned: until then what he was in the middle of stands beside it.
+  const bWaits = ready.some(isPageOfToday) || (known !== undefined && rows.some(isPageOfToday));
+  if (bWishes && !bWaits && rows.filter((id) => id && isOpen(id)).length >= TO_DO) return wish;
+  const first = ready.find(isOwn) ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
 }
 

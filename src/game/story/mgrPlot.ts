@@ -547,9 +547,10 @@ export class mgrPlot extends PlotChats {
     mgrPlot.unlockNewTaskId(taskId);
     mgrPlot.led = { taskId, to: '', since: game.mgrGameTimer.getCurTime() };
   }
-  /** The task for which the player has last set out, or that he has just accepted. */
+  /** The task for which the player has last set out today, or that he has just accepted; 0 for none. */
   static get ledTo(): number {
-    return mgrPlot.led.taskId;
+    const { taskId, since } = mgrPlot.led;
+    return game.mgrGameTimer.elapsed(since) < game.mgrGameTimer.getTodayTime() ? taskId : 0;
   }
   static isLedTo(taskId: number): boolean {
     return mgrPlot.led.taskId === taskId;

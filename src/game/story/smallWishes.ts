@@ -64,9 +64,15 @@ const wishes = madeOf('small_wish_db', (rows) => {
 const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
 /** What he has saved for is his since today: the next wish comes in the morning at the earliest. */
 const hasGotHisWish = (): boolean => game.mgrPlot.doneToday().some((id) => cfg.get_small_wish_db(id)?.price);
+/** Who asks him out: after the first evenings another one each day, so that nobody whom he has passed by stands there again on the next. */
+function nextAsker(comes: (row: SmallWishRow) => boolean): SmallWishRow | undefined {
+  const free = wishes().evenings.filter(comes);
+  const once = isFirstEvening() ? [] : free.filter(({ bAgain }) => !bAgain);
+  return once[game.mgrGameTimer.getCurDayIndex() % once.length] ?? free[0];
+}
 /** The first whose time has come. */
 function offer(kind?: Kind): void {
-  const next = wishes().kinds.get(kind)!.find(isDue);
+  const next = kind === 'bEvening' ? nextAsker(isDue) : wishes().kinds.get(kind)!.find(isDue);
   if (next) game.mgrPlot.unlockNewTaskId(next.id);
 }
 
@@ -91,7 +97,12 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || game.mgrTask.isTrifle(price!);
   const cameToday = ({ id, bSmall }: SmallWishRow) => bSmall && mgrPlot.getTaskState(id) !== locked && beganToday(id);
   const small = !open.some(isSmall) && !priced.some(cameToday) && !mgrPlot.hasJustTreated() && priced.find((row) => isSmall(row) && isDue(row));
-  for (const row of [next, near, small]) if (row) mgrPlot.unlockNewTaskId(row.id);
+  // What he did not care for yesterday lets another small thing pass.
+  const stale = open.find(({ id, bSmall }) => bSmall && !beganToday(id) && !mgrPlot.isTop(id) && !mgrPlot.isLedTo(id));
+  const waiting = stale ? priced.filter((row) => row.bSmall && isDue(row)) : [];
+  const other = waiting.find((row) => priced.indexOf(row) > priced.indexOf(stale!)) ?? waiting[0];
+  if (other) mgrPlot.resetTask(stale!.id);
+  for (const row of [next, near, small, other]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // What he did not care for is still in the shops.
   const least = atHand.find((row) => !isKept(row) && !isSmall(row));
   if (least && atHand.length > AT_HAND) mgrPlot.resetTask(least.id);
@@ -154,7 +165,7 @@ export function eveningAhead(): Ahead[] {
     const at = (name: string) => (name === 'HOUR' ? hour : null);
     const comes = ({ id, when }: SmallWishRow) =>
       mgrPlot.getTaskState(id) === locked && !ahead.some(({ taskId }) => taskId === id) && Condition.holds(when, `small_wish_db ${id}`, at);
-    const next = wishes().evenings.find(comes);
+    const next = nextAsker(comes);
     if (next) ahead.push({ hour, taskId: next.id });
     if (next && !isFirstEvening()) break;
   }
