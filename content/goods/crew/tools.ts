@@ -16,7 +16,10 @@ interface Gift {
   more: Partial<ContracterMoveBrickBuffRow>;
 }
 
-/** What a contractor hands to his men in a shift: the tea first, the cart when there is something to push. */
+/** Rounds before and after the middle of a shift. */
+const MORNING: [from: number, to: number] = [0, 1];
+const LATER: [from: number, to: number] = [2, 5];
+/** What a contractor hands to his men in a shift: tea, gloves and shoes at first; later, when the bricks are heavy, something to push, to hear and to eat. */
 const forShifts: Gift[] = [
   {
     id: 708003001,
@@ -24,11 +27,18 @@ const forShifts: Gift[] = [
     icon: 'teacup-without-handle',
     seconds: 15,
     speed: [percent, 20],
-    more: { cost: 4, weight: 10, addEnergyValue: 35 },
+    more: { cost: 4, weight: 10, round: MORNING, addEnergyValue: 35 },
   },
-  { id: 708003002, name: '劳保手套', icon: 'pale-gloves', seconds: 40, carries: [plus, 1], more: { cost: 5, weight: 10 } },
-  { id: 708003003, name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20], more: { cost: 5, weight: 8, round: [0, 3] } },
-  { id: 708003004, name: '特辣酱', icon: 'hot-pepper', seconds: 12, speed: [percent, 60], more: { cost: 7, weight: 8, bPurify: true } },
+  { id: 708003002, name: '劳保手套', icon: 'pale-gloves', seconds: 40, carries: [plus, 1], more: { cost: 5, weight: 10, round: MORNING } },
+  { id: 708003003, name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20], more: { cost: 5, weight: 8, round: MORNING } },
+  {
+    id: 708003004,
+    name: '特辣酱',
+    icon: 'hot-pepper',
+    seconds: 12,
+    speed: [percent, 60],
+    more: { cost: 7, weight: 8, bPurify: true },
+  },
   {
     id: 708003005,
     name: '小推车',
@@ -36,7 +46,7 @@ const forShifts: Gift[] = [
     seconds: 30,
     speed: [percent, -20],
     carries: [percent, 100],
-    more: { cost: 9, weight: 6, round: [1, 5] },
+    more: { cost: 9, weight: 14, round: LATER },
   },
   {
     id: 708003006,
@@ -44,10 +54,10 @@ const forShifts: Gift[] = [
     icon: 'radio',
     seconds: 40,
     speed: [percent, 10],
-    more: { cost: 6, weight: 6, round: [1, 5], bPurify: true, addEnergyValue: 15 },
+    more: { cost: 6, weight: 6, round: LATER, bPurify: true, addEnergyValue: 15 },
   },
-  { id: 708003007, name: '冰西瓜', icon: 'watermelon', more: { cost: 5, weight: 6, round: [2, 5], addEnergyValue: 60 } },
-  { id: 708003008, name: '双拼盒饭', icon: 'bento-box', more: { cost: 8, weight: 5, round: [2, 5], addEnergyValue: 100 } },
+  { id: 708003007, name: '冰西瓜', icon: 'watermelon', more: { cost: 5, weight: 6, round: LATER, addEnergyValue: 60 } },
+  { id: 708003008, name: '双拼盒饭', icon: 'bento-box', more: { cost: 8, weight: 8, round: [3, 5], addEnergyValue: 100 } },
 ];
 
 /** What lies in the store of the long project. The first three help until the evening. */

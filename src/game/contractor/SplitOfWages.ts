@@ -32,6 +32,8 @@ export interface WorkDone {
   /** 元 for tools. */
   cost?: number;
   wasted?: Wasted;
+  /** Bricks that were missing in the end. */
+  uncarried?: number;
 }
 /** Seconds that a leader could have saved: men who stood there bored, or slept before they were tired, and full baskets that nobody sent off. */
 export interface Wasted {
@@ -143,7 +145,10 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       this.reactions.push(places[i]!.addChild(new Reaction()));
     }
     this.labelTakings.string = formatNumToStr(BRICK * sum(this.brickCountArray));
-    this.labelJudgement.string = this.context.wasted ? judge(this.context.wasted) : '';
+    const { wasted, uncarried = 0 } = this.context;
+    this.labelJudgement.string = [wasted && judge(wasted), uncarried > 0 && `差${uncarried}块砖干满，多卖${BRICK * uncarried}元`]
+      .filter(Boolean)
+      .join('\n');
     this.refreshMoney();
     for (const i of this.workerId.keys()) {
       this.onChangeMoney(0, i);

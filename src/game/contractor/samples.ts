@@ -34,7 +34,7 @@ export default {
     vTestContractorResultDialog: () => ({ score: 100 }),
     vEngineeringMoveBrickResultDialog: () => {
       game.mgrContracter.payBond(300, '');
-      return { data: moved(84, 71, 58), cost: 63, workDuration: 21_600, wasted: { bored: 43, slept: 0, waited: 20 } };
+      return { data: moved(84, 71, 58), cost: 63, workDuration: 21_600, wasted: { bored: 43, slept: 0, waited: 20 }, uncarried: 22 };
     },
     vEngineeringLongTermResultDialog: () => ({ data: moved(62, 90, 77), workDuration: 30_000 }),
   },

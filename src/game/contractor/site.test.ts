@@ -324,6 +324,32 @@ describe('a shift', () => {
     expect(hud.usedBuffIndexs).toEqual([]);
   });
 
+  it('has other tools in its second half than in its first: of those at most the sauce is still there', async () => {
+    const { play, hud } = await atWork('shift');
+    const before = hud.curBuffDatas.map(({ id }) => id);
+    hud.tryUpdateBuff(40);
+    await play.tap('buttonNewTools');
+    await play.live({ seconds: 1 });
+    const box = hud.curBuffDatas.map(({ id }) => id);
+    expect([box.length, box.filter((id) => id !== PEPPER && before.includes(id))]).toEqual([3, []]);
+  });
+
+  it.each([
+    { missing: 20, inBaskets: 0, says: '差20块砖干满，多卖120元' },
+    { missing: 20, inBaskets: 8, says: '差12块砖干满，多卖72元' },
+    { missing: 8, inBaskets: 8, says: '' },
+  ])('with $missing bricks missing and $inBaskets paid ones in its baskets it names what the whole way would have brought', async (one) => {
+    const { play, hud } = await atWork('shift');
+    const { controller } = hud;
+    const [[first, amount], ...others] = controller.stageData.targets as [[number, number], ...[number, number][]];
+    controller.movedBricks = Object.fromEntries([[first, amount - one.missing], ...others].map(([type, count]) => [type, { [type!]: count! }]));
+    const items = controller.hangingBaskets.flatMap(({ orderItems }) => [...orderItems.values()]);
+    for (const [i, item] of items.entries()) item.haveAmount = i ? 0 : one.inBaskets;
+    hud.settlement();
+    await play.appears('vEngineeringMoveBrickResultDialog/buttonConfrim');
+    expect(play.view('vEngineeringMoveBrickResultDialog').labelJudgement.string.split('\n')[1] ?? '').toBe(one.says);
+  });
+
   it('is best in its last half minute: whatever the men were doing, all of them run', async () => {
     const { play, hud } = await atWork('shift');
     const { workers } = hud.controller;

@@ -38,7 +38,7 @@ const man = <const N extends '01' | '02' | '03'>(n: N) =>
 /** The takings of a day, divided among the men. `deduction` says what goes off beside the wages. The view on it is a `SplitOfWages`. */
 export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D) =>
   windowDialog(
-    { title: '工程完成', width: 924, height: 474, closable: false, row: true, gap: 14, padding: { left: 18, right: 20, top: 40, bottom: 18 } },
+    { title: '工程完成', width: 924, height: 486, closable: false, row: true, gap: 14, padding: { left: 18, right: 20, top: 40, bottom: 18 } },
     [
       column(
         [
@@ -67,8 +67,8 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
             { width: 224, gap: 6, padding: { left: 12, right: 12, top: 10, bottom: 8 } },
           ),
           text('labelJudgement', 'note', { width: 216, textAlign: 'center' }),
-          mainButton('buttonHopes', '都给盼的数', { width: 216, height: 50, size: 18, label: 'labelHopes' }),
-          okButton('buttonConfrim', '确 定', { width: 216, height: 50, label: 'labelConfrim' }),
+          mainButton('buttonHopes', '都给盼的数', { width: 216, height: 46, size: 18, label: 'labelHopes' }),
+          okButton('buttonConfrim', '确 定', { width: 216, height: 46, label: 'labelConfrim' }),
         ],
         { gap: 8 },
       ),

@@ -10,7 +10,7 @@ import { steeringKey } from '@/world/role/steeringKey';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
-import { exact, sortArrayByField } from '@/zvframework/tools/data';
+import { exact, sortArrayByField, sum } from '@/zvframework/tools/data';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { MovedBricks } from '../Crew';
@@ -213,6 +213,16 @@ export class ComContracterMoveBrick extends BrickYard {
   /** In percent of what is wanted; more is possible. */
   get curProgress(): number {
     return Math.floor(exact(100 * builtPart(this.movedBricks, this.plan.targets)));
+  }
+
+  /** Bricks that nobody has carried yet of all that are wanted. What hangs in a basket is paid, sent off or not. */
+  get uncarried(): number {
+    const { targets } = this.plan;
+    const left = sum(targets.map(([, amount]) => amount)) * (1 - builtPart(this.movedBricks, targets));
+    const hanging = this.hangingBaskets
+      .filter((basket) => !this.finishedOrders.includes(basket))
+      .flatMap(({ orderItems }) => [...orderItems.values()]);
+    return Math.max(0, Math.round(left) - sum(hanging.map(({ haveAmount }) => haveAmount)));
   }
 
   // ——— what the men ask

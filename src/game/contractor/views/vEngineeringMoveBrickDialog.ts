@@ -335,6 +335,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       data: this.movedByWorkers,
       cost: this.engineeringCost,
       wasted: this.controller.wasted,
+      uncarried: this.controller.uncarried,
       workDuration: this.controller.stageData.workDuration * this.worked,
       fOnDialogClose: () => this.closeDialog(true),
     });
