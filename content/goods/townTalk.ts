@@ -257,7 +257,7 @@ export const houseTalk: readonly Talk[] = [
     ['brothersShoes', 'workVest', 'tracksuit', 'clothes', 'parentsCoats', 'brothersCoat'],
   ],
   [111, 'Supermarket', ['/happy 今天鸡蛋打折，明天也打折，后天恢复原价——就是打折价。', '买二送一，送的那个也想被人买。'], ['supermarket']],
-  [112, 'Director', ['你需要什么？说，我写下来。……写下来了。', '便民中心，号票撕下来很响，办事很轻。'], ['favours', 'favourShop', 'people']],
+  [112, 'Director', ['你需要什么？说，我写下来。……写下来了。', '便民中心。号叫得很响，事办得很轻。'], ['favours', 'favourShop', 'people']],
   [113, 'NPChunsha', ['靠近一点，再近一点……哦，你们不认识。', '登记九块，照片另算，勇气自备。'], ['register']],
   [114, 'NPCYiSheng', ['哪儿不舒服？……没有？那先把润喉糖买了，防着。', '诊所的钟走得慢，是为了让人多坐一会儿。'], ['clinic']],
   [
@@ -267,7 +267,7 @@ export const houseTalk: readonly Talk[] = [
     ['subwayShift', 'subwayBook', 'subwayDeposit', 'toNewTown'],
   ],
   [116, '', ['积分商店不收钱，只收你已经花掉的那些。', '店员说：攒着攒着，人就习惯了。'], ['loyalty']],
-  [117, '', ['永兴钟楼。所有约在这儿的人，都说自己刚到。', '钟敲了一下。一个老头说它多敲了半下。'], ['bell']],
+  [117, '', ['永兴钟楼。所有约在这儿的人，都说自己刚到。', '钟走了一格。一个老头说它多走了半格。'], ['bell']],
   [118, '', ['公告栏：寻猫，橘色，胖。下面有人写：它在我家，不肯走。', '公告栏：收旧家电。有人添了一句：也收旧心事吗？'], ['notices']],
   [
     119,
