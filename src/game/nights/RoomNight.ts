@@ -18,7 +18,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { drawRow, rowsOf, settle, tellMissed } from './drawRow';
+import { drawRow, rowsOf, settle, tellAwake } from './drawRow';
 import { dreamTonight } from './dreamTonight';
 import { addFollower, addSleeper, companyAt, layDown, neighbours, type Sleeper } from './figures';
 import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
@@ -64,7 +64,7 @@ const beds: Record<string, [player: Place, ...others: Place[]]> = {
 /** Seconds of each part of the night. */
 const WALK = 7;
 const SLEEP = 4;
-/** The same of its last words: whoever lay awake also reads why, and what it has cost him. */
+/** The same of its last words: whoever lay awake also reads why, and what it has given him all the same. */
 const CLOSING = { slept: 3, awake: 5 } as const;
 /** Seconds for what 小满 has left. */
 const TO_READ = 1.5;
@@ -349,11 +349,11 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const first = 10 * (this.look.grade() - 1);
     const row = drawRow(this.look.rows(), first + this.settlementType);
     const bAwake = this.settlementType === SLEEPLESS;
-    const missed = bAwake ? tellMissed(row, rowsOf(this.look.rows(), first + PEACEFUL)[0]) : '';
+    const given = bAwake ? tellAwake(row) : '';
     settle(row, true);
     this.labelSplashTip.string = '';
     const says = row?.value ?? '';
-    if (bAwake) this.darken(() => this.wakeUp(`${says}\n${missed}。`, CLOSING.awake));
+    if (bAwake) this.darken(() => this.wakeUp(`${says}\n${given}。`, CLOSING.awake));
     else this.darken(() => dreamTonight(() => this.wakeUp(says, CLOSING.slept)));
   }
   private wakeUp(says: string, seconds: number): void {

@@ -1,5 +1,4 @@
 import { Condition } from '@/world/condition/Condition';
-import { inWords } from '@/world/role/mgrPlayerState';
 import type { PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Turns } from '@/zvframework/tools/random';
@@ -26,10 +25,8 @@ export function settle(row: NightRow | undefined, bInBed: boolean): void {
     game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
 }
 
-/** What a sleepless night gives less than a good one, as the bars will show it: whoever was in full strength before has lost nothing. */
-export function tellMissed(bad: NightRow | undefined, good: NightRow | undefined): string {
-  const { mgrGameVip, mgrPlayerState } = game;
-  const [given, rested] = [bad, good].map((row) => mgrPlayerState.foresee(mgrGameVip.rested(row?.stateChange ?? []))) as [number[], number[]];
-  const less = inWords(given.map((change, i) => change - rested[i]!));
-  return less.length > 0 ? `没睡着，${less.join('，')}` : '没睡着，好在底子厚，力气没少';
+/** What a sleepless night gives, as the bars will show it. */
+export function tellAwake(night: NightRow | undefined): string {
+  const given = game.mgrPlayerState.tellChanges(game.mgrGameVip.rested(night?.stateChange ?? []));
+  return given.length > 0 ? `没睡踏实，只养回来一点：${given.join('，')}` : '没睡着，好在底子厚，力气没少';
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { numberIn, risen, rising } from '../../../test/Promised';
+import { numberIn, risen, rising, states } from '../../../test/Promised';
 import type { vHotelRoomCard } from './views/vHotelRoomCard';
 
 const PROMISE = /明早七点：\n心态(\S+)　饱腹(\S+)　健康(\S+)/;
@@ -13,10 +13,16 @@ const spanOf = (text = '0', sign = 1): Span => {
   const ends = text.split(/到|~/).map((end) => sign * numberIn(end));
   return [Math.min(...ends), Math.max(...ends)];
 };
+/** What the dark says that the night has given: 心态+3. */
+const GIVEN = /(心态|饱腹|健康) ?([+−-]?\d+)/g;
 const hotel =
   (grade: number) =>
   ({ game }: Play) =>
     game.mgrHotel.book(grade);
+const rented =
+  (grade: number) =>
+  ({ game }: Play) =>
+    Object.assign(game.mgrRentHouse, { getRentHoseId: () => grade });
 const bench = () => {};
 const tent = ({ game }: Play) => Object.assign(game.mgrCataclysm2, { isAterCataclysm: () => true });
 const sty = ({ game }: Play) => Object.assign(game.mgrGame, { getCurInArea: () => ({ name: 'AreaPigFarm' }) });
@@ -26,6 +32,9 @@ const ownHouse = ({ game }: Play) =>
 it.each([
   { slot: 1, hour: 17.2, bed: hotel(1), night: 'quiet', chance: 0.99 },
   { slot: 1, hour: 20.5, bed: hotel(3), night: 'sleepless', chance: 0 },
+  { slot: 2, hour: 20.5, bed: hotel(1), night: 'sleepless', chance: 0 },
+  { slot: 2, hour: 20.5, bed: rented(1), night: 'sleepless', chance: 0 },
+  { slot: 2, hour: 18, bed: rented(3), night: 'quiet', chance: 0.99 },
   { slot: 2, hour: 18, bed: hotel(2), night: 'quiet', chance: 0.99 },
   { slot: 2, hour: 19, bed: bench, night: 'quiet', chance: 0.99 },
   { slot: 1, hour: 19, bed: bench, night: 'robbed', chance: 0 },
@@ -53,6 +62,7 @@ it.each([
     if (stolen) promised[3] = [spanOf(stolen, -1)[0], 0];
     mgrGameTimer.tryEndToday();
     const atNine = read();
+    let words = '';
     await play.until(
       'the next morning',
       () => {
@@ -61,6 +71,7 @@ it.each([
         const ways = night === 'quiet' ? ['vPromptDialog/确定', 'buttonSkip'] : ['vPromptDialog/确定'];
         const way = ways.find((button) => play.shows(button));
         if (way) void play.tap(way);
+        words ||= play.texts().find((text) => /养回来|心态 .*健康 /.test(text)) ?? '';
         return mgrGameTimer.getCurDayIndex() === 6;
       },
       120,
@@ -74,6 +85,8 @@ it.each([
     if (night === 'robbed') expect(changes[3]).toBeLessThan(0);
     play.closeAll();
     const given = read().map((now, i) => now - atNine[i]!);
+    expect(words !== '', 'the dark tells of it').toBe(night === 'sleepless' || (night === 'quiet' && bed === bench));
+    for (const [, state, change] of words.matchAll(GIVEN)) expect(numberIn(change!), words).toBe(given[states.indexOf(state as '心态')]);
     expect(await rising(play), 'what the bed has given rises over his head in the morning').toEqual(risen(given));
   },
 );

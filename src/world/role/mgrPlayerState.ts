@@ -74,7 +74,7 @@ function livedOn(levels: readonly number[], hours: number, bRests = false): numb
 const asRead = (level: number): number => Math.ceil(exact(level));
 
 /** 心态+5, 饱腹−3: of mood, fullness and health, in this order, those that change. */
-export const inWords = (changes: readonly number[]): string[] =>
+const inWords = (changes: readonly number[]): string[] =>
   changes.flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
 
 /** Mood, fullness and health of the player. */
