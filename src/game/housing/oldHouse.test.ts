@@ -36,7 +36,7 @@ it('the card names the day on which a part is together and what today brings for
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  expect(says(668)).toEqual(['屋顶还差3474块，第76天齐\n够了，再攒474块早一天', '今天得攒60块']);
+  expect(says(668)).toEqual(['屋顶还差3474块，第76天齐\n够了，再攒474块早一天', '要多干1个钟头']);
   expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3594块，第76天齐\n今天再攒60块，含床钱18块');
   expect(says(600)).toEqual(['屋顶还差2994块，第75天齐\n够了，再攒594块早一天', '屋顶晚一天']);
   expect(says(-120)[0]).toBe('屋顶还差3114块，第76天齐\n够了，再攒114块早一天');

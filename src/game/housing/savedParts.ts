@@ -58,13 +58,14 @@ export function tellSaved(part: Part): string {
   return `${goal}\n${bEnough ? '够了，' : ''}再攒${untilSooner(missing)}块${days > 1 ? '早一天' : '今天就齐'}`;
 }
 
-/** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" while today's share isn't there, or "买了今天得攒60块"; '' for nothing. */
+/** What a wish does to it: "买了屋顶晚一天", or "买了要多干2个钟头" where today's share isn't there any more; '' for nothing. */
 export function tellSpent(part: Part, price: number): string {
   const [before, after] = [planFor(part), planFor({ ...part, missing: part.missing + price })];
   if (after.days > before.days) return `买了${part.name}晚${howMany(after.days - before.days)}天`;
-  const work = before.today > 0 ? game.mgrOptions.tellWorkFor(price) : '';
-  if (work) return `买了要多干${work}`;
-  return after.today > 0 ? `买了今天得攒${after.today}块` : '';
+  const more = after.today - before.today;
+  if (more <= 0) return '';
+  const work = game.mgrOptions.tellWorkFor(more);
+  return work ? `买了要多干${work}` : `买了今天少攒${more}块`;
 }
 
 /** By how many days the part comes later than she woke with, when the day ends as it stands. */

@@ -328,9 +328,9 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, hour: 13, wish: '信封老往外看', price: '买件工装马甲，48块，买了今天得攒78块' },
-  { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，心态+5，今天得攒113块' },
-  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，今天得攒94块' },
+  { slot: 1, day: 1, hour: 13, wish: '信封老往外看', price: '买件工装马甲，48块，买了要动还老乡的钱' },
+  { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，心态+5，要动还老乡的钱' },
+  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，要动还婶婶的钱' },
 ] as const)(
   'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
   async ({ slot, day, hour, wish, price }) => {
@@ -385,7 +385,7 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await choose(play, '跟他跑一段');
   await play.live({ seconds: 2 });
   expect(play.body.feel).toBeGreaterThan(feel + 3);
-  const wishes = () => play.texts().filter((text) => /，\d+块，(再攒|钱够)/.test(text));
+  const wishes = () => play.texts().filter((text) => /，\d+块，(还差|钱够)/.test(text));
   const today = wishes();
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 3 });

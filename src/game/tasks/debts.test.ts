@@ -47,7 +47,7 @@ it('promises no call for an evening on which the family has not come to it yet',
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
-  expect(says(), 'with what today still has to bring, as later').toBe('租下一间房，625块，再攒703块');
+  expect(says(), 'what the purse lacks, and nothing else').toBe('租下一间房，625块，还差505块');
   play.gold = 1400;
   expect(says()).toBe('租下一间房，625块，买了第7天会差125块');
   play.gold = 1525;
@@ -116,7 +116,7 @@ it('the card names the first debt from the second day on, and something to wish 
   mgrPlot.unlockNewTaskId(ODD_HOUR);
   const card = async () => {
     await play.live({ seconds: 3 });
-    return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };
+    return { owed: play.texts().find((text) => text.includes('天还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };
   };
   expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n今天再攒\d+块/), bWish: true });
   play.gold = 690;

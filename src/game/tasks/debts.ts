@@ -134,21 +134,19 @@ export function missingFor(price: number): number {
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
 /**
- * For a wish: "还差434块"; while a sum is saved day by day "再攒134块", with today's part of it, so that the number goes on where he can pay; or while the
- * sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay.
+ * For a wish: "还差434块", which anybody can work out from his purse; or while the sum of these days isn't together either, what both need:
+ * "连屋瓦还差5334块". Nothing for whoever can pay.
  */
 export function tellMissingFor(price: number): string {
   const due = dueBefore(price);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
-  const today = savedToday();
-  if (today && goldHeld() < price) return `再攒${price - today.spare}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
 /** Of a wish that today can afford. */
 export const NOTHING_LOST = '买了今天也够';
 /**
- * What a wish that he can pay for does to what he owes: "买了今天得攒143块" while the first sum is saved day by day, else "买了第7天会差125块", or
+ * What a wish that he can pay for does to what he owes: "买了要动还婶婶的钱" while the first sum is saved day by day, else "买了第7天会差125块", or
  * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
@@ -159,7 +157,7 @@ export function tellMissedDebt(price: number): string {
   const missing = due ? missedAfter(price, due) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
-  if (today && price > today.spare) return `买了今天得攒${price - today.spare}块`;
+  if (today && price > today.spare) return `买了要动还${today.owed.owedTo}的钱`;
   if (today) return NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
