@@ -1,5 +1,5 @@
 import { Component, type ComponentClass } from '../component';
-import type { Point } from '../geometry';
+import { boundsOf, type Point, type Rect } from '../geometry';
 import type { Node } from '../node';
 import { type ContactListener, collisions } from './collisions';
 import { RigidBody } from './rigidBody';
@@ -45,6 +45,11 @@ export abstract class Collider extends Component implements ContactListener {
   get worldShapes(): Shape[] {
     const matrix = this.node.worldMatrix;
     return this.shapes.map((shape) => moved(shape, matrix));
+  }
+  /** The upright rectangle round it, in the world's space. */
+  get worldBounds(): Rect {
+    const reach = ({ x, y }: Point, radius: number) => [-radius, radius].map((by) => ({ x: x + by, y: y + by }));
+    return boundsOf(this.worldShapes.flatMap((shape) => ('points' in shape ? shape.points : reach(shape.centre, shape.radius))));
   }
   /** Whether a world point lies in it, in the scene or not. */
   containsPoint(world: Point): boolean {

@@ -249,6 +249,12 @@ class Physics {
     }
   }
 
+  /** All that stands on the ground on which a node lies, and stops whoever moves there. */
+  standing(on: Node): Collider[] {
+    const pieces = [...(this.spaces.get(groundOf(on))?.pieces ?? [])];
+    return pieces.flatMap(({ owner }) => (owner.type === 'static' ? [...owner.colliders] : [])).filter(({ sensor }) => !sensor);
+  }
+
   /** The nearest solid collider between two world points, on the ground on which a node lies. Sensors let the ray pass. */
   rayCast(from: Point, to: Point, on: Node, accept: (collider: Collider) => boolean = () => true): RayHit | null {
     const space = this.spaces.get(groundOf(on));

@@ -95,6 +95,40 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
+it.each([
+  { what: 'the floor beyond the table at which he stands', from: [130, -36], tap: [-80, -50], ends: [-80, -50] },
+  { what: 'the same, from where the guests of the lower row sit', from: [0, -186], tap: [190, -190], ends: [190, -190] },
+  { what: 'the foot of a table', from: [130, -110], tap: [60, -48], ends: [60, -62] },
+  { what: 'the belt, behind a table', from: [60, -60], tap: [60, 116], ends: [60, 38] },
+])('a tap on $what leads round the tables', async ({ from: [x, y], tap: [toX, toY], ends }) => {
+  await atWork();
+  const { player, nodeRoot } = floor();
+  player.node.setPosition(x!, y!);
+  await play.live({ seconds: 3 });
+  await play.tap(nodeRoot.toWorld({ x: toX!, y: toY! }));
+  await play.step(0.1);
+  await play.until('he stands again', () => !player.isMoving(), 6);
+  const off = Math.hypot(player.node.x - ends[0]!, player.node.y - ends[1]!);
+  expect(off, `${player.node.x}, ${player.node.y}`).toBeLessThan(16);
+});
+
+it.each([
+  { on: 'the face of a guest', aside: 62, up: 80 },
+  { on: 'what they want', aside: 0, up: 122 },
+])('a tap on $on leads to where the waiter serves, at every table', async ({ aside, up }) => {
+  await atWork();
+  const { player, tables } = floor();
+  for (const table of tables) {
+    table.isEaterWaitDishes = () => true;
+    const { nodeArea: area, node } = table;
+    player.node.setPosition(area.x - 170, -110);
+    player.walkTo({ x: node.x + aside, y: node.y + up });
+    await play.step(0.1);
+    await play.until('he stands again', () => !player.isMoving(), 6);
+    expect([Math.abs(player.node.x - area.x) < area.width / 2, Math.abs(player.node.y - area.y) < area.height / 2]).toEqual([true, true]);
+  }
+});
+
 it('the bins stand beside the stick and the button, and not under them, for a player who comes to empty his hands', async () => {
   await atWork();
   const { nodeRockeClickRange, nodeAccelarate } = view();

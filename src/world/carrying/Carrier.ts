@@ -11,8 +11,8 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
-import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
+import { Errand, wayRound } from '../stage/Errand';
 import { keepInSight } from '../stage/thought';
 import { added, type ToolEffect } from './addition';
 import { Sway } from './Sway';
@@ -26,10 +26,6 @@ const ST_TAKE_BUFF = 5;
 
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
-/** How near to a place one has arrived. */
-const ARRIVED = 8;
-/** Seconds without coming nearer after which he gives up. */
-const GIVES_UP = 0.3;
 
 /** Something that helps a carrier for a while: a row of the trade's table of tools. */
 export interface CarryingTool extends ToolEffect {
@@ -84,7 +80,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private buffs: TakenBuff[] = [];
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();
-  private goal: (Point & { nearest: number; stuck: number }) | null = null;
+  private errand: Errand | null = null;
   private idleTime = 0;
   private readonly pile = new Sway();
 
@@ -134,29 +130,25 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   // ——— steering
 
   private onMsgMove(direction: Point): void {
-    this.goal = null;
+    this.errand = null;
     this.steer(direction);
   }
   private onMsgMoveEnd(): void {
     this.onMsgMove({ x: 0, y: 0 });
   }
-  /** Walks to where the ground was tapped, in a straight line, until the player steers by hand. */
-  walkTo({ x, y }: Point): void {
-    this.goal = { x, y, nearest: Infinity, stuck: 0 };
+  /** Walks to where the ground was tapped, round whatever stands there, until the player steers by hand. */
+  walkTo(to: Point): void {
+    this.errand = new Errand(this.node, wayRound(this.node, to));
   }
   /** Whether it walks to a place that was tapped. */
   protected get bFindsItsWay(): boolean {
-    return this.goal !== null;
+    return this.errand !== null;
   }
-  private headForGoal(dt: number): void {
-    const { goal, node } = this;
-    if (!goal) return;
-    const far = pDistance(goal, node);
-    goal.stuck = far < goal.nearest - 1 ? 0 : goal.stuck + dt;
-    goal.nearest = Math.min(goal.nearest, far);
-    // Something solid stands between them.
-    if (far < ARRIVED || goal.stuck > GIVES_UP) this.onMsgMoveEnd();
-    else this.steer({ x: (goal.x - node.x) / far, y: (goal.y - node.y) / far });
+  private runErrand(dt: number): void {
+    if (!this.errand) return;
+    const direction = this.errand.next(dt, this.pace);
+    if (direction) this.steer(direction);
+    else this.onMsgMoveEnd();
   }
   steer({ x, y }: Point): void {
     this.moveDir = { x, y };
@@ -212,7 +204,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
 
   /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
   protected walk(dt: number): number {
-    this.headForGoal(dt);
+    this.runErrand(dt);
     this.node.zIndex = -this.node.y;
     this.thoughts.setPosition(this.node.x, this.node.y);
     this.accelarateEffect.active = this.moveSpeedAcce !== 1;

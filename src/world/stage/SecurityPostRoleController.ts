@@ -9,15 +9,9 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
-import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
+import { Errand, wayRound } from './Errand';
 
-/** How near to a place one has arrived. */
-const NEAR = 10;
-/** Seconds without getting on after which he stops. */
-const HELD_UP = 0.25;
-/** A speed below which one gets on no more: along a wall one still creeps. */
-const CREEPING = 30;
 /** Seconds that a gesture takes. */
 const GESTURE = 1.4;
 
@@ -46,8 +40,8 @@ export class SecurityPostRoleController extends Component {
   protected moveDir: Point = { x: 0, y: 0 };
   private readonly keys = new SteeringKeys();
   protected readonly FSM = new SFSM();
-  /** Where a finger has sent him, where he was a frame ago, and how long he has stood since. */
-  private errand: { to: Point; was: Point; stood: number } | null = null;
+  /** Where a finger has sent him. */
+  protected errand: Errand | null = null;
 
   /** Begins, dressed as a guard; a view that wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
@@ -101,24 +95,19 @@ export class SecurityPostRoleController extends Component {
   halt(): void {
     this.steer(null);
   }
-  /** Straight to a place, as far as nothing holds him up. */
+  /** To a place, round whatever stands there. */
   walkTo(to: Point): void {
-    this.errand = { to, was: { x: Number.NaN, y: 0 }, stood: 0 };
+    this.errand = new Errand(this.node, wayRound(this.node, to));
   }
-  private walkOn(dt: number): void {
-    const { errand, node } = this;
-    if (!errand) return;
-    const { to, was } = errand;
-    errand.stood = pDistance(node, was) < CREEPING * dt ? errand.stood + dt : 0;
-    errand.was = node.position;
-    const way = { x: to.x - node.x, y: to.y - node.y };
-    const length = Math.hypot(way.x, way.y);
-    if (length < NEAR || errand.stood > HELD_UP) this.steer(null);
-    else this.move({ x: way.x / length, y: way.y / length });
+  private runErrand(dt: number): void {
+    if (!this.errand) return;
+    const direction = this.errand.next(dt, this.moveSpeed);
+    if (direction) this.move(direction);
+    else this.steer(null);
   }
 
   tryUpdate(dt: number): void {
-    this.walkOn(dt);
+    this.runErrand(dt);
     this.FSM.update(dt);
     const bRun = this.FSM.curState === this.ST_RUN;
     const name = bRun ? this.anims.run : this.anims.idle;

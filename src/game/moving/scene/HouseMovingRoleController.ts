@@ -5,6 +5,7 @@ import { BoxCollider } from '@/engine/physics/collider';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Sway } from '@/world/carrying/Sway';
+import { Errand } from '@/world/stage/Errand';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { ROLE_SKIN } from '@/zvframework/Const';
@@ -110,8 +111,9 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     return { run: 'banjia_run', idle: 'banjia_idle' };
   }
   /** On the stairs a tap leads to the step above or below it. */
-  override walkTo({ x, y }: Point): void {
-    super.walkTo({ x, y: this.controller.panel.isInCorridor() ? stepAt(x) : y });
+  override walkTo(to: Point): void {
+    if (this.controller.panel.isInCorridor()) this.errand = new Errand(this.node, [{ x: to.x, y: stepAt(to.x) }]);
+    else super.walkTo(to);
   }
   /** Moves him along the stairs. */
   private climb(dt: number): void {

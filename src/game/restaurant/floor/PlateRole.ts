@@ -23,6 +23,10 @@ export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
+/** How far to the sides of a table its guests sit, and how high over its feet their wishes hang. */
+const PARTY = { aside: 90, high: 140 };
+/** One steps so far into the reach of a table. */
+const STEP_UP = 12;
 /** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
 const LEAN = { aside: 0.16, tilt: 0.5 };
 
@@ -81,6 +85,13 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
   getAnyBuffVaild(): PlateBuffRow | undefined {
     return this.validRows().at(-1);
+  }
+
+  /** A tap on hungry guests, or on what they want, leads to where they get it. */
+  override walkTo({ x, y }: Point): void {
+    const isMeant = ({ node }: PlateTable) => Math.abs(x - node.x) < PARTY.aside && y > node.y && y < node.y + PARTY.high;
+    const area = this.gameCtl.tables.find((table) => isMeant(table) && table.isEaterWaitDishes())?.nodeArea;
+    super.walkTo({ x, y: area ? Math.min(y, area.y + area.height / 2 - STEP_UP) : y });
   }
 
   // ——— hands

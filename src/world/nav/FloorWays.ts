@@ -7,7 +7,7 @@ const SIDE = 10;
 const LOOK = 5;
 const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y }))).filter(({ x, y }) => x !== 0 || y !== 0);
 
-/** Where there is room for somebody's feet in a house, and how he gets from one place to another without walking over tables. */
+/** Where there is room for somebody's feet indoors, and how he gets from one place to another without walking over tables. */
 export class FloorWays {
   private readonly columns: number;
   private readonly rows: number;
@@ -82,12 +82,11 @@ export class FloorWays {
     const points = [...squares.map((square) => this.middleOf(square)), ...(this.isFree(to) ? [to] : [])];
     // As straight as it goes.
     const way: Point[] = [];
-    for (let i = 0; i < points.length - 1; ) {
-      let far = i + 1;
-      while (far + 1 < points.length && this.isClear(points[i]!, points[far + 1]!)) far++;
-      way.push(points[far]!);
-      i = far;
+    for (let i = 0, here = from; i < points.length; i++) {
+      while (i + 1 < points.length && this.isClear(here, points[i + 1]!)) i++;
+      here = points[i]!;
+      way.push(here);
     }
-    return way.length > 0 ? way : [points.at(-1)!];
+    return way;
   }
 }

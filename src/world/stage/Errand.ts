@@ -1,0 +1,60 @@
+import { boundsOf, type Point, type Rect } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Collider } from '@/engine/physics/collider';
+import { physics } from '@/engine/physics/physics';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import { pDistance } from '@/zvframework/tools/geometry';
+import { FloorWays } from '../nav/FloorWays';
+
+/** How near to a place one has arrived. */
+const ARRIVED = 8;
+/** Seconds without coming nearer after which somebody gives up. */
+const GIVES_UP = 0.3;
+
+/** Nobody walks with his shoulder along a table: at its corner he would get caught. */
+const SHOULDER = 4;
+
+const cornersOf = ({ x, y, width, height }: Rect): Point[] => [
+  { x, y },
+  { x: x + width, y: y + height },
+];
+
+/** The way to a place round all that is solid on somebody's stage, or as near to it as his feet can stand. */
+export function wayRound(walker: Node, to: Point): Point[] {
+  const boxOf = (solid: Iterable<Collider>): Rect =>
+    boundsOf([...solid].flatMap(({ worldBounds }) => cornersOf(worldBounds)).map((corner) => walker.parent!.toLocal(corner)));
+  const feet = boxOf(walker.getComponent(RigidBody)!.colliders);
+  const [left, below] = [feet.x + feet.width - walker.x + SHOULDER, feet.y + feet.height - walker.y + SHOULDER];
+  const closed = physics.standing(walker).map((collider) => {
+    const { x, y, width, height } = boxOf([collider]);
+    return { x: x - left, y: y - below, width: width + feet.width + 2 * SHOULDER, height: height + feet.height + 2 * SHOULDER };
+  });
+  return new FloorWays(boundsOf(closed.flatMap(cornersOf)), closed).wayTo(walker, to);
+}
+
+/** Somebody on his way to where a finger has pointed, from corner to corner. */
+export class Errand {
+  private nearest = Number.POSITIVE_INFINITY;
+  private stuck = 0;
+
+  constructor(
+    private readonly walker: Node,
+    private readonly way: Point[],
+  ) {}
+
+  /** The direction for the next frame; null when he is there, or when something has come in his way. `speed`: units a second. */
+  next(dt: number, speed: number): Point | null {
+    const { walker, way } = this;
+    // A long frame would carry him past a corner.
+    while (way[0] && pDistance(way[0], walker) < Math.max(ARRIVED, speed * dt)) {
+      way.shift();
+      this.nearest = Number.POSITIVE_INFINITY;
+    }
+    const [goal] = way;
+    if (!goal) return null;
+    const far = pDistance(goal, walker);
+    this.stuck = far < this.nearest - 1 ? 0 : this.stuck + dt;
+    this.nearest = Math.min(this.nearest, far);
+    return this.stuck > GIVES_UP ? null : { x: (goal.x - walker.x) / far, y: (goal.y - walker.y) / far };
+  }
+}
