@@ -558,7 +558,7 @@ const wishes: readonly Wish[] = [
   }),
   evening(63, [17, 20.5], {
     at: 'NPCSweetPotate',
-    title: '炉子底下那一个',
+    title: '炉底下那一个',
     shortDesc: '去烤红薯摊看暖叔收炉',
     desc: '收炉以前，暖叔总要把手伸进炉底摸一摸。摸着了，他就笑；摸不着，他也笑。',
     asks: '底下还有吗',
@@ -651,7 +651,7 @@ const wishes: readonly Wish[] = [
   }),
   evening(69, [18, 19.5], {
     at: 'BuildingZhongLou',
-    title: '灯是一盏一盏亮的',
+    title: '灯一盏盏亮了',
     shortDesc: '去钟楼底下看亮灯',
     desc: '天黑下来，街上的灯不是一起亮的。谁家先，谁家后，钟楼底下那几个人比电工清楚。',
     asks: '哪盏先亮',
