@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { Play } from '@/headless';
 import * as headless from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
 
 /** Titles of the tasks on the card, by their rows. */
@@ -214,6 +215,19 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块，带队明天再来');
   await below('');
   expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85块']);
+});
+
+it.each([2, 4])('on day %i whoever saves for his first debt reads four things on the card, however much there is to do', async (day) => {
+  const play = await headless.newGame({ slot: 1, day, hour: 11, gold: 100 });
+  const { mgrPlot, mgrJob } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrJob.finishedJob(E_JOB_ID.moveBrick);
+  for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { nodeMainTaskBg, labelOwed } = play.view('vHud');
+  const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
+  expect([labelOwed.string, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 3, 4]);
 });
 
 it('what he notes down comes below what stands on the card', async () => {

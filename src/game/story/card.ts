@@ -21,8 +21,9 @@ function isWish(taskId: number): boolean {
   return price !== undefined || bFirst === true;
 }
 const isThisEvening = (taskId: number): boolean => isOpen(taskId) && (isForThisEvening(taskId) || cfg.get_small_wish_db(taskId)?.bEvening === true);
-/** The player is in the middle of it: a step lies behind him, or he has given his word, and has not let it lie for days. */
-const isBegun = (taskId: number): boolean => isOpen(taskId) && !isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId));
+/** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
+const isBegun = (taskId: number): boolean =>
+  isOpen(taskId) && !isLeftLying(taskId) && (storyOf(taskId) !== taskId || game.mgrPlot.isHalfDone(taskId) || isPromised(taskId));
 
 /** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
 function findMain(tasks: readonly number[]): number[] {
@@ -68,11 +69,11 @@ function closeUp(rows: number[]): void {
   rows.sort((a, b) => Number(a === 0) - Number(b === 0));
 }
 
-/** The row of the least important task that can wait: one that has to anyway, else the lowest, and what he saves for at last. -1 if none can. */
+/** The row of the least important task that can wait: one that has to anyway, else the lowest, then what he saves for, and what is half done at last. -1 if none can. */
 function findRowOfLeast(urgent: readonly number[]): number {
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
-  const toDo = others.filter((id) => !isWish(id));
-  return card.rows.indexOf(toDo.find(whyTaskWaits) ?? toDo.at(-1) ?? others.at(-1) ?? -1);
+  const toDo = others.filter((id) => !isWish(id) && !game.mgrPlot.isHalfDone(id));
+  return card.rows.indexOf(toDo.find(whyTaskWaits) ?? toDo.at(-1) ?? others.find(isWish) ?? others.at(-1) ?? -1);
 }
 
 /**

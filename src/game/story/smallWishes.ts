@@ -27,6 +27,8 @@ const CHOICE = 2;
 const [EVENING, NIGHT] = [17, 21] as const;
 /** Of what he saves for, on a day on which money or his ear is wanted elsewhere. */
 const PUT_OFF = '今天先放一放，过了今晚再惦记';
+/** Of what he has begun, when its days are over. */
+const LEFT_OFF = '没做完，也不要紧';
 /** From this hour on he thinks of what the evening will bring. */
 const THINKS_OF_IT = 15;
 /** Beside them stand the two dearest that he could have at once. */
@@ -130,7 +132,11 @@ function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst,
     if (mgrPlot.isOnCard(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
   if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
-  else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
+  else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) >= mgrGameTimer.getTodayTime() + (days - 1) * DAY) {
+    // It is over in the morning, and not in the middle of it.
+    if (mgrPlot.isHalfDone(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${LEFT_OFF}`);
+    mgrPlot.finishSeriesTask(id);
+  }
 }
 
 /** One of these pages has come today, and in the first days in this half of it. */

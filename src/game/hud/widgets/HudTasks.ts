@@ -128,17 +128,19 @@ export class HudTasks {
     nodeGuest.active = labelGuest.string !== '';
     labelTonight.string = game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
+    // Whoever saves day by day reads no more than that: the rest stands in the list.
+    const isFull = (entries: number) => nodeOwed.active && entries >= ENTRIES;
     // Whoever is out with somebody looks for no work, and nobody does after nine.
-    labelEarn.string = nodeGuest.active || game.mgrGameTimer.isDayOver() ? '' : game.mgrOptions.tellBestPaid() || game.mgrOptions.tellFirstWork();
+    const { mgrGameTimer, mgrOptions } = game;
+    const tellWork = () => mgrOptions.tellBestPaid() || (isFull(tasks.length + 1) ? '' : mgrOptions.tellFirstWork());
+    labelEarn.string = nodeGuest.active || mgrGameTimer.isDayOver() ? '' : tellWork();
     if (labelEarn.string) labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
     const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
-    // Whoever saves day by day reads no more than that: the rest stands in the list.
-    const bFull = nodeOwed.active && entries >= ENTRIES;
     this.more = this.tellMore();
-    labelComing.string = bFull ? this.more || game.mgrPlot.tellLaterToday() : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
+    labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
