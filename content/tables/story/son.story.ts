@@ -93,7 +93,7 @@ const arrival = series(
       baseTaskId: 606_101_056,
       preTitle: '落脚：',
       title: '一弯腰四块钱',
-      shortDesc: '捡废品 %c/%m',
+      shortDesc: '捡废品 %c/%m 次',
       desc: '嘴累了，该手了。街上躺着瓶子和纸壳，人人绕着走。老柴废品站的柴叔不绕，他上秤。',
       tip: '捡一次饱腹-3，健康-2。攒一包，路过老柴废品站再卖，不用专门跑。',
       deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],

@@ -87,7 +87,7 @@ it.each([
   mgrJob.finishedJob(BATH);
   await takeReward();
   // Then work for the hands, before anybody else has something to ask of him.
-  expect(play.texts()).toContain('捡废品 0/2');
+  expect(play.texts()).toContain('捡废品 0/2 次');
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
   await takeReward();
   expect(steps).not.toContain(present());

@@ -117,11 +117,11 @@ export class ComNoticeJob extends Component {
       };
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
-      const keeps = !row.hour ? '' : angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
+      const keeps = !row.hour ? '' : angentPersent ? `苗姐收介绍费${Math.round(100 * angentPersent)}%，零头免` : '不收介绍费';
       return {
         ...row,
         earns: tellBoardPay(row, angentPersent),
-        share: row.share && !angentPersent ? `头一回不抽成，往后抽 ${Math.round(100 * row.share)}%` : keeps,
+        share: row.share && !angentPersent ? `苗姐收介绍费${Math.round(100 * row.share)}%，头一回免` : keeps,
         check,
         context: { fOnJobStart, angentPersent },
       };

@@ -24,12 +24,12 @@ it('on the morning of arrival three kinds of work hang there, all open, and the 
   const play = await newGame({ slot: 1, day: 1, hour: 8 });
   await play.open('vRecruitDialog');
   expect(await play.faults()).toEqual([]);
-  expect(play.texts().filter((text) => /^现在就能干|抽/.test(text))).toEqual([
-    '头一回不抽成，往后抽 5%',
+  expect(play.texts().filter((text) => /^现在就能干|介绍费/.test(text))).toEqual([
+    '苗姐收介绍费5%，头一回免',
     '现在就能干，到19点',
-    '中介不抽成',
+    '不收介绍费',
     '现在就能干，到20点',
-    '中介不抽成',
+    '不收介绍费',
     '现在就能干，到20点',
   ]);
 });
