@@ -100,12 +100,18 @@ const moments: readonly (readonly [when: string, line: string])[] = [
 ];
 export const brotherMoments: readonly Moment[] = moments.map(([when, line]) => [STREET, when, line]);
 
-/** Half of it is his: what he says to each thing, by its number; the first ones to all the rest. */
+/** Half of it is his: what he says to each thing, by its number, when it is new to him; the first ones to all the rest, and to what he has had before. */
 export const shared: readonly (readonly [foodId: number, says: string])[] = [
   [1, '一人一半。我这半，比较会等人。'],
   [2, '分着吃，一样东西就有两个味儿。'],
   [3, '我嚼慢点，这样能跟你吃得一样久。'],
   [4, '我记下来：今天姐姐吃了半个。'],
+  [5, '你先咬。我看看从哪边开始，比较好吃。'],
+  [6, '边上的先吃，中间留着想。……想完了。'],
+  [7, '姐，你那半，看着比我这半高兴。'],
+  [8, '这口算今天的，下一口算明天的。……明天的也吃了。'],
+  [9, '先别说话，嘴里还有一点。……好了，没了。'],
+  [10, '一半也能饱。另一半在你肚子里，我替它放心。'],
   [104001001, '大的那半给你。我说的是看起来大的。'],
   [104001002, '馅在我这半！……姐，你咬这边，这边还有。'],
   [104001003, '我先吃绿的，再吃包。'],

@@ -305,7 +305,7 @@ const women: readonly Serve[] = [
       wash: '（她冲到一半，扶着墙说，怎么有三个水龙头。）',
       soak: '（池子里漂起一圈葱花。有人问，几号桌？）',
     },
-    { wash: '哎哟，原来我袖子是这个颜色！', soak: '（水上浮着一层油花。大家都饿了。）' },
+    { wash: '葱花呢？……冲走了？我留着回去下面的！', soak: '（水上浮着一层油花。大家都饿了。）' },
   ),
   cares(
     'chaishen',
@@ -432,9 +432,9 @@ const gamers: readonly Serve[] = [
 
 interface OddJob extends Pick<OddJobRow, 'scene' | 'house' | 'workId' | 'reason' | 'noTips' | 'advice'> {
   id: OddHourId;
-  /** First of the ids of its stories; each guest has ten. */
+  /** First of the ids of its stories; each guest has ten, and so have the ends of the hour. */
   storyId: number;
-  over: string;
+  over: readonly string[];
   guests: readonly Serve[];
 }
 const jobs: readonly OddJob[] = [
@@ -446,7 +446,15 @@ const jobs: readonly OddJob[] = [
     scene: 'internetBar',
     house: 'BuildingInternetBar',
     advice: '记住谁要了什么',
-    over: '墙上的钟走完一圈，网管打着哈欠回来了，头发上还压着键盘印。',
+    over: [
+      '墙上的钟走完一圈，网管打着哈欠回来了，头发上还压着键盘印。',
+      '网管端着泡面回来接班。他从第一排夸你，夸到最后一排，面坨了。',
+      '网管回来，把机器数了一遍，一台没少。椅子多了一把，谁也说不清。',
+      '网管说出去五分钟，回来时头发剪好了。剪了一个钟头，短了一指。',
+      '空调滴了一个钟头的水。盆满了，网管也回来了，他俩总是一起到。',
+      '一排耳机漏出三首歌，合在一起，正好像下班铃。网管推门进来了。',
+      '网管回来，先摸了摸你坐的椅子：热的。他说，这才叫有人看着。',
+    ],
     noTips: '今天没人给小费。',
     guests: gamers,
   },
@@ -457,7 +465,14 @@ const jobs: readonly OddJob[] = [
     storyId: 304_002_000,
     scene: 'bath',
     advice: '饿了先吃，有灰先冲，泡透再搓，晕了就歇',
-    over: '热气散了一点，搓澡师傅拧着毛巾回来接班，认得每一个背，就是不认得脸。',
+    over: [
+      '热气散了一点，搓澡师傅拧着毛巾回来接班，认得每一个背，就是不认得脸。',
+      '师傅回来接班，先试水温，再看你的手。十个指头都皱了。他点点头：合格。',
+      '门帘一掀，进来一股凉风，后头跟着师傅。池子里一起喊：关门！',
+      '门口的拖鞋，走的时候都成了双。师傅看了半天，说这比搓背难。',
+      '师傅回来数毛巾，多了一条。问了一圈，都说不是自己的，都往身上围了围。',
+      '镜子上的雾退了一半，照出半个师傅。另外半个，正在给你倒茶。',
+    ],
     noTips: '小费都忘在衣柜里了。',
     guests: [...men, ...women],
   },
@@ -468,7 +483,15 @@ const jobs: readonly OddJob[] = [
     storyId: 304_003_000,
     scene: 'street',
     advice: '先看他在做什么，那就是他要的',
-    over: '手里的一沓变成了满街的一张一张。有三张已经折成了飞机，飞得比站着发的人还远。',
+    over: [
+      '手里的一沓变成了满街的一张一张。有三张已经折成了飞机，飞得比站着发的人还远。',
+      '最后一张发完，手还往前伸着。对面的大爷以为要握手，就握了握。',
+      '一沓发完了，风又送回来一张。你想了想，发给了风。',
+      '手里空了。街上垫桌脚的、包瓜子的、给孩子画马的，都是你发的。',
+      '发到最后一张，你自己读了一遍。原来那家店，就在你背后。',
+      '最后一张给了个小孩。他还不识字，很认真地给你念了一遍。',
+      '最后一张让黄狗叼走了。它走了几步，又回来，看看还有没有。',
+    ],
     noTips: '接传单的，都没带零钱。',
     guests: passersBy,
   },
@@ -476,13 +499,13 @@ const jobs: readonly OddJob[] = [
 const served = jobs.map(({ storyId, guests }) => guests.map((serve, i) => serve(storyId + 10 * (i + 1), i)));
 
 export const oddJobStories: readonly StoryRow[] = jobs.flatMap(({ storyId, over }, job) => [
-  ...story(storyId, [[null, over]]),
+  ...over.flatMap((words, i) => story(storyId + i, [[null, words]])),
   ...served[job]!.flatMap(({ stories }) => stories),
 ]);
 
-export const oddJobs: readonly OddJobRow[] = jobs.map(({ storyId, over: _over, guests: _guests, ...row }, job) => ({
+export const oddJobs: readonly OddJobRow[] = jobs.map(({ storyId, over, guests: _guests, ...row }, job) => ({
   ...row,
   ...oddHours[row.id],
-  overStoryId: storyId,
+  overStoryIds: over.map((_, i) => storyId + i),
   guests: served[job]!.map(({ guest }) => guest),
 }));

@@ -5,7 +5,7 @@ export default checks({
   job_base_info_db: { testItemStatisId: 'item_reason_db' },
   odd_job_db: {
     id: 'job_base_info_db',
-    overStoryId: 'story_db',
+    'overStoryIds[]': 'story_db',
     'guests[].storyId': 'story_db',
     'guests[].good': 'story_db',
     rule: ({ guests }, { row }) => {

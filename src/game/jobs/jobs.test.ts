@@ -173,6 +173,18 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('in an hour as %s 
   expect([await seen(keen), await seen(plain)]).toEqual([true, false]);
 });
 
+it.each(['netManager', 'bathReception', 'disFlyer'] as const)('an hour as %s ends in other words until all of them have been heard', async (job) => {
+  const play = await newGame({ slot: 2, day: 2, hour: 9 });
+  const jobId = E_JOB_ID[job];
+  await play.open('vOddJobDialog', { jobId });
+  const hour = play.view('vOddJobDialog') as unknown as { settle(): void };
+  const told = vi.spyOn(play.game.mgrStory, 'playStory').mockReturnValue(undefined);
+  const { overStoryIds } = play.table('odd_job_db')[jobId]!;
+  for (const _ of overStoryIds) hour.settle();
+  expect(new Set(told.mock.calls.map(([id]) => id))).toEqual(new Set(overStoryIds));
+  expect(overStoryIds.length).toBeGreaterThan(3);
+});
+
 it('in the bath he serves men, and she serves women, for enough hours that nobody comes twice running', async () => {
   const WOMEN = ['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'];
   for (const slot of [1, 2] as const) {

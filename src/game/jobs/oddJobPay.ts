@@ -18,12 +18,19 @@ export function oddJobWage({ jobId, tips }: OddHour): Wage {
 /** Pays an hour of simple work, with the words of the person in charge. */
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
-  const { overStoryId, noTips, pay: hourly, tip } = cfg.get_odd_job_db(hour.jobId)!;
+  const { mgrOptions, mgrStory } = game;
+  const { overStoryIds, noTips, pay: hourly, tip } = cfg.get_odd_job_db(hour.jobId)!;
   const paid = `工钱${hourly}块${hour.tips ? `，小费${hour.tips}块。` : `。${noTips}`}`;
   const best = GUESTS * tip;
   const says = `${paid}${hour.tips < best ? `三个都帮上是${hourly + best}块，明天换一拨人。` : '三个都帮上了，明天还有别人。'}`;
   const good = wage.bonus > 0 ? `今天顺，再添${formatNumToStr(wage.bonus)}块。` : '';
-  game.mgrStory.playStory(overStoryId, says + good, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () => pay(wage));
+  const ends = `oddJob${hour.jobId}`;
+  const over = mgrOptions.turnOf(
+    ends,
+    overStoryIds.map((id) => ({ id })),
+  )!.id;
+  mgrOptions.hear(ends, over);
+  mgrStory.playStory(over, says + good, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () => pay(wage));
 }
 export function takePay(wage: Wage): void {
   wage.pay();

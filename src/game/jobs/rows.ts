@@ -62,8 +62,8 @@ export interface OddJobRow extends OddHourTerms {
   house?: string;
   /** A short hint on the screen, for the whole hour. */
   advice: string;
-  /** The story at the end of the hour. */
-  overStoryId: number;
+  /** Stories for the end of the hour: another one each time. */
+  overStoryIds: readonly number[];
   /** Words with the pay when there were no tips. */
   noTips: string;
   /** The item reason of the pay, and the kind of work for festivals. */

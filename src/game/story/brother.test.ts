@@ -61,6 +61,14 @@ it('to share a treat gladdens her more than to eat it alone, every time', async 
   for (const joy of joys) expect(joy).toBeGreaterThan(alone);
 });
 
+it('to the same thing he says something else each day, and the first time what belongs to it', async () => {
+  const EGG = 104001010;
+  const { game } = await newGame({ slot: 2, day: 2, hour: 9 });
+  game.mgrBag.addItemAmount(EGG, 7, '');
+  const says = Array.from({ length: 7 }, () => game.mgrBrother.share(EGG));
+  expect([says[0], new Set(says).size]).toEqual([expect.stringContaining('蛋黄'), 7]);
+});
+
 it('half of what she takes out of her bag is his when he is with her', async () => {
   const BUN = 104001002;
   const street = await newGame({ slot: 2, day: 2, hour: 11 });
