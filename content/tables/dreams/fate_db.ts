@@ -1,3 +1,4 @@
+import { ROD } from '#content/goods/fish';
 import { rows } from '@/cfg';
 import type { FateRow } from '@/game/dreams/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -8,6 +9,9 @@ const DAY_BUFFS = 704_002_100;
 const BY_DAY = 'HOUR<17';
 /** Nobody reads after his shift what it would have been worth, nor on a day on which his men rest. */
 const BEFORE_BRICKS = `${BY_DAY}&&WORKEDTODAY(${E_JOB_ID.moveBrick})==0&&LEADS==0`;
+const HAS_ROD = Object.values(ROD)
+  .map((id) => `ITEM(${id})>0`)
+  .join('||');
 
 const fate = (
   id: number,
@@ -33,19 +37,19 @@ const fate = (
 
 /** What everybody can use comes often, what needs a farm or a cat comes rarely, and nothing before its trade is there. */
 export default rows('fate_db', 'later', [
-  fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天干活的工钱'),
+  fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天干活的工钱', BY_DAY),
   fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱', BEFORE_BRICKS),
   fate(3, 25, 1, 6, '宜走路', '忌等车', '鞋带今天不会自己开', '走路的速度'),
-  fate(4, 20, 9, 8, '宜收件', '忌摇盒子', '包裹都认得自己的家', '分拣和驿站的工钱', 'DAY>=4'),
+  fate(4, 20, 9, 8, '宜收件', '忌摇盒子', '包裹都认得自己的家', '分拣和驿站的工钱', `SORTER==1&&${BY_DAY}`),
   fate(5, 20, 10, 8, '宜赶路', '忌尝一口', '一路上的灯都商量好了', '外卖的报酬', 'RIDER>0'),
   fate(6, 20, 14, 10, '宜弯腰', '忌嫌弃', '柴叔的秤今天心软', '废品卖的钱', BY_DAY),
   fate(7, 20, 26, 5, '宜讲价', '忌脸红', '今天说什么都有人信', '卖东西的价钱', 'DAY>=4'),
-  fate(8, 20, 22, 8, '宜早起', '忌闹钟', '油条先醒，你跟着醒', '早餐摊的收入', 'DAY>=3'),
-  fate(9, 15, 11, 8, '宜吆喝', '忌害羞', '路过的人都不赶时间', '摆摊的收入', 'DAY>=4'),
-  fate(10, 15, 38, 10, '宜帮忙', '忌说忙', '街坊今天都想到了你', '委托的报酬', 'DAY>=3'),
+  fate(8, 20, 22, 8, '宜早起', '忌闹钟', '油条先醒，你跟着醒', '早餐摊的收入', 'BREAKFASTS>0&&HOUR<9'),
+  fate(9, 15, 11, 8, '宜吆喝', '忌害羞', '路过的人都不赶时间', '摆摊的收入', 'STALL>0'),
+  fate(10, 15, 38, 10, '宜帮忙', '忌说忙', '街坊今天都想到了你', '委托的报酬', `DAY>=3&&${BY_DAY}`),
   fate(11, 12, 17, 10, '宜落子', '忌悔棋', '对面那位昨晚没睡好', '下棋赢来的钱', 'DAY>=4'),
-  fate(12, 12, 32, 10, '宜甩竿', '忌报斤两', '鱼说今天想见见世面', '钓上来的鱼', 'DAY>=5'),
-  fate(13, 10, 37, 10, '宜浇水', '忌拔苗', '谷技术员路过点了点头', '一次的收成', 'DAY>=7'),
+  fate(12, 12, 32, 10, '宜甩竿', '忌报斤两', '鱼说今天想见见世面', '钓上来的鱼', HAS_ROD),
+  fate(13, 10, 37, 10, '宜浇水', '忌拔苗', '谷技术员路过点了点头', '一次的收成', 'FARMTHIRST>0||FARMRIPE>0'),
   fate(14, 10, 15, 8, '宜翻旧货', '忌扔东西', '旧东西今天想换个家', '二手货的卖价', 'TRICYCLE==1'),
   fate(15, 10, 30, 10, '宜存钱', '忌数钱', '数一遍少一遍，存着吧', '活期存款的利息', 'BANK>0'),
   fate(16, 8, 33, 10, '宜摸猫', '忌讲道理', '猫今天愿意听你说完', '宠物长的经验', 'HAVEPET()>0'),

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ROD } from '#content/goods/fish';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 
@@ -29,12 +30,12 @@ it.each([1, 2] as const)('what the almanac of the first days advises can be done
   const { mgrContracter, mgrFate, mgrGameTimer } = play.game;
   const fates = play.table('fate_db');
   const DRAWS = 400;
-  const advised = (day: number) => {
+  const advised = (day: number, hour = 8) => {
     const titles = new Set<string>();
     for (let i = 0; i < DRAWS; i++) {
       // Each day has one fate: it has to become another day in between.
       for (const today of [day + 1, day]) {
-        mgrGameTimer.setDayAndTime(today, 8 * 3600);
+        mgrGameTimer.setDayAndTime(today, hour * 3600);
         mgrFate.tryResetFate();
       }
       play.machine.force(i / DRAWS);
@@ -44,12 +45,16 @@ it.each([1, 2] as const)('what the almanac of the first days advises can be done
     return [...titles].sort();
   };
   const hands = ['宜出门', '宜弯腰', '宜搬砖', '宜走路'];
-  expect([1, 2, 3].map(advised)).toEqual([hands, hands, [...hands, '宜帮忙', '宜早起'].sort()]);
+  expect([1, 2, 3].map(advised)).toEqual([hands, hands, [...hands, '宜帮忙'].sort()]);
+  expect(advised(3, 20.7), 'in the evening').toEqual(['宜走路']);
+  play.game.mgrBag.addItemAmount(ROD.bamboo, 1, '');
+  play.game.mgrBreakfast.unlockMenu(1);
+  expect(advised(3), 'to whoever has a rod, and has sold breakfast before').toEqual([...hands, '宜帮忙', '宜早起', '宜甩竿'].sort());
   const { hasLed } = mgrContracter;
   mgrContracter.hasLed = () => true;
-  expect(advised(2), 'while others carry for him').toEqual(hands.filter((title) => title !== '宜搬砖'));
+  expect(advised(2), 'while others carry for him').toEqual([...hands, '宜甩竿', '宜早起'].filter((title) => title !== '宜搬砖').sort());
   mgrContracter.hasLed = hasLed;
   mgrGameTimer.setDayAndTime(1, 8 * 3600);
   play.game.mgrJob.finishedJob(E_JOB_ID.moveBrick);
-  expect(advised(1), 'after his shift').toEqual(hands.filter((title) => title !== '宜搬砖'));
+  expect(advised(1), 'after his shift').toEqual([...hands, '宜甩竿', '宜早起'].filter((title) => title !== '宜搬砖').sort());
 });
