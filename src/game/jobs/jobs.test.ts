@@ -178,7 +178,7 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('an hour as %s end
   const jobId = E_JOB_ID[job];
   await play.open('vOddJobDialog', { jobId });
   const hour = play.view('vOddJobDialog') as unknown as { settle(): void };
-  const told = vi.spyOn(play.game.mgrStory, 'playStory').mockReturnValue(undefined);
+  const told = vi.spyOn(play.game.mgrStory, 'playStory').mockReturnValue(null);
   const { overStoryIds } = play.table('odd_job_db')[jobId]!;
   for (const _ of overStoryIds) hour.settle();
   expect(new Set(told.mock.calls.map(([id]) => id))).toEqual(new Set(overStoryIds));
