@@ -328,6 +328,7 @@ describe('a shift', () => {
     const { play, hud } = await atWork('shift');
     const before = hud.curBuffDatas.map(({ id }) => id);
     hud.tryUpdateBuff(40);
+    expect(play.tips.at(-1)).toContain('新工具到了');
     await play.tap('buttonNewTools');
     await play.live({ seconds: 1 });
     const box = hud.curBuffDatas.map(({ id }) => id);

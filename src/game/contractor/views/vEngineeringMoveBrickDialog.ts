@@ -208,7 +208,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.usedBuffIndexs.length === this.curBuffDatas.length) this.generateNewBuff();
     else {
       this.showBox(true);
-      if (round === 1) game.mgrTip.showMsgTip('新工具到了，点工具箱换上');
+      // The first one shows how, and the second brings what has not been there before.
+      if (round <= 2) game.mgrTip.showMsgTip('新工具到了，点工具箱换上');
     }
     if (atRound[round] && this.nodeOverseer.active) this.showOverseerDialogue(atRound[round]);
   }
