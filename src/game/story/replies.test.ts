@@ -42,6 +42,7 @@ it.each([
   const answer = `vStoryDialog/${row.textOptionTitles![row.optionReplies!.indexOf(reply)]}`;
   for (let taps = 0; taps < 30 && !play.shows(answer); taps++) await play.tap({ x: 512, y: 60 });
   await play.tap(answer);
+  expect(play.shows('vStoryDialog/nodePlate'), 'an answer says itself whose it is').toBe(false);
   await play.until('the reply', () => play.texts().includes(reply), 20);
   expect(play.shows('vStoryDialog/nodePlate') ? play.view('vStoryDialog').labelTalkerName.string : null).toBe(plate);
 });

@@ -234,8 +234,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (answer.sound) game.mgrSound.play(answer.sound);
     this.lastChoseOptionNum = number;
     this.hideChoices();
-    this.nodePlate.active = true;
-    this.letSpeak('我', true);
+    // His answer begins with his name.
+    this.letSpeak('', true);
     if (CHEERFUL.has(this.roleFace)) this.showRole('talk');
     this.beginBlock();
     const reply = this.replyOf(answer);
@@ -273,7 +273,6 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Two people talk: what is said to an answer has the panel to itself, like all that is said. */
   private letReply({ by, words, bTold }: NonNullable<ReturnType<vStoryDialog['replyOf']>>, done: () => void): void {
     if (by) this.letSpeak(by, false);
-    else this.nodePlate.active = false;
     this.beginBlock();
     this.type(words, bTold ? color.ink2 : color.ink, done);
   }
@@ -464,11 +463,11 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (heard) this.showRole(heard);
       if (iconHead) this.showOther(who, iconHead);
     }
-    this.nodePlate.active = Boolean(talker);
     if (talker && !own) {
       this.otherName = talker;
       if (self === 'role') this.meet(talker);
     }
+    this.nodePlate.active = false;
     if (talker) this.letSpeak(talker, own);
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
@@ -508,6 +507,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Puts the name plate and the light on the speaker's side. A narration has both in the shade. */
   private letSpeak(name: string, own: boolean): void {
     this.labelTalkerName.string = name;
+    this.nodePlate.active = name !== '';
     this.nodePlate.x = own ? -309 : 309;
     const [speaker, listener] = own ? [this.spriteRole, this.spriteHeadIcon] : [this.spriteHeadIcon, this.spriteRole];
     speaker.node.color = 0xffffff;
