@@ -393,6 +393,17 @@ it('an hour and more before his own story goes on in a shift the card says what 
   expect(play.texts()).toContain('一锅永兴: 今天10点开工');
 });
 
+it('work that is half done leads to bed once nobody begins a shift any more, and says that it goes on tomorrow', async () => {
+  play = await newGame({ slot: 2, day: 2, hour: 20.5 });
+  const TEN_HOURS = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '十个钟头')!.id;
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(TEN_HOURS);
+  mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600);
+  await play.live({ seconds: 3 });
+  expect(play.texts()).toEqual(expect.arrayContaining(['干活 1/10 个钟头，明天接着', '去睡']));
+});
+
 it('late in the day a shift says on the card when it begins, and leads to bed until then', async () => {
   play = await newGame({ slot: 2, hour: 20.7 });
   play.game.mgrPlot.unlockNewTaskId(30_000_020);
