@@ -217,8 +217,11 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85块']);
 });
 
-it.each([2, 4])('on day %i whoever saves for his first debt reads four things on the card, however much there is to do', async (day) => {
-  const play = await headless.newGame({ slot: 1, day, hour: 11, gold: 100 });
+it.each([
+  { day: 2, hour: 11 },
+  { day: 4, hour: 15.5 },
+])('on day $day whoever saves for his first debt reads four things on the card, however much there is to do', async ({ day, hour }) => {
+  const play = await headless.newGame({ slot: 1, day, hour, gold: 100 });
   const { mgrPlot, mgrJob } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrJob.finishedJob(E_JOB_ID.moveBrick);

@@ -128,10 +128,10 @@ export class HudTasks {
     nodeOwed.active = labelOwed.string !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
-    labelTonight.string = game.mgrPlot.tellEveningAhead();
-    nodeTonight.active = labelTonight.string !== '';
     // Whoever saves day by day reads no more than that: the rest stands in the list.
     const isFull = (entries: number) => nodeOwed.active && entries >= ENTRIES;
+    labelTonight.string = isFull(tasks.length + 1) ? '' : game.mgrPlot.tellEveningAhead();
+    nodeTonight.active = labelTonight.string !== '';
     // Whoever is out with somebody looks for no work, and nobody does after nine.
     const { mgrGameTimer, mgrOptions } = game;
     const tellWork = () => mgrOptions.tellBestPaid() || (isFull(tasks.length + 1) ? '' : mgrOptions.tellFirstWork());
