@@ -25,6 +25,18 @@ it('pays once, feeds, and lets the time pass', () => {
   expect([gold(), play.tips.at(-1)]).toEqual([4, '没有钱了']);
 });
 
+it.each([
+  { hour: 9.9, opens: '今天10点开工 ' },
+  { hour: 10, opens: '' },
+  { hour: 19, opens: '' },
+  { hour: 19.5, opens: '明早10点开工 ' },
+])('work at $hour says on its button when it begins: "$opens"', ({ hour, opens }) => {
+  const { GameProxy, mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(3, hour * 3600);
+  const [, below] = GameProxy.tellOption(play.table('fix_NPC_option_db')[510_001_010]!).split('\n');
+  expect(below).toMatch(new RegExp(`^${opens}每小时`));
+});
+
 it('takes no money for what is free with a bicycle by the month', () => {
   const { GameProxy, mgrGame } = play.game;
   const row = { id: 5, name: '借车', type: 9, needCoin: 5, effects: [] };
