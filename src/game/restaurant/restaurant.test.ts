@@ -99,8 +99,8 @@ it.each([
   { what: 'the floor beyond the table at which he stands', from: [130, -36], tap: [-80, -50], ends: [-80, -50] },
   { what: 'the same, from where the guests of the lower row sit', from: [0, -186], tap: [190, -190], ends: [190, -190] },
   { what: 'the foot of a table', from: [130, -110], tap: [60, -48], ends: [60, -62] },
-  { what: 'the belt, behind a table', from: [60, -60], tap: [60, 116], ends: [60, 38] },
-])('a tap on $what leads round the tables', async ({ from: [x, y], tap: [toX, toY], ends }) => {
+  { what: 'the belt, behind a table', from: [60, -60], tap: [60, 116], ends: [60, 38], loads: true },
+])('a tap on $what leads round the tables', async ({ from: [x, y], tap: [toX, toY], ends, loads = false }) => {
   await atWork();
   const { player, nodeRoot } = floor();
   player.node.setPosition(x!, y!);
@@ -109,7 +109,9 @@ it.each([
   await play.step(0.1);
   await play.until('he stands again', () => !player.isMoving(), 6);
   const off = Math.hypot(player.node.x - ends[0]!, player.node.y - ends[1]!);
-  expect(off, `${player.node.x}, ${player.node.y}`).toBeLessThan(16);
+  expect(off, `${player.node.x}, ${player.node.y}`).toBeLessThan(9);
+  await play.live({ seconds: 2 });
+  expect(player.isHaveBrick()).toBe(loads);
 });
 
 it.each([
@@ -119,8 +121,10 @@ it.each([
   await atWork();
   const { player, tables } = floor();
   for (const table of tables) {
+    const { nodeArea: area, node, bubble } = table;
     table.isEaterWaitDishes = () => true;
-    const { nodeArea: area, node } = table;
+    bubble.show(1, [1, 2]);
+    await play.step(0.1);
     player.node.setPosition(area.x - 170, -110);
     player.walkTo({ x: node.x + aside, y: node.y + up });
     await play.step(0.1);

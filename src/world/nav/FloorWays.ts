@@ -36,6 +36,18 @@ export class FloorWays {
     return true;
   }
 
+  /** As far from free floor towards a place as it stays free. */
+  private upTo(to: Point, from: Point): Point {
+    const steps = Math.ceil(pDistance(to, from));
+    let last = from;
+    for (let i = 1; i <= steps; i++) {
+      const next = { x: from.x + ((to.x - from.x) * i) / steps, y: from.y + ((to.y - from.y) * i) / steps };
+      if (!this.isFree(next)) break;
+      last = next;
+    }
+    return last;
+  }
+
   private nearest(point: Point): number {
     let best = -1;
     let least = Number.POSITIVE_INFINITY;
@@ -79,7 +91,7 @@ export class FloorWays {
     if (goal < 0 || !next.has(start)) return [to];
     const squares = [start];
     while (squares.at(-1) !== goal) squares.push(next.get(squares.at(-1)!)!);
-    const points = [...squares.map((square) => this.middleOf(square)), ...(this.isFree(to) ? [to] : [])];
+    const points = [...squares.map((square) => this.middleOf(square)), this.isFree(to) ? to : this.upTo(to, this.middleOf(goal))];
     // As straight as it goes.
     const way: Point[] = [];
     for (let i = 0, here = from; i < points.length; i++) {

@@ -6,8 +6,9 @@ import { RigidBody } from '@/engine/physics/rigidBody';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { FloorWays } from '../nav/FloorWays';
 
-/** How near to a place one has arrived. */
-const ARRIVED = 8;
+/** How near to a corner one turns, and how near to a place one has arrived. */
+const TURNS = 8;
+const ARRIVED = 3;
 /** Seconds without coming nearer after which somebody gives up. */
 const GIVES_UP = 0.3;
 
@@ -45,8 +46,9 @@ export class Errand {
   /** The direction for the next frame; null when he is there, or when something has come in his way. `speed`: units a second. */
   next(dt: number, speed: number): Point | null {
     const { walker, way } = this;
+    const step = speed * dt;
     // A long frame would carry him past a corner.
-    while (way[0] && pDistance(way[0], walker) < Math.max(ARRIVED, speed * dt)) {
+    while (way[0] && pDistance(way[0], walker) < (way.length > 1 ? Math.max(TURNS, step) : ARRIVED)) {
       way.shift();
       this.nearest = Number.POSITIVE_INFINITY;
     }
@@ -55,6 +57,8 @@ export class Errand {
     const far = pDistance(goal, walker);
     this.stuck = far < this.nearest - 1 ? 0 : this.stuck + dt;
     this.nearest = Math.min(this.nearest, far);
-    return this.stuck > GIVES_UP ? null : { x: (goal.x - walker.x) / far, y: (goal.y - walker.y) / far };
+    // The last step is as long as what is left.
+    const stride = Math.max(far, step);
+    return this.stuck > GIVES_UP ? null : { x: (goal.x - walker.x) / stride, y: (goal.y - walker.y) / stride };
   }
 }

@@ -23,8 +23,8 @@ export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
-/** How far to the sides of a table its guests sit, and how high over its feet their wishes hang. */
-const PARTY = { aside: 90, high: 140 };
+/** How far to the sides of a table one sees its guests, and how high over its feet. */
+const PARTY = { aside: 90, high: 90 };
 /** One steps so far into the reach of a table. */
 const STEP_UP = 12;
 /** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
@@ -88,10 +88,11 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
 
   /** A tap on hungry guests, or on what they want, leads to where they get it. */
-  override walkTo({ x, y }: Point): void {
-    const isMeant = ({ node }: PlateTable) => Math.abs(x - node.x) < PARTY.aside && y > node.y && y < node.y + PARTY.high;
-    const area = this.gameCtl.tables.find((table) => isMeant(table) && table.isEaterWaitDishes())?.nodeArea;
-    super.walkTo({ x, y: area ? Math.min(y, area.y + area.height / 2 - STEP_UP) : y });
+  override walkTo(to: Point): void {
+    const isMeant = ({ node: { x, y }, bubble: { nodeDemandRoot } }: PlateTable) =>
+      (Math.abs(to.x - x) < PARTY.aside && to.y > y && to.y < y + PARTY.high) || nodeDemandRoot.hitTest(this.node.parent!.toWorld(to));
+    const area = this.gameCtl.tables.find((table) => table.isEaterWaitDishes() && isMeant(table))?.nodeArea;
+    super.walkTo({ x: to.x, y: area ? Math.min(to.y, area.y + area.height / 2 - STEP_UP) : to.y });
   }
 
   // ——— hands
