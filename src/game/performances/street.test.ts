@@ -64,7 +64,7 @@ it('nobody who is led elsewhere is stopped by a scene: it begins when he stands 
   mgrPlayerState.setStateByType(2, 41);
   role.onMsgMoveToPos({ x: x - 60, y: y - 20 });
   await play.until('a scene', () => mgrPerform.isPerforming(), 60);
-  const bowls = () => mgrGarbage.getAllGarbages().filter(({ itemId }) => itemId === NOODLES).length;
+  const bowls = () => mgrGarbage.getItemAmountInMap(NOODLES);
   await play.until('both bowls', () => bowls() === 2, 60);
   await play.until('them in their hands', () => bowls() === 0 && mgrPerform.isPerforming(), 30);
   await play.until('its end', isOver(play), 120);
