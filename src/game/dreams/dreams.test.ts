@@ -43,7 +43,7 @@ it('a player who is torn out of a dream wakes up all the same', async () => {
 }, 60_000);
 
 it.each([
-  { who: 'lies awake has no dream, and has it in another night', bDreamt: false, text: /没睡着/ },
+  { who: 'lies awake has no dream, and has it in another night', bDreamt: false, text: /没睡踏实/ },
   { who: 'has dreamt of the future has slept', bDreamt: true, text: /梦/ },
 ])('who $who', async ({ bDreamt, text }) => {
   const play = await newGame({ slot: 2, day: 40, hour: 20, gold: 100 });
@@ -60,5 +60,5 @@ it.each([
     nextDream: next,
     dreamIsLeft: true,
   });
-  expect(play.texts().some((one) => one.includes('没睡着'))).toBe(!bDreamt);
+  expect(play.texts().some((one) => one.includes('没睡踏实'))).toBe(!bDreamt);
 });
