@@ -59,6 +59,34 @@ export class SteadyWaiter {
   }
 }
 
+/** Fingers find a dish on the belt here. */
+const DISHES = 125;
+/** A beginner: goes where he taps, sees what he carries, and thinks a second before each tap. */
+export class TappingWaiter {
+  private thinks = 1;
+
+  constructor(private readonly floor: Floor) {}
+
+  work(dt: number): void {
+    const { player } = this.floor;
+    if (!player.isMoving()) this.thinks -= dt;
+    if (this.thinks > 0) return;
+    this.thinks = 1;
+    player.walkTo(this.choose());
+  }
+  private choose(): Point {
+    const { player, tables } = this.floor;
+    const food = [...player.leftDishes, ...player.rightDishes].flatMap(({ dishId }) => dishId || []);
+    const [table] = tables
+      .filter((one) => one.isEaterWaitDishes() && one.getEaterAllRemand().some((id) => food.includes(id)))
+      .sort((a, b) => b.waitUsedTime - a.waitUsedTime);
+    if (table && food.length > 2) return { x: table.node.x, y: table.node.y + 50 };
+    if (player.brickAmount < player.maxAmount && player.getCanUsePos(false) !== 0)
+      return { x: Math.max(-200, Math.min(480, player.node.x)), y: DISHES };
+    return player.getDishCount(true) > 0 ? SINK : { x: 620, y: -180 };
+  }
+}
+
 /** Runs in bursts, and takes the first tool that is offered. */
 function beClever(view: vPlateGameDialog): void {
   const { gameCtl } = view;
@@ -71,10 +99,10 @@ function beClever(view: vPlateGameDialog): void {
 }
 
 /** 元 that a shift brings. */
-export async function waitAtTables(play: Play, bClever = false): Promise<number> {
+export async function waitAtTables(play: Play, bClever = false, Waiter: typeof SteadyWaiter | typeof TappingWaiter = SteadyWaiter): Promise<number> {
   await play.open('vPlateGameDialog');
   const view = play.view('vPlateGameDialog');
-  const waiter = new SteadyWaiter(view.gameCtl);
+  const waiter = new Waiter(view.gameCtl);
   for (let time = 0; !view.bOver; time += FRAME) {
     if (time > PATIENCE) throw new Error('the shift does not end');
     if (bClever) beClever(view);

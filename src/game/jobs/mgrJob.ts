@@ -139,7 +139,7 @@ export class mgrJob extends GameManager {
   /** The same from what clumsy hands of his title earn to what clever ones do; undefined where titles are given by the agency. */
   static hourByHands(jobId: JobId): readonly [clumsy: number, clever: number] | undefined {
     if (!titles[jobId]) return undefined;
-    const hour = handsOf(mgrJob.usualHour(jobId)!);
+    const hour = handsOf(mgrJob.usualHour(jobId)!, jobId);
     return jobId === E_JOB_ID.moveBrick ? game.mgrMoveBrick.hourWithTea(hour) : hour;
   }
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {

@@ -129,7 +129,7 @@ const LOOKS_FOR_WORK = 1684;
 /** Trades with another name on the board. */
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
 /** The part of the usual pay that a clumsy player earns, and a clever one. */
-const HANDS = [0.6, 1.4];
+const HANDS = { mgrMoveBrick: [0.6, 1.4], mgrPlate: [0.4, 1.4], mgrDiversion: [0.6, 1.4] };
 it('a notice on the board says what an hour of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });
   const { mgrBuff, mgrGameVip, mgrJob, mgrPlot } = play.game;
@@ -154,7 +154,7 @@ it('a notice on the board says what an hour of it brings this player on this day
         const notice = notices.find((one) => one.jobId === jobId)!;
         const [least, most] = await readNotice(play, notice.title);
         const { workUseTime } = play.table(titles)[title]!;
-        for (const hand of HANDS) {
+        for (const hand of HANDS[keptBy]) {
           play.closeAll();
           mgrJob.acceptJob(jobId, notice.share);
           const worth = hand * workUseTime * mgrJob.getJobConfig(jobId, title)!.baseRewardAmount;

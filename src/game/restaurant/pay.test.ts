@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { waitAtTables } from '../../../test/SteadyWaiter';
+import { TappingWaiter, waitAtTables } from '../../../test/SteadyWaiter';
 
 // Luck with the guests changes a single shift by a quarter.
 const SHIFTS = 12;
@@ -32,3 +32,18 @@ it.each([
   },
   120_000,
 );
+
+it('a beginner who goes by taps never earns less in an hour than he was told at the door', async () => {
+  const play = await newGame({ slot: 2, day: 3, hour: 11 });
+  const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  mgrJob.setJobUsed(E_JOB_ID.waiter);
+  const [least] = mgrJob.hourByHands(E_JOB_ID.waiter)!;
+  const hours: number[] = [];
+  for (let i = 0; i < SHIFTS; i++) {
+    mgrPlate.setCurExp(0);
+    mgrGameTimer.setDayAndTime(3, 11 * 3600);
+    hours.push((await waitAtTables(play, false, TappingWaiter)) / 2);
+  }
+  expect(Math.min(...hours), hours.join()).toBeGreaterThan(least);
+}, 60_000);

@@ -1,10 +1,17 @@
+import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Hours of which one can say what an hour of them brings. */
 const ENOUGH = 0.25;
 
+/** The part of the usual pay that clumsy hands earn. Whoever waits at tables for the first time also carries a lot to the wrong ones. */
+const CLUMSY = 0.6;
+const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.waiter]: 0.4 };
 /** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
-export const handsOf = (usual: number): readonly [clumsy: number, clever: number] => [0.6 * usual, 1.4 * usual];
+export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
+  ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,
+  1.4 * usual,
+];
 
 /**
  * What work pays, the same on every board, door, list and bill: 每小时80到160块, 每小时约60块.

@@ -15,14 +15,14 @@ const titles = {
 } satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
 export type TitledTrade = keyof typeof titles;
 
-type Paid = Pick<JobAgentJobsRow, 'hour' | 'bSkilled' | 'titledBy' | 'buff' | 'vip'>;
+type Paid = Pick<JobAgentJobsRow, 'jobId' | 'hour' | 'bSkilled' | 'titledBy' | 'buff' | 'vip'>;
 type Hour = NonNullable<Paid['hour']>;
 /** 元 of an hour that the player can expect, from a clumsy to a clever one. */
-function foresee([first, later]: Hour, { bSkilled, titledBy }: Paid): readonly [least: number, most: number] {
+function foresee([first, later]: Hour, { jobId, bSkilled, titledBy }: Paid): readonly [least: number, most: number] {
   if (!titledBy) return [bSkilled ? handsOf(first)[0] : first, later];
   const [title, last] = titles[titledBy]() as [number, number];
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
-  return handsOf(usual);
+  return handsOf(usual, jobId);
 }
 /** What he can take home for an hour of today, with all that the day and his friends add and without what the agency `keeps`; '' for work without pay. */
 export function tellBoardPay(work: Paid, keeps: number): string {
