@@ -30,14 +30,15 @@ export class mgrFate extends GameManager {
   }
   /**
    * The day has something in store, and begins with it once he looks at his phone. Nobody waits for that on the day of his arrival, before he has
-   * been greeted in the morning, or after his first work.
+   * been greeted in the morning, after his first work, or in the evening.
    */
   static isFateToCome(): boolean {
     const { gameDayIdx, fateId } = mgrFate.record;
-    const { mgrGameTimer, mgrJob } = game;
+    const { mgrDay, mgrGameTimer, mgrJob } = game;
     const today = mgrGameTimer.getCurDayIndex();
     const bGreeted = mgrGameTimer.getTodayTime() >= mgrGameTimer.dayStartTime + GREETINGS;
-    return today > 1 && bGreeted && (gameDayIdx !== today || fateId === 0) && !mgrJob.hasWorkedToday();
+    const bEvening = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
+    return today > 1 && bGreeted && !bEvening && (gameDayIdx !== today || fateId === 0) && !mgrJob.hasWorkedToday();
   }
   /** 0 as long as none is drawn. */
   static getFateId(): number {

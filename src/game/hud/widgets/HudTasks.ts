@@ -53,7 +53,7 @@ const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** Said by whatever is still to be done as it leaves. */
 const MAKES_ROOM = '先收进“任务”列表了';
 /** Beside what is done of a step, while it leads to bed. */
-const GOES_ON = '，明天接着';
+const GOES_ON = '\n明天接着';
 /** A part of it is done already: that is told rather than when it goes on. */
 const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
