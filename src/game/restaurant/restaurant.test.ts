@@ -179,6 +179,25 @@ it('what a table wants does not hide the waiter behind it', async () => {
   expect(await opacityAt(node.x, node.y + 60)).toBeLessThan(await opacityAt(node.x + 300, node.y + 60));
 });
 
+it('of what a table wants, the dishes shine that the waiter carries', async () => {
+  await atWork();
+  const { bubble } = await hungryTable();
+  const { player } = floor();
+  const rings = () => (Reflect.get(bubble, 'entries') as { ring: { active: boolean } }[]).slice(0, 2).map(({ ring }) => ring.active);
+  bubble.show(1, [3, 5, 5]);
+  const dish = floor().getDishFromPool();
+  dish.fillDishId(5);
+  player.leftDishes.push(dish);
+  bubble.shineFor(player.foodIds);
+  const carried = rings();
+  player.leftDishes.pop();
+  bubble.shineFor(player.foodIds);
+  expect([carried, rings()]).toEqual([
+    [false, true],
+    [false, false],
+  ]);
+});
+
 it('walking past is all that serving takes', async () => {
   await atWork();
   const table = await hungryTable();

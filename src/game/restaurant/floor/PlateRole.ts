@@ -111,6 +111,10 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   getDishCount(empty: boolean): number {
     return [this.leftDishes, this.rightDishes].filter((one) => this.isOfKind(one, empty)).reduce((sum, { length }) => sum + length, 0);
   }
+  /** The dishes that he can serve. */
+  get foodIds(): number[] {
+    return [...this.leftDishes, ...this.rightDishes].flatMap(({ dishId }) => dishId || []);
+  }
   /** The hand for one more plate: 1 left, 2 right, 0 none. */
   getCanUsePos(empty: boolean): 0 | 1 | 2 {
     const grows = (dishes: readonly PlateDish[]) => this.isOfKind(dishes, empty) && dishes.length < this.maxAmount / 2;

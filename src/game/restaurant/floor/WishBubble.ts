@@ -7,6 +7,8 @@ import { cover, fill, picture, show, words } from '@/kit/build';
 
 interface Entry {
   node: Node;
+  /** Shines when the waiter carries this dish. */
+  ring: Node;
   spr: Sprite;
   labelCount: Label;
 }
@@ -25,6 +27,7 @@ export class WishBubble {
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
   private readonly entries: Entry[] = [];
   private shown = '';
+  private kinds: readonly number[] = [];
 
   constructor(readonly nodeDemandRoot: Node) {
     cover(nodeDemandRoot, 'speech');
@@ -65,23 +68,29 @@ export class WishBubble {
     const key = dishIds.join();
     if (key === this.shown) return;
     this.shown = key;
-    const kinds = [...new Set(dishIds)];
-    for (const [i, id] of kinds.entries()) {
+    this.kinds = [...new Set(dishIds)];
+    for (const [i, id] of this.kinds.entries()) {
       const { node, spr, labelCount } = (this.entries[i] ??= this.newEntry());
       node.active = true;
       show(spr, cfg.get_plate_dish_db(id)!.icon);
       labelCount.string = `x${dishIds.filter((one) => one === id).length}`;
     }
-    for (const { node } of this.entries.slice(kinds.length)) node.active = false;
+    for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
+  }
+  /** One sees from everywhere whom the dishes on one's hands are for. */
+  shineFor(carried: readonly number[]): void {
+    for (const [i, id] of this.kinds.entries()) this.entries[i]!.ring.active = carried.includes(id);
   }
   private newEntry(): Entry {
     const node = new Node();
-    const dish = picture('', { width: 44, height: 34 });
+    const dish = new Node().setContentSize(44, 34);
+    const ring = dish.addChild(picture('map/roleRing', { width: 50, height: 30 })).setPosition(0, -4);
+    const food = dish.addChild(picture('', { width: 44, height: 34 }));
     const { node: count, label: labelCount } = words('', 'note', { size: 15 });
     node.addChild(dish);
     node.addChild(count);
     fill(node, 'row', [], { gap: 0 });
     this.nodeDemandShowRoot.addChild(node);
-    return { node, spr: dish.getComponent(Sprite)!, labelCount };
+    return { node, ring, spr: food.getComponent(Sprite)!, labelCount };
   }
 }
