@@ -76,7 +76,7 @@ export class TappingWaiter {
   }
   private choose(): Point {
     const { player, tables } = this.floor;
-    const food = [...player.leftDishes, ...player.rightDishes].flatMap(({ dishId }) => dishId || []);
+    const food = player.foodIds;
     const [table] = tables
       .filter((one) => one.isEaterWaitDishes() && one.getEaterAllRemand().some((id) => food.includes(id)))
       .sort((a, b) => b.waitUsedTime - a.waitUsedTime);
