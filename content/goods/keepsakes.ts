@@ -520,7 +520,7 @@ const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsa
       effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }],
     },
     ...(daily && {
-      [`daily${number}`]: { id: id + 1, Condition: `ITEM(${itemId})>0`, once: 'day', ...daily, effects: [...(daily.effects ?? []), ...says] },
+      [`daily${number}`]: { id: id + 1, Condition: `SEEN(${itemId})==1`, once: 'day', ...daily, effects: [...(daily.effects ?? []), ...says] },
     }),
   };
 };

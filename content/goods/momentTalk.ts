@@ -3,6 +3,9 @@ import type { Moment } from '../wayIn';
 import { tellOddHour } from './oddHours';
 import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from './savedFor';
 
+/** With this step the player plays the second half of 老七's song. */
+const SONG = 206_004_850;
+
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
   // Places without work for newcomers name the map, which knows the others.
@@ -138,7 +141,7 @@ export const momentTalk: readonly Moment[] = [
   // What he has bought from his first pay is seen and heard.
   [8, `ITEM(${VEST})>0&&DAY<15`, '八个口袋？带扣子的那个装什么？……行，不问。弯腰的时候按着点！'],
   [10, `ITEM(${VEST})>0&&DAY<15`, '/happy 哈哈哈，八个口袋！我一个都没有，所以我从来不丢东西！'],
-  [33, `ITEM(${FLUTE})>0&&DAY<30`, '/smile 你那后半句，我昨晚梦里又听了一遍。牛也在。'],
+  [33, `PLOTTASK(${SONG})>3&&DAY<30`, '/smile 你那后半句，赖在我耳朵里不走。牛也在。'],
   [13, `ITEM(${FLUTE})>0&&HOUR>=18&&DAY<30&&RUINED(6)==0`, '/smile 走廊里吹轻点。……刚才那段，再轻轻吹一遍。'],
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],

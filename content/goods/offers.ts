@@ -135,7 +135,7 @@ export const offers: Offers = {
   playAlong: {
     id: 512009060,
     name: '吹他后半句',
-    Condition: `ITEM(${FLUTE})>0`,
+    Condition: `SEEN(${FLUTE})==1`,
     once: 'day',
     feelNum: NEW_THING,
     needMins: 10,

@@ -51,7 +51,7 @@ const isOfUse = (itemId: string, content: Content): boolean =>
   (['role_cloth_db', 'vehicle_db', 'car_db', 'finshing_rod_db', 'furniture_db'] as const).some((table) =>
     JSON.stringify(content.rows(table)).includes(itemId),
   ) ||
-  content.rows('fix_NPC_option_db').some(({ Condition }) => Condition?.includes(`ITEM(${itemId})>0`)) ||
+  content.rows('fix_NPC_option_db').some(({ Condition }) => Condition && RegExp(`ITEM\\(${itemId}\\)>0|SEEN\\(${itemId}\\)`).test(Condition)) ||
   content.rows('light_event_tent_db').some(({ condition }) => condition?.includes(`ITEM(${itemId})>0`));
 
 export default checks({

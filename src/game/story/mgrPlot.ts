@@ -175,6 +175,14 @@ export class mgrPlot extends PlotChats {
   static isTaskExecuting(taskId: number): boolean {
     return mgrPlot.isTaskObtain(taskId) && !mgrPlot.isTaskFinished(taskId);
   }
+  /** Somebody waits to see what the player has longed for, and now owns. */
+  static isToBeShown(itemId: number): boolean {
+    return [...mgrPlot.executingTaskIds].some((taskId) => {
+      const { finisTaskNpcTag, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+      const wanted = finisTaskNpcTag && cfg.get_base_task_db(baseTaskId);
+      return wanted && wanted.exeMsg === 'MSG_HAVE_ITEM' && wanted.param === String(itemId) && mgrPlot.getTaskState(taskId) === Finished;
+    });
+  }
   static getTaskInfo(taskId: number): SeriesEntry | undefined {
     return mgrPlot.record.taskInfos[mgrPlot.map2Start.get(taskId) ?? 0];
   }

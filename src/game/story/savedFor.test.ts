@@ -3,15 +3,22 @@ import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it('a player who has bought what he saved for finds a neighbour who has to see it', async () => {
+it("a player who has bought what he saved for finds a neighbour who has to see it, and doesn't speak of it before", async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000 });
-  const { mgrPlot, mgrBag, mgrRentHouse, mgrGame } = play.game;
+  const { mgrPlot, mgrBag, mgrRentHouse, mgrGame, GameProxy } = play.game;
   // No other invitations.
   mgrPlot.isSeriesTaskCanStart = () => false;
   const hand = new Townsman(onNoScreen(play));
   const tasks = play.table('plot_main_task_db');
   const wishes = Object.values(play.table('small_wish_db')).filter(({ id, price }) => price && !tasks[id]!.waits);
   const unseen: string[] = [];
+  const spoilt: string[] = [];
+  const options = play.table('fix_NPC_option_db');
+  /** What somebody says or gives because of a thing or of that talk. */
+  const comesOf = (whom: string, ...ids: (string | number)[]) =>
+    (mgrGame.feedbackConditionConfigs.get(whom) ?? [])
+      .flatMap(({ Condition, option }) => [{ id: 0, name: 'a line', effects: [], Condition }, ...option.map((id) => options[id]!)])
+      .filter((row) => ids.some((id) => row.Condition?.includes(`(${id})`)) && GameProxy.isOffered(row));
   for (const { id } of wishes) {
     const { title, baseTaskId, finisTaskNpcTag: whom, finishTitle } = tasks[id]!;
     const { exeMsg, param, exeValue } = play.table('base_task_db')[baseTaskId!]!;
@@ -19,6 +26,7 @@ it('a player who has bought what he saved for finds a neighbour who has to see i
     if (exeMsg === 'MSG_RENT_HOUSE') mgrRentHouse.rentHose(exeValue);
     else mgrBag.addItemAmount(Number(param), 1, '');
     await play.live({ seconds: 2 });
+    spoilt.push(...comesOf(whom!, param, id).map(({ name }) => `${title}: ${name}`));
     const { x, y } = mgrGame.getWayTo(whom!)!;
     play.world.transmitToPos(x, y - 20);
     await hand.ask(whom!, finishTitle!);
@@ -28,7 +36,7 @@ it('a player who has bought what he saved for finds a neighbour who has to see i
     if (mgrPlot.getTaskState(id) !== E_TASK_STATE.GetedReward) unseen.push(title);
   }
   expect(wishes.length).toBeGreaterThan(0);
-  expect(unseen).toEqual([]);
+  expect({ unseen, spoilt }).toEqual({ unseen: [], spoilt: [] });
 }, 120_000);
 
 it('a telescope that was bought by day brings the whole street in the evening, and again on the next ones', async () => {
