@@ -101,6 +101,26 @@ it('a voucher teaches him its style for good, and is known by both their numbers
   expect(mgrBag.getItemAmount(CAT_TICKET)).toBe(0);
 });
 
+it('the coupon from the board is good for a free cut on the second day', async () => {
+  play = await newGame({ slot: 1, day: 2, hour: 11, gold: 0 });
+  play.closeAll();
+  const HALF = 9009;
+  await play.open('vBulletinBoard');
+  await play.tap('vBulletinBoard/buttonHalfHair');
+  play.closeAll();
+  await play.standBeside('BuildingHairSalon');
+  play.world.startInteractive({ interactiveName: 'BuildingHairSalon', uuid: 1 });
+  await play.tap('vStoryDialog/递发型书');
+  await play.settle();
+  await play.tap('vBagDialog/递交');
+  await play.appears('vHaircutTonyLearnedDialog', 10);
+  await play.step(1);
+  await play.tap('vHaircutTonyLearnedDialog/buttonSure');
+  await play.appears('vHaircutSelectDialog/半边浪', 5);
+  await play.tap('vHaircutSelectDialog/选择[不要钱]');
+  expect([play.game.mgrHaircut.getRoleHairStyle(), play.gold]).toEqual([HALF, 0]);
+});
+
 it('one turns the pages, is refused what one wears, and gets up with another head', async () => {
   const { mgrHaircut } = play.game;
   play.game.mgrDirector.openDialog('vHaircutSelectDialog');

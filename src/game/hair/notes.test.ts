@@ -58,6 +58,7 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
   await play.appears('vHaircutTonyLearnedDialog', 10);
   await play.tap('vHaircutTonyLearnedDialog/buttonSure');
   await play.live({ seconds: 2 });
+  await play.tap('vHaircutSelectDialog/buttonClose');
   near('BuildingHair');
   await play.live({ seconds: 2 });
   expect([lies('BuildingHair'), mgrHaircut.getOwnedHairStyleArr().includes(PAGE_SEVEN)]).toEqual([false, true]);

@@ -42,9 +42,9 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
       return item;
     });
     const all = game.mgrHaircut.getOwnedHairStyleArr();
-    // Women see the women's styles first.
-    const isFirst = (id: number) => game.mgrGameRole.gameRoleId === 2 && id >= BOB;
-    this.ids = [...all.filter(isFirst), ...all.filter((id) => !isFirst(id))];
+    // What the player has brought him comes first, the latest on top; then women see the women's styles.
+    const rank = (id: number) => (game.mgrHaircut.isTakedHairStyleId(id) ? -all.indexOf(id) : game.mgrGameRole.gameRoleId === 2 && id >= BOB ? 1 : 2);
+    this.ids = [...all].sort((a, b) => rank(a) - rank(b));
     this.labelHairStyleCount.string = String(this.ids.length);
     this.labelMoney.string = purseText();
     this.showPage(0);

@@ -15,9 +15,10 @@ export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(st
     const row = cfg.get_hair_style_db(styleId);
     if (!row) return;
     this.reflection.show(styleId);
-    this.labelName.string = `${row.name}  心态${game.mgrPlayerState.tellGains([game.mgrHaircut.joyOf(styleId)], 0)[0]}`;
+    const [joy] = game.mgrPlayerState.tellGains([game.mgrHaircut.joyOf(styleId)], 0);
+    this.labelName.string = joy ? `${row.name}  心态${joy}` : row.name;
     this.labelDesc.string = row.desc;
-    this.labelMoney.string = `选择[${formatNumToStr(row.price)}]`;
+    this.labelMoney.string = row.price ? `选择[${formatNumToStr(row.price)}]` : '选择[不要钱]';
   }
   onTouchButtonSelect(): void {
     if (this.styleId) this.context.fOnClickSelect?.(this.styleId);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHaircutTonyLearnedDialog.prefab';
 
@@ -15,7 +16,9 @@ export class vHaircutTonyLearnedDialog extends dialog<typeof prefab, { itemId?: 
     this.labelName.string = style?.name ?? '';
     CustomTween.rotateForever(this.spriteLight.node, 5);
   }
+  /** Whoever has brought it sits down first. */
   onTouchButtonSure(): void {
     this.closeDialog();
+    game.mgrDirector.openDialog('vHaircutSelectDialog');
   }
 }

@@ -111,26 +111,32 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
 
 /** Days named in a condition, as the first one on which it may hold: `DAY>=4`, `DAY>3`. */
 const DAYS = /DAY>(=?)(\d+)/g;
+/** Days by which something may come after the first that a door will hold, and be told with it: nobody waits for what is months away. */
+const SOON_AFTER = 14;
 /** When something comes that only the day or the hour still keeps away: `10点起`, `第4天起`. */
-function comesWhen(row: OptionRow): string | undefined {
+function comesWhen(row: OptionRow): { day: number; says: string } | undefined {
+  const today = game.mgrGameTimer.getCurDayIndex();
   if (game.GameProxy.isOfferedToday(row)) {
     const from = row.hours?.from ?? 0;
-    return game.mgrGameTimer.getHour() < from ? `${from}点起` : `明天${from}点起`;
+    return { day: today, says: game.mgrGameTimer.getHour() < from ? `${from}点起` : `明天${from}点起` };
   }
   const { Condition: when = '' } = row;
   const days = [...when.matchAll(DAYS)].map(([, bFrom, day]) => Number(day) + (bFrom ? 0 : 1)).sort((a, b) => a - b);
   const isThen = (day: number) => Condition.holds(when, `fix_NPC_option_db ${row.id}`, (name) => (name === 'DAY' ? day : null));
-  const first = days.find((day) => day > game.mgrGameTimer.getCurDayIndex() && isThen(day));
-  return first === undefined ? undefined : `第${first}天起`;
+  const first = days.find((day) => day > today && isThen(day));
+  return first === undefined ? undefined : { day: first, says: `第${first}天起` };
 }
 /** What a door that holds nothing today will hold: nobody goes in for a line of words alone and wonders. */
 function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
-  return optionIds.flatMap((id) => {
+  const coming = optionIds.flatMap((id) => {
     const row = cfg.get_fix_NPC_option_db(id);
-    if (!row || game.mgrOptions.isUsed(row)) return [];
-    const when = comesWhen(row);
-    return when ? { content: `${row.name}\n${when}`, callback: () => game.mgrTip.showMsgTip(`${row.name}：${when}`) } : [];
+    const when = row && !game.mgrOptions.isUsed(row) && comesWhen(row);
+    return when ? { name: row.name, ...when } : [];
   });
+  const first = Math.min(...coming.map(({ day }) => day));
+  return coming
+    .filter(({ day }) => day <= first + SOON_AFTER)
+    .map(({ name, says }) => ({ content: `${name}\n${says}`, callback: () => game.mgrTip.showMsgTip(`${name}：${says}`) }));
 }
 
 /** As many as a talk has room for beside the way out. What a task waits for stays among them. */

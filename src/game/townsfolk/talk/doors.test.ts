@@ -18,6 +18,8 @@ it.each([
   expect(silent).toEqual([]);
   expect(await offered('BuildingStall')).toContain('摆地摊\n第4天起');
   expect(await offered('BuildingBreakfast')).toContain('吃早点\n明天7点起');
+  // Colours are two months away.
+  expect(await offered('BuildingHairSalon')).toEqual(['理发\n第8天起', '下次再说']);
   // A person with a single line stays until it has been read.
   expect(await offered('NPCBrickWorker1')).toEqual([]);
   await play.live({ seconds: 30 });
