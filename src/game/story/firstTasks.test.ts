@@ -393,6 +393,16 @@ it('an hour and more before his own story goes on in a shift the card says what 
   expect(play.texts()).toContain('一锅永兴: 今天10点开工');
 });
 
+it('what he has done before anybody asked for it is named beside its reward', async () => {
+  play = await newGame({ slot: 1, hour: 14 });
+  const { mgrPlot, mgrJob } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrJob.finishedJob(NET);
+  mgrPlot.unlockNewTaskId(1055);
+  await play.live({ seconds: 3 });
+  expect(play.texts()).toEqual(expect.arrayContaining(['天还亮着', '做好了：看网吧', '领取']));
+});
+
 it('work that is half done leads to bed once nobody begins a shift any more, and says that it goes on tomorrow', async () => {
   play = await newGame({ slot: 2, day: 2, hour: 20.5 });
   const TEN_HOURS = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '十个钟头')!.id;
@@ -401,7 +411,7 @@ it('work that is half done leads to bed once nobody begins a shift any more, and
   mgrPlot.unlockNewTaskId(TEN_HOURS);
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600);
   await play.live({ seconds: 3 });
-  expect(play.texts()).toEqual(expect.arrayContaining(['干活 1/10 个钟头\n明天接着', '去睡']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['再干活 1/10 个钟头\n明天接着', '去睡']));
 });
 
 it('late in the day a shift says on the card when it begins, and leads to bed until then', async () => {

@@ -109,6 +109,9 @@ export class BaseTasks extends GameManager {
     if (!each || task?.state !== Executing) return false;
     return !task.seen.includes(thing) && (each === 'any' || each.includes(thing));
   }
+  static hasCounted(taskId: number, thing: string): boolean {
+    return this.baseTaskInfos.get(taskId)?.seen.includes(thing) ?? false;
+  }
   /** The names of those with whom he has talked for it. */
   static getTalkedWith(taskId: number): readonly string[] {
     const row = cfg.get_base_task_db(taskId);

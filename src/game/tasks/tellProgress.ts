@@ -25,12 +25,13 @@ const tellFood = (): string => {
   return meal ? `先吃包里的${meal.name}` : '买点吃的';
 };
 
-/** The kinds of work that a step names and the player has not done yet; all of them once it is done. */
+/** The kinds of work that a step names and the player has not done yet, and once it is done, those that he has. */
 function tellJobs(baseTaskId: number): string {
   const { each = [] } = cfg.get_base_task_db(baseTaskId) ?? {};
   const named = each === 'any' ? [] : each;
-  const missing = named.filter((job) => game.mgrTask.isStillMissing(baseTaskId, job));
-  return (missing.length > 0 ? missing : named).map((job) => cfg.get_job_base_info_db(Number(job))?.title).join('、');
+  const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
+  const told = named.filter((job) => (isDone ? game.mgrTask.hasCounted(baseTaskId, job) : game.mgrTask.isStillMissing(baseTaskId, job)));
+  return (told.length > 0 ? told : named).map((job) => cfg.get_job_base_info_db(Number(job))?.title).join('、');
 }
 
 /** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
@@ -89,7 +90,12 @@ export function tellStep(taskId: number): string {
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(brings) ?? [];
   const words = says.replace(NOTHING_LOST, joy).replace('，买了', joy.startsWith('心态') ? `，${joy}，` : '，买了');
-  return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
+  return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? tellDone(words) : words;
+}
+/** What the reward is for: he may have done it long before anybody asked. */
+function tellDone(words: string): string {
+  const [deed = ''] = words.split('，');
+  return deed.endsWith('了') ? deed : `做好了：${deed}`;
 }
 
 /** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 3 个钟头". */
