@@ -34,36 +34,47 @@ const choices = Array.from({ length: 2 ** news.length - 1 }, (_, i) => news.filt
 
 /** What the messenger keeps of it: the nights from here on, then the news. Nobody begins such a talk there. */
 const KEPT = 12_000;
-const HOW_WAS_IT = '睡了没有？今天怎么样？';
+/** Evening by evening what she asks when he has something to tell, and with what she lets him sleep. */
+const evenings = [
+  ['睡了没有？今天怎么样？', '门锁了也再看一眼。'],
+  ['忙完了？今天有什么新鲜的？', '行，睡吧。剩下的话，明天还热着。'],
+  ['就等你了。今天过得怎么样？', '灯关了吧。妈这边也关了。'],
+] as const;
 /** Whoever keeps his news to himself says this. */
 const QUIET = ['睡了，您也睡', '好。'] as const;
 const told = [...news, [0, ...QUIET]] as const;
+const keptAt = (evening: number, i: number): number => nights.length + told.length * evening + i;
 const kept = (i: number, asks: string, says: readonly string[], answer: string): Talk =>
   talk(KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const)], { Condition: 'DAY<0' });
 export const keptNights: readonly Talk[] = [
   ...nights.map(([asks, answer], i) => kept(i, asks, SLEEPS, answer)),
-  ...told.map(([, says, answer], i) => kept(nights.length + i, HOW_WAS_IT, [says], answer)),
+  ...evenings.flatMap(([asks], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer))),
 ];
 /** The row with her answer keeps both. */
-const keeping = (rows: readonly ChatRow[]): ChatRow[] =>
+const keeping = (rows: readonly ChatRow[], answers: readonly string[], first: number): ChatRow[] =>
   rows.map((row) => {
-    const i = [...nights, ...told].findIndex((one) => one.at(-1) === row.conversation);
-    return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + i] };
+    const i = answers.indexOf(row.conversation ?? '');
+    return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + first + i] };
   });
 
 /** Their last messages are still there, and she writes below them. */
-const goodNight = (id: number, ...messages: readonly Message[]) => keeping(chat(id, 'mother', [[''], ...messages]));
+const write = (id: number, ...messages: readonly Message[]) => chat(id, 'mother', [[''], ...messages]);
 
+const tellsAt = (evening: number, choice: number): number => TOLD + LONG * (choices.length * evening + choice);
 export const goodNights = [
-  ...nights.flatMap(([asks, answer], i) => goodNight(FIRST + SHORT * i, [asks, SLEEPS], [answer])),
-  ...choices.flatMap((some, i) =>
-    goodNight(TOLD + LONG * i, [HOW_WAS_IT, [...some.map(([, says, answer]) => [says, answer] as const), QUIET]], ['门锁了也再看一眼。']),
+  ...nights.flatMap(([asks, answer], i) => keeping(write(FIRST + SHORT * i, [asks, SLEEPS], [answer]), [answer], i)),
+  ...evenings.flatMap(([asks, ends], e) =>
+    choices.flatMap((some, i) => {
+      const rows = write(tellsAt(e, i), [asks, [...some.map(([, says, answer]) => [says, answer] as const), QUIET]], [ends]);
+      const answers = told.map(([, , answer]) => answer);
+      return keeping(rows, answers, keptAt(e, 0));
+    }),
   ),
 ];
 /** `isDoneToday`: whether he has done a step on this day. */
 export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolean): number {
   const some = news.reduce((sum, [taskId], k) => sum + (isDoneToday(taskId) ? 1 << k : 0), 0);
-  return some ? TOLD + LONG * (some - 1) : FIRST + SHORT * ((day - 1) % nights.length);
+  return some ? tellsAt((day - 1) % evenings.length, some - 1) : FIRST + SHORT * ((day - 1) % nights.length);
 }
 
 /** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */
