@@ -198,9 +198,9 @@ export class mgrOptions extends GameManager {
     const { method, clumsy = 0 } = work ?? {};
     return method ? game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0] : clumsy;
   }
-  /** With what the day and the player's luck add to this kind of work. Nobody counts on that in his first days. */
+  /** With what the day, his clothes and his luck add to this kind of work. */
   private static favoured({ id }: OptionRow, pay: number): number {
-    const buff = mgrOptions.isSkilled() ? buffByWork().get(id) : undefined;
+    const buff = buffByWork().get(id);
     return buff ? game.mgrBuff.getSalaryAfaterBuff(buff, pay) : pay;
   }
   /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */

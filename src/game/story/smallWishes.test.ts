@@ -398,6 +398,8 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   const play = await newGame({ slot: 1, day: 1, hour: 14, gold: 150 });
   const { mgrGame, mgrGameTimer, mgrBuff } = play.game;
   const pay = () => mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MOVE_BRICK, 50);
+  const door = () => play.game.mgrOptions.tellHour(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '我来搬砖')!);
+  expect(door()).toBe('每小时18到36块');
   const listed = async () => {
     play.closeAll();
     await play.live({ seconds: 2 });
@@ -409,7 +411,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   await play.tap('新衣裳');
   await play.appears('vStoryDialog/买件工装马甲[48块]\n心态+5 搬砖的工钱+10%', 20);
   await choose(play, '买件工装马甲[48块]');
-  expect([play.gold, mgrGame.getCurClothId(), pay()]).toEqual([102, VEST, 55]);
+  expect([play.gold, mgrGame.getCurClothId(), pay(), door()]).toEqual([102, VEST, 55, '每小时20到39块']);
   await play.until('the envelope', () => play.texts().some((text) => text.includes('掌柜指了指左边胸口')), 5);
   await readStory(play);
   wishes.push(await listed());
