@@ -11,6 +11,8 @@ import type { PetId, PetLevelRow, PetSkinRow } from './rows';
 
 /** Game seconds between two meals. */
 const HUNGRY_AFTER = 4 * 3600;
+/** As many of its dishes are named to whoever asks what it eats. */
+const FAVOURITES = 2;
 /** The helmet that pets wear in the building district. */
 const HELMET = 125_000_201;
 const DISTRICT = 'MapBuildAllArea';
@@ -119,6 +121,12 @@ export class PetCare extends GameManager {
   }
   static isHavePetFood(petId: PetId): boolean {
     return PetCare.getPetFoodIds(petId).some((itemId) => game.mgrBag.getItemAmount(itemId) > 0);
+  }
+  /** Whoever has nothing for it in his bag hears what it would like. */
+  static tellPetFood(petId: PetId): void {
+    const names = PetCare.getPetFoodIds(petId).map((itemId) => cfg.get_item_template_db(itemId)?.name);
+    game.mgrTip.showMsgTip('没有物品可以喂食');
+    game.mgrTip.showMsgTip(`它爱吃${names.slice(0, FAVOURITES).join('、')}`);
   }
   static isCanFeedPet(petId: PetId): boolean {
     const { bHave, lastFeedTime } = PetCare.getPetInfo(petId);

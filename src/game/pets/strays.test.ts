@@ -59,8 +59,14 @@ it('a hungry dog keeps its bowl on its head on the way, and puts it off when it 
 });
 
 it('a dog that was given a bone on five days comes along, and brings what lies in the street', async () => {
-  play.game.mgrBag.addItemAmount(BONE, 6, '');
   const home = play.game.mgrPet.getDogInitPos()!;
+  play.world.transmitToPos(home.x + 40, home.y);
+  await play.until('the dog to be hungry', () => actor<Dog>('dog').bShowFeed, 60);
+  await play.closeAll();
+  await touch(actor<Dog>('dog'));
+  await play.live({ seconds: 3 });
+  expect(play.tips).toEqual(expect.arrayContaining(['没有物品可以喂食', '它爱吃大骨头、火腿肠']));
+  play.game.mgrBag.addItemAmount(BONE, 6, '');
   for (let day = 30; day < 35; day++) {
     morning(day);
     play.world.transmitToPos(home.x + 40, home.y);

@@ -68,7 +68,7 @@ export class Cat extends Animal {
     this.waterId = watersId;
   }
   private offerFood(): void {
-    if (!game.mgrNewPet.isHavePetFood(PET_ID.CAT)) game.mgrTip.showMsgTip('没有物品可以喂食');
+    if (!game.mgrNewPet.isHavePetFood(PET_ID.CAT)) game.mgrNewPet.tellPetFood(PET_ID.CAT);
     else game.mgrDirector.openDialog('vBagDialog', { bFeedStrayCat: true, feedPetId: PET_ID.CAT });
   }
   /** Feeds the cat, once a day, with food from the bag. Without an item the player has refused. */

@@ -124,7 +124,7 @@ export class FollowPet extends Animal {
   private offerFood(): void {
     const { petId, idle } = this.kind;
     if (!game.mgrNewPet.isHavePetFood(petId)) {
-      game.mgrTip.showMsgTip('没有物品可以喂食');
+      game.mgrNewPet.tellPetFood(petId);
       return;
     }
     const beside = besideRole();
