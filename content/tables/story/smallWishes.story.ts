@@ -130,7 +130,7 @@ const afternoon = (day: number, hour: number): string => `[DAY>1||LIFE==1]&&[DAY
 const BED_FIRST = '[DAY>1||BED==1]';
 /** 20.5 is "20点半". */
 const hourOf = (hour: number): string => `${Math.floor(hour)}点${hour % 1 ? '半' : ''}`;
-/** The same between two hours of an evening, the second whole or half, before the day is put away. A missed one waits again on the next evening. */
+/** The same between two hours of an evening, the second whole or half, before the day is put away. A missed one waits again on another evening. */
 function evening(number: number, [from, to]: readonly [from: number, to: number], { when, ...whom }: Meeting): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;

@@ -197,7 +197,7 @@ export class mgrDay {
     }
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
-    const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId));
+    const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId) && mgrPlot.isThereTomorrow(curTaskId));
     mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。不用往回赶，到点就睡');
   }
 

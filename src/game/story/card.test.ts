@@ -43,21 +43,24 @@ it('two rewards that were left lying overnight are both on the card in the morni
   expect(new Set(mgrPlot.getCard())).toEqual(new Set([SAVES, ...rewards]));
 });
 
-it('the card names in the afternoon what the evening will bring, and makes room for it when it is there', async () => {
-  const play = await newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
+it.each([
+  { day: 60, late: 0.1 },
+  { day: 62, late: 2.3 },
+])('the card of day $day names in the afternoon what the evening will bring, and has room for it when he looks $late hours later', async ({ day, late }) => {
+  const play = await newGame({ slot: 1, day, hour: 12, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   for (const id of [20_552, 226_005_010, 212_007_010, 212_003_010]) mgrPlot.unlockNewTaskId(id);
   const { labelTonight } = play.view('vHud');
   const tellAt = async (hour: number) => {
-    mgrGameTimer.setDayAndTime(60, hour * 3600);
+    mgrGameTimer.setDayAndTime(day, hour * 3600);
     await play.live({ seconds: 4 });
     expect(mgrPlot.getCard()).not.toContain(0);
     return labelTonight.node.activeInHierarchy ? labelTonight.string : '';
   };
   expect(await tellAt(14)).toBe('');
   const [, hour, title] = /^(\d+)点：(.+)$/.exec(await tellAt(15.5)) ?? [];
-  expect(await tellAt(Number(hour) + 0.1)).toBe('');
+  expect(await tellAt(Number(hour) + late)).toBe('');
   expect(mgrPlot.getCard().map((id) => play.table('plot_main_task_db')[id]!.title)).toContain(title);
 });
 
@@ -120,4 +123,19 @@ it('what is half done stays on the card whoever comes in the evening, also the n
   }
   expect(seen).toEqual(['there', 'there, and somebody for the evening', 'there', 'there, and somebody for the evening', 'gone']);
   expect(play.tips).toContain('今天你问我：没做完，也不要紧');
+});
+
+it('nobody is told to come tomorrow for what is over by then', async () => {
+  const [TREES, SHIFT] = [206_107_120, 206_107_060];
+  const play = await newGame({ slot: 1, day: 60, hour: 13, gold: 500 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  for (const id of [TREES, SHIFT]) mgrPlot.unlockNewTaskId(id);
+  const says = [60, 61].map((day) => {
+    mgrGameTimer.setDayAndTime(day, 20.97 * 3600);
+    return [TREES, SHIFT].map((id) => mgrPlot.whyTaskWaits(id));
+  });
+  expect(says).toEqual([
+    ['今天赶不到了，明天再去', expect.stringContaining('明')],
+    ['今天赶不到了，也不要紧', '今天赶不到了，也不要紧'],
+  ]);
 });

@@ -37,6 +37,7 @@ import {
   isForThisEvening,
   isLine,
   isPromised,
+  isThereTomorrow,
   isTooLate,
   placeOnCard,
   preTitleOf,
@@ -481,6 +482,7 @@ export class mgrPlot extends PlotChats {
   static readonly isForThisEvening = isForThisEvening;
   static readonly isAfterSleep = isAfterSleep;
   static readonly isTooLate = isTooLate;
+  static readonly isThereTomorrow = isThereTomorrow;
   static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
   static readonly pageOfTomorrow = pageOfTomorrow;

@@ -6,7 +6,7 @@ import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
-import { beganToday, isLeftLying, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isLeftLying, nightsSince, onlyCounts, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -72,9 +72,23 @@ function nextAsker(comes: (row: SmallWishRow) => boolean): SmallWishRow | undefi
   const once = isFirstEvening() ? [] : free.filter(({ bAgain }) => !bAgain);
   return once[game.mgrGameTimer.getCurDayIndex() % once.length] ?? free[0];
 }
+/** Whether somebody would ask him out at an hour of this evening. */
+const comesAt =
+  (hour: number) =>
+  ({ id, when }: SmallWishRow): boolean =>
+    game.mgrPlot.getTaskState(id) === locked && Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? hour : null));
+/** Whom the card has named in the afternoon waits for a player who is at work until later. */
+function askerNow(): SmallWishRow | undefined {
+  const now = game.mgrGameTimer.getHour();
+  for (let hour: number = isFirstEvening() ? NIGHT : EVENING; hour <= now; hour++) {
+    const named = nextAsker(comesAt(hour));
+    if (named && isDue(named)) return named;
+  }
+  return nextAsker(isDue);
+}
 /** The first whose time has come. */
 function offer(kind?: Kind): void {
-  const next = kind === 'bEvening' ? nextAsker(isDue) : wishes().kinds.get(kind)!.find(isDue);
+  const next = kind === 'bEvening' ? askerNow() : wishes().kinds.get(kind)!.find(isDue);
   if (next) game.mgrPlot.unlockNewTaskId(next.id);
 }
 
@@ -125,14 +139,14 @@ function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst,
   const isOver = () => bTooLate || (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one, and what there is to do every day on another day.
   const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id));
-  const says = ends ?? (price && !bQuiet ? PUT_OFF : bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
+  const says = ends ?? (price && !bQuiet ? PUT_OFF : bEvening && mgrPlot.isLedTo(id) ? '今晚散了，改天傍晚再来' : '');
   if (says && state === Executing && isOver()) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
     // Nobody misses what he has not been told of.
     if (mgrPlot.isOnCard(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
   if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
-  else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) >= mgrGameTimer.getTodayTime() + (days - 1) * DAY) {
+  else if (state === Executing && days && nightsSince(id) >= days) {
     // It is over in the morning, and not in the middle of it.
     if (mgrPlot.isHalfDone(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${LEFT_OFF}`);
     mgrPlot.finishSeriesTask(id);
@@ -168,10 +182,8 @@ export function eveningAhead(): Ahead[] {
   const ahead: Ahead[] = [];
   if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
   for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + Number(isFirstEvening())); hour < NIGHT; hour++) {
-    const at = (name: string) => (name === 'HOUR' ? hour : null);
-    const comes = ({ id, when }: SmallWishRow) =>
-      mgrPlot.getTaskState(id) === locked && !ahead.some(({ taskId }) => taskId === id) && Condition.holds(when, `small_wish_db ${id}`, at);
-    const next = nextAsker(comes);
+    const comes = comesAt(hour);
+    const next = nextAsker((row) => !ahead.some(({ taskId }) => taskId === row.id) && comes(row));
     if (next) ahead.push({ hour, taskId: next.id });
     if (next && !isFirstEvening()) break;
   }

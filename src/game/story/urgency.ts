@@ -90,24 +90,34 @@ export function whyNotYet(taskId: number): string | undefined {
   if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
   return waitsFor() ?? '今天不是时候，改天再来';
 }
-/** Why nobody needs to go there now: it is done at other hours or in other weather, or its person is away. */
+/** An evening brings somebody else tomorrow, and a page has its days. */
+export function isThereTomorrow(taskId: number): boolean {
+  const { bEvening, bAgain, days = Number.POSITIVE_INFINITY } = cfg.get_small_wish_db(taskId) ?? {};
+  return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
+}
+const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);
+/** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
 export const whyStay = (taskId: number): string | undefined =>
-  nextShift(taskId)?.says ??
-  whyNotYet(taskId) ??
-  game.mgrBrother.whyNotNow(taskId) ??
-  whyFamilyWaits(taskId) ??
-  (isTooLate(taskId) ? '今天赶不到了，明天再去' : undefined);
+  isMissed(taskId)
+    ? '今天赶不到了，也不要紧'
+    : (nextShift(taskId)?.says ??
+      whyNotYet(taskId) ??
+      game.mgrBrother.whyNotNow(taskId) ??
+      whyFamilyWaits(taskId) ??
+      (isTooLate(taskId) ? '今天赶不到了，明天再去' : undefined));
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
   return whyStay(taskId) ?? (place && whyNotNow(place, whom));
 }
 
-/** Whether the present step of a story has come since midnight. */
-export const beganToday = (taskId: number): boolean => {
+/** How many midnights have passed since the present step of a story came. */
+export function nightsSince(taskId: number): number {
   const { mgrGameTimer, mgrPlot } = game;
-  return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
-};
+  const sinceMidnight = mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) - mgrGameTimer.getTodayTime();
+  return Math.floor(sinceMidnight / DAY) + 1;
+}
+export const beganToday = (taskId: number): boolean => nightsSince(taskId) === 0;
 
 /** What was of this day or evening when it came. On another day it is something that goes on, or waits for him to take its thanks. */
 const later: Readonly<Record<string, readonly [goesOn: string, yesterday: string, before: string]>> = {
@@ -119,10 +129,9 @@ export function preTitleOf(taskId: number): string {
   const { preTitle = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const words = beganToday(taskId) ? undefined : later[preTitle];
   if (!words) return preTitle;
-  const { mgrPlot, mgrGameTimer } = game;
   const [goesOn, yesterday, before] = words;
-  if (!mgrPlot.isTaskFinished(taskId)) return goesOn;
-  return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)!.taskStartTime) < mgrGameTimer.getTodayTime() + DAY ? yesterday : before;
+  if (!game.mgrPlot.isTaskFinished(taskId)) return goesOn;
+  return nightsSince(taskId) === 1 ? yesterday : before;
 }
 
 /** Midnights after which a step that is left lying lets others pass. */
@@ -136,11 +145,7 @@ const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage
 /** The line of the player's own life, and not one of the pages between its steps. */
 export const isLine = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
 /** The line waits for the player as long as he likes; its pages and everybody else don't. */
-export function isLeftLying(taskId: number): boolean {
-  const { mgrGameTimer, mgrPlot } = game;
-  const start = mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0;
-  return !isLine(taskId) && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
-}
+export const isLeftLying = (taskId: number): boolean => !isLine(taskId) && nightsSince(taskId) >= PATIENCE;
 
 /** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
