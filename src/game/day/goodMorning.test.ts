@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import { firstWords } from '#content/goods/goodNight';
 import { newGame } from '@/headless';
+import { live_type } from '@/zvframework/Const';
 
 const ORDER = 206_001_110;
 const CALLS = '好像在喊谁';
@@ -28,4 +30,17 @@ it.each([
     await play.step(0.5);
   }
   expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);
+});
+
+it.each([
+  { slept: 'in her hotel', type: live_type.hotel, says: true },
+  { slept: 'in his own room', type: live_type.rent_house_old, says: false },
+  { slept: 'on a bench', type: 0, says: false },
+])('宋姐 speaks of her bed to whoever has slept $slept: $says', async ({ type, says }) => {
+  const play = await newGame({ slot: 1, day: 5, hour: 7.1 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrNight.staysAt = type;
+  play.world.transmitToFunc('NPCHotel', -50);
+  await play.live({ seconds: 3 });
+  expect(play.texts().some((text) => firstWords.NPCHotel.some((words) => words === text))).toBe(says);
 });

@@ -46,7 +46,7 @@ it('two rewards that were left lying overnight are both on the card in the morni
 it.each([
   { day: 60, late: 0.1 },
   { day: 62, late: 2.3 },
-])('the card of day $day names in the afternoon what the evening will bring, and has room for it when he looks $late hours later', async ({ day, late }) => {
+])('the card of day $day names in the afternoon what the evening will bring, and has it $late hours later', async ({ day, late }) => {
   const play = await newGame({ slot: 1, day, hour: 12, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;

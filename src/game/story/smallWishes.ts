@@ -178,7 +178,7 @@ interface Ahead {
 const isFirstEvening = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_EVENINGS;
 /** Who will ask him out this evening, each at his hour: their tasks, the next one first. After the first evenings it is one, and nobody thinks of it before the afternoon. */
 export function eveningAhead(): Ahead[] {
-  const { mgrGameTimer, mgrPlot } = game;
+  const { mgrGameTimer } = game;
   const ahead: Ahead[] = [];
   if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
   for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + Number(isFirstEvening())); hour < NIGHT; hour++) {
