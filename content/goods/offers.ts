@@ -199,7 +199,7 @@ export const offers: Offers = {
   },
   recruit: { id: 503001210, name: '看招聘板', Condition: KNOWN, does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
-  paper: { id: 503001450, name: '答七道题，让苗姐认个脸', Condition: KNOWN, effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
+  paper: { id: 503001450, name: '答七道题，认个脸', Condition: KNOWN, effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
   /** After the passed exam the agency remembers the player, as promised. */
   registered: {
     id: REGISTERED,

@@ -65,13 +65,13 @@ it.each([
       play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
       await play.appears('vStoryDialog/下次再说', 10);
       await play.live({ seconds: 1 });
-      return ['我来找活', '看招聘板', '答七道题，让苗姐认个脸'].filter((words) => play.texts().includes(words));
+      return ['我来找活', '看招聘板', '答七道题，认个脸'].filter((words) => play.texts().includes(words));
     };
     const first = await enter();
     await choose(play, '我来找活');
     await readStory(play);
     await play.live({ seconds: 2 });
     play.closeAll();
-    expect([first, await enter()]).toEqual([['我来找活'], ['看招聘板', '答七道题，让苗姐认个脸']]);
+    expect([first, await enter()]).toEqual([['我来找活'], ['看招聘板', '答七道题，认个脸']]);
   },
 );

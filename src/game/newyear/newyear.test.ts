@@ -277,6 +277,7 @@ it('leads from the question of a quiet morning through the gate to a neighbour w
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGame, mgrPlot, mgrNewYear2024: feast } = play.game;
   await play.until('the question', () => play.texts().includes('龙差一副骨头'), 20);
+  await play.step(1);
   await play.tap('现在就去');
   /** Goes to a person, speaks, and chooses this answer. */
   const ask = async (at: Readonly<Point>, choice: string) => {
