@@ -231,6 +231,11 @@ it.each([
   const { nodeMainTaskBg, labelOwed } = play.view('vHud');
   const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
   expect([labelOwed.string, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 3, 4]);
+  const signs = () => play.texts().filter((text) => text === '主').length;
+  expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
+  mgrPlot.unlockNewTaskId(1052);
+  await play.live({ seconds: 3 });
+  expect([signs(), play.texts().includes('第一班砖')]).toEqual([1, true]);
 });
 
 it('what he notes down comes below what stands on the card', async () => {

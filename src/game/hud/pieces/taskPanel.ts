@@ -11,12 +11,12 @@ const called = (name: string, inner: AnyPiece): Piece =>
   });
 
 /** The badge of a type of task. */
-const sign = (name: string, words: string, fill: number): Piece =>
+const sign = (name: string, words: string, fill: number, size = 24): Piece =>
   piece(() => {
     const node = bubble('chip', [say(words, 'note', { size: 14, color: color.white })], {
       row: true,
-      height: 24,
-      padding: { left: 6, right: 6, top: 0, bottom: 0 },
+      height: size,
+      padding: { left: (size - 12) / 2, right: (size - 12) / 2, top: 0, bottom: 0 },
     }).build();
     node.name = name;
     node.color = fill;
@@ -82,12 +82,13 @@ const line = <const N extends string>(field: N) =>
     ),
   );
 
-const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads = '') =>
+/** `badge` can take the place of the sign. */
+const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads = '', badge?: Piece) =>
   group(
     field,
     row(
       [
-        icon(sign, 18),
+        badge ? called('signs', row([badge, called('sign', icon(sign, 18))], { gap: 0 })) : icon(sign, 18),
         text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left', evenly: true }),
         column([mark('', leads, color.plate), far], { gap: 0 }),
       ],
@@ -103,7 +104,7 @@ const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
   lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
-  lastLine('nodeOwed', 'labelOwed', 'coin'),
+  lastLine('nodeOwed', 'labelOwed', 'coin', '', sign('taskTip', '主', color.tomato, 20)),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
 ] as const;
 

@@ -126,6 +126,10 @@ export class HudTasks {
     // The first task comes with the call that tells of the debt.
     labelOwed.string = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     nodeOwed.active = labelOwed.string !== '';
+    // While his own story rests until tomorrow, this sum is what it is about.
+    const bRests = !tasks.some(game.mgrPlot.isLine);
+    this.part(nodeOwed, 'taskTip').active = bRests;
+    this.part(nodeOwed, 'sign').active = !bRests;
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
     // Whoever saves day by day reads no more than that: the rest stands in the list.
