@@ -27,11 +27,12 @@ export function formatTime(seconds: number, pattern: string): string {
     .replaceAll('%M', two(pattern.includes('%H') ? minutes % 60 : minutes))
     .replaceAll('%S', two(whole % 60));
 }
-/** How long it still takes, where 09:58 would read as an hour of the day: 2小时5分, 9分58秒. */
+/** How long it still takes, where 09:58 would read as an hour of the day: 2小时5分, 9分58秒, 9分. */
 export function waitText(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
-  const [hours, minutes] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60];
-  return hours > 0 ? `${hours}小时${minutes > 0 ? `${minutes}分` : ''}` : `${minutes > 0 ? `${minutes}分` : ''}${whole % 60}秒`;
+  const [hours, minutes, rest] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60, whole % 60];
+  const said = [hours && `${hours}小时`, minutes && `${minutes}分`, !hours && rest && `${rest}秒`].filter(Boolean);
+  return said.join('') || '0秒';
 }
 /** What is left of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>

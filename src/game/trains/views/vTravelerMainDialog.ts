@@ -13,6 +13,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { formatNumToStr, waitText } from '@/zvframework/tools/texts';
+import { MINUTE } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { HOME } from '../mgrTraveler';
 import { travelTime } from '../travelTime';
@@ -315,7 +316,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private showCountdown(): void {
     const { mgrTraveler, mgrGameTimer } = game;
     const left = 3600 * mgrTraveler.config.msgRefreshSpacing - (mgrGameTimer.getCurTime() - mgrTraveler.getLastMsgRefreshTime());
-    this.labelTime.string = `${waitText(left)}后换`;
+    // Seconds of the game run too fast to be read.
+    this.labelTime.string = `${waitText(MINUTE * Math.ceil(left / MINUTE))}后换`;
   }
   private generateTrueMsgInMap(): void {
     const { bIdentify, effectPlaceIds } = game.mgrTraveler.getBigInfor();
