@@ -1,13 +1,12 @@
 import { GUIDE } from '@/cfgIds';
-import { Node } from '@/engine/node';
 import { isLeftInPeace, isTapping } from '@/world/busy';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { isOnErrand } from '@/zvframework/leadTo';
-import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { catchEarlyTap } from '@/zvframework/view/lateTap';
 import { noteNewThing, town } from './townRecord';
 
 /** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
@@ -16,8 +15,6 @@ const [PEACE, LOOKS] = [3, 12];
 const LINGERS = 12;
 /** In a morning nobody is shown more than one new thing. */
 const NOON = 12;
-/** Seconds in which a finger may still come down that was meant for the street. */
-const SHIELD = 0.5;
 
 /**
  * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
@@ -96,7 +93,7 @@ export class Prompts {
       // A button counts once the player has seen what it is for: until then he is told again.
       if (bNew && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) noteNewThing();
       this.markTipDialog();
-      shieldIt();
+      catchEarlyTap();
       return;
     }
   }
@@ -104,13 +101,4 @@ export class Prompts {
   markTipDialog(): void {
     this._tipDialogTime = 0;
   }
-}
-
-/** A page that came by itself is not to be answered by a tap on the way to the street. */
-function shieldIt(): void {
-  const { mgrDirector } = game;
-  const shield = new Node('shield').setContentSize(2 * mgrDirector.width, 2 * mgrDirector.height);
-  shield.blocksTouch = true;
-  mgrDirector.getRoot().addChild(shield);
-  Timer.callLater(SHIELD, () => shield.destroy(), shield);
 }
