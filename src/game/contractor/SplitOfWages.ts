@@ -146,7 +146,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     this.labelTakings.string = formatNumToStr(BRICK * sum(this.brickCountArray));
     const { wasted, uncarried = 0 } = this.context;
-    this.labelJudgement.string = [wasted && judge(wasted), uncarried > 0 && `差${uncarried}块砖干满，多卖${BRICK * uncarried}元`]
+    this.labelJudgement.string = [wasted && judge(wasted), uncarried > 0 && `有${uncarried}块砖没搬，少卖${BRICK * uncarried}元`]
       .filter(Boolean)
       .join('\n');
     this.refreshMoney();

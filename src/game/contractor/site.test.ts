@@ -336,8 +336,8 @@ describe('a shift', () => {
   });
 
   it.each([
-    { missing: 20, inBaskets: 0, says: '差20块砖干满，多卖120元' },
-    { missing: 20, inBaskets: 8, says: '差12块砖干满，多卖72元' },
+    { missing: 20, inBaskets: 0, says: '有20块砖没搬，少卖120元' },
+    { missing: 20, inBaskets: 8, says: '有12块砖没搬，少卖72元' },
     { missing: 8, inBaskets: 8, says: '' },
   ])('with $missing bricks missing and $inBaskets paid ones in its baskets it names what the whole way would have brought', async (one) => {
     const { play, hud } = await atWork('shift');
