@@ -64,7 +64,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   [`SEEN(${ROOM_THINGS.lamp})==1`, '/smile 从街口能看见我们的灯。第三扇，最黄的那个。'],
   [`SEEN(${ROOM_THINGS.fishTank})==1`, '/happy 鱼今天转了四十圈。我替它数的，它没空。'],
   ['SHARED==1', '/smile 刚才那口，我嚼了三十下。现在还有味。'],
-  ['HOUR>=17&&HOUR<19', '天黑得好快。是不是有人在后面推它？'],
+  ['DARK==1&&HOUR<20', '天黑得好快。是不是有人在后面推它？'],
   ['HOUR>=19&&BED==0', '/sad 今晚睡哪儿？我不挑。……有墙就行。'],
   ['HOUR>=19&&BED==1', '/smile 有床的晚上，天黑得慢一点。'],
   ['RAIN==1', '雨点掉我帽子上，掉了七个，弹走五个。'],

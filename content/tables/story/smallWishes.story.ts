@@ -38,8 +38,8 @@ const [CAKE, POPCORN, NOODLES, CONGEE, COUGH_DROPS, UMBRELLA] = [104001401, 1040
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
-/** When stars come out, and what it is like to show them to a whole street. */
-const [DUSK, SHOWN_STARS] = [18, 506_004_260];
+/** What it is like to show the stars to a whole street. */
+const SHOWN_STARS = 506_004_260;
 /** A bowl of noodles from the first pay. */
 const FIRST_BOWL = 506_004_830;
 /** A family of four needs a home first, at least for some weeks. */
@@ -1195,7 +1195,7 @@ const wishes: readonly Wish[] = [
     {
       at: 'BuildingZhongLou',
       asks: '架起观星镜',
-      waits: [[`HOUR>=${DUSK}`, `天黑了再来，${DUSK}:00以后`]],
+      waits: [['DARK==1', '天黑了再来']],
       talk: [
         [null, '你把观星镜架在钟楼底下，对着天。一个人停下来，后面就站了一排。'],
         ['ge/wow', '那三颗挨着的……是顺子！谁也别动，我这把还没看完！'],

@@ -497,3 +497,21 @@ it('what comes later today says on a tap what there will be to do, and opens no 
   await play.tap('19点：唱完这段就收摊');
   expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '19点：去夜市听老七唱歌']);
 });
+
+it('stars are shown to the street once they are out, which is later in spring than in winter', async () => {
+  const STARS = 206_004_260;
+  const play = await newGame({ slot: 1, day: 40, hour: 12 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.unlockNewTaskId(STARS);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[STARS]!.baseTaskId!);
+  const waits = [40, 70].map((day) =>
+    [17.5, 18.5, 19.5].map((hour) => {
+      mgrGameTimer.setDayAndTime(day, hour * 3600);
+      return mgrPlot.whyTaskWaits(STARS);
+    }),
+  );
+  expect(waits).toEqual([
+    ['天黑了再来', undefined, undefined],
+    ['天黑了再来', '天黑了再来', undefined],
+  ]);
+});
