@@ -57,7 +57,7 @@ const barbecueMeeting = story(MEETING, [
   ['maimaiti/happy', '对。念得越响，越管用。'],
 ]);
 
-/** Nobody is invited to what he knows, nor so late that the coals go out on him: the grill burns until nine. */
+/** Nobody is invited to what he knows, nor so late that he comes in vain: the grill is lit until nine. */
 const barbecueBegins = asks(FIRST, [17, 18.5], 'BARBECUE==0');
 
 export default wayIn({
