@@ -3,6 +3,7 @@ import { FLUTE, SHOES, VEST } from '#content/goods/savedFor';
 import { newGame } from '@/headless';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { Spine } from '@/zvframework/Spine';
 import { bringUp, choose, readStory } from '../../../test/readStory';
 
 it.each([1, 2] as const)(
@@ -414,6 +415,9 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   expect([play.gold, mgrGame.getCurClothId(), pay(), door()]).toEqual([102, VEST, 55, '每小时20到39块']);
   await play.until('the envelope', () => play.texts().some((text) => text.includes('掌柜指了指左边胸口')), 5);
   await readStory(play);
+  await play.open('vMoveBrickStartDialog');
+  const [figure] = play.view('vMoveBrickStartDialog').spriteRole.node.children as Spine[];
+  expect(figure?.skeleton.skin, 'also on the paper of the job').toBe(mgrGame.getRoleSkinByClothId(VEST, 0));
   wishes.push(await listed());
   mgrGameTimer.tryOpenNewDay();
   wishes.push(await listed());

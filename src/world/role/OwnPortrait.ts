@@ -8,6 +8,8 @@ import { isAsHeCame } from './wardrobe';
 
 /** How high a portrait is drawn, and how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
+/** What is not seen of him in a frame. */
+const BELOW = ['shadow', 'shinB', 'thighB', 'shinF', 'thighF'];
 
 /** The player beside what is said: a picture in the clothes that he came in, or he himself in what he wears by now. */
 export class OwnPortrait {
@@ -34,6 +36,14 @@ export class OwnPortrait {
       this.figure.color = this.sprite.node.color;
     }
     this.figure.trySetAttachment('face', face);
+  }
+  /** In a frame, as a screen has him by its key in `game_role_dif_res_db`. */
+  showFor(key: string): void {
+    const path = game.mgrGameRole.getRoleRes(key) ?? '';
+    const face = /^portrait\/\w+\/(\w+)$/.exec(path)?.[1];
+    if (face) this.show(face as PortraitFace);
+    else if (path) this.showPicture(path);
+    for (const slot of BELOW) this.figure?.trySetAttachment(slot, null);
   }
   /** Somebody else, through whose eyes it is told. */
   showPicture(path: string): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { OwnPortrait } from '@/world/role/OwnPortrait';
 import type { Wage } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
@@ -22,8 +23,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
 
   override onResourceLoaded(): void {
     const { finishOrders } = this.context;
-    const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
-    if (role) this.spriteRole.loadSpriteFrame(role);
+    new OwnPortrait(this.spriteRole).showFor(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
     const filled = filledIn(finishOrders);
     const added = (kind: number) => sumOf(finishOrders.filter(({ basketId }) => basketId === kind));
     this.labelBaskets.string = `${filled.length}个`;

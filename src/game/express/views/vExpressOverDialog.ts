@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { tellHour } from '@/world/work/tellHour';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -25,8 +26,7 @@ const RECOVERY = AD_EVENT_DB_ID.kvideo_experss_recovery_fines;
 export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   override onResourceLoaded(): void {
     const { count, expNumber } = this.context;
-    const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvExpressOverDialog_role);
-    if (role) this.spriteRole.loadSpriteFrame(role);
+    new OwnPortrait(this.spriteRole).showFor(GAME_ROLE_DIF_RES_DB_ID.kvExpressOverDialog_role);
     this.spriteLv.loadSpriteFrame(cfg.get_express_title_db(game.mgrExpress.getCurLv())!.icon);
     this.labelSummary.string = `接待 ${count} 位，经验 +${expNumber}`;
     this.showMoney();

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -10,8 +11,7 @@ export class vExpressStartDialog extends dialog<typeof prefab, { fOnJobStart?: (
   override onResourceLoaded(): void {
     const { getAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;
     const { openStartTime, openEndTime } = cfg.get_express_title_db(game.mgrExpress.getCurLv())!;
-    const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvExpressStartDialog_role);
-    if (role) this.spriteRole.loadSpriteFrame(role);
+    new OwnPortrait(this.spriteRole).showFor(GAME_ROLE_DIF_RES_DB_ID.kvExpressStartDialog_role);
     this.labelStrength.string = String(getAttri(PLAYER_ATTRI.power));
     this.labelSkill.string = String(getAttri(PLAYER_ATTRI.skill));
     this.labelSkillAdd.string = ` (经验加成${game.mgrExpress.getSkillExpAdd()}%)`;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { show } from '@/kit/build';
+import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
@@ -34,8 +35,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
   private curLevel = 0;
 
   override onResourceLoaded(): void {
-    const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvDiversionOverDialog_role);
-    if (role) this.spriteRole.loadSpriteFrame(role);
+    new OwnPortrait(this.spriteRole).showFor(GAME_ROLE_DIF_RES_DB_ID.kvDiversionOverDialog_role);
     CustomTween.rotateForever(this.nodeLight, 10);
     this.fillData();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
