@@ -35,8 +35,10 @@ it('lets one walk through the doors and not through the walls, sit down and get 
   await stand(chair.x, chair.y + 10);
   expect(play.shows('坐下')).toBe(false);
   await stand(chair.x + 20, chair.y + 20);
+  // Wherever he was going: who sits down stays there.
+  house().houseBrowsingController!.houseBrowsingRoleController.follow([{ x, y }], () => {});
   await play.tap('坐下');
-  await play.step(0.1);
+  await play.step(0.5);
   expect([play.shows('坐下'), house().getOneSitFurniture(chair.roomId) === chair]).toEqual([false, false]);
   await play.key('w', 0.3);
   expect(chair.bSit).toBe(false);

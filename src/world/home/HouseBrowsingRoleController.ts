@@ -10,18 +10,11 @@ import { type Pose, poseIn, poseOn, poseOnFloor } from './poses';
 
 const SCALE = 0.47;
 const SPEED = 150;
-/** Seconds. */
-const PATIENCE = 0.4;
 
 /** The player at home: walks through the rooms, sits down and lies down. Steering lets him get up again. */
 export class HouseBrowsingRoleController extends SecurityPostRoleController {
   houseBrowsingController: HouseBrowsingController | null = null;
   protected override readonly anims = { run: 'ty_walk', idle: 'ty_idle' };
-  private way: Point[] = [];
-  private arrived = (): void => {};
-  /** To the next point, and for how long he has come no nearer. */
-  private nearest = 0;
-  private held = 0;
   private used: Furniture | null = null;
   private bDines = false;
   /** Shows where one walks. */
@@ -75,6 +68,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     this.used = piece;
     if (piece) piece.bSit = true;
     this.bLockAnim = true;
+    this.halt();
     this.stopMove();
     pose.strike(this.node, this.spine, SCALE);
     this.ring.active = false;
@@ -94,40 +88,12 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
   }
   protected override move(direction: Point): void {
     if (this.bDines) return;
-    this.way = [];
     this.getUp();
     super.move(direction);
   }
-  protected override stand(): void {
-    this.way = [];
-    super.stand();
-  }
 
-  /** Goes from point to point, until the player steers elsewhere. */
-  follow(way: readonly Point[], arrived: () => void): void {
+  override follow(way: readonly Point[], arrived: () => void): void {
     this.getUp();
-    Object.assign(this, { way: [...way], arrived, nearest: Number.POSITIVE_INFINITY, held: 0 });
-  }
-  override tryUpdate(dt: number): void {
-    this.goOn(dt);
-    super.tryUpdate(dt);
-  }
-  private goOn(dt: number): void {
-    const [next] = this.way;
-    if (!next) return;
-    const [dx, dy] = [next.x - this.node.x, next.y - this.node.y];
-    const far = Math.hypot(dx, dy);
-    // Somebody stands in the way: near enough is there, too.
-    this.held = far < this.nearest - 0.5 ? 0 : this.held + dt;
-    this.nearest = Math.min(this.nearest, far);
-    if (far > SPEED * Math.max(dt, 1 / 30) && this.held < PATIENCE) {
-      super.move({ x: dx / far, y: dy / far });
-      return;
-    }
-    this.way.shift();
-    Object.assign(this, { nearest: Number.POSITIVE_INFINITY, held: 0 });
-    if (this.way.length > 0) return;
-    super.stand();
-    this.arrived();
+    super.follow(way, arrived);
   }
 }

@@ -40,8 +40,9 @@ export class SecurityPostRoleController extends Component {
   protected moveDir: Point = { x: 0, y: 0 };
   private readonly keys = new SteeringKeys();
   protected readonly FSM = new SFSM();
-  /** Where a finger has sent him. */
-  protected errand: Errand | null = null;
+  /** Where a finger has sent him, and what he does there. */
+  private errand: Errand | null = null;
+  private arrived = (): void => {};
 
   /** Begins, dressed as a guard; a view that wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
@@ -97,13 +98,22 @@ export class SecurityPostRoleController extends Component {
   }
   /** To a place, round whatever stands there. */
   walkTo(to: Point): void {
-    this.errand = new Errand(this.node, wayRound(this.node, to));
+    this.follow(wayRound(this.node, to));
+  }
+  /** From corner to corner, until the player steers elsewhere. Where somebody stands in his way he has arrived, too. */
+  follow(way: readonly Point[], arrived = (): void => {}): void {
+    this.errand = new Errand(this.node, [...way]);
+    this.arrived = arrived;
   }
   private runErrand(dt: number): void {
     if (!this.errand) return;
     const direction = this.errand.next(dt, this.moveSpeed);
-    if (direction) this.move(direction);
-    else this.steer(null);
+    if (direction) {
+      this.move(direction);
+      return;
+    }
+    this.steer(null);
+    this.arrived();
   }
 
   tryUpdate(dt: number): void {

@@ -5,7 +5,6 @@ import { BoxCollider } from '@/engine/physics/collider';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Sway } from '@/world/carrying/Sway';
-import { Errand } from '@/world/stage/Errand';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { ROLE_SKIN } from '@/zvframework/Const';
@@ -112,7 +111,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   }
   /** On the stairs a tap leads to the step above or below it. */
   override walkTo(to: Point): void {
-    if (this.controller.panel.isInCorridor()) this.errand = new Errand(this.node, [{ x: to.x, y: stepAt(to.x) }]);
+    if (this.controller.panel.isInCorridor()) this.follow([{ x: to.x, y: stepAt(to.x) }]);
     else super.walkTo(to);
   }
   /** Moves him along the stairs. */
