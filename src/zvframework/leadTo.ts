@@ -18,6 +18,8 @@ interface Wanderer {
   tells?(): string;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
+  /** What he does there in place of a talk. */
+  deed?(): (() => void) | undefined;
 }
 /**
  * People and places for tasks that are now here, now there, by the name that a task calls them: `wanderers.taobao = { where, atHand }`. `atHand`
@@ -130,7 +132,7 @@ export function leadToPoint(point: Readonly<Point>): void {
  * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `whom`: the person to speak
  * with, when the place has another name. `deed`: what he does there in place of a talk.
  */
-export function leadTo(pathPoint: string, whom = pathPoint, deed?: () => void): void {
+export function leadTo(pathPoint: string, whom = pathPoint, deed = wanderers[pathPoint]?.deed?.()): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
   const point = wayTo(pathPoint);
   if (!point) {

@@ -137,6 +137,10 @@ export class mgrContracter extends WorkerChats {
   static checkCanContracterNoCd(): boolean {
     return mayWork(mgrContracter.shiftDoor);
   }
+  /** Shows the terms of today's shift, or says why there is none. */
+  static openShift(): void {
+    if (mgrContracter.checkCanContracterNoCd()) game.mgrDirector.openDialog('vContractorStartDialog');
+  }
   /** Hours are whole ones: until 14 means until 14:59. */
   static checkCanContracterLongTerm(): boolean {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_long_term_db(1)!;

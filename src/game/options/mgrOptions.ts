@@ -58,10 +58,12 @@ export class mgrOptions extends GameManager {
       where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : find()?.place),
       gone,
       tells: () => {
-        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏上亮着`;
+        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队`;
         const best = find();
         return best ? `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}` : '';
       },
+      // Whoever waits for him there speaks first.
+      deed: () => (mgrOptions.isBestToLead() && game.mgrPlot.getTaskOptions(AGENCY).length === 0 ? game.mgrContracter.openShift : undefined),
     });
     const toDo = wayTo(() => mgrOptions.workToDo());
     wanderers.work = toDo;
@@ -81,6 +83,7 @@ export class mgrOptions extends GameManager {
       ...bestPaid,
       where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : best().where()),
       tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : best().tells()),
+      deed: () => (bSells() ? undefined : bestPaid.deed()),
     };
     wanderers.wellPaidWork = board;
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });

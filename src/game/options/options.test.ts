@@ -164,7 +164,7 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
     mgrPlot.leadToTask(MORE_WORK);
     return play.tips.at(-1);
   });
-  expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队，活在招工栏上亮着']);
+  expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队']);
 });
 
 it('the best work is the one that brings most of a day, also when it opens a little later, and logs are taken to where they are paid', async () => {
