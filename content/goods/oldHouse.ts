@@ -1,5 +1,7 @@
 /** The steps on which she saves for it: for half of it, and for all. */
 export const SAVING = [30_000_520, 30_000_530] as const;
+/** And the one on which she waits for the evening of the purchase. */
+export const SIGNING = 30_000_540;
 /** The parents' house as 小满 has drawn it: what has to be in the purse for each part, and what is carried out of the yard when it is late. */
 export const PARTS = [
   { name: '门', stake: '石墩', sum: 6000 },

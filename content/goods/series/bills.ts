@@ -2,14 +2,14 @@ import type { SpecialEventRow } from '@/game/surprises/rows';
 import { SHOW, TRIGGER } from '@/game/surprises/rows';
 import type { BaseTaskRow, ForceTaskRow } from '@/game/tasks/rows';
 import { chat, type Message } from '../chat';
-import type { Debt } from './debts';
+import type { AskedSum } from './debts';
 
 /**
  * Something that the family owes beside its story: whoever wants it says so three days ahead, and calls on the evening. It can be put off like a
  * debt. Numbers never change: saves remember them.
  * @piece stories
  */
-export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
+export interface Bill extends Omit<AskedSum, 'follows'> {
   /** On the card, before the sum: at most five signs. */
   title: string;
   /** To whom it goes, and what for: he may have been away for weeks. */

@@ -7,7 +7,7 @@ import { inPerson } from '../inPerson';
 import { join, onLine, type Told } from './series';
 
 /** A sum that somebody asks for on the phone, one evening. */
-export interface Debt {
+export interface AskedSum {
   /** First of the ids of its chats, options and rows; ten of each are its own. */
   chatId: number;
   optionId: number;
@@ -19,10 +19,6 @@ export interface Debt {
   amount: number;
   /** First day on which it is asked for. */
   day: number;
-  /** Nobody owes it before its step begins: it is no part of the old debts. */
-  bNew?: boolean;
-  /** Whom the card names from the first day on, until the sum is together. */
-  owedTo?: string;
   says: string;
   /** With which face the player hears it: nobody smiles when he is asked for so much. */
   hears?: PortraitFace;
@@ -30,9 +26,18 @@ export interface Debt {
   paid: string;
   waits: string;
   /** The words of a creditor who lives in the player's home. */
-  atHome?: Partial<Pick<Debt, 'says' | 'paid' | 'waits'>>;
+  atHome?: Partial<Pick<AskedSum, 'says' | 'paid' | 'waits'>>;
   /** The story that is told when it was paid. */
   follows?: number;
+}
+/** One that a step of the main line waits for. */
+export interface Debt extends AskedSum {
+  /** Nobody owes it before its step begins: it is no part of the old debts. */
+  bNew?: boolean;
+  /** What the card calls it: "还婶婶", "老屋". */
+  called: string;
+  /** The card speaks of it from the first day on, until the sum is together. */
+  bFirst?: true;
 }
 
 const WAIT = 'video_delay_repayment';
@@ -43,10 +48,10 @@ const NIGHT_DELAY = 3;
 /** Asking for time without a video raises the debt by a tenth. */
 export const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Finished as soon as somebody has asked for time. */
-const graceId = ({ baseTaskId }: Debt): number => baseTaskId + 5;
+const graceId = ({ baseTaskId }: AskedSum): number => baseTaskId + 5;
 
 /** Once it has grown it grows no more: a video would save nothing. */
-function call(debt: Debt, id: number, amount: number): ChatRow[] {
+function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
   const bGrown = amount > debt.amount;
   const { talkName, leftHeadIcon } = caller(debt.who);
   const line = { talkName, leftHeadIcon, inputDelay: 1 };
@@ -86,28 +91,28 @@ function call(debt: Debt, id: number, amount: number): ChatRow[] {
   ];
 }
 
-export const debtChats = (debts: readonly Debt[]): ChatRow[] =>
+export const debtChats = (debts: readonly AskedSum[]): ChatRow[] =>
   debts.flatMap((debt) => [...call(debt, debt.chatId, debt.amount), ...call(debt, debt.chatId + 5, dearer(debt.amount))]);
 
 /** The same talks at home. */
-export const debtTalks = (debts: readonly Debt[]): StoryRow[] =>
+export const debtTalks = (debts: readonly AskedSum[]): StoryRow[] =>
   inPerson(debtChats(debts.flatMap((debt) => (debt.atHome ? { ...debt, ...debt.atHome } : []))));
 
-export const debtOptions = (debts: readonly Debt[]): OptionRow[] =>
+export const debtOptions = (debts: readonly AskedSum[]): OptionRow[] =>
   debts.map((debt) => ({ id: debt.optionId, name: '', effects: [{ do: 'task', id: graceId(debt), to: 'finish' }] }));
 
 /** Nobody reports it: the answer itself finishes it. */
-export const debtBases = (debts: readonly Debt[]): BaseTaskRow[] =>
+export const debtBases = (debts: readonly AskedSum[]): BaseTaskRow[] =>
   debts.map((debt) => ({ id: graceId(debt), exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
 
 /** Each is asked for while its step of the main line is the present one. */
 export const debtForce = (debts: readonly Debt[], lines: readonly Told[]): ForceTaskRow[] =>
   debts.flatMap((debt) => {
-    const { baseTaskId, day, chatId, rowId, bNew, owedTo } = debt;
+    const { baseTaskId, day, chatId, rowId, bNew, called, bFirst } = debt;
     const step = join(...lines).plot.find((one) => one.baseTaskId === baseTaskId)!;
     const { taskLine, taskProgress } = onLine(lines).find(({ id }) => id === step.id)!;
     const asked = `BASETASK(${graceId(debt)})`;
-    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, ...(bNew && { bNew }), ...(owedTo && { owedTo }) };
+    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, called, ...(bNew && { bNew }), ...(bFirst && { bFirst }) };
     return [NIGHT, NIGHT_DELAY].flatMap((type, i) => [
       { ...row, id: rowId + 2 * i, type, condition: `DAY>=${day}&&${asked}<3`, storyId: chatId },
       { ...row, id: rowId + 2 * i + 1, type, condition: `DAY>=${day}&&${asked}>2`, storyId: chatId + 5 },

@@ -169,6 +169,7 @@ const home = series(606_201_510, MAIN, [
     shortDesc: '%evening54付清老屋的钱',
     desc: '马村长说房子两万四，枣树是你爸种的，不算。小满把那一份也涂上了。',
     ...theCall,
+    sight: lookThere.sight,
     tip: '两万四要一次付清，电话响之前别花散了。不够能宽限七天，就是会涨一成。',
     rewardItems: [[KEY, 1]],
   },
@@ -198,6 +199,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_201_320,
     amount: 2240,
+    called: '还婶婶',
     day: 20,
     says: '头三年的饭，我算便宜了，%m块。他吃得不多，就是吃得慢，费灯。',
     paid: '到了。一张不少。……他现在吃饭还那么慢？',
@@ -206,6 +208,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   debt(3, {
     baseTaskId: 606_201_350,
     amount: 3240,
+    called: '还婶婶',
     day: 28,
     says: '后三年的饭，%m块。收据我写好了，你要不要听？……不听？不听也行。',
     paid: '到了。没别的事。',
@@ -214,6 +217,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   debt(4, {
     baseTaskId: 606_201_430,
     amount: 3660,
+    called: '还婶婶',
     day: 36,
     says: '操心费，%m块。你别笑，操心也累人。',
     paid: '到了。他……在学校坐第几排？算了，不用说。',
@@ -222,6 +226,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   debt(5, {
     baseTaskId: 606_201_460,
     amount: 5600,
+    called: '还婶婶',
     day: 44,
     says: '最后一笔，学费和那颗牙，%m块。付完你们姐弟俩跟我就没有数了。',
     paid: '到了。我念收据：“今收到……两清。”你听……（是你先挂的，头一回。）',
@@ -231,6 +236,7 @@ export const sisterLaterDebts: readonly Debt[] = [
     ...debt(6, {
       baseTaskId: 606_201_540,
       amount: 24_000,
+      called: '老屋',
       day: 54,
       bNew: true,
       hears: 'wow',

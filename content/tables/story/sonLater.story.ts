@@ -204,6 +204,7 @@ export const sonLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_101_330,
     amount: 2900,
+    called: '挖泥钱',
     day: 21,
     says: '泥挖开了，门框还是直的，你爸看了半天。机器钱%m块，师傅等着呢。',
     paid: '收到了。师傅抹了零，你爸又给人塞回去了。',
@@ -212,6 +213,7 @@ export const sonLaterDebts: readonly Debt[] = [
   debt(3, {
     baseTaskId: 606_101_370,
     amount: 5600,
+    called: '手术费',
     day: 28,
     says: '人推进去了。……进去之前他让我跟你说，他不疼。要先交%m块。',
     paid: '交上了。走廊的椅子比家里的新。你先睡，别守着电话。',
@@ -221,6 +223,7 @@ export const sonLaterDebts: readonly Debt[] = [
   debt(4, {
     baseTaskId: 606_101_420,
     amount: 2300,
+    called: '还表叔',
     day: 35,
     says: '你表叔来送鸡蛋，坐下就夸你，夸了一个钟头。我听明白了，是那%m块的事。',
     paid: '给他了。他不好意思，又把鸡蛋拿回去六个，说是借的。',
@@ -229,6 +232,7 @@ export const sonLaterDebts: readonly Debt[] = [
   debt(5, {
     baseTaskId: 606_101_520,
     amount: 3500,
+    called: '还信用社',
     day: 42,
     says: '你爸睡了，我小点声。信用社来信了，第一笔%m块。',
     paid: '好。……锅里给你留了饭，回来别开灯，我听得见你。',
@@ -242,6 +246,7 @@ export const sonLaterDebts: readonly Debt[] = [
   debt(6, {
     baseTaskId: 606_101_540,
     amount: 5000,
+    called: '还信用社',
     day: 49,
     says: '最后一笔了，%m块。你爸把借条拿出来了，他说想看着它没。',
     paid: '撕了。……没舍得撕碎，就撕成两半，一人一半收着。',

@@ -1,4 +1,4 @@
-import { EARLY, IN_TIME, LATE, NAMED, PARTS, SAVING } from '#content/goods/oldHouse';
+import { EARLY, IN_TIME, LATE, NAMED, PARTS, SAVING, SIGNING } from '#content/goods/oldHouse';
 import type { VerbsOf } from '@/game/options/verbs';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -123,7 +123,8 @@ export class mgrOldHouse extends GameManager {
   }
   static hasNewSight(): boolean {
     const { visits, seenOn } = mgrOldHouse.record;
-    return isSaving() && visits < SIGHTS && (visits === 0 || today() - seenOn >= BETWEEN);
+    const bWaits = isSaving() || game.mgrPlot.isTaskExecuting(SIGNING);
+    return bWaits && visits < SIGHTS && (visits === 0 || today() - seenOn >= BETWEEN);
   }
   static readonly verbs: VerbsOf<'oldHouse.visited'> = {
     // Who comes to look is waited for.

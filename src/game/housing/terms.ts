@@ -22,7 +22,7 @@ export const terms: Terms = {
   },
   /** 1 on the day on which the sister has bought back the parents' house, and in the night after it. */
   BOUGHTBACK: () => Number(isBoughtBackToday()),
-  /** 1 while she saves for it and there is something new to see there. */
+  /** 1 while it isn't hers yet and there is something new to see there. */
   OLDHOUSE: () => Number(game.mgrOldHouse.hasNewSight()),
   /** How often she has been there meanwhile, and what 马村长 has to tell of it today (`content/goods/oldHouse`). */
   OLDHOUSEVISITS: () => game.mgrOldHouse.visits,

@@ -8,7 +8,7 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n还老乡的钱。一共还欠21400块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n一共还欠21400块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Asking for time without a video makes the debt a tenth larger.
@@ -16,14 +16,16 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.finishBaseTask(FARE + 5);
   play.gold = 990;
   expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 990, day: 14 });
-  expect(mgrTask.tellDebts()).toMatch(/^第14天晚上还老乡990块，已经够了\n还老乡/);
+  expect(mgrTask.tellDebts()).toMatch(/^宽限到第14天晚上，还老乡涨到990块，已经够了\n一共/);
   play.gold = 900;
   expect(mgrTask.tellGrace(), 'it has grown already').toBe('凑不齐能再宽限七天，不再加钱');
+  mgrGameTimer.setDayAndTime(12, 9 * 3600);
+  expect(mgrTask.tellRisk(100)).toBe('后天晚上要还990块，买了就差190块。再求宽限，不再加钱。');
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
-  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1200块，还差1200块/);
-  expect(mgrTask.tellNextDebt()).toMatch(/要1200块，还差1200块$/);
+  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*药费1200块，还差1200块/);
+  expect(mgrTask.tellNextDebt()).toMatch(/药费1200块，还差1200块$/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);

@@ -22,8 +22,12 @@ interface Due {
   /** What a bill is called, and a sentence about it; a debt has none. */
   title?: string;
   why?: string;
-  /** To whom the first sum of a life is owed. */
-  owedTo?: string;
+  /** What a debt is called: "还婶婶", "老屋". */
+  called?: string;
+  /** The first sum of a life, which is saved day by day. */
+  bFirst?: boolean;
+  /** The player has asked for time, and it costs a tenth more. */
+  bGrown?: boolean;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -32,7 +36,7 @@ export interface Owed extends Due {
 }
 
 /** Finished as soon as the player has asked for time. */
-const graceOf = ({ baseTaskId }: Owed): number => baseTaskId + 5;
+const graceOf = (baseTaskId: number): number => baseTaskId + 5;
 
 const isCall = ({ type, chatType }: ForceTaskRow): boolean => type === EVENING && chatType === CHAT;
 /** An evening call, from its day on, and on what else it depends. */
@@ -68,14 +72,15 @@ export function getDebts(): Owed[] {
   const debts = new Map<number, Owed>();
   const onLine = cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId;
   for (const { row, day, condition } of callsToCome()) {
-    const { storyId = 0, baseTaskId, bNew, bill, owedTo } = row;
+    const { storyId = 0, baseTaskId, bNew, bill, called, bFirst } = row;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
     const state = mgrTask.getBaseTaskState(baseTaskId);
     // The line may stand at it already, while the player has yet to take the reward of the step before.
     const bBegun = state >= E_TASK_STATE.Executing || onLine === baseTaskId;
     if (!amount || state >= E_TASK_STATE.Finished || (bNew && !bBegun)) continue;
-    if (Condition.holds(condition, `debt ${baseTaskId}`))
-      debts.set(baseTaskId, { baseTaskId, amount, day, owedTo, ...(bill && { title: bill.title, why: bill.why }) });
+    if (!Condition.holds(condition, `debt ${baseTaskId}`)) continue;
+    const bGrown = mgrTask.isBaseTaskFinised(graceOf(baseTaskId));
+    debts.set(baseTaskId, { baseTaskId, amount, day, called, bFirst, bGrown, ...(bill && { title: bill.title, why: bill.why }) });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
   if (!next) return [];
@@ -157,7 +162,7 @@ export function tellMissedDebt(price: number): string {
   const missing = due ? missedAfter(price, due) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
   if (work) return `买了要多干${work}`;
-  if (today && price > today.spare) return `买了要动还${today.owed.owedTo}的钱`;
+  if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
@@ -166,13 +171,16 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
-/** "还婶婶600块", "屋瓦1800块", and of later debts only "要1300块". */
-const tellOwed = ({ title, owedTo, amount }: Due): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${amount}块`;
+/** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
+const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
 const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`));
 const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(when) : `${tellDay(when)}晚上`);
+
+/** "明晚", and for whoever has asked for time "宽限到明晚，". */
+const sinceGrace = ({ bGrown, bSoon }: Due, day: string): string => (bGrown && !bSoon ? `宽限到${day}，` : day);
 
 const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
 /** The bill of these days, for whoever has its sum in his purse. */
@@ -204,7 +212,7 @@ interface DaySum {
 /** The first sum of a life, while it is not together. */
 function firstDebt(): DaySum | undefined {
   const [owed] = getDebts();
-  return !owed?.owedTo || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0 ? undefined : dayByDay(owed);
+  return !owed?.bFirst || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0 ? undefined : dayByDay(owed);
 }
 /** What one of so many days puts aside. */
 const partOf = (missing: number, days: number): number => Math.max(0, ROUND * Math.ceil(missing / days / ROUND));
@@ -232,7 +240,7 @@ export function tellFirstDebt(): string {
   const bed = bedTonight();
   const enough = `今天攒够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再攒${-spare}块${tellBed(bed)}` : enough;
-  return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
+  return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
 }
 /** For whoever is about to end his day: "今天少攒65块". */
 export function tellTonight(): string {
@@ -255,7 +263,7 @@ export function keepsUp(): boolean {
 /** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above what has to be there tonight. */
 export function spareGold(): number {
   const [owed] = getDebts();
-  if (!owed?.owedTo || owed.bSoon || isInBank(owed)) return goldHeld();
+  if (!owed?.bFirst || owed.bSoon || isInBank(owed)) return goldHeld();
   return Math.max(0, firstDebt()?.spare ?? goldHeld() - owed.amount);
 }
 /**
@@ -264,7 +272,7 @@ export function spareGold(): number {
  */
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
-  if (next) return (next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
+  if (next) return sinceGrace(next, next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
   const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = game.mgrHouseBuy.getLoanDue() ?? {};
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
@@ -279,7 +287,9 @@ export function tellRisk(price: number): string {
   if (!due || price < TREAT || price > goldHeld()) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
-  return `${tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
+  const next = askedWithin(NEAR);
+  const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : '求宽限，头一回要多还一成。');
+  return `${tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${grace ?? ''}`;
 }
 /**
  * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money; all others are bought at once.
@@ -317,7 +327,7 @@ export function tellPace(): string {
   return missing > 0 ? `到那天，一天攒${ROUND * Math.ceil(missing / days / ROUND)}块` : '';
 }
 
-const tellNext = (next: Owed): string => `${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`;
+const tellNext = (next: Owed): string => sinceGrace(next, next.bSoon ? '这几天' : `第${next.day}天晚上`) + tellSum(next);
 /** The next instalment of a house. */
 function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
@@ -335,7 +345,12 @@ export function tellNextDebt(): string {
 export function tellGrace(): string {
   const [next] = getDebts();
   if (!next || isInBank(next) || missingOf(next.amount) === 0) return '';
-  return game.mgrTask.isBaseTaskFinised(graceOf(next)) ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
+  return next.bGrown ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
+}
+/** For a step that waits for a sum which has grown: what it costs by now, whatever was said before. */
+export function tellGrown(baseTaskId: number): string | undefined {
+  const owed = getDebts().find((debt) => debt.baseTaskId === baseTaskId);
+  return owed?.bGrown ? `宽限过一回，涨了一成，现在是${owed.amount}块。再宽限就不加钱了。` : undefined;
 }
 /** What comes next, what is missing for it, and what happens without it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
 export function tellDebts(bShort = false): string {
@@ -351,10 +366,7 @@ export function tellDebts(bShort = false): string {
     if (next.why) lines.push(next.why);
     const grace = tellGrace();
     if (grace) lines.push(grace);
-    const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
-    const all = `一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`;
-    if (title) lines.push(`${title}。${all}`);
-    else if (debts.length > 1) lines.push(all);
+    if (debts.length > 1) lines.push(`一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
   }
   const house = game.mgrOldHouse.tellInALine();
   if (house) lines.push(house, game.mgrOldHouse.tellStake().join(''));

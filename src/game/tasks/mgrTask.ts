@@ -17,6 +17,7 @@ import {
   tellDebts,
   tellFirstDebt,
   tellGrace,
+  tellGrown,
   tellNearBill,
   tellNearDebt,
   tellNextDebt,
@@ -107,6 +108,7 @@ export class mgrTask extends Bills {
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
+  static readonly tellGrown = tellGrown;
   static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;

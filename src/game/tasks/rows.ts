@@ -57,8 +57,10 @@ export interface ForceTaskRow extends MainTaskRow {
    * there then, if he goes on as in the last days: with his purse, or without it while he saves for a house.
    */
   bill?: { title: string; why: string; day: number; least: number; bSaving?: boolean };
-  /** To whom the first sum of a life is owed: the card speaks of it from the first day on. */
-  owedTo?: string;
+  /** What a debt is called on the card: "还婶婶", "老屋". */
+  called?: string;
+  /** The first sum of a life: the card speaks of it from the first day on. */
+  bFirst?: boolean;
   /** Counted when its base task is done. */
   statisId?: number;
 }

@@ -11,6 +11,8 @@ import { APP, whatToBuy } from './whatToBuy';
 const COUNTLESS = 100_000_000;
 /** From here on nobody counts tenths. */
 const WHOLE = 20;
+/** What has been done of what is wanted. */
+const COUNT = '%c/%m';
 /** Something to eat: what is in the bag comes first. */
 const FOOD = '%food';
 /** The step is about eating, whatever it is. */
@@ -85,7 +87,8 @@ export function tellStep(taskId: number): string {
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   if (waits) return `办妥了，${finisTaskNpcTag.startsWith('Building') ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
-  const says = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId);
+  const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
+  const says = tellProgress(sight ? `${sight}，${step}` : step, baseTaskId);
   // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(brings) ?? [];

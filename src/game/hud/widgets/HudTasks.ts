@@ -303,13 +303,13 @@ export class HudTasks {
   /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
   private markOf(taskId: number): (typeof marks)[number] | undefined {
     const { mgrPlot } = game;
-    const { receiveTaskPathPointId, finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
+    const { finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
     const bOpen = mgrPlot.getTaskState(taskId) === Executing;
     if (this.leaving.has(taskId)) return !bOpen ? 'over' : isForLater(taskId) ? 'later' : undefined;
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
     if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
-    return receiveTaskPathPointId ? 'goGet' : 'showDetail';
+    return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
   }
   /** Writes the progress, lets it jump when its number changes, and shows what the step has to say about it. */
   private count(row: Node, taskId: number, words: string): void {
