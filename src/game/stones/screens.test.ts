@@ -55,6 +55,16 @@ it('a stone falls open, its bill is written, and the jade is sold from the bench
   expect(await play.faults()).toEqual([]);
 });
 
+it('a jade that is kept goes into the bag, and leaves the bench with its bill', async () => {
+  await cut(true);
+  await play.tap('buttonSure');
+  await play.step(1);
+  await play.tap('vGambleStoneCutDialog/buttonRecevie');
+  await play.step(1);
+  expect([play.tips.at(-1), stones().getAllJade().length]).toEqual(['冰种收进背包了', 1]);
+  expect([cutting().nodeHalves.children.length, cutting().labelFinalPrice.string, cutting().nodeBag.active]).toEqual([0, '???', false]);
+});
+
 it('an empty one is a part of the wall, and three quarters of its price come back once, for a film', async () => {
   await cut(false);
   await play.step(0.5);

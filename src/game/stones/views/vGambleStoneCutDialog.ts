@@ -374,19 +374,17 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     if (this.stoneUuid && this.state === STATE.chooseStone) this.fsm.setNextState(STATE.cutStone);
   }
   onTouchButtonRecevie(): void {
-    const jade = this.nodeHalves.children[1];
-    if (this.bFlying || this.state !== STATE.show || !jade) return;
-    this.bFlying = true;
+    if (this.bFlying || this.state !== STATE.show) return;
     this.showButtons();
     this.nodeBag.active = true;
     const goal = this.nodeHalves.toLocal(this.nodeBag.toWorld());
-    tween(jade)
-      .parallel(tween(jade).jump(0.5, goal, 100), tween(jade).to(0.5, { scaleX: -0.3, scaleY: 0.3 }))
-      .call(() => {
-        this.bFlying = false;
-        this.fsm.setNextState(STATE.chooseStone);
-      })
-      .start();
+    for (const half of this.nodeHalves.children)
+      tween(half)
+        .parallel(tween(half).jump(0.5, goal, 100), tween(half).to(0.5, { scaleX: 0.3 * half.scaleX, scaleY: 0.3 }))
+        .set({ active: false })
+        .start();
+    game.mgrTip.showMsgTip(`${this.labelBreed.string}收进背包了`);
+    this.clearTable(0.5);
   }
   onTouchButtonSell(): void {
     if (this.state !== STATE.show || this.bFlying) return;
