@@ -67,6 +67,19 @@ it('marks as new what the player has never had, until he has seen it once', asyn
   expect(marked).toEqual([true, false]);
 });
 
+it('what has been looked at is new on no shelf, and coins never are', async () => {
+  const { mgrNewItem } = play.game;
+  for (const itemId of [GOLD, SLICED_BREAD, GARLAND]) bag().addItemAmount(itemId, 1, '');
+  await play.open('vBagDialog', {});
+  for (const shelf of ['食药', '礼物']) await play.tap(`vBagDialog/${shelf}`);
+  play.closeAll();
+  expect([GOLD, SLICED_BREAD, GARLAND].filter(mgrNewItem.isNewItme)).toEqual([]);
+  bag().addItemAmount(GOLD, 1, '');
+  await play.open('vBagDialog', {});
+  expect(play.texts()).not.toContain('新');
+  play.closeAll();
+});
+
 it('opens where the newest thing lies, marks the other shelves with something new, and closes for whoever gets on a bicycle', async () => {
   const { ITEM_ID_BICYCLE: BICYCLE } = ItemConst;
   for (const itemId of [GARLAND, BICYCLE]) bag().addItemAmount(itemId, 1, '');

@@ -124,6 +124,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
       this.bStale = true;
     };
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: refresh, MSG_QUICK_POCKET_CHANGE: refresh });
+    // The purse stands above all shelves, and on the street as well.
+    game.mgrNewItem.clickNewItemInBag(ItemConst.ITEM_ID_GOLD);
     const ids = typeIds();
     this.types.setDatas(ids);
     const itemId = this.context.itemId ?? (pick ? 0 : game.mgrNewItem.getNewest());
