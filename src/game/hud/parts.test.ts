@@ -198,3 +198,24 @@ it('tells of an achievement when the trophy that it points to is there', async (
   await play.step(5);
   expect(isTold()).toBe(false);
 });
+
+it('tells of an achievement beside no window: it waits until the last is closed, and the next question until it has been read', async () => {
+  await be('town');
+  const { mgrAchievement, mgrGame } = play.game;
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
+  let bNews = false;
+  mgrAchievement.tryShowAchievementTip = () => {
+    const wasNews = bNews;
+    bNews = false;
+    return wasNews;
+  };
+  const isFree = () => play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'FREE==1', effects: [] });
+  await play.open('vSettingDialog');
+  bNews = true;
+  await play.live({ seconds: 30 });
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  expect([play.shows('nodeWorkingStageAchievementTip'), isFree()]).toEqual([true, false]);
+  await play.until('it has been read', isFree, 10);
+  expect(play.shows('nodeWorkingStageAchievementTip')).toBe(false);
+});

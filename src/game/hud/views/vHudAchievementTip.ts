@@ -1,7 +1,9 @@
 import { stopTweens, tween } from '@/engine/tween';
+import { rewardAppears } from '@/world/busy';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
@@ -12,7 +14,9 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
     registerTouchHandler(this.nodeWorkingStageAchievementTip, () => game.mgrDirector.openDialog('vWorkingStageDialog'));
   }
   protected override refresh(): void {
-    if (!game.mgrAchievement.tryShowAchievementTip()) return;
+    // Below a window nobody reads it, and none comes up by itself while it is there.
+    if (DialogBase.hasDialogExists() || !game.mgrAchievement.tryShowAchievementTip()) return;
+    rewardAppears();
     const [newest] = game.mgrAchievement.getAchievementRecent();
     this.labelAchievement.string = newest ? game.mgrAchievement.getName(newest.id) : '';
     const tip = this.nodeWorkingStageAchievementTip;
