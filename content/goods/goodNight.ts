@@ -102,7 +102,7 @@ export const lastWords = {
 export const firstWords = {
   NPCBrother: [
     '早！今天的第一条：先吃早饭。',
-    '姐，我昨晚没踢被子。是被子踢我。',
+    '姐，我昨晚没踢你。是梦先踢的我。',
     '姐，早。我醒了两遍，第一遍不算。',
     '姐，你刚才笑了。梦见什么了？',
   ],
