@@ -57,7 +57,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   play.world.transmitToPos(x, y - 20);
   await play.live({ seconds: 2 });
   const offered = () => mgrPlot.getTaskOptions(TOWER).some(({ taskId }) => taskId === WISH);
-  expect({ by: mgrPlot.whyTaskWaits(WISH), bOffered: offered() }).toEqual({ by: '天黑了再来，18:00以后', bOffered: false });
+  expect({ by: mgrPlot.whyTaskWaits(WISH), bOffered: offered() }).toEqual({ by: '天黑了再来', bOffered: false });
   mgrGameTimer.setDayAndTime(70, 19 * 3600);
   play.body.feel = 40;
   await play.live({ seconds: 2 });
