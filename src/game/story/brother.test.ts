@@ -280,7 +280,7 @@ it('the first word of a morning is his', async () => {
     if (button) await play.tap(button);
     await play.live({ seconds: 1 });
   }
-  await play.until('his word', () => play.texts().some((line) => line.includes('被子踢我')), 6);
+  await play.until('his word', () => play.texts().some((line) => line.includes('没踢你')), 6);
 }, 60_000);
 
 it('stands where one can walk, also when she looks into the river', async () => {
