@@ -19,6 +19,17 @@ const atStage =
     if (x !== undefined) game.mgrGame.setRolePos({ x, y });
   };
 
+/** Two lumps at the door of each of these houses are gone; answers how far they were before. */
+const washDoors = (houses: readonly number[]): Record<number, number> =>
+  Object.fromEntries(
+    houses.map((id) => {
+      const { getRebuildingInfo, getRebuildingProgress } = game.mgrCataclysm2;
+      const before = getRebuildingProgress(id);
+      getRebuildingInfo(id)!.cleanedSludgeNum += 2;
+      return [id, before];
+    }),
+  );
+
 export default {
   views: {
     ...standingViews,
@@ -30,6 +41,7 @@ export default {
       addExp: 12,
       cleanValue: 80,
       cleanCount: 6,
+      before: washDoors([4, 5, 6, 11, 12]),
       rewards: [
         { itemId: 10_002_115, amount: 18 },
         { itemId: 10_002_118, amount: 4 },

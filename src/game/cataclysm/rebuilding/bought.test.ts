@@ -103,6 +103,33 @@ it('whoever has a whole load after a shift hands it in on the spot, and is thank
   expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, false]);
 });
 
+it('who has washed and brought loads for several houses gives them all with one tap, and reads which house has come how far', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const [washed, other] = Object.values(play.table('rebuilding_buildings_db')).filter(({ needSubmitCount }) => needSubmitCount === 2);
+  Object.assign(mgrCataclysm2.getRebuildingInfo(washed!.id)!, { cleanedSludgeNum: washed!.sludgeNum - 2, submitCount: 1 });
+  mgrCataclysm2.setOutFor(washed!.id);
+  const loads = [...washed!.needMaterialsPhase2!, ...other!.needMaterialsPhase1!];
+  for (const [itemId, amount] of loads) mgrBag.addItemAmount(itemId, amount, '');
+  mgrCataclysm2.enterClean();
+  for (const posId of washed!.sludgePosIds) {
+    mgrCataclysm2.tryUpdateSludgeInfo(posId);
+    mgrCataclysm2.cleanSludge(posId, 1000);
+  }
+  mgrCataclysm2.exitClean();
+  await play.settle();
+  const view = play.view('vWorkEndDialog');
+  expect(view.labelMoved.string).toBe(`${washed!.name} 58% → 75%`);
+  const thanks = washed!.rewardPhase2![0]![1] + other!.rewardPhase1![0]![1];
+  const had = play.gold;
+  await play.tap(`vWorkEndDialog/料给2家街坊，修好1家，谢${thanks}元`);
+  expect([play.gold - had, mgrCataclysm2.isFinishedRebuilding(washed!.id), play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, true, false]);
+  expect(view.labelMoved.string).toBe(`${washed!.name} 58% → 100%　${other!.name} 0% → 25%`);
+  expect(view.labelLacks.string).toContain('滩泥没洗');
+});
+
 it('whoever lacks four planks for a whole house hears that, and is not asked to spend its bricks on another', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrPlot } = play.game;
@@ -149,7 +176,7 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
   mgrBag.addItemAmount(bricks![0], 30, '');
   expect((await end()).labelHandIn.string).toContain(other.name);
   mgrBag.addItemAmount(planks![0], planks![1], '');
-  expect((await end()).labelHandIn.string).toContain(`料给${nearly.name}，就修好了`);
+  expect((await end()).labelHandIn.string).toContain('料给2家街坊，修好1家');
 }, 30_000);
 
 it('what lies in the bag serves one house: the others cost what they would cost afterwards', async () => {

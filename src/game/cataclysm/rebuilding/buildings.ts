@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
-import { type Amount, asksFor, disaster, hasAll, takeAll } from '../disaster';
+import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
@@ -111,7 +111,7 @@ export function isNextToWash(): boolean {
 /** How many houses stand again. */
 export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinishedRebuilding(id)).length;
 
-const withMudAt = (sludgePosId: number): RebuildingBuildingRow[] => rowsOf().filter(({ sludgePosIds }) => sludgePosIds.includes(sludgePosId));
+export const withMudAt = (sludgePosId: number): RebuildingBuildingRow[] => rowsOf().filter(({ sludgePosIds }) => sludgePosIds.includes(sludgePosId));
 
 /** Somebody has washed a place: the houses around it look better, up to the first that nobody may touch yet. */
 export function cleanBuildingSludge(sludgePosId: number): void {
@@ -129,12 +129,18 @@ export function cleanBuildingSludge(sludgePosId: number): void {
 /** No mud comes back where every house around is done. */
 export const isBanSluge = (sludgePosId: number): boolean => withMudAt(sludgePosId).every(({ id }) => isFinishedRebuilding(id));
 
-/** The next load of material, as it is written in the row, and the thanks for it. */
-export function getNextPhase(buildingId: number): { needs: readonly Amount[]; rewards: readonly Amount[] } | undefined {
+interface Phase {
+  needs: readonly Amount[];
+  rewards: readonly Amount[];
+}
+/** A load of material, as it is written in the row, and the thanks for it. */
+function phaseOf(row: RebuildingBuildingRow, phase: number): Phase | undefined {
+  const needs = row[`needMaterialsPhase${phase}` as 'needMaterialsPhase1'];
+  return needs && { needs, rewards: row[`rewardPhase${phase}` as 'rewardPhase1'] ?? [] };
+}
+export function getNextPhase(buildingId: number): Phase | undefined {
   const row = cfg.get_rebuilding_buildings_db(buildingId);
-  const phase = (getRebuildingInfo(buildingId)?.submitCount ?? 0) + 1;
-  const needs = row?.[`needMaterialsPhase${phase}`];
-  return needs && { needs, rewards: row[`rewardPhase${phase}`] ?? [] };
+  return row && phaseOf(row, (getRebuildingInfo(buildingId)?.submitCount ?? 0) + 1);
 }
 /** What a house takes in place of it: nobody sends a better brick away. */
 function betterThan(itemId: number): readonly number[] {
@@ -177,6 +183,26 @@ export function whoLacks(itemIds: readonly number[]): string {
   }
   return '';
 }
+const percentOf = (share: number): string => `${Math.floor(100 * share)}%`;
+/** Houses for which there is room. */
+const ROOM = 6;
+/** How far houses have come since they stood like that, the one nearest to its door first: "婚姻登记处 50% → 66%". */
+export function tellMoved(before: Readonly<Record<number, number>>): string[] {
+  const moved = rowsOf()
+    .map(({ id, name }) => ({ name, from: before[id] ?? 1, to: getRebuildingProgress(id) }))
+    .filter(({ from, to }) => to > from)
+    .sort((a, b) => b.to - a.to);
+  const told = moved.map(({ name, from, to }) => `${name} ${percentOf(from)} → ${percentOf(to)}`);
+  return told.length > ROOM ? [...told.slice(0, ROOM - 1), `另外${told.length - ROOM + 1}栋也近了一步`] : told;
+}
+/** What keeps the next house from standing, mud first: "街坊诊所还差：4滩泥没洗，普通砖×12". */
+export function tellNextLacks(): string {
+  const [next] = nextHouses();
+  if (!next) return '';
+  const mud = next.type === rebuilding_type.submit ? 0 : Math.ceil(calcDiscountValue(next.sludgeNum) - getRebuildingInfo(next.id)!.cleanedSludgeNum);
+  const things = [mud > 0 && `${mud}滩泥没洗`, game.mgrBuildingMaterialsShop.nameLot(getMissing(next.id))].filter(Boolean);
+  return `${next.name}还差：${things.join('，')}`;
+}
 /** The house for which the player buys, and what it lacks. */
 export function getErrand(): { house: RebuildingBuildingRow; missing: Amount[] } | undefined {
   const house = nextHouses().find(isMeant);
@@ -196,32 +222,9 @@ function fromBag(needs: readonly Amount[]): Amount[] {
     return [[itemId, asked - replaced] as const, ...instead.filter(([, taken]) => taken > 0)];
   });
 }
-/** 元 with which he is thanked at once for the next load of that house; 0 while its material is not in his bag. */
-export function thanksNow(buildingId: number): number {
-  const next = getNextPhase(buildingId);
-  if (!next || !hasAll(fromBag(next.needs)) || getRebuildingProgress(buildingId) >= 1) return 0;
-  return next.rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
-}
-/** Whether a load for one house leaves in the bag what another one wants for its next. */
-function leavesEnough(forHouse: number, other: number): boolean {
-  const taken = new Map(fromBag(getNextPhase(forHouse)?.needs ?? []));
-  return (getNextPhase(other)?.needs ?? []).every(([itemId, amount]) => {
-    const gone = [itemId, ...betterThan(itemId)].reduce((sum, one) => sum + (taken.get(one) ?? 0), 0);
-    return countFor(itemId) - gone >= Math.min(countFor(itemId), calcDiscountValue(amount));
-  });
-}
-/** Who would take a load now: the next house, or one that takes nothing away from it. */
-export function whoThanksNow(): RebuildingBuildingRow | undefined {
-  const houses = nextHouses();
-  return houses.find(({ id }) => thanksNow(id) > 0 && (id === houses[0]!.id || leavesEnough(id, houses[0]!.id)));
-}
-/**
- * What each house costs that stands as soon as he has bought the rest of its last load, and the yard has it today. What lies in his bag serves one
- * house only: this one first, and then the others as they come.
- */
-export function pricesOfRests(first: number): ReadonlyMap<number, number> {
-  const spokenFor = new Map<number, number>();
-  const fromBag = ([itemId, amount]: Amount): Amount => {
+/** Takes from his bag what a house asks for, beside what is spoken for already: the kind that is asked for first. Answers what is missing. */
+function speakFor(needs: readonly Amount[], spokenFor: Map<number, number>): Amount[] {
+  return needs.flatMap(([itemId, amount]) => {
     let missing = calcDiscountValue(amount);
     for (const one of [itemId, ...betterThan(itemId)]) {
       const spoken = spokenFor.get(one) ?? 0;
@@ -229,13 +232,47 @@ export function pricesOfRests(first: number): ReadonlyMap<number, number> {
       spokenFor.set(one, spoken + taken);
       missing -= taken;
     }
-    return [itemId, Math.ceil(missing)];
-  };
+    return missing > 0 ? [[itemId, Math.ceil(missing)] as const] : [];
+  });
+}
+/** A load that lies whole in his bag. */
+export interface Load {
+  house: RebuildingBuildingRow;
+  /** 元 with which he is thanked for it. */
+  thanks: number;
+  /** The house stands with it. */
+  bLast: boolean;
+}
+/** All loads that he could hand in now. What the next house wants stays for that one, and the others get the rest. */
+export function loadsNow(): Load[] {
+  const houses = nextHouses();
+  let spokenFor = new Map<number, number>();
+  return houses.flatMap((house) => {
+    const loads: Load[] = [];
+    const [cleaned = 1] = shares(house.id);
+    for (let phase = getRebuildingInfo(house.id)!.submitCount + 1; phase <= house.needSubmitCount; phase++) {
+      const { needs, rewards } = phaseOf(house, phase)!;
+      const after = new Map(spokenFor);
+      const bWhole = speakFor(needs, after).length === 0;
+      if (bWhole || house === houses[0]) spokenFor = after;
+      if (!bWhole) break;
+      const thanks = rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
+      loads.push({ house, thanks, bLast: cleaned >= 1 && phase === house.needSubmitCount });
+    }
+    return loads;
+  });
+}
+/**
+ * What each house costs that stands as soon as he has bought the rest of its last load, and the yard has it today. What lies in his bag serves one
+ * house only: this one first, and then the others as they come.
+ */
+export function pricesOfRests(first: number): ReadonlyMap<number, number> {
+  const spokenFor = new Map<number, number>();
   const houses = nextHouses().filter(({ id }) => isLastLoad(id));
   const inTurn = [...houses.filter(({ id }) => id === first), ...houses.filter(({ id }) => id !== first)];
   return new Map(
     inTurn.flatMap(({ id }) => {
-      const missing = (getNextPhase(id)?.needs ?? []).map(fromBag).filter(([, amount]) => amount > 0);
+      const missing = speakFor(getNextPhase(id)?.needs ?? [], spokenFor);
       const price = game.mgrBuildingMaterialsShop.priceOfLot(missing);
       return price ? [[id, price] as const] : [];
     }),

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { hourText } from '@/world/work/tellHour';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { cleanBuildingSludge } from '../rebuilding/buildings';
+import { cleanBuildingSludge, getRebuildingProgress, withMudAt } from '../rebuilding/buildings';
 import { clean_prop } from './cleanProps';
 import { calcValueByMedalBuff } from './medals';
 import { getPlayMethodLevel } from './playMethods';
@@ -28,6 +28,8 @@ const atRest = () => ({
   restCleanDoubleTime: 0,
   cleanValue: 0,
   cleanCount: 0,
+  /** How far each house was before its first mud was washed away. */
+  before: {} as Record<number, number>,
   /** A prop for each place, or 0. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });
@@ -99,7 +101,8 @@ export function cleanSludge(posId: number, damage: number): number | undefined {
   if (info.hp > 0) return undefined;
   run.cleanCount++;
   run.cleanValue += row.addCleanValue * (run.restCleanDoubleTime > 0 ? 2 : 1);
-  keepShift({ playMethodId: play_method.clean, cleanValue: run.cleanValue, cleanCount: run.cleanCount });
+  for (const { id } of withMudAt(posId)) run.before[id] ??= getRebuildingProgress(id);
+  keepShift({ playMethodId: play_method.clean, cleanValue: run.cleanValue, cleanCount: run.cleanCount, before: run.before });
   const [drop] = game.mgrDrop.drop(row.dropId);
   hideSludge(posId);
   cleanBuildingSludge(posId);
@@ -130,7 +133,7 @@ export function useProp(grid: number): void {
 
 export function exitClean(): void {
   if (!run.bInClean) return;
-  const { cleanValue, cleanCount } = run;
+  const { cleanValue, cleanCount, before } = run;
   initCleanInfo();
-  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, cleanCount });
+  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, cleanCount, before });
 }
