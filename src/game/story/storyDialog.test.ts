@@ -6,6 +6,7 @@ import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { readStory } from '../../../test/readStory';
+import type { vStoryOption } from './views/vStoryOption';
 
 const FIRST_RIDE = 37_001;
 
@@ -159,4 +160,20 @@ it('what a guest has let drop can still be read at his question', async () => {
   }
   expect(hints.length).toBeGreaterThan(5);
   expect(hidden).toEqual([]);
+});
+
+it('seven answers leave the faces at both sides free, also when one tells what its hour does to the body', async () => {
+  const play = await newGame({ slot: 1 });
+  const says = ['换台马达', '赶海', '赶海活动', '买渔具', '吹吹海风\n40分钟 心态+3 饱腹−2 健康−1', '这船哪来的？', '下次再说'];
+  await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions: says.map((content) => ({ content })) });
+  const { spriteRole, nodeScrollview } = play.view('vStoryDialog');
+  while (nodeScrollview.children.length < says.length) {
+    await play.tap(nodeScrollview.children[0]?.toWorld({ x: 0, y: 0 }) ?? { x: 512, y: 100 });
+    await play.step(0.3);
+  }
+  const face = spriteRole.node.worldBounds;
+  const answers = nodeScrollview.children as unknown as vStoryOption[];
+  // Most of the sheet on which he is drawn, and all that looks at one.
+  expect(Math.min(...answers.map(({ button }) => button.node.worldBounds.x))).toBeGreaterThan(face.x + 0.75 * face.width);
+  expect(await play.faults()).toEqual([]);
 });

@@ -34,8 +34,8 @@ const CLOSER = 60;
 const LOWEST = -102;
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
-/** Signs that fit there below a name, where they are written smaller. */
-const SHORT_BELOW = 11;
+/** Signs that fit there below a name, where they are written smaller: an hour and what it does to mood, hunger and health. */
+const SHORT_BELOW = 14;
 /** In signs: digits, dashes and gaps are half as wide. */
 const widthOf = (line: string): number => [...line].reduce((all, sign) => all + (/[ -~−]/.test(sign) ? 0.5 : 1), 0);
 const isShort = (line: string, _i: number, { length }: readonly string[]): boolean => widthOf(line) <= (length > 1 ? SHORT_BELOW : SHORT);

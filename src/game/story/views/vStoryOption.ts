@@ -4,6 +4,8 @@ import type prefab from './vStoryOption.prefab';
 
 /** As large as they can be on one button. */
 const TWO_LINES = { fontSize: 18, lineHeight: 22 } as const;
+/** Of the button, beside its words. */
+const RIM = 20;
 
 /** One of the answers. */
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; fOnChosen(): void }>() {
@@ -13,6 +15,8 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     if (content.includes('\n')) {
       this.labelOption.set(TWO_LINES);
       this.labelOption.align = 'center';
+      const { textWidth, fontSize } = this.labelOption;
+      this.labelOption.fontSize = Math.floor(fontSize * Math.min(1, (this.context.width - RIM) / textWidth));
     }
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
