@@ -88,7 +88,7 @@ export class mgrNight {
       // The corner of the screen calls it by the room, the map by the house.
       about: () => {
         const { mgrRentHouse } = game;
-        return `${RENT_CONFIG[mgrRentHouse.getRentHoseId()]!.name}，房租还有${mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`;
+        return `${RENT_CONFIG[mgrRentHouse.getRentHoseId()]!.name}还能住${mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`;
       },
       sleep: closes('LightEventRentDialog'),
     },
@@ -208,7 +208,7 @@ export class mgrNight {
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
     const paid = bEmpty ? `\n你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。` : '';
-    return { says: `今晚睡${best.says}${more}：${best.about()}。${paid}`, nights: best.nights() };
+    return { says: `今晚睡${best.says}${more}，${best.about()}。${paid}`, nights: best.nights() };
   }
   static readonly tellBed = (): string => mgrNight.findBed().says;
   /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
@@ -219,7 +219,7 @@ export class mgrNight {
   }
 
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
-  static tellUntilBed(title: string, says: string, [label, go]: readonly [string, (() => void)?] = ['知道了']): void {
+  static tellUntilBed(title: string, says: string, [label, go]: readonly [string?, (() => void)?] = []): void {
     const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer } = game;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     // Whoever has lain down in his room gets up there.
@@ -230,14 +230,14 @@ export class mgrNight {
       GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
-    const whole = bMayWait && `${longRest.name}：${mgrAtHome.tellRest(hours)}`;
-    const answers = [[longRest.name, wait] as const, [label, go] as const];
+    const whole = bMayWait && `你要是${longRest.name}，${mgrAtHome.tellRest(hours)}`;
+    const answers = [[longRest.name, wait] as const, [label ?? (bMayWait ? '先不歇' : '知道了'), go] as const];
     // What does him good is the answer that shines: to do something now, or else to wait.
     if (!go) answers.reverse();
     const offered = answers.filter(([, call]) => bMayWait || call !== wait);
     const question: PromptContext = {
       title,
-      content: [says, whole, `${mgrDay.BEDTIME}点起能睡到天亮。`].filter(Boolean).join('\n'),
+      content: [says, whole, `${mgrDay.BEDTIME}点起能上床睡觉。`].filter(Boolean).join('\n'),
       btnTexts: offered.map(([text]) => text),
       callbacks: offered.map(([, call]) => call),
       bMayLeave: go !== undefined,

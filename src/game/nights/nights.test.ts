@@ -228,7 +228,7 @@ it.each([
   play.game.mgrGameTimer.setDayAndTime(60, 30_000);
   expect([await rent(), mgrRentHouse.getRentHoseId()]).toEqual([false, 3]);
   // By both of its names: that of the house, and that of the room.
-  expect(play.game.mgrNight.tellBed()).toMatch(/^今晚睡出租屋：豪华房，房租还有30天/);
+  expect(play.game.mgrNight.tellBed()).toMatch(/^今晚睡出租屋，豪华房还能住30天，一百晚有\d+晚睡不着。/);
 });
 
 it('a player who has a room may go in by day, and comes out again', async () => {

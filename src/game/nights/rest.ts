@@ -16,7 +16,7 @@ const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_l
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 export const tellSleepless = (grade: number): string => {
   const percent = sleeplessChance(grade);
-  return percent > 0 ? `${percent}%的夜里睡不着` : '一觉睡到天亮';
+  return percent > 0 ? `一百晚有${percent}晚睡不着` : '一觉睡到天亮';
 };
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
