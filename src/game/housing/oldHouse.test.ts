@@ -134,6 +134,8 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = CALL;
   mgrPlot.unlockNewTaskId(CALL);
   expect([mgrTask.tellStep(CALL), mgrPlot.wayOf(CALL)[0]]).toEqual(['去看看老屋，今晚付清老屋的钱', BUS]);
+  const offers = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['坐车回村', '去看看老屋'].includes(name));
+  expect(mgrPlot.getMeant(BUS, offers)).toMatchObject({ name: '去看看老屋' });
   expect(mgrTask.tellNextDebt()).toBe('第70天晚上老屋24000块，已经够了');
   const tip = async () => {
     await play.open('vTaskDialog', { curTaskId: CALL });

@@ -32,6 +32,7 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     return [best, work.filter(counts), work].find((rows) => rows.length > 0) ?? [];
   }
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
+    ({ name }) => name === mgrPlot.sightOf(taskId),
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
     // Today this comes first, and on other days that.
