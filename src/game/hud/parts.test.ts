@@ -199,23 +199,21 @@ it('tells of an achievement when the trophy that it points to is there', async (
   expect(isTold()).toBe(false);
 });
 
-it('tells of an achievement beside no window: it waits until the last is closed, and the next question until it has been read', async () => {
+it('tells of an achievement below no window: whoever was asked something meanwhile reads it afterwards', async () => {
   await be('town');
   const { mgrAchievement, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
-  let bNews = false;
-  mgrAchievement.tryShowAchievementTip = () => {
-    const wasNews = bNews;
-    bNews = false;
-    return wasNews;
-  };
-  const isFree = () => play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'FREE==1', effects: [] });
+  let news = 1;
+  mgrAchievement.tryShowAchievementTip = () => news-- > 0;
+  const isTold = () => play.shows('nodeWorkingStageAchievementTip');
+  await play.until('the news', isTold, 3);
   await play.open('vSettingDialog');
-  bNews = true;
-  await play.live({ seconds: 30 });
+  await play.step(0.5);
+  const below = isTold();
+  await play.step(5);
   play.closeAll();
-  await play.live({ seconds: 1 });
-  expect([play.shows('nodeWorkingStageAchievementTip'), isFree()]).toEqual([true, false]);
-  await play.until('it has been read', isFree, 10);
-  expect(play.shows('nodeWorkingStageAchievementTip')).toBe(false);
+  await play.step(1);
+  const afterwards = isTold();
+  await play.step(5);
+  expect({ below, afterwards, later: isTold() }).toEqual({ below: false, afterwards: true, later: false });
 });

@@ -21,6 +21,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   expect(mgrTask.tellGrace(), 'it has grown already').toBe('凑不齐能再宽限七天，不再加钱');
   mgrGameTimer.setDayAndTime(12, 9 * 3600);
   expect(mgrTask.tellRisk(100)).toBe('后天晚上要还990块，买了就差190块。再求宽限，不再加钱。');
+  mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;

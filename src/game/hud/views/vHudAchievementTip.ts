@@ -1,5 +1,4 @@
 import { stopTweens, tween } from '@/engine/tween';
-import { rewardAppears } from '@/world/busy';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -10,16 +9,27 @@ const FADE = 0.3;
 
 /** The tip about a new stamp on the player's card; a tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
+  /** A window came over it, and nobody has read it. */
+  private bCovered = false;
+
   override onResourceLoaded(): void {
-    registerTouchHandler(this.nodeWorkingStageAchievementTip, () => game.mgrDirector.openDialog('vWorkingStageDialog'));
+    const tip = this.nodeWorkingStageAchievementTip;
+    registerTouchHandler(tip, () => {
+      tip.active = false;
+      game.mgrDirector.openDialog('vWorkingStageDialog');
+    });
   }
   protected override refresh(): void {
-    // Below a window nobody reads it, and none comes up by itself while it is there.
-    if (DialogBase.hasDialogExists() || !game.mgrAchievement.tryShowAchievementTip()) return;
-    rewardAppears();
+    const tip = this.nodeWorkingStageAchievementTip;
+    if (DialogBase.hasDialogExists()) {
+      this.bCovered ||= tip.active;
+      tip.active = false;
+      return;
+    }
+    if (!this.bCovered && !game.mgrAchievement.tryShowAchievementTip()) return;
+    this.bCovered = false;
     const [newest] = game.mgrAchievement.getAchievementRecent();
     this.labelAchievement.string = newest ? game.mgrAchievement.getName(newest.id) : '';
-    const tip = this.nodeWorkingStageAchievementTip;
     tip.active = true;
     tip.opacity = 0;
     stopTweens(tip);
