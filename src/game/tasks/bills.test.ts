@@ -21,6 +21,8 @@ beforeEach(async () => {
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = AFTERWARDS;
   mgrPlot.unlockNewTaskId(AFTERWARDS);
   await play.closeAll();
+  // She has read of her stamps, before which nobody calls.
+  play.machine.pass(8000);
   for (const day of [7, 6, 5, 4]) {
     wake(EVENING - day);
     mgrHouseBuy.addDailyIncome(EARNS);

@@ -30,7 +30,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
-  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块$/);
+  expect(mgrTask.tellDebts()).toMatch(/\n第15天晚上交房贷2000块，还差2000块$/);
 });
 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
