@@ -79,7 +79,7 @@ const arrival = series(
       baseTaskId: 606_201_110,
       preTitle: '姐弟：',
       title: '多找几份活',
-      shortDesc: `%jobs，挑一份，约${usualOddHour + 10}块`,
+      shortDesc: `%jobs，挑一份约${usualOddHour}，苗姐添10块`,
       desc: '小满把街上不用胳膊的活都抄下来了：网吧、澡堂、发传单。苗姐看完，在底下添了一行：多学一样，我另加十块。',
       tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
@@ -259,7 +259,7 @@ export const sisterDebts: readonly Debt[] = [
 export default wayIn({
   seriesForHer: [sister],
   thanks: [
-    [30_000_000, 'song/smile', '两个鸡蛋，你俩一人一个。小的那个早饿了，嘴硬。'],
+    [30_000_000, 'song/smile', '两个鸡蛋，今晚一个，明早一个。小的那个早饿了，嘴硬。'],
     [30_000_030, 'brother/happy', '姐姐今天说“饱了”，一次。我写下来了，还画了个圈。'],
     [206_201_040, 'brother/happy', '三样，都画了勾！苗姐说你是三个人。我说不是，我数过，一个。'],
     [206_201_020, 'brother/talk', '有人等急了没有？……反正一碗没洒。你教教我，不用真汤，用水就行。'],
