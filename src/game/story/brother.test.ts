@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { color } from '@/kit/style';
 import { bringUp } from '../../../test/readStory';
 
 const SCHOOL = 30_000_351;
@@ -134,6 +135,12 @@ it('on their first night he is asked on the stairs, if she still has something f
     await street.tap(what);
   };
   await reads('茶叶蛋');
+  await street.until('what he says', () => street.shows('vStoryDialog/睡吧'), 20);
+  const lines = street.view('vStoryDialog').scrollViewBg.content.children.slice(-2);
+  expect(
+    lines.map((line) => line.color),
+    'what they do is paler than what he says',
+  ).toEqual([color.ink2, color.ink]);
   await reads('睡吧');
   expect([mgrBag.getItemAmount(EGG), mgrBrother.hasShared()]).toEqual([0, true]);
   await street.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2, 120);

@@ -80,6 +80,8 @@ interface Answer {
 const speakerOf = (words: string): string | undefined => /^([^：（]+)：/.exec(words)?.[1];
 /** What stands in brackets is told, and nobody's words. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
+/** Paler than what somebody says, also when it is told of him. */
+const inkOf = (words: string): number => (isTold(words) ? color.ink2 : color.ink);
 
 /** Tells stories: types what is said, offers answers and follows them. Callers may offer answers of their own when a story ends. */
 export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implements StoryStage {
@@ -209,7 +211,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
     if (!row.bBelow) this.beginBlock();
-    this.type(spoken, color.ink, () => this.type(narration, color.ink2, () => this.afterText(answersOf(row), row.overDelay)));
+    this.type(spoken, inkOf(spoken), () => this.type(narration, color.ink2, () => this.afterText(answersOf(row), row.overDelay)));
   }
 
   private afterText(answers: Answer[], overDelay = 0): void {
@@ -263,25 +265,25 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   }
 
   /** Who answers: a reply that begins with what he does, and has no name before it, comes from the one beside the panel. */
-  private replyOf({ reply }: Answer): { by: string; words: string; bTold: boolean } | undefined {
+  private replyOf({ reply }: Answer): { by: string; words: string } | undefined {
     if (!reply) return undefined;
     const by = isTold(reply) ? '' : (speakerOf(reply) ?? this.otherName);
     // Somebody whose face is not the one beside the panel has his name before his words only.
     const bBeside = by !== '' && by === this.otherName;
-    return { by: bBeside ? by : '', words: bBeside && speakerOf(reply) ? reply.slice(by.length + 1) : reply, bTold: isTold(reply) };
+    return { by: bBeside ? by : '', words: bBeside && speakerOf(reply) ? reply.slice(by.length + 1) : reply };
   }
   /** Two people talk: what is said to an answer has the panel to itself, like all that is said. */
-  private letReply({ by, words, bTold }: NonNullable<ReturnType<vStoryDialog['replyOf']>>, done: () => void): void {
+  private letReply({ by, words }: NonNullable<ReturnType<vStoryDialog['replyOf']>>, done: () => void): void {
     if (by) this.letSpeak(by, false);
     this.beginBlock();
-    this.type(words, bTold ? color.ink2 : color.ink, done);
+    this.type(words, inkOf(words), done);
   }
 
   private showExtraOptions(): void {
     const offered = this.extraOptions;
     this.extraOptions = [];
     // Below what was said last, which nobody has had time to read yet.
-    if (this.extraContent) this.type(this.extraContent, color.ink2, () => {});
+    if (this.extraContent) this.type(this.extraContent, inkOf(this.extraContent), () => {});
     this.offer(offered, (index) => {
       this.lastChoseOptionNum = index + 1;
       this.hideChoices();
