@@ -40,7 +40,7 @@ const isAfterFlood = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + worth / 2)) : worth);
 /** How a shift is paid, in words. */
 export const tellPay = (): string =>
-  `${isAfterFlood() ? `每篮至少${FLOOD_PAY}元，装满就算` : '无基础工资, 多劳多得'}\n干满一班，再添${TEA_MONEY}元茶水钱`;
+  `${isAfterFlood() ? `每篮至少${FLOOD_PAY}元，装满就算` : '无基础工资, 多劳多得'}\n装满一篮、干到收工，再添${TEA_MONEY}元茶水钱`;
 /** 元 that an hour brings to slow and to steady hands whose bricks alone bring so much. */
 export function hourWithTea([least, most]: readonly [number, number]): readonly [least: number, most: number] {
   const tea = TEA_MONEY / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
