@@ -58,7 +58,7 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.tap('buttonLook');
   await play.appears('vMoveBrickStartDialog/buttonStart');
   await play.live({ seconds: 0.5 });
-  expect(play.texts().join()).toContain('干满一班，再添10元茶水钱');
+  expect(play.texts().join()).toContain('装满一篮、干到收工，再添10元茶水钱');
   await play.tap('vMoveBrickStartDialog/buttonStart');
   await play.appears('vGameMoveBrickGuideDialog');
   await play.live({ seconds: 5 });
@@ -222,19 +222,40 @@ it('in his first half minute a newcomer has a basket before him that pays double
   await play.until('the foreman shouts', () => labelOverseerBubble.string.includes('急篮'), 10);
 });
 
-it('no sign hides the face of somebody who stands behind a basket, and no head hides the sign before which he stands', async () => {
+it('no sign hides the face or the load of somebody who stands behind a basket, and no head hides the sign before which he stands', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets } = hud().gameController;
   const { nodeRes } = hangingBaskets.find((one) => one.isRuning())!;
   const hidden: number[] = [];
-  for (const behind of [-90, -60, -45, 1, 15, 30, 45, 60, 90]) {
+  for (const behind of [-90, -60, -45, 1, 15, 30, 45, 60, 75, 90, 105, 120]) {
     player.node.setPosition(nodeRes.x + 10, nodeRes.y + behind);
     await play.step(1);
-    const { x, y } = player.node.toWorld({ x: -30, y: 72 });
-    if (overlaps(nodeRes.find('layout')!.worldBounds, { x, y, width: 60, height: 60 })) hidden.push(behind);
+    const { x, y } = player.node.toWorld({ x: -30, y: 30 });
+    if (overlaps(nodeRes.find('layout')!.worldBounds, { x, y, width: 60, height: 100 })) hidden.push(behind);
   }
   expect(hidden).toEqual([]);
+});
+
+it('what a full carrier is told stands beside the words of the foreman, and not under them', async () => {
+  play = await atWork();
+  await play.step(8);
+  const { player, productionLines } = hud().gameController;
+  player.node.setPosition(productionLines[1]!.getNearPos().x, productionLines[1]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
+  player.node.setPosition(-60, -150);
+  await play.step(2);
+  const covered = () =>
+    [player.fullWeightTip, player.whyTip].map((tip) => tip.active && overlaps(tip.worldBounds, hud().nodeOverseerBubble.worldBounds));
+  const quiet = player.whyTip.worldBounds;
+  hud().showOverseerDialogue('收工前这几步，不费劲！');
+  await play.step(1.5);
+  expect(overlaps(quiet, hud().nodeOverseerBubble.worldBounds), 'there it would lie').toBe(true);
+  expect([player.whyTip.active, covered(), overlaps(player.whyTip.worldBounds, player.fullWeightTip.worldBounds)]).toEqual([
+    true,
+    [false, false],
+    false,
+  ]);
 });
 
 it('each basket is worth its way when the whole town waits for bricks', async () => {

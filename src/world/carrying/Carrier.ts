@@ -13,7 +13,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { SteeringKeys } from '../role/SteeringKeys';
 import { Errand, wayRound } from '../stage/Errand';
-import { keepInSight } from '../stage/thought';
+import { keepInSight, type Room } from '../stage/thought';
 import { added, type ToolEffect } from './addition';
 import { Sway } from './Sway';
 import { flyMarks, hideMarks, type ToolMarks } from './toolMarks';
@@ -68,6 +68,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   /** How high his thoughts hang: alone, and when there are two. */
   protected thoughtAt(): { alone: number; above: number } {
     return { alone: 158, above: 196 };
+  }
+  /** What of the screen is free for them. */
+  protected get roomToThink(): Room {
+    return {};
   }
   moveDir: Point = { x: 0, y: 0 };
   moveSpeedScale = 1;
@@ -254,7 +258,9 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const { alone, above } = this.thoughtAt();
     this.fullWeightTip.y = alone;
     this.whyTip.y = this.fullWeightTip.active ? above : alone;
-    if (why) keepInSight(this.whyTip);
+    keepInSight(why ? this.whyTip : this.fullWeightTip, this.roomToThink);
+    // Two of them keep their distance.
+    if (why) this.fullWeightTip.y = alone + this.whyTip.y - (this.fullWeightTip.active ? above : alone);
   }
 
   // ——— tools

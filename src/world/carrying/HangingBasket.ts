@@ -35,8 +35,10 @@ const SWING = 1000;
 /** Before everybody on the ground, who stand one behind the other by their places. */
 const IN_FRONT = 1000;
 
-/** How high a carrier's face is over his feet, and how near its middle a sign would hide it. */
-const FACE = { middle: 104, half: 42, width: 76 };
+/** What of a carrier no sign hides: from his belt, over which he holds his load, to his helmet, and so far to both sides. */
+const BODY = { belt: 26, helmet: 146, width: 76 };
+/** How low a sign may hang without hiding what lies in the basket. */
+const LOWEST = 44;
 /** How quickly a sign gives way or grows, and how large it is on the basket that is next. */
 const RISES = 10;
 const NEXT = 1.25;
@@ -154,16 +156,19 @@ export class HangingBasket {
   hideMoney(): void {
     this.moneyNode.active = false;
   }
-  /** Its sign rises over the head of somebody who stands behind it, and is larger when it gets his next brick. */
+  /** Its sign gives way to somebody who stands behind it, down to his feet or up over his head, and is larger when it gets his next brick. */
   showFace({ x, y }: Point, bNext: boolean, dt: number): void {
     const { x: left, y: foot } = this.nodeRes;
-    const half = this.sign.height / 2;
-    const bHides = y > foot && Math.abs(x - left) < FACE.width && Math.abs(foot + SIGN - y - FACE.middle) < half + FACE.half;
-    const up = bHides ? y + FACE.middle + FACE.half + half - foot : SIGN;
+    const size = bNext ? NEXT : 1;
+    const half = (size * this.sign.height) / 2;
+    const behind = y - foot;
+    const below = behind + BODY.belt - half;
+    const bHides = behind > 0 && Math.abs(x - left) < BODY.width && below < SIGN;
+    const aside = below - half > LOWEST ? below : behind + BODY.helmet + half;
     const bubble = this.sign.parent!;
     const part = Math.min(1, RISES * dt);
-    bubble.y += (up - bubble.y) * part;
-    bubble.scale = bubble.scaleX + ((bNext ? NEXT : 1) - bubble.scaleX) * part;
+    bubble.y += ((bHides ? aside : SIGN) - bubble.y) * part;
+    bubble.scale = bubble.scaleX + (size - bubble.scaleX) * part;
   }
   refreshBrickLine(): void {
     for (const [brickId, { needAmount, haveAmount }] of this.orderItems)
