@@ -133,17 +133,18 @@ export class HighWater extends Errands {
   private async end(playMethodId: number): Promise<true> {
     await this.play.appears('vWorkEndDialog/buttonOk', 20);
     this.shifts[playMethodId] = (this.shifts[playMethodId] ?? 0) + 1;
+    // Owners of houses that stand since this shift come first.
+    for (let i = 0; i < 12 && this.play.dialogs().at(-1) === 'vGotItemDialog'; i++) {
+      await this.hand.tapWhere('vGotItemDialog/buttonSure');
+      await this.play.live({ seconds: 0.5 });
+    }
     await this.play.tap('vWorkEndDialog/buttonOk');
     await this.tapAway('vGotItemDialog/收下');
     return true;
   }
   private async wash(): Promise<boolean> {
     if (!(await this.begin(OFFICE, '清洁街道'))) return false;
-    const muddy = this.unfinished().filter((house) => this.game.mgrCataclysm2.getRebuildingInfo(house.id)!.cleanedSludgeNum < house.sludgeNum);
-    await new StreetWasher(
-      this.play,
-      muddy.slice(0, 2).flatMap(({ sludgePosIds }) => sludgePosIds),
-    ).wash();
+    await new StreetWasher(this.play).wash();
     return this.end(1);
   }
   private async carryBricks(): Promise<boolean> {

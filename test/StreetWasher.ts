@@ -6,7 +6,6 @@ import type { Play } from '@/headless';
 const REACH = 230;
 /** Seconds of aiming before the next look. */
 const JET = 0.6;
-const DETOUR = 1500;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;
 
@@ -17,8 +16,6 @@ const [THINKS, BESIDE] = [1.2, 0.6] as const;
 export class StreetWasher {
   constructor(
     private readonly play: Play,
-    /** Places for whose mud the truck drives further. */
-    private readonly wanted: readonly number[] = [],
     private readonly bClumsy = false,
   ) {}
 
@@ -47,7 +44,7 @@ export class StreetWasher {
   }
   private nearest(): Point | undefined {
     const { x, y } = this.play.game.mgrGame.getRolePos();
-    const far = (lump: Point & { id: number }) => Math.hypot(lump.x - x, lump.y - y) - (this.wanted.includes(lump.id) ? DETOUR : 0);
+    const far = (lump: Point) => Math.hypot(lump.x - x, lump.y - y);
     return [...this.play.world.staticActors.values()]
       .filter(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive)
       .sort((a, b) => far(a) - far(b))[0];

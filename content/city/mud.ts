@@ -10,8 +10,8 @@ export interface Mud {
   type: number;
   x: number;
   y: number;
-  /** The building to rebuild for which it counts: as long as that is not done, mud comes back. */
-  house: number;
+  /** The buildings to rebuild for which it counts: as long as one of them is not done, mud comes back. */
+  houses: readonly number[];
   /** Seconds until it does. */
   again: number;
 }
@@ -43,6 +43,9 @@ const isOnRoad = (x: number, y: number): boolean =>
     return x > from[0] - half && x < to[0] + half && y > from[1] - half && y < to[1] + half;
   });
 
+/** So many in a row count for one of the first houses as well: nobody washes a street for houses on which nobody may work yet. */
+const ROW = 6;
+
 function alongStreets(): Mud[] {
   const found: Mud[] = [];
   for (const { from, to, width } of roads) {
@@ -55,10 +58,16 @@ function alongStreets(): Mud[] {
       if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < ROUND)) continue;
       if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR)) continue;
       if (sludge.some(([, x2, y2]) => far(x, y, [x2, y2]) < BESIDE_DOOR) || found.some((other) => far(x, y, [other.x, other.y]) < APART)) continue;
-      found.push({ type: 1 + (found.length % TYPES), x, y, house: late[found.length % late.length]!, again: SOON });
+      found.push({
+        type: 1 + (found.length % TYPES),
+        x,
+        y,
+        houses: [1 + (Math.floor(found.length / ROW) % CENTRE), late[found.length % late.length]!],
+        again: SOON,
+      });
     }
   }
   return found;
 }
 /** Ids count from 1. */
-export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, house, again: SLOW })), ...alongStreets()];
+export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, houses: [house], again: SLOW })), ...alongStreets()];

@@ -29,8 +29,8 @@ const loads: readonly [Load, Load, Load] = [
     [WOOD, 12],
   ],
 ];
-/** The work for it has been paid already: these are thanks. */
-const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 60 + 20 * n]];
+/** The work for it has been paid already: these are thanks, also for whoever empties a bag of many days at once. */
+const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 40 + 20 * n]];
 
 /** In the order of their numbers. */
 const icons = `hospital mantelpiece-clock classical-building stethoscope briefcase hotel shopping-cart bank pot-of-food t-shirt ring glowing-star
@@ -38,7 +38,7 @@ fork-and-knife-with-plate oden scissors hot-springs key couch-and-lamp joystick 
 oyster laptop video-game sheaf-of-rice robot ladder wrench automobile fire seedling cow-face`.split(/\s+/);
 const iconOf = (id: number): string => `icon/${icons[id - 1]}`;
 
-const mudOf = (id: number): number[] => mud.flatMap(({ house }, i) => (house === id ? i + 1 : []));
+const mudOf = (id: number): number[] => mud.flatMap(({ houses: counts }, i) => (counts.includes(id) ? i + 1 : []));
 
 /** Every house of the plan that the water has damaged. The hospital comes first: it had a generator, and the doctors. */
 const houses = Object.values(places)

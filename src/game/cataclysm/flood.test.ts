@@ -179,10 +179,14 @@ it('builds a house of washed mud and loads of material, once, and asks for what 
   const AT_ITS_DOOR = 2;
   mgrCataclysm2.tryUpdateSludgeInfo(AT_ITS_DOOR);
   const { says } = play.table('rebuilding_buildings_db')[HOSPITAL]!.thanks;
-  for (let i = 0; i < 6; i++) {
-    expect(play.texts()).not.toContain(says);
-    mgrCataclysm2.cleanBuildingSludge(1);
-  }
+  for (let i = 0; i < 5; i++) mgrCataclysm2.cleanBuildingSludge(1);
+  // Nobody steps before the truck to say thank you.
+  mgrCataclysm2.enterClean();
+  mgrCataclysm2.tryUpdateSludgeInfo(1);
+  mgrCataclysm2.cleanSludge(1, 1000);
+  await play.settle();
+  expect(play.texts()).not.toContain(says);
+  mgrCataclysm2.exitClean();
   expect([mgrCataclysm2.isFinishedRebuilding(HOSPITAL), mgrCataclysm2.isBanSluge(1)]).toEqual([true, true]);
   mgrCataclysm2.tryUpdateSludgeInfo(AT_ITS_DOOR);
   expect(mgrCataclysm2.cleanSludge(AT_ITS_DOOR, 1000)).toBeUndefined();

@@ -113,18 +113,20 @@ export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinish
 
 export const withMudAt = (sludgePosId: number): RebuildingBuildingRow[] => rowsOf().filter(({ sludgePosIds }) => sludgePosIds.includes(sludgePosId));
 
-/** Somebody has washed a place: the houses around it look better, up to the first that nobody may touch yet. */
-export function cleanBuildingSludge(sludgePosId: number): void {
+/** Somebody has washed a place: the houses around it look better, up to the first that nobody may touch yet. Answers those that stand with it. */
+export function cleanBuildingSludge(sludgePosId: number): number[] {
+  const stand: number[] = [];
   const rows = withMudAt(sludgePosId);
-  if (rows.length === 0) return;
+  if (rows.length === 0) return stand;
   for (const row of rows) {
     const info = getRebuildingInfo(row.id);
     if (!info || !isUnlocked(row)) break;
     const bFinished = isFinishedRebuilding(row.id);
     info.cleanedSludgeNum++;
-    if (!bFinished && noteIfFinished(row.id)) thank(row.id);
+    if (!bFinished && noteIfFinished(row.id)) stand.push(row.id);
   }
   game.mgrCataclysm2.saveRecord();
+  return stand;
 }
 /** No mud comes back where every house around is done. */
 export const isBanSluge = (sludgePosId: number): boolean => withMudAt(sludgePosId).every(({ id }) => isFinishedRebuilding(id));
@@ -307,7 +309,8 @@ export function submitBulidingMaterial(buildingId: number, looks = 0): boolean {
   game.mgrCataclysm2.saveRecord();
   return true;
 }
-const thank = (buildingId: number): void => game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
+/** Its owner says thank you. */
+export const thank = (buildingId: number): void => game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
 function noteIfFinished(buildingId: number): boolean {
   if (!isFinishedRebuilding(buildingId)) return false;
   disaster.flood.rebuiltOn[buildingId] = game.mgrGameTimer.getCurDayIndex();

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { hourText } from '@/world/work/tellHour';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { cleanBuildingSludge, getRebuildingProgress, withMudAt } from '../rebuilding/buildings';
+import { cleanBuildingSludge, getRebuildingProgress, thank, withMudAt } from '../rebuilding/buildings';
 import { clean_prop } from './cleanProps';
 import { calcValueByMedalBuff } from './medals';
 import { getPlayMethodLevel } from './playMethods';
@@ -30,6 +30,8 @@ const atRest = () => ({
   cleanCount: 0,
   /** How far each house was before its first mud was washed away. */
   before: {} as Record<number, number>,
+  /** Houses that stand since their last mud is gone: their owners wait until he gets out of the truck. */
+  stand: [] as number[],
   /** A prop for each place, or 0. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });
@@ -105,7 +107,7 @@ export function cleanSludge(posId: number, damage: number): number | undefined {
   keepShift({ playMethodId: play_method.clean, cleanValue: run.cleanValue, cleanCount: run.cleanCount, before: run.before });
   const [drop] = game.mgrDrop.drop(row.dropId);
   hideSludge(posId);
-  cleanBuildingSludge(posId);
+  run.stand.push(...cleanBuildingSludge(posId));
   game.mgrCataclysm2.saveRecord();
   if (!drop) return 0;
   tryTakeProp(drop.itemId);
@@ -133,7 +135,8 @@ export function useProp(grid: number): void {
 
 export function exitClean(): void {
   if (!run.bInClean) return;
-  const { cleanValue, cleanCount, before } = run;
+  const { cleanValue, cleanCount, before, stand } = run;
   initCleanInfo();
   settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, cleanCount, before });
+  for (const id of stand) thank(id);
 }

@@ -50,7 +50,7 @@ const hands: Record<string, { option?: number; method?: number; work: (play: Pla
     option: WASHING,
     work: async (play) => {
       await start(play, play_method.clean);
-      return untilBill(play, () => new StreetWasher(play, [], true).wash());
+      return untilBill(play, () => new StreetWasher(play, true).wash());
     },
   },
   'carries bricks': {
@@ -110,7 +110,7 @@ it('whoever has washed for weeks reads what slow and quick hands earn with his m
       .exec(play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[WASHING]!))!
       .map(Number) as number[];
     await start(play, play_method.clean);
-    const hour = await untilBill(play, () => new StreetWasher(play, [], bClumsy).wash());
+    const hour = await untilBill(play, () => new StreetWasher(play, bClumsy).wash());
     expect(hour).toBeGreaterThanOrEqual(0.9 * least!);
     expect(hour).toBeLessThanOrEqual(1.15 * most!);
   }
