@@ -180,11 +180,18 @@ it('what is done by itself stays in its row until he has seen it, the free row w
   mgrPlot.obtainTaskReward(CLAIMED);
   await play.closeAll();
   const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
-  for (const seconds of [4, 2, 12]) {
+  for (const seconds of [4, 2]) {
     await play.live({ seconds });
     seen.push([...tasks.shown]);
     if (seconds === 4) await play.tap('vHud/nodeMainTask2');
   }
+  // Whoever taps the last one just as it moves up means neither the one above nor the lines that come to lie there.
+  const { x, y, width, height } = play.view('vHud').nodeMainTask3.worldBounds;
+  await play.until('the rows close up', () => tasks.shown[1] === LAST, 2);
+  seen.push([...tasks.shown]);
+  await play.tap({ x: x + width / 2, y: y + height / 2 });
+  await play.step(0.3);
+  expect(play.dialogs()).toEqual([]);
   expect(led).not.toHaveBeenCalled();
   expect(seen).toEqual([
     [FIRST, CLAIMED, LAST],

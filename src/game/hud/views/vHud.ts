@@ -108,7 +108,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: showFace,
       // Whoever takes what the card hands out goes on there, and finds all rows in their places.
-      MSG_DIALOG_CLOSE: ({ viewName }) => this.tasks.updateSideQuest(viewName !== 'vGotItemDialog'),
+      MSG_DIALOG_CLOSE: ({ viewName }) => this.tasks.uncover(viewName !== 'vGotItemDialog'),
       // The black bars go with the scene.
       MSG_PERFORM_OVER: () => this.updateBtns(currentState()),
     });

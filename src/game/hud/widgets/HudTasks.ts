@@ -28,10 +28,12 @@ const HIDDEN = 500;
 /** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
 const GOODBYE = 1000;
 const COMES_IN = 0.5;
-/** Milliseconds for which a free row between others stays, for the finger that comes next: while he stands and looks, and while he walks on. */
-const FREE_ROW = { stands: 10_000, walks: 2000 } as const;
-/** Milliseconds for which what is done by itself, as at the end of a talk, keeps its row from another task: nobody who looks for its reward there sets out for something else. */
-const DONE = { stands: 5000, walks: GOODBYE } as const;
+/** Milliseconds for which a free row between others stays, for the finger that comes next. */
+const FREE_ROW = 3000;
+/** Milliseconds for which what is done by itself, as at the end of a talk, keeps its row while he stands and looks, and while he walks on. */
+const DONE = { stands: 10_000, walks: 2000 } as const;
+/** The same where another task waits for the row: nobody who looks for his reward there sets out for something else. */
+const DONE_BEFORE_NEXT = { stands: 5000, walks: GOODBYE } as const;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
 /** From the card's upper edge to the stick, which it never covers. */
@@ -79,7 +81,7 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** When the lines below the rows last moved, as a row came or went. */
   private movedAt = Number.NEGATIVE_INFINITY;
-  /** Since when a row between others has been free and the card untouched. */
+  /** Since when he has seen a free row between others, and left the card untouched. */
   private freeSince = 0;
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
@@ -108,6 +110,11 @@ export class HudTasks {
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
+  /** A dialog has closed, and he looks for the rows where he has left them. */
+  uncover(bUnseen: boolean): void {
+    this.freeSince = platform.ticks();
+    this.updateSideQuest(bUnseen);
+  }
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
@@ -117,9 +124,8 @@ export class HudTasks {
   }
   private fillCard(bUnseen = false): void {
     const before = [...this.shown];
-    const bCloseUp = platform.ticks() - this.freeSince >= FREE_ROW[this.doing];
-    const card = game.mgrPlot.getCard(bUnseen, bCloseUp);
-    if (!card.some((id, i) => !id && card[i + 1])) this.freeSince = platform.ticks();
+    if (!before.some((id, i) => !id && before[i + 1])) this.freeSince = platform.ticks();
+    const card = game.mgrPlot.getCard(bUnseen, platform.ticks() - this.freeSince >= FREE_ROW);
     const rows = this.sayGoodbye(card, bUnseen);
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
@@ -180,7 +186,7 @@ export class HudTasks {
     const [next, ...others] = game.mgrPlot.besideCard();
     return next ? `还有${others.length + 1}件${others.length > 0 ? '，比如' : '：'}“${cfg.get_plot_main_task_db(next)!.title}”` : '';
   }
-  private get doing(): keyof typeof FREE_ROW {
+  private get doing(): keyof typeof DONE {
     return GameController.ins?.role?.isWalking ? 'walks' : 'stands';
   }
   /** A task that is over says so for a moment before its row goes to another one, and so does one that makes room while he looks on. A new day begins a new card. */
@@ -195,7 +201,7 @@ export class HudTasks {
       const since = this.leaving.get(last) ?? platform.ticks();
       const bDone = game.mgrPlot.getTaskState(last) === GetedReward;
       const bSays = bDone ? last !== this.seen : !bUnseen && game.mgrPlot.isTaskExecuting(last);
-      const time = bDone ? (id ? DONE : FREE_ROW)[this.doing] : GOODBYE;
+      const time = bDone ? (id ? DONE_BEFORE_NEXT : DONE)[this.doing] : GOODBYE;
       if (!bSays || platform.ticks() - since >= time) return id;
       leaving.set(last, since);
       return last;
@@ -405,6 +411,7 @@ export class HudTasks {
       .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
         this.shown[index] = 0;
+        this.freeSince = platform.ticks();
         this.fillCard();
         // With the last task gone there is no row to come back, and the card goes on without it.
         if (row.active) return;
