@@ -28,14 +28,15 @@ const road =
   rect(0, ROAD + 4, WIDTH, 5, '#9c96b0') +
   Array.from({ length: 10 }, (_, i) => rect(20 + i * 128, ROAD + 56, 70, 7, '#fff3d6', 4)).join('');
 
-/** The verge is so near that it flies past. */
-function verge(): string {
+/** What grows on the verge, which is so near that it flies past. */
+function growth(): string {
   const random = rng(8);
   const somewhere = () => [20 + random() * (WIDTH - 40), GRASS + 34 + random() * 140] as const;
   const tufts = Array.from({ length: 46 }, somewhere).map(([x, y]) => line(`M${x} ${y}l-6-12m6 12l1-16m-1 16l8-11`, '#7fb94e', 3));
   const flowers = Array.from({ length: 26 }, somewhere).map(([x, y], i) => oval(x, y, 5, 5, ['#fff6d8', '#ffc53a', '#ff9fb4'][i % 3]!));
-  return rect(0, GRASS - 4, WIDTH, 12, '#e6d3ae') + rect(0, GRASS + 8, WIDTH, 576 - GRASS, '#a4d86e') + [...tufts, ...flowers].join('');
+  return [...tufts, ...flowers].join('');
 }
+const grass = rect(0, GRASS - 4, WIDTH, 12, '#e6d3ae') + rect(0, GRASS + 8, WIDTH, 576 - GRASS, '#a4d86e') + growth();
 
 const skyOf = (top: string, bottom: string): string =>
   `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
@@ -45,7 +46,7 @@ const sky = skyOf('#8fd2f0', '#ffe9c4');
 const land: Drawing = {
   width: WIDTH,
   height: 576,
-  svg: sky + city.cloud(180, 60) + city.cloud(560, 96, 0.8) + city.cloud(980, 44, 1.2) + g(0, ROAD - FAR_SIDE, fields()) + road + verge(),
+  svg: sky + city.cloud(180, 60) + city.cloud(560, 96, 0.8) + city.cloud(980, 44, 1.2) + g(0, ROAD - FAR_SIDE, fields()) + road + grass,
 };
 
 const litTowers = (width: number, seed: number, top: number) => city.skyline(width, seed, '#38346f', '#ffe08a', top, '#4d4488');
@@ -66,7 +67,7 @@ const landNight: Drawing = {
     stars() +
     farTown +
     tint(g(0, ROAD - FAR_SIDE, fields())) +
-    tint(road + verge()) +
+    tint(road + grass) +
     [330, 970].map((x) => halo(x + 21, ROAD + 6, 130, 30, 0.8) + g(x, ROAD, city.lamp(true), 0, 0.8)).join(''),
 };
 
@@ -109,6 +110,9 @@ const street = houses(
   ['express', '药铺'],
   ['noodles', '茶楼'],
 );
+
+/** In front of the town, over the plain grass of the strip. */
+const verge: Drawing = { width: WIDTH, height: 576 - GRASS, svg: g(0, -GRASS, growth()) };
 
 const posts = rect(30, 60, 8, 90, '#9a8fae', 3) + rect(152, 60, 8, 90, '#9a8fae', 3);
 const sign: Drawing = {
@@ -235,4 +239,4 @@ export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train
 export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanInTown, vanNight };
 /** Van and road cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
-export const passingDrawings: Record<string, Drawing> = { town, street };
+export const passingDrawings: Record<string, Drawing> = { town, street, verge };

@@ -64,6 +64,9 @@ it('the longer the town takes, the more is said in the van on the way there', as
   mgrDirector.getRoot().addChild(mgrDirector.createView('vWarpSceneNode'));
   await play.step(1);
   expect(play.texts()).toContain(first);
+  // As on the road before, the grass on this side flies past with all that grows there.
+  const { nodeVerge, nodeTown } = play.view('vWarpSceneNode');
+  expect(nodeVerge.x).toBe(nodeTown.x);
   await play.step(3.5);
   expect([play.texts().includes(first!), play.texts().includes(second!)]).toEqual([false, true]);
 });

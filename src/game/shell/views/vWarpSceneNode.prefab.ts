@@ -8,6 +8,13 @@ export const PIECE = 1280;
 export default area({}, [
   group('nodeRoad', picture('scene/ride/strip')),
   group(
+    'nodeVerge',
+    area(
+      {},
+      Array.from({ length: 4 }, (_, i) => group(`piece${i}`, picture('scene/ride/verge'), { x: i * PIECE, y: 0 })),
+    ),
+  ),
+  group(
     'nodeTown',
     area(
       {},

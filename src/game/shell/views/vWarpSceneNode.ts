@@ -25,6 +25,10 @@ const STROKES_Y = -47;
 /** The far edge of the road, and half of a house's picture that stands on it. */
 const KERB_Y = 12;
 const HALF_TOWN = 210;
+/** The middle of the grass on this side. */
+const VERGE_Y = -196;
+/** What grows there in the dark. */
+const NIGHT = 0x706bc2;
 /** The middle of each house at its foot, and its width. Each comes twice: the second time when the drive begins anew. */
 const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math.floor(i / 6) - 532).flatMap((x) =>
   [x, x + 2 * PIECE].map((at) => ({ x: at, y: -186, width: 130 })),
@@ -62,7 +66,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.lift();
   }
   drive(dt: number): void {
-    for (const node of [this.nodeBus, this.nodeStrokes, this.nodeTown, this.nodeWords]) moveTweens(dt, tweensOf(node));
+    for (const node of [this.nodeBus, this.nodeStrokes, this.nodeVerge, this.nodeTown, this.nodeWords]) moveTweens(dt, tweensOf(node));
   }
 
   override onResourceLoaded(): void {
@@ -79,17 +83,19 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.tell(game.mgrOpening?.tellRide() ?? []);
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
+    this.nodeVerge.y = VERGE_Y * high;
     // On the way to the title nobody knows yet how the town is.
     game.mgrCataclysm2?.layMud(this.nodeTown, HOUSES);
     const x = (PIECE - engine.width) / 2;
     this.opacity = 0;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
     tween(this.nodeStrokes).set({ x: 0 }).to(PASSES, { x: -STROKE }).repeat().start();
-    tween(this.nodeTown)
-      .set({ x })
-      .to((PASSES * 2 * PIECE) / STROKE, { x: x - 2 * PIECE })
-      .repeat()
-      .start();
+    for (const passing of [this.nodeTown, this.nodeVerge])
+      tween(passing)
+        .set({ x })
+        .to((PASSES * 2 * PIECE) / STROKE, { x: x - 2 * PIECE })
+        .repeat()
+        .start();
     tween<vWarpSceneNode>(this)
       .to(0.2, { opacity: 255 })
       .call(() => this.enterCb())
@@ -125,6 +131,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     show(this.nodeRoad, 'stripNight');
     show(this.nodeBus, 'vanNight');
     for (const piece of this.nodeTown.children) show(piece, 'townNight');
+    for (const piece of this.nodeVerge.children) piece.color = NIGHT;
     this.nodeStrokes.opacity = 100;
     return true;
   }
