@@ -283,7 +283,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const offered = this.extraOptions;
     this.extraOptions = [];
     // Below what was said last, which nobody has had time to read yet.
-    if (this.extraContent) this.type(this.extraContent, inkOf(this.extraContent), () => {});
+    // A note to his words is paler than they are; where he has only been told of, it is what he says.
+    if (this.extraContent) this.type(this.extraContent, isTold(this.said) ? inkOf(this.extraContent) : color.ink2, () => {});
     this.offer(offered, (index) => {
       this.lastChoseOptionNum = index + 1;
       this.hideChoices();
