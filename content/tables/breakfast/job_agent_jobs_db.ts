@@ -2,7 +2,7 @@ import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     id: 110,
     jobId: 0,

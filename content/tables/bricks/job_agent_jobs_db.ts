@@ -4,7 +4,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 // What 苗姐 pins to the board. The agency takes 5 to 10 of a hundred.
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     id: 50,
     jobId: E_JOB_ID.moveBrick,

@@ -14,7 +14,7 @@ const forTown = {
   share: 0,
 } satisfies Partial<JobAgentJobsRow>;
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     ...forTown,
     id: 4,

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     id: 40,
     jobId: E_JOB_ID.delivery,

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     id: 20,
     jobId: 0,

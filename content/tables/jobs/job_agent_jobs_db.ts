@@ -16,7 +16,7 @@ function anHour(jobId: OddHourId) {
   } satisfies Partial<JobAgentJobsRow>;
 }
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     ...anHour(E_JOB_ID.netManager),
     id: 120,

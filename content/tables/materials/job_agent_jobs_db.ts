@@ -2,7 +2,7 @@ import { MELTING } from '#content/goods/townWork';
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     id: 60,
     jobId: 0,

@@ -16,7 +16,7 @@ const notice = {
 } satisfies Partial<JobAgentJobsRow>;
 
 // Who has signed up finds the families on his phone, and 庞队 somewhere under a sofa.
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   { id: 100, condition: 'MOVER==1', app: 'vPhoneHouseMoveing', waits: ['MOVING==1', '现在没人搬，手机会响'], ...notice },
   { id: 101, condition: 'MOVER==0&&DAY>=27', leadsTo: 'BuildingMoveHouseCompany', ...notice },
 ]);

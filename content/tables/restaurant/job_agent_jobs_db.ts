@@ -2,7 +2,7 @@ import { offer, WAITERS_WANTED } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-export default rows('job_agent_jobs_db', 'later', [
+export default rows('job_agent_jobs_db', 'common', [
   {
     id: 80,
     jobId: E_JOB_ID.waiter,

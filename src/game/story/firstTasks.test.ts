@@ -81,7 +81,7 @@ it.each([
     await takeReward();
   }
   // What the work pays, and what she adds, on the two lines that the card has for it.
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20，苗姐添10块');
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20，另谢10块');
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
