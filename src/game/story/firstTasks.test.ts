@@ -292,7 +292,7 @@ it.each([
 
 it.each([
   { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [900, 1200, 2900, 5600, 2300, 3500, 5000] },
-  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [600, 880, 2240, 3240, 3660, 5600, 24_000] },
+  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [600, 850, 2240, 3240, 3660, 5600, 24_000] },
 ] as const)('life $slot goes on to its last debt, and each is asked for on its evening', async ({ slot, first, last, evenings, sums }) => {
   // Late enough for every step that waits for its day.
   play = await newGame({ slot, day: 60 });
