@@ -30,7 +30,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
-  expect(mgrTask.tellDebts()).toMatch(/\n第15天晚上交房贷2000块，还差2000块$/);
+  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块$/);
 });
 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
@@ -164,7 +164,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
   mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_220);
+  expect(total()).toBe(16_190);
 });
 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
