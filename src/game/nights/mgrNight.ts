@@ -78,18 +78,17 @@ export class mgrNight {
     },
     {
       type: rent_house_old,
-      says: '出租屋',
+      // As the corner of the screen calls it.
+      get says() {
+        return RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]?.name ?? '出租屋';
+      },
       ...roomFor(rentLook),
       inside: () => game.mgrRentHouse.drawRoom(),
       house: 'BuildingRentedhouse',
       goIn: (bSupper) => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper }),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
-      // The corner of the screen calls it by the room, the map by the house.
-      about: () => {
-        const { mgrRentHouse } = game;
-        return `${RENT_CONFIG[mgrRentHouse.getRentHoseId()]!.name}还能住${mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`;
-      },
+      about: () => `房租还够${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`,
       sleep: closes('LightEventRentDialog'),
     },
   ];

@@ -227,8 +227,16 @@ it.each([
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(60, 30_000);
   expect([await rent(), mgrRentHouse.getRentHoseId()]).toEqual([false, 3]);
-  // By both of its names: that of the house, and that of the room.
-  expect(play.game.mgrNight.tellBed()).toMatch(/^今晚睡出租屋，豪华房还能住30天，一百晚有\d+晚睡不着。/);
+  expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天，难得一晚睡不着。');
+});
+
+it('sleepless nights are told in numbers that one can picture', async () => {
+  const { mgrHotel, mgrNight } = (await newGame({ slot: 1, day: 24 })).game;
+  const told = [1, 2, 3, 4].map((grade) => {
+    mgrHotel.setTodaySelectType(grade);
+    return mgrNight.tellBed().split('，')[2];
+  });
+  expect(told).toEqual(['五六晚有一晚睡不着。', '十晚有一晚睡不着。', '难得一晚睡不着。', '难得一晚睡不着。']);
 });
 
 it('a player who has a room may go in by day, and comes out again', async () => {

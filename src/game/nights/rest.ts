@@ -14,10 +14,16 @@ export const DREAMS = 7;
 /** Percent of sleepless nights and of dreams tonight, by type. They are the same for hotel and rented rooms of a grade. */
 const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
-export const tellSleepless = (grade: number): string => {
+const NUMERALS = '一两三四五六七八九十';
+/** How often he lies awake, in nights that one can picture: "五六晚有一晚睡不着". */
+export function tellSleepless(grade: number): string {
   const percent = sleeplessChance(grade);
-  return percent > 0 ? `一百晚有${percent}晚睡不着` : '一觉睡到天亮';
-};
+  if (percent === 0) return '一觉睡到天亮';
+  const nights = 100 / percent;
+  if (nights > NUMERALS.length) return '难得一晚睡不着';
+  const near = [...new Set([Math.floor(nights), Math.ceil(nights)])];
+  return `${near.map((n) => NUMERALS[n - 1]).join('')}晚有一晚睡不着`;
+}
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
 type Rest = readonly [feel: number, full: number, health: number];
