@@ -2,6 +2,8 @@
 export const SAVING = [30_000_520, 30_000_530] as const;
 /** And the one on which she waits for the evening of the purchase. */
 export const SIGNING = 30_000_540;
+/** What 马村长 says to whoever comes with the money before. */
+export const TOO_EARLY = '马村长：早给我不敢收，夜里得数八遍！到日子我打电话！';
 /** The parents' house as 小满 has drawn it: what has to be in the purse for each part, and what is carried out of the yard when it is late. */
 export const PARTS = [
   { name: '门', stake: '石墩', sum: 6000 },

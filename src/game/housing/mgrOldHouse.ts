@@ -1,4 +1,4 @@
-import { EARLY, IN_TIME, LATE, NAMED, PARTS, SAVING, SIGNING } from '#content/goods/oldHouse';
+import { EARLY, IN_TIME, LATE, NAMED, PARTS, SAVING, SIGNING, TOO_EARLY } from '#content/goods/oldHouse';
 import type { VerbsOf } from '@/game/options/verbs';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -134,6 +134,7 @@ export class mgrOldHouse extends GameManager {
         Object.assign(record, { visits: record.visits + 1, seenOn: today(), day: record.day && record.day + 1 });
         mgrOldHouse.save(record);
         if (mgrOldHouse.waitsUntil) game.mgrTip.showMsgTip(`盖猪圈的多等一天，等到第${record.day}天`);
+        else if (game.mgrPlot.isTaskExecuting(SIGNING)) game.mgrTip.showMsgTip(TOO_EARLY);
       },
     },
   };
