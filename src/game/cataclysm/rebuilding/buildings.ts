@@ -113,6 +113,12 @@ export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinish
 
 export const withMudAt = (sludgePosId: number): RebuildingBuildingRow[] => rowsOf().filter(({ sludgePosIds }) => sludgePosIds.includes(sludgePosId));
 
+/** The places whose mud the house that is meant still lacks. */
+export function mudOfMeant(): readonly number[] {
+  const row = cfg.get_rebuilding_buildings_db(disaster.flood.meantBuildingId);
+  const [cleaned = 1] = row ? shares(row.id) : [];
+  return row && cleaned < 1 ? row.sludgePosIds : [];
+}
 /** Somebody has washed a place: the houses around it look better, up to the first that nobody may touch yet. Answers those that stand with it. */
 export function cleanBuildingSludge(sludgePosId: number): number[] {
   const stand: number[] = [];

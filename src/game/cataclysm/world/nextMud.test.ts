@@ -29,6 +29,41 @@ const mark = ({ world }: Play): Point | undefined => {
   return way.active ? way.children.find(({ active }) => active) : undefined;
 };
 
+/** Drives along the marks and washes what comes near, or only what they lead to. Answers the longest time without any, and what half of it brought. */
+async function followMarks(play: Play, bOnlyWhatTheyMean = false): Promise<{ longest: number; byHalf: number }> {
+  const { role } = play.world;
+  const meant: { at: number; touch: () => Promise<void> }[] = [];
+  const began = seconds(play);
+  let [washedAt, longest, byHalf] = [began, 0, 0];
+  while (play.game.mgrCataclysm2.isInClean()) {
+    const now = seconds(play);
+    if (now - began < HALF) byHalf = Number.parseInt(play.view(UI).labelCleanValue.string, 10);
+    const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
+    const [near] = seen(play);
+    const towards = (control: string, at: Point, to: Point) => () =>
+      play.drag(control, { x: (60 * (to.x - at.x)) / pDistance(to, at), y: (60 * (to.y - at.y)) / pDistance(to, at) }, BLINK);
+    if (near && pDistance(near, from) < REACH && !(bOnlyWhatTheyMean && mark(play))) {
+      longest = Math.max(longest, now - washedAt);
+      washedAt = now;
+      meant.push({ at: now, touch: towards(`${UI}/nodeAim`, from, near) });
+    } else {
+      const to = mark(play) ?? near;
+      if (to) meant.push({ at: now, touch: towards('noderockeClickRange', role!.position, to) });
+    }
+    await (meant.findLast(({ at }) => at <= now - LATE)?.touch() ?? play.live({ seconds: BLINK }));
+  }
+  return { longest: Math.max(longest, seconds(play) - washedAt), byHalf };
+}
+async function afterFlood(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 103, hour: 9 });
+  const { mgrAd, mgrCataclysm, mgrPlot } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  return play;
+}
+
 it.each([
   ['at the hospital, in a town where nothing stands yet', 0, { x: 600, y: 280 }],
   ['behind houses that stand again', 12, { x: -1600, y: 700 }],
@@ -36,44 +71,37 @@ it.each([
 ])(
   'whoever follows the marks on the road has something to wash until his shift is over: %s',
   async (_, rebuilt, start) => {
-    const play = await newGame({ slot: 1, day: 103, hour: 9 });
-    const { mgrAd, mgrCataclysm, mgrCataclysm2, mgrPlot } = play.game;
-    mgrAd.AD_VIDEO_VALID_COUNT = 0;
-    mgrPlot.isSeriesTaskCanStart = () => false;
-    mgrCataclysm._debugEnterStage(3);
+    const play = await afterFlood();
+    const { mgrCataclysm2 } = play.game;
     for (const { id, sludgeNum, needSubmitCount } of Object.values(play.table('rebuilding_buildings_db')).slice(0, rebuilt))
       Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
-    play.closeAll();
-    const role = play.world.role!;
-    role.setPosition(start.x, start.y);
+    play.world.role!.setPosition(start.x, start.y);
     mgrCataclysm2.enterClean();
     await play.live({ seconds: 2 });
-
-    const meant: { at: number; touch: () => Promise<void> }[] = [];
-    const began = seconds(play);
-    let [washedAt, longest, byHalf] = [began, 0, 0];
-    while (mgrCataclysm2.isInClean()) {
-      const now = seconds(play);
-      if (now - began < HALF) byHalf = Number.parseInt(play.view(UI).labelCleanValue.string, 10);
-      const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
-      const [near] = seen(play);
-      const towards = (control: string, at: Point, to: Point) => () =>
-        play.drag(control, { x: (60 * (to.x - at.x)) / pDistance(to, at), y: (60 * (to.y - at.y)) / pDistance(to, at) }, BLINK);
-      if (near && pDistance(near, from) < REACH) {
-        longest = Math.max(longest, now - washedAt);
-        washedAt = now;
-        meant.push({ at: now, touch: towards(`${UI}/nodeAim`, from, near) });
-      } else {
-        const to = mark(play) ?? near;
-        if (to) meant.push({ at: now, touch: towards('noderockeClickRange', role.position, to) });
-      }
-      await (meant.findLast(({ at }) => at <= now - LATE)?.touch() ?? play.live({ seconds: BLINK }));
-    }
-    expect(Math.max(longest, seconds(play) - washedAt)).toBeLessThan(PATIENCE);
+    const { longest, byHalf } = await followMarks(play);
+    expect(longest).toBeLessThan(PATIENCE);
     expect(byHalf).toBeGreaterThan(PAYS);
   },
   120_000,
 );
+
+it('whoever sets out to wash for a house is led to its mud first, and has done all of it after the shift', async () => {
+  const play = await afterFlood();
+  const { mgrCataclysm2, mgrGame } = play.game;
+  const office = mgrGame.getWayTo('BuildingConvenienceCenter')!;
+  play.world.role!.setPosition(office.x, office.y);
+  await play.open('vCataclysm2RebuildingListDialog');
+  const tower = Object.values(play.table('rebuilding_buildings_db')).find(({ name }) => name === '永兴钟楼')!;
+  Object.assign(play.view('vCataclysm2RebuildingListDialog'), { selectBuildingId: tower.id });
+  await play.tap('vCataclysm2RebuildingListDialog/去清洁');
+  await play.appears('vStoryDialog', 20);
+  play.closeAll();
+  await play.open('vWorkStartDialog', { playMethodId: 1 });
+  await play.tap('vWorkStartDialog/buttonStart');
+  await play.live({ seconds: 2 });
+  await followMarks(play, true);
+  expect(mgrCataclysm2.getRebuildingInfo(tower.id)!.cleanedSludgeNum).toBeGreaterThanOrEqual(tower.sludgeNum);
+}, 120_000);
 
 it('the way leads to the street that pays, past a small heap that lies nearer, but never away from what the driver sees', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });

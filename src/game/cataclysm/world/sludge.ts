@@ -17,6 +17,7 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isAterCataclysm } from '../flood/stage';
+import { mudOfMeant } from '../rebuilding/buildings';
 import { cleanSludge, exitClean, HALF, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
 import { getSludge, isShowing, swell, tryUpdateSludgeInfo } from '../work/sludge';
 import { type NextMud, nextMud } from './nextMud';
@@ -117,6 +118,13 @@ populate('game', (world) => {
   const lumps: Sludge[] = [];
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
+  /** Where the way leads: first to what the house for which he set out still lacks. */
+  const wanted = (): Sludge[] => {
+    const posIds = mudOfMeant();
+    const all = showing();
+    const its = all.filter(({ id }) => posIds.includes(id));
+    return its.length > 0 ? its : all;
+  };
   let sinceHit = 0;
   let next: NextMud<Sludge> | undefined;
   /** What lies on the screen, and not under the readings. */
@@ -127,12 +135,12 @@ populate('game', (world) => {
   const look = (): Point[] | undefined => {
     const { role } = world;
     const driver = role && { x: role.x, y: role.y, pace: role.moveSpeed, seconds: run.restCleanTime, sees: isSeen };
-    next = isInClean() && driver ? nextMud(showing(), driver, next) : undefined;
+    next = isInClean() && driver ? nextMud(wanted(), driver, next) : undefined;
     return next?.way;
   };
   const inReach = (): Sludge | undefined => {
     const { from } = (world.waterGun as WaterGun).getWaterEffArea();
-    return showing().find((lump) => pDistance(lump, from) < REACH && isSeen(lump));
+    return wanted().find((lump) => pDistance(lump, from) < REACH && isSeen(lump));
   };
   showWay(world, 'toMud', () => {
     const mud = isInClean() ? inReach() : undefined;
