@@ -183,20 +183,21 @@ it('wears one hoe down, not all of them', () => {
   expect(stacks(HOE)).toEqual([{ amount: 2, durability: 100 }]);
 });
 
-it('keeps food through its last day', () => {
+it('keeps food through its last day, and names it before', () => {
+  const SOON = `背包中有物品快要过期了哦：${cfg.get_item_template_db(BUN)!.name}`;
   mgrBag.addItemAmount(BUN, 2, '', false, 1, 5, 3);
   const says = vi.spyOn(game.mgrTip, 'showMsgTip');
   opens.mockClear();
   const mornings = [6, 7, 8, 9].map((day) => {
     mgrGameTimer.setDayAndTime(day, 25_200);
     mgrItems.clearOverdueItem();
-    return [says.mock.calls.splice(0).length, opens.mock.calls.splice(0).length, mgrBag.getItemAmount(BUN)];
+    return [says.mock.calls.splice(0).flat().join(), opens.mock.calls.splice(0).length, mgrBag.getItemAmount(BUN)];
   });
   expect(mornings).toEqual([
-    [0, 0, 2],
-    [1, 0, 2],
-    [1, 0, 2],
-    [0, 1, 0],
+    ['', 0, 2],
+    [SOON, 0, 2],
+    [SOON, 0, 2],
+    ['', 1, 0],
   ]);
 });
 

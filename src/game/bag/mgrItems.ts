@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import { emptyRecord, listItems, sortUnknown, TRANSFORM_KEY } from '@/world/items/ItemRecord';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
-import { countOf, largestUuid, piecesOf, putInto, removeOverdue, singleOut, takeFrom } from '@/world/items/stacks';
+import { countOf, largestUuid, piecesOf, putInto, removeOverdue, singleOut, takeFrom, tellSoon } from '@/world/items/stacks';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -215,9 +215,9 @@ export class mgrItems extends GameManager {
 
   /** Throws out what has run out, and says what soon will. */
   static clearOverdueItem(): void {
-    const { overdueItems, bSoon } = removeOverdue(mgrItems.record.itemDatas, game.mgrGameTimer.getCurDayIndex());
+    const { overdueItems, soon } = removeOverdue(mgrItems.record.itemDatas, game.mgrGameTimer.getCurDayIndex());
     if (Object.keys(overdueItems).length > 0) game.mgrDirector.openDialog('vGoodsOverdueDialog', { overdueItems });
-    else if (bSoon) game.mgrTip.showMsgTip('背包中有物品快要过期了哦');
+    else if (soon.length > 0) game.mgrTip.showMsgTip(tellSoon(soon));
     mgrItems.write();
   }
 

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { equalData, exact } from '@/zvframework/tools/data';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack, lastGoodDay } from './ItemStack';
 
@@ -100,19 +101,26 @@ export type ItemDatas = Record<string, ItemStack[]>;
 
 /** Days before its last one from which the player is told. */
 const SOON = 2;
+/** So many things are told by name. */
+const NAMED = 3;
 
 /** Takes out what has run out before today. What is left may soon do so. */
-export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: ItemDatas; bSoon: boolean } {
+export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: ItemDatas; soon: string[] } {
   const overdueItems: ItemDatas = {};
-  let bSoon = false;
+  const soon: string[] = [];
   for (const [id, stacks] of Object.entries(datas)) {
     const over = stacks.filter((stack) => (lastGoodDay(stack.param) ?? today) < today);
     datas[id] = stacks.filter((stack) => !over.includes(stack));
     const gone = over.filter((stack) => stack.amount > 0);
     if (gone.length > 0) overdueItems[id] = gone;
-    bSoon ||= datas[id].some((stack) => stack.amount > 0 && (lastGoodDay(stack.param) ?? Number.MAX_VALUE) - SOON < today);
+    if (datas[id].some((stack) => stack.amount > 0 && (lastGoodDay(stack.param) ?? Number.MAX_VALUE) - SOON < today)) soon.push(id);
   }
-  return { overdueItems, bSoon };
+  return { overdueItems, soon };
+}
+/** What runs out soon, by name; of many things the first ones. */
+export function tellSoon(soon: readonly string[]): string {
+  const names = soon.slice(0, NAMED).map((id) => cfg.get_item_template_db(id)?.name);
+  return `背包中有物品快要过期了哦：${names.join('、')}${soon.length > NAMED ? '等' : ''}`;
 }
 
 /** Numbers that belong to one thing alone never come twice. */
