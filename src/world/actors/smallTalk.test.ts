@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { MapData } from '@/world/MapData';
+import { game } from '@/zvframework/game';
+import { newTalk } from './smallTalk';
+
+usePlatform(new NodePlatform());
+
+it('a morning does not begin with what was said yesterday, while there is something else to say', () => {
+  let day = 1;
+  Object.assign(game, { mgrGameTimer: { getCurDayIndex: () => day } });
+  const lines = [...'甲乙丙丁戊'].map((content, id) => ({ id, npcName: 'p1', condition: '', content }));
+  MapData.npcConversionConfigs.set('p1', lines);
+  let yesterday: (string | undefined)[] = [];
+  for (; day < 40; day++) {
+    const today = [1, 2, 3].map(() => newTalk('p1'));
+    expect(yesterday).not.toContain(today[0]);
+    yesterday = today;
+  }
+});
