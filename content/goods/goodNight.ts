@@ -101,7 +101,7 @@ export const lastWords = {
 /** From the second day on, morning by morning: 小满, 宋姐 before her door, and 段老师 beside the benches of the park. */
 export const firstWords = {
   NPCBrother: [
-    '早！今天的第一条：先吃早饭。',
+    '早！今天的第一条：你醒了。打勾。',
     '姐，我昨晚没踢你。是梦先踢的我。',
     '姐，早。我醒了两遍，第一遍不算。',
     '姐，你刚才笑了。梦见什么了？',

@@ -563,10 +563,10 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 27,
     of: everyday,
-    title: '睡过头',
+    title: '睡到七点',
     shortDesc: '吃到饱腹 %c/%m',
-    event: '睡了懒觉，也吃饱了。',
-    desc: '你的那页上写着“睡个懒觉”。今天你真睡了，醒来桌上放着早饭，旁边有张条子：我自己去的学校。没走丢。',
+    event: '睡到七点，也吃饱了。',
+    desc: '你的那页上写着“睡个懒觉”。今天你睡到了七点，一分没少。桌上有张条子：别急，我替你醒着。',
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 85],
     tip: '背包里有吃的就先吃，街上的摊子也都热着。',
     at: BREAKFAST,

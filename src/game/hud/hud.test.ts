@@ -153,6 +153,12 @@ it('a player who asks a girl out hears where they eat, and is told that she and 
   await play.step(3);
   await play.tap('vHud/buttonStopAllDay');
   expect(play.texts().join()).toMatch(/小满等着跟你回家吃饭。\n婷儿还跟着你/);
+  // Whoever has eaten elsewhere is not called to the table.
+  await play.tap('vPromptDialog/buttonClose').catch(() => play.closeAll());
+  const hungry = play.game.mgrPlayerState.getStateNumByType(2);
+  play.game.mgrPlayerState.addStateByType(2, 100 - hungry);
+  await play.tap('vHud/buttonStopAllDay');
+  expect(play.texts().join()).toMatch(/小满说，饱了也能回家再坐会儿。\n婷儿还跟着你/);
   await play.tap('vPromptDialog/回家吃饭');
   await play.appears('vStoryDialog/等会儿再吃', 60);
   expect(play.dialogs()).toContain('vOwnRoomDialog');

@@ -3,6 +3,7 @@ import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { leadTo, whyNotNow } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -13,6 +14,8 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 const [AFTERNOON, NIGHT] = [13, 21] as const;
 /** Who sells something to eat all day, and what the cheapest filling bite costs there. */
 const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
+/** Whoever is so full has had his supper somewhere. */
+const FED = 80;
 
 export function endToday(): void {
   const { mgrDay, mgrTip } = game;
@@ -53,14 +56,18 @@ function findTable() {
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */
 function tellEvening(): string {
-  const { mgrGameTimer, mgrPlot, mgrBrother, mgrGameRole } = game;
+  const { mgrGameTimer, mgrPlot, mgrBrother, mgrGameRole, mgrPlayerState } = game;
   if (mgrGameTimer.getHour() > NIGHT - 1) return '';
   const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
     .filter((id) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
-  if (findTable()) return bBrother ? '小满等着跟你回家吃饭。\n' : '家里的晚饭还没吃。\n';
+  if (findTable()) {
+    if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED)
+      return bBrother ? '小满说，饱了也能回家再坐会儿。\n' : '家里给你留着一双筷子。\n';
+    return bBrother ? '小满等着跟你回家吃饭。\n' : '家里的晚饭还没吃。\n';
+  }
   const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
   return next ? `今晚${next.hour ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }
