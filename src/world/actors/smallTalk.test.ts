@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { MapData } from '@/world/MapData';
@@ -11,7 +11,7 @@ it('a morning does not begin with what was said yesterday, while there is someth
   let day = 1;
   Object.assign(game, { mgrGameTimer: { getCurDayIndex: () => day } });
   const lines = [...'甲乙丙丁戊'].map((content, id) => ({ id, npcName: 'p1', condition: '', content }));
-  MapData.npcConversionConfigs.set('p1', lines);
+  vi.spyOn(MapData.npcConversionConfigs, 'get').mockReturnValue(lines);
   let yesterday: (string | undefined)[] = [];
   for (; day < 40; day++) {
     const today = [1, 2, 3].map(() => newTalk('p1'));
