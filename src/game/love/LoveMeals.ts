@@ -25,6 +25,8 @@ export class LoveMeals extends LoveLines {
   static probablyRestaurants: ProbablyRestaurant[] = [];
   /** The heroine who spoke last. */
   static talkNpcId = 0;
+  /** The heroine who has just eaten with the player, and stays until she has said what she has to say about it. */
+  static fedNpcId = 0;
 
   static isTreating(npcId?: number): boolean {
     const { treatInfo } = this.record;
@@ -124,7 +126,10 @@ export class LoveMeals extends LoveLines {
     const { treatInfo } = this.record;
     console.warn('结束请客endTreating', { ...treatInfo });
     if (treatInfo.state !== EXETING) return;
-    if (full > 0) game.mgrTask.commitData('MSG_TREAT_SOMEBODY', 1, String(treatInfo.npcId));
+    if (full > 0) {
+      game.mgrTask.commitData('MSG_TREAT_SOMEBODY', 1, String(treatInfo.npcId));
+      this.fedNpcId = treatInfo.npcId;
+    }
     treatInfo.state = FINISHED;
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
     game.mgrTask.commitData('MSG_EAT_WITH_SOMEBODY', 1);

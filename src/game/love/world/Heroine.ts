@@ -62,6 +62,8 @@ export abstract class Heroine extends Resident {
   private wreath!: Wreath;
   /** Restaurants about which she has been asked on this outing. */
   private readonly enquired = new Set<string>();
+  /** What there was to say about the meal. */
+  private bHasSaid = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -112,7 +114,7 @@ export abstract class Heroine extends Resident {
   override createAITree(): void {
     this.root = new BTPrioritySelector();
     this.root.setTree([
-      new BTSequence(new BTPreconditionFun(() => this.isOutWithPlayer)),
+      new BTSequence(new BTPreconditionFun(() => this.isBesidePlayer)),
       [new CustomBTAction(this.setOut, this.follow, () => this.playIdleAnim(), this)],
       ...this.scene.branch,
       new BTSequence(new BTPreconditionFun(() => !this.isHome())),
@@ -134,13 +136,16 @@ export abstract class Heroine extends Resident {
   protected get isOutWithPlayer(): boolean {
     return game.mgrLove.isTreating(this.person.npcId);
   }
+  private get isBesidePlayer(): boolean {
+    return this.isOutWithPlayer || game.mgrLove.fedNpcId === this.person.npcId;
+  }
   private setOut(): void {
     this.way.begin();
     this.enquired.clear();
   }
   private follow(dt: number): boolean {
     const role = GameController.ins?.role;
-    if (!role || !this.isOutWithPlayer) return false;
+    if (!role || !this.isBesidePlayer) return false;
     const far = pDistance(role, this);
     if (far > BESIDE * 1.3) {
       const side = Math.sign(this.x - role.x) || 1;
@@ -174,6 +179,7 @@ export abstract class Heroine extends Resident {
     this.meeting.update();
     if (this.isOutWithPlayer && this.treatState === TREAT_DATE_STATE.FOLLOW && game.mgrGameTimer.getHour() >= TOO_LATE && !isBusy())
       this.speak(TREAT_DATE_STATE.THANKS, 100 * this.person.npcId + GIVES_UP);
+    if (game.mgrLove.fedNpcId === this.person.npcId && !isBusy()) this.sayAfterMeal();
     if (!this.acting) game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, WORKING, 0);
   }
   override showGenerallInteractiveTitle(): void {
@@ -234,6 +240,15 @@ export abstract class Heroine extends Resident {
     }
   }
 
+  /** Nobody has to walk after her to ask how it was: she goes home when she has said it. */
+  private sayAfterMeal(): void {
+    const { mgrLove, mgrPlot } = game;
+    const waiting = mgrPlot.getNeedNpcFinishedTasks(this.interactiveName);
+    const talk = this.bHasSaid ? undefined : mgrPlot.getTaskOptions(this.interactiveName).find(({ taskId }) => waiting.includes(taskId));
+    this.bHasSaid = talk !== undefined;
+    if (talk) talk.callback(null);
+    else mgrLove.fedNpcId = 0;
+  }
   private onMsgPlayerTreatDialogue({ npcId, dialogueId }: { npcId: number; dialogueId: number }): void {
     if (npcId === this.person.npcId) this.speak(this.isOutWithPlayer ? TREAT_DATE_STATE.THANKS : TREAT_DATE_STATE.DIALOGUE, dialogueId);
   }

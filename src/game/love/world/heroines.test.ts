@@ -104,6 +104,28 @@ it('says where she would like to eat, comes along, has her meal, and thanks him,
   expect([yuyan.position, play.shows('vHud/nodeGuest')]).toEqual([home, false]);
 });
 
+it('says right after the meal what he would otherwise have to walk after her to ask', async () => {
+  const { mgrLove, mgrPlot, mgrTask } = play.game;
+  mgrLove.findMeeting = () => undefined;
+  const second = Object.values(play.table('plot_main_task_db')).find(({ finishTitle }) => finishTitle === '吃饱了吗')!;
+  const first = second.id - 1;
+  mgrPlot.accept(first);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[first]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(first);
+  await play.settle();
+  play.closeAll();
+  const { x, y } = play.game.mgrGame.getPathPointData('NPCGuokui')!;
+  play.world.transmitToPos(x, y);
+  mgrLove.startTreat(YUYAN);
+  await play.until('she has come along', () => Math.hypot(on('NPCGuDaVuz').x - x, on('NPCGuDaVuz').y - y) < 150, 90);
+  mgrLove.endTreating(100);
+  await play.until('she says so', () => play.texts().some((text) => text.includes('这回第一遍就是真的')), 10);
+  const yuyan = on('NPCGuDaVuz');
+  expect(Math.hypot(yuyan.x - play.world.role!.x, yuyan.y - play.world.role!.y)).toBeLessThan(150);
+  await readStory(play);
+  expect(mgrPlot.getNeedNpcFinishedTasks(yuyan.interactiveName)).toEqual([]);
+});
+
 it('can be asked about each place nearby: a no stays until it is read and leads on, a yes begins the meal, and nobody eats alone by accident', async () => {
   const { mgrLove, mgrGame, mgrHud } = play.game;
   mgrLove.findMeeting = () => undefined;
