@@ -71,6 +71,21 @@ it.each([
   },
 );
 
+it.each([
+  { gold: 60, says: /今天少攒\d+块。/, bWorks: true },
+  { gold: 800, says: /今天攒够了。/, bWorks: false },
+])('who would wait for the evening with $gold 元 reads what today lacks, and is offered work: $bWorks', async ({ gold, says, bWorks }) => {
+  const play = await newGame({ slot: 1, day: 2, hour: 14, gold });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.step(1.5);
+  await play.tap('vHud/歇到傍晚');
+  expect([play.texts().some((text) => says.test(text)), play.shows('vPromptDialog/去干活')]).toEqual([true, bWorks]);
+  if (!bWorks) return;
+  await play.tap('vPromptDialog/去干活');
+  await play.step(1);
+  expect([play.world.role!.isWalking, play.dialogs()]).toEqual([true, []]);
+});
+
 it('tells what a work has taken as soon as the town is seen again', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 9 });
   const { labelTimeHour, labelFull } = play.view('vHud');

@@ -103,7 +103,11 @@ export function mayWait(): boolean {
   const hour = game.mgrGameTimer.getHour();
   return hour >= AFTERNOON && hour < game.mgrDay.BEDTIME && trips.hudState === 'bDefault' && !trips.busy;
 }
-export const waitForEvening = (): void => game.mgrNight.tellUntilBed(longRest.name, game.mgrNight.tellBed());
+/** Whoever still lacks some of today's part hears of it while there is time to earn it. */
+export function waitForEvening(): void {
+  const { mgrNight, mgrTask } = game;
+  mgrNight.tellUntilBed(longRest.name, `${tellPurse()}${mgrNight.tellBed()}`, mgrTask.lacksToday() ? ['去干活', () => leadTo('bestPaidWork')] : []);
+}
 
 /** Where he sleeps tonight, from when on, and why there. */
 export function explainLodging(): void {

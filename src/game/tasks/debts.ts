@@ -250,6 +250,8 @@ export function tellTonight(): string {
   if (!debt) return '';
   return debt.spare < 0 ? `今天少攒${-debt.spare}块` : '今天攒够了';
 }
+/** Whether the purse still lacks some of today's part of it. */
+export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
   const debt = savedToday();

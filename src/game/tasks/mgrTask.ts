@@ -12,6 +12,7 @@ import {
   getDebts,
   isTrifle,
   keepsUp,
+  lacksToday,
   missingFor,
   spareGold,
   tellDebts,
@@ -110,6 +111,7 @@ export class mgrTask extends Bills {
   static readonly tellGrace = tellGrace;
   static readonly tellGrown = tellGrown;
   static readonly keepsUp = keepsUp;
+  static readonly lacksToday = lacksToday;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
   static readonly tellTonight = tellTonight;
