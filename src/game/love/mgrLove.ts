@@ -57,6 +57,7 @@ export class mgrLove extends LoveOutings {
 
   static override onLoad(): void {
     mgrLove.loadRecord();
+    mgrLove.fedNpcId = 0;
     mgrLove.rebuildConfig();
     mgrLove.show(() => mgrLove.tables);
     mgrLove.loadRestaurants();

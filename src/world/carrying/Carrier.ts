@@ -258,7 +258,8 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const { alone, above } = this.thoughtAt();
     this.fullWeightTip.y = alone;
     this.whyTip.y = this.fullWeightTip.active ? above : alone;
-    keepInSight(why ? this.whyTip : this.fullWeightTip, this.roomToThink);
+    const told = why ? this.whyTip : this.fullWeightTip;
+    if (told.active) keepInSight(told, this.roomToThink);
     // Two of them keep their distance.
     if (why) this.fullWeightTip.y = alone + this.whyTip.y - (this.fullWeightTip.active ? above : alone);
   }
