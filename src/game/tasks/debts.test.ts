@@ -163,8 +163,10 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const counted = Object.values(play.table('chat_db')).find(({ conversation }) => conversation?.startsWith('养你们六年'))?.conversation;
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
-  mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_190);
+  const SCHOOL = 30_000_360;
+  mgrPlot.unlockNewTaskId(SCHOOL);
+  const { desc, tip } = play.table('plot_main_task_db')[SCHOOL]!;
+  expect([total() - 15_340, desc, tip]).toEqual([850, expect.stringContaining('八百五'), expect.stringContaining('八百五')]);
 });
 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
