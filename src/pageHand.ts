@@ -1,3 +1,4 @@
+import { assets } from './engine/assets';
 import { engine } from './engine/engine';
 import type { Point } from './engine/geometry';
 import { browserPlatform } from './engine/platform/browserPlatform';
@@ -9,6 +10,9 @@ import { touchPlace } from './play/parts';
 import { missingSigns, signsAreHere } from './render/fonts';
 import type { Screen } from './render/screen';
 import { onlookers } from './render/upload';
+
+/** Milliseconds that a file may take. */
+const PATIENCE = 10_000;
 
 /**
  * The page at `?test`: time stands until `window.tollmark` is told to let it pass, and chance is the same in every run. Scripts
@@ -37,8 +41,11 @@ export class PageHand extends Hand {
     this.screen = screen;
     Reflect.set(window, 'tollmark', this);
   }
-  protected override breathe(): Promise<void> {
-    return new Promise((resolve) => setTimeout(resolve));
+  /** What a busy machine needs to bring a file is none of the game's time. */
+  protected override async breathe(): Promise<void> {
+    const since = performance.now();
+    do await new Promise((resolve) => setTimeout(resolve));
+    while (assets.isLoading && performance.now() - since < PATIENCE);
   }
   protected override draw(): void {
     if (onlookers.bThere) this.screen.draw();

@@ -78,15 +78,22 @@ function buttonsNear(path: string): string {
   return [...names].join(', ');
 }
 
+const called = (node: Node): string => viewNameOf(node.constructor) || bindingOf(node)?.field || node.name;
+
 /** Where a finger finds a part, in design units from the lower left corner of the screen. */
 export function touchPlace(path: string): Point {
   const parts = partsCalled(path);
   const name = path.split('/').at(-1)!;
   if (parts.length === 0) throw new Error(`nothing on the screen is called "${path}"; there is ${buttonsNear(path) || 'no button'}`);
+  const above: string[] = [];
   for (const part of parts) {
     const { x, y, width, height } = part.worldBounds;
     const at = { x: x + width / 2, y: y + height / 2 };
-    if (at.x >= 0 && at.y >= 0 && at.x <= engine.width && at.y <= engine.height && isReached(part, name, at)) return at;
+    if (at.x < 0 || at.y < 0 || at.x > engine.width || at.y > engine.height) continue;
+    if (isReached(part, name, at)) return at;
+    above.push(engine.touches.under(at).map(called).filter(Boolean).join('/') || 'something that takes no touch');
   }
-  throw new Error(`"${path}" is there, but a finger does not reach it: it lies under something, or beside the screen`);
+  throw new Error(
+    `"${path}" is there, but a finger does not reach it: it lies ${above.length ? `under ${above.join(' and ')}` : 'beside the screen'}`,
+  );
 }
