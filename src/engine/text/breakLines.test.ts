@@ -14,6 +14,7 @@ it.each([
   { text: '饱腹−9到−5', width: 50, lines: ['饱腹', '−9到−5'] },
   { text: '工钱20到账', width: 42, lines: ['工钱20', '到账'] },
   { text: '清洁街道，每小时', width: 60, lines: ['清洁街道，', '每小时'] },
+  { text: '明天攒168块，含床钱18块', width: 72, lines: ['明天攒168块，', '含床钱18块'] },
   { text: '好，走。', width: 12, lines: ['好，', '走。'] },
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
 ])('breaks “$text” at $width', ({ text, width, lines }) => {

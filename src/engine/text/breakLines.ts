@@ -2,8 +2,8 @@ import { type Font, widthsOf } from './font';
 
 /** Never at the start of a line. */
 const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元');
-/** Never at the end of a line: 每 goes with what it counts, as in 每小时. */
-const opening = new Set('每（《「『【〈“‘([{￥$');
+/** Never at the end of a line: 每 goes with what it counts, as in 每小时, and 含 with what is in a sum. */
+const opening = new Set('每含（《「『【〈“‘([{￥$');
 /** Where one breathes. */
 const pauses = new Set('，。；：？！…');
 const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-−±_'@#&]/u;

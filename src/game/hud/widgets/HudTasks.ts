@@ -368,11 +368,13 @@ export class HudTasks {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
     return away.indexOf(Math.min(...away));
   }
-  /** A tap counts only when its row still has the same task as at its beginning. */
+  /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now. */
   private press(touch: Touch, index: number): void {
     this.freeSince = platform.ticks();
     if (touch.bBegin) this.pressed = isTooNew(this.changedAt[index]!) ? undefined : this.shown[index];
-    else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
+    else if (!touch.isClick()) return;
+    else if (this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
+    else this.jump(this.part(this.rows[index]!, 'desc'));
   }
   private touchRow(index: number): void {
     const taskId = this.shown[index];
