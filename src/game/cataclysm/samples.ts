@@ -52,6 +52,9 @@ export default {
     vCataclysm2BarterConfirmDialog: () => ({ selectedBuyGoodsId: 11, selectedChangeGoodsIdx: 0, fOnClick: () => {} }),
   },
   fills: {
+    vWorkEndDialog: () => {
+      for (const itemId of [10_002_115, 10_002_118, 10_002_121]) game.mgrBag.addItemAmount(itemId, 130, '');
+    },
     vCataclysm4LimitTimeSubmitDialog: () => game.mgrCataclysm4.setInfluenceStarStartDayIndex(),
   },
   scenes: {

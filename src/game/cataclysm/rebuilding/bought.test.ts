@@ -103,7 +103,7 @@ it('whoever has a whole load after a shift hands it in on the spot, and is thank
   expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, false]);
 });
 
-it('who has washed and brought loads for several houses gives them all with one tap, and reads which house has come how far', async () => {
+it('who has washed and brought loads for several houses gives them all with one tap, and the houses that wait for them are those that move', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
   mgrCataclysm._debugEnterStage(3);
@@ -121,12 +121,12 @@ it('who has washed and brought loads for several houses gives them all with one 
   mgrCataclysm2.exitClean();
   await play.settle();
   const view = play.view('vWorkEndDialog');
-  expect(view.labelMoved.string).toBe(`${washed!.name} 58% → 75%`);
+  expect(view.labelMoved.string).toBe(`${washed!.name} 75%　${other!.name} 0%`);
   const thanks = washed!.rewardPhase2![0]![1] + other!.rewardPhase1![0]![1];
   const had = play.gold;
   await play.tap(`vWorkEndDialog/料给2家街坊，修好1家，谢${thanks}元`);
   expect([play.gold - had, mgrCataclysm2.isFinishedRebuilding(washed!.id), play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, true, false]);
-  expect(view.labelMoved.string).toBe(`${washed!.name} 58% → 100%　${other!.name} 0% → 25%`);
+  expect(view.labelMoved.string).toBe(`${washed!.name} 75% → 100%　${other!.name} 0% → 25%`);
   expect(view.labelLacks.string).toContain('滩泥没洗');
 });
 

@@ -193,15 +193,20 @@ export function whoLacks(itemIds: readonly number[]): string {
 }
 const percentOf = (share: number): string => `${Math.floor(100 * share)}%`;
 /** Houses for which there is room. */
-const ROOM = 6;
-/** How far houses have come since they stood like that, the one nearest to its door first: "婚姻登记处 50% → 66%". */
-export function tellMoved(before: Readonly<Record<number, number>>): string[] {
-  const moved = rowsOf()
-    .map(({ id, name }) => ({ name, from: before[id] ?? 1, to: getRebuildingProgress(id) }))
-    .filter(({ from, to }) => to > from)
-    .sort((a, b) => b.to - a.to);
-  const told = moved.map(({ name, from, to }) => `${name} ${percentOf(from)} → ${percentOf(to)}`);
-  return told.length > ROOM ? [...told.slice(0, ROOM - 1), `另外${told.length - ROOM + 1}栋也近了一步`] : told;
+const ROOM = 8;
+/** The houses that have come nearer since they stood like that, the one nearest to its door first. */
+export const movedSince = (before: Readonly<Record<number, number>>): number[] =>
+  rowsOf()
+    .map(({ id }) => id)
+    .filter((id) => getRebuildingProgress(id) > (before[id] ?? 1))
+    .sort((a, b) => getRebuildingProgress(b) - getRebuildingProgress(a));
+/** How far houses are, and have come since they stood like that: "婚姻登记处 50% → 66%". */
+export function tellHouses(before: Iterable<readonly [buildingId: number, share: number]>): string[] {
+  const told = [...before].map(([id, from]) => {
+    const to = getRebuildingProgress(id);
+    return `${cfg.get_rebuilding_buildings_db(id)!.name} ${to > from ? `${percentOf(from)} → ` : ''}${percentOf(to)}`;
+  });
+  return told.length > ROOM ? [...told.slice(0, ROOM - 1), `还有${told.length - ROOM + 1}家`] : told;
 }
 /** What keeps the next house from standing, mud first: "街坊诊所还差：4滩泥没洗，普通砖×12". */
 export function tellNextLacks(): string {
