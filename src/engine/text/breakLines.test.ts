@@ -15,6 +15,8 @@ it.each([
   { text: '工钱20到账', width: 42, lines: ['工钱20', '到账'] },
   { text: '清洁街道，每小时', width: 60, lines: ['清洁街道，', '每小时'] },
   { text: '明天攒168块，含床钱18块', width: 72, lines: ['明天攒168块，', '含床钱18块'] },
+  { text: '睡长椅又冷又硬，不收钱，有人招过贼', width: 100, lines: ['睡长椅又冷又硬，', '不收钱，有人招过贼'] },
+  { text: '走吧，今天的砖比昨天还要重一些', width: 100, lines: ['走吧，今天的砖比昨天', '还要重一些'] },
   { text: '好，走。', width: 12, lines: ['好，', '走。'] },
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
 ])('breaks “$text” at $width', ({ text, width, lines }) => {

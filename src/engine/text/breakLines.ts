@@ -47,11 +47,18 @@ function nameSigns(signs: readonly string[]): Set<number> {
 /** A line's first sign, and the one after its last. */
 export type Line = readonly [from: number, to: number];
 
-/** Breaks signs of known widths into lines no wider than `width`. What must stay whole and is wider by itself is cut. */
-function breakSigns(signs: readonly string[], widths: readonly number[], width: number, inWord?: ReadonlySet<number>): Line[] {
+/** How much of a line is enough for it to end where one breathes. */
+const ENOUGH = 0.7;
+/**
+ * Breaks signs of known widths into lines no wider than `width`. What must stay whole and is wider by itself is cut. `bBreathes`: a line that is
+ * nearly full ends where one breathes, and leaves the beginning of what comes next to the line below.
+ */
+function breakSigns(signs: readonly string[], widths: readonly number[], width: number, inWord?: ReadonlySet<number>, bBreathes = false): Line[] {
   const lines: Line[] = [];
   let start = 0;
   let used = 0;
+  /** The last place in this line where one breathes, and the width up to there. */
+  let breath = { at: 0, used: 0 };
   const end = (at: number, next: number) => {
     let to = at;
     while (to > start && signs[to - 1] === ' ') to--;
@@ -62,8 +69,14 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
   const feed = (from: number, size: number) => {
     if (used + size > width + 0.01 && from > start) {
       const blank = signs[from] === ' ';
-      end(from, blank ? from + 1 : from);
-      if (blank) return;
+      const left = used - breath.used;
+      if (breath.at > start && breath.at < from && breath.used >= ENOUGH * width && left + size <= width) {
+        end(breath.at, breath.at);
+        used = left;
+      } else {
+        end(from, blank ? from + 1 : from);
+        if (blank) return;
+      }
     }
     used += size;
   };
@@ -78,6 +91,7 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
     while (at < signs.length && signs[at] !== '\n' && (inWord?.has(at) || joins(signs, at))) size += widths[at++]!;
     if (size <= width) {
       feed(from, size);
+      if (bBreathes && pauses.has(signs[at - 1]!)) breath = { at, used };
       continue;
     }
     for (let i = from; i < at; ) {
@@ -116,7 +130,10 @@ function innerSigns(signs: readonly string[]): Set<number> {
 const FEW = 2;
 /** Fills its lines. The last signs, where they would stand alone, take along what is said in one breath, or the word before them where that is too long. */
 export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  const lines = breakSigns(signs, widths, width, nameSigns(signs));
+  const named = nameSigns(signs);
+  const full = breakSigns(signs, widths, width, named);
+  const breathing = full.length > 1 ? breakSigns(signs, widths, width, named, true) : full;
+  const lines = breathing.length > full.length ? full : breathing;
   const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
   for (let i = 1; i < lines.length; i++) {
     const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
