@@ -1,5 +1,5 @@
 import type { PortraitFace } from '#art/people/portraits';
-import type { StoryRow, ToldPlace } from '@/game/story/rows';
+import type { StoryReply, StoryRow, ToldPlace } from '@/game/story/rows';
 
 /** Names and portraits of the speakers in stories. `role` is the player: only the portrait speaks. */
 export const people = {
@@ -123,11 +123,13 @@ export function readLine(line: string): { face?: PortraitFace; hears?: PortraitF
   return { ...(face && { face: face as PortraitFace }), ...(hears && { hears: hears as PortraitFace }), words: words! };
 }
 
-function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): string {
+const portraitOf = (look: string, face: PortraitFace): string => (look.includes('/') ? look : `portrait/${look}/${face}`);
+function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): StoryReply {
+  // What stands in brackets is told, and nobody's words.
+  if (/^（[^）]*）$/.test(words)) return { words };
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role' && !who.startsWith('@'));
-  // A line that begins with a gesture belongs to the person the player looks at.
-  const bClear = words.startsWith('（') && (!by || by === last || words.endsWith('）'));
-  return bClear ? words : `${named(known, by ?? last!)[0]}：${words}`;
+  const [talker, look] = named(known, by ?? last!);
+  return { talker, iconHead: portraitOf(look, 'talk'), words };
 }
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
@@ -156,7 +158,7 @@ function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more:
       id: id + i,
       ...(place !== undefined && { place }),
       ...(hears && { hears }),
-      ...(talker ? { talker, iconHead: look.includes('/') ? look : `portrait/${look}/${face}`, conversation: words } : { narrator: words }),
+      ...(talker ? { talker, iconHead: portraitOf(look, face), conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),
       ...(replies && {
         textOptionTitles: replies.map(([title]) => title),
@@ -164,7 +166,7 @@ function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more:
         optionJumpId: replies.map(([, , jump]) => jump ?? next),
         optionEffects: replies.map(([, , , effect]) => effect ?? 0),
         ...(replies.some(([, , , , hears]) => hears) && {
-          optionReplies: replies.map(([, , , , hears]) => (hears ? heard(hears, turns.slice(0, i + 1), known) : '')),
+          optionReplies: replies.map(([, , , , hears]) => (hears ? heard(hears, turns.slice(0, i + 1), known) : null)),
         }),
       }),
       ...(i === 0 && more),

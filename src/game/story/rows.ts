@@ -7,6 +7,12 @@ import type { SoundId } from '@/zvframework/sounds';
 /** Where a story may take the player: a place of `scene/`, the room that he rents, 暖叔's fire, or the long table round the big pot. */
 export type ToldPlace = Outdoors | Indoors | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable' | 'openDoors';
 
+/** What is said to an answer, and by whom; without a name it is told. */
+export interface StoryReply {
+  talker?: string;
+  iconHead?: string;
+  words: string;
+}
 /** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
 export interface StoryRow {
   id: number;
@@ -32,8 +38,8 @@ export interface StoryRow {
   /** The next turn; 0: as if nothing had been asked. */
   optionJumpId?: number[];
   optionSoundIds?: SoundId[];
-  /** What is said to each answer, with the speaker's name. */
-  optionReplies?: string[];
+  /** What is said to each answer. */
+  optionReplies?: (StoryReply | null)[];
   continueJumpId?: number;
   /** Said after any answer. */
   extraWord?: string;

@@ -19,7 +19,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type { ExtraOption, StoryContext, StoryEnd, StoryStage } from '../mgrStory';
 import { readingTime } from '../readingTime';
-import type { StoryRow } from '../rows';
+import type { StoryReply, StoryRow } from '../rows';
 import { toldPlace } from '../toldPlace';
 import type prefab from './vStoryDialog.prefab';
 import { vStoryOption } from './vStoryOption';
@@ -74,10 +74,10 @@ interface Answer {
   effect: number;
   jump: number;
   sound?: SoundId;
-  reply: string;
+  reply?: StoryReply | null;
 }
-/** The name of the speaker, where it stands before his words. */
-const speakerOf = (words: string): string | undefined => /^([^：（]+)：/.exec(words)?.[1];
+/** Whose portrait it is; a voice from elsewhere has another picture. */
+const whoIn = (iconHead = ''): string | undefined => /^portrait\/(\w+)\/\w+$/.exec(iconHead)?.[1];
 /** What stands in brackets is told, and nobody's words. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
 /** Paler than what somebody says, also when it is told of him. */
@@ -240,7 +240,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.letSpeak('', true);
     if (CHEERFUL.has(this.roleFace)) this.showRole('talk');
     this.beginBlock();
-    const reply = this.replyOf(answer);
+    const { reply } = answer;
     const goOn = () => {
       if (reply && answer.jump) {
         // A reply wants to be read.
@@ -264,17 +264,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     });
   }
 
-  /** Who answers: a reply that begins with what he does, and has no name before it, comes from the one beside the panel. */
-  private replyOf({ reply }: Answer): { by: string; words: string } | undefined {
-    if (!reply) return undefined;
-    const by = isTold(reply) ? '' : (speakerOf(reply) ?? this.otherName);
-    // Somebody whose face is not the one beside the panel has his name before his words only.
-    const bBeside = by !== '' && by === this.otherName;
-    return { by: bBeside ? by : '', words: bBeside && speakerOf(reply) ? reply.slice(by.length + 1) : reply };
-  }
-  /** Two people talk: what is said to an answer has the panel to itself, like all that is said. */
-  private letReply({ by, words }: NonNullable<ReturnType<vStoryDialog['replyOf']>>, done: () => void): void {
-    if (by) this.letSpeak(by, false);
+  /** What is said to an answer has the panel to itself, like all that is said, and whoever says it is there with his face and his name. */
+  private letReply({ talker = '', iconHead = '', words }: StoryReply, done: () => void): void {
+    // Somebody whose turn it was keeps his face.
+    if (talker && talker !== this.otherName) {
+      this.showOther(whoIn(iconHead), iconHead);
+      this.otherName = talker;
+    }
+    if (talker) this.letSpeak(talker, false);
+    else this.letNobodySpeak();
+    if (this.roleFace === 'talk') this.showRole('smile');
     this.beginBlock();
     this.type(words, inkOf(words), done);
   }
@@ -448,7 +447,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     else this.ownPortrait.showPicture(`portrait/${this.self}/${face}`);
   }
   private showSpeaker({ talker, iconHead, hears, self = 'role' }: StoryRow): void {
-    const [, who, face] = (/^portrait\/(\w+)\/(\w+)$/.exec(iconHead ?? '') ?? []) as [string?, string?, PortraitFace?];
+    const who = whoIn(iconHead);
+    const face = who ? (iconHead!.split('/')[2] as PortraitFace) : undefined;
     const own = who === self;
     if (this.self !== self) {
       this.self = self;
@@ -470,9 +470,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.otherName = talker;
       if (self === 'role') this.meet(talker);
     }
-    this.nodePlate.active = false;
     if (talker) this.letSpeak(talker, own);
-    else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
+    else this.letNobodySpeak();
   }
   /** Tasks count whom he has talked with, in the street as in a room: everybody once in a talk, by his name. Who greets him with an offer waits for what he does. */
   private meet(talker: string): void {
@@ -507,7 +506,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (hears || heard === 'smile' || heard === 'shy') moods[listener] = heard!;
     return heard;
   }
-  /** Puts the name plate and the light on the speaker's side. A narration has both in the shade. */
+  /** A narration has both in the shade. */
+  private letNobodySpeak(): void {
+    this.nodePlate.active = false;
+    for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
+  }
+  /** Puts the name plate and the light on the speaker's side. */
   private letSpeak(name: string, own: boolean): void {
     this.labelTalkerName.string = name;
     this.nodePlate.active = name !== '';
@@ -525,10 +529,12 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
   /** All faces of somebody come together. */
   const pictures = new Map<string, string>();
   for (const id of told) {
-    const { iconHead, place, continueJumpId = 0, optionJumpId = [] } = cfg.get_story_db(id) ?? {};
+    const { iconHead = '', place, continueJumpId = 0, optionJumpId = [], optionReplies = [] } = cfg.get_story_db(id) ?? {};
     for (const next of [continueJumpId, ...optionJumpId]) if (next) told.add(next);
-    const who = iconHead?.split('/')[1];
-    if (who && who !== 'role') pictures.set(who, iconHead!.replace(`/${BROTHER}/`, `/${game.mgrBrother.look}/`));
+    for (const head of [iconHead, ...optionReplies.map((reply) => reply?.iconHead ?? '')]) {
+      const who = head.split('/')[1];
+      if (who && who !== 'role') pictures.set(who, head.replace(`/${BROTHER}/`, `/${game.mgrBrother.look}/`));
+    }
     if (place) pictures.set(place, `scene/${place}`);
   }
   const coming = [...pictures.values()].filter((picture) => assets.pictureSize(picture));
@@ -552,7 +558,7 @@ function answersOf(row: StoryRow): Answer[] {
       effect: row.optionEffects?.[i] ?? 0,
       jump: row.optionJumpId?.[i] ?? 0,
       sound: row.optionSoundIds?.[i],
-      reply: row.optionReplies?.[i] ?? '',
+      reply: row.optionReplies?.[i],
     }))
     .filter(({ effect }) => !effect || Condition.holds(cfg.get_fix_NPC_option_db(effect)?.Condition, `fix_NPC_option_db ${effect}`));
 }
