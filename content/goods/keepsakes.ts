@@ -1,11 +1,9 @@
-import { offerReason } from '@/cfgIds';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { E_BUFF_TYPE as Buff } from '@/zvframework/E_BUFF_TYPE';
 import type { Moment, Offers, Talk } from '../wayIn';
 import type { Thing } from './goods';
 import type { Turn } from './talk';
 
-const GOLD = 2;
 /** Bricks, steel and wood of the town that builds itself again. */
 const MATERIAL: [itemId: number, amount: number][] = [
   [10_002_115, 8],
@@ -33,7 +31,7 @@ export interface Keepsake {
   buy: string;
   deal: string;
   lacks: string;
-  /** On the card. */
+  /** On the card: who it is for, and what he does for it. */
   title: string;
   shortDesc: string;
   desc: string;
@@ -64,7 +62,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '换口大锅',
     deal: '一口新铁锅，1900块。锅换了，汤婶天天给你留一碗面：饱腹+45，心态+5。',
     lacks: '/tired 锅底又薄了一层。再薄，就能从里头看见外头了。',
-    title: '锅底透光了',
+    title: '汤婶天天留碗面',
     shortDesc: '给汤婶换口锅',
     desc: '汤婶的锅用了二十年，底薄得能照见火。她说还能用，就是面得捞快一点。',
     gift: '给汤婶换口锅',
@@ -89,7 +87,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '添台血压计',
     deal: '一台血压计，2600块。往后陆医生每天给你量一回，顺手按两下：健康+20。',
     lacks: '/tired 血压计坏了，我先用手量。你别紧张，你一紧张，我也紧张。',
-    title: '谁都是一百二',
+    title: '陆医生天天量一量',
     shortDesc: '添台血压计',
     desc: '诊所的血压计停在一百二，量谁都是一百二。整条街都说自己很健康。',
     gift: '给陆医生添台血压计',
@@ -114,7 +112,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '配副助听器',
     deal: '一副助听器，4900块。往后每天能坐下听花爷讲一段：心态+14，健康+10。',
     lacks: '/wow 助听器？不住，不住！我家就在前头！',
-    title: '最响的悄悄话',
+    title: '花爷天天讲一段',
     shortDesc: '配副助听器',
     desc: '跟花爷说悄悄话，半条街都得听着。大家商量了一下，悄悄话还是想要的。',
     gift: '给花爷配副助听器',
@@ -139,7 +137,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '买台气泵',
     deal: '一台电气泵，3400块。往后谢师傅每天给你打足气：走路骑车快一截，管一整天。',
     lacks: '打气筒哑了。……我的胳膊也是。',
-    title: '打气筒哑了',
+    title: '谢师傅天天打足气',
     shortDesc: '添台电气泵',
     desc: '老板来修门口排着七辆瘪了的车，和一个瘪了的谢师傅。打到第三辆，他自己先没了气。',
     gift: '给谢师傅买台气泵',
@@ -163,7 +161,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '打副铜模子',
     deal: '一副铜模子，4200块。往后唐老爹每天捏一个你，看着就高兴：心态+20。',
     lacks: '/sad 手抖。昨天捏的凤凰，人家当茶壶买走了。',
-    title: '凤凰像茶壶',
+    title: '唐老爹天天捏个你',
     shortDesc: '打副铜模子',
     desc: '唐老爹的手开始抖了。他捏，买的人猜。猜中的少，可是没人舍得说。',
     gift: '给唐老爹打副铜模子',
@@ -189,7 +187,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '赎回算盘',
     deal: '当铺里那把算盘，3600块。往后老七每天替你拨一遍：这一天挣的钱多一成。',
     lacks: '/sad 我那把算盘在当铺。上个月去看它，它已经会算当铺的账了。',
-    title: '被子上没有珠子',
+    title: '老七替你拨算盘',
     shortDesc: '赎回老七的算盘',
     desc: '老七说，店没了以后，他的手半夜还在打算盘。被子上没有珠子，他打了三年。',
     gift: '把老七的算盘赎回来',
@@ -213,7 +211,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '换台马达',
     deal: '一台船用马达，6400块。往后鲁伯每天替你把鱼往岸边赶：这一天鱼多一成，价也好一点。',
     lacks: '这台马达，出去靠它，回来靠我。',
-    title: '只肯去，不肯回',
+    title: '鲁伯替你赶鱼',
     shortDesc: '给鲁伯换台马达',
     desc: '鲁伯的船有一台马达，只肯去，不肯回。他每天划回来，说海不远，就是宽。',
     gift: '给鲁伯换台马达',
@@ -237,7 +235,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '添个大炉子',
     deal: '一个大铁炉，3200块。从今晚起，整条帐篷街都暖和：睡醒多出一截力气。',
     lacks: '/tired 炉子小，帐篷多。我推着它走，走到天亮。',
-    title: '炉子走了一夜',
+    title: '暖叔暖一条街',
     shortDesc: '添个大铁炉',
     desc: '帐篷街夜里凉。暖叔推着红薯炉，一家门口停一刻钟，停到你这儿，天亮了。',
     gift: '给暖叔添个大炉子',
@@ -260,7 +258,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '买台卷扬机',
     deal: '一台卷扬机，4800块。往后工地每天分你一份料：八块砖，一根钢，三根木头，修房子用得上。',
     lacks: '/angry 料在沟底！人在坡上！中间就我一个嗓子！',
-    title: '料在沟底',
+    title: '雷叔天天分你料',
     shortDesc: '买台卷扬机',
     desc: '水把砖头和木料冲进了沟里。雷叔喊了三天，它们一块也没自己上来。',
     gift: '给雷叔买台卷扬机',
@@ -284,7 +282,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '补满货架',
     deal: '一车新货，6200块，把小贾的货架补满。往后他每天替你吆喝：这一天卖东西，价钱高半成。',
     lacks: '/sad 哎哟，贵客……架子上就剩一把伞了，还是你上回没买的那把。',
-    title: '只剩一把伞',
+    title: '小贾替你吆喝',
     shortDesc: '给小贾补满货架',
     desc: '小贾的货架空了一大半。他把剩下的三样东西摆开，中间留得很宽，说这叫大气。',
     gift: '给小贾补满货架',
@@ -308,7 +306,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '修好屋顶',
     deal: '补好宾馆的屋顶，6800块。往后每天能上去躺一会儿：心态+15，健康+15。',
     lacks: '/tired 屋顶能看见河。就是漏，你看河的时候，河也看你。',
-    title: '屋顶能看见河',
+    title: '宋姐屋顶的躺椅',
     shortDesc: '帮宋姐修好屋顶',
     desc: '宋姐在楼顶数过羊，数过灯，也数过漏。她说那七处补上，能摆一排躺椅。',
     gift: '帮宋姐修好屋顶',
@@ -332,7 +330,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '添台暖炉',
     deal: '一台暖炉，2400块。往后小叶每天让你抱一会儿经理：心态+16，宠物也长得快。',
     lacks: '/tired 夜里漏风。经理们排了班，轮流给小的当被子。',
-    title: '轮流当被子',
+    title: '小叶借你抱经理',
     shortDesc: '给猫舍添台暖炉',
     desc: '猫舍夜里漏风。小猫睡里圈，大猫睡外圈，小叶睡在最外面那一圈。',
     gift: '给猫舍添台暖炉',
@@ -356,7 +354,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '换个炉膛',
     deal: '一个新炉膛，2900块。往后邱师傅每天头一张锅盔归你：饱腹+30，健康+8。',
     lacks: '（啪！）炉膛裂了。（啪！）我摔轻了，它还是裂。',
-    title: '饼没裂，炉裂了',
+    title: '邱师傅头一张饼',
     shortDesc: '给邱师傅换炉膛',
     desc: '邱师傅摔了三十年饼，饼没裂，炉膛裂了。这两天的锅盔，一面熟了，另一面还在想。',
     gift: '给邱师傅换个炉膛',
@@ -381,7 +379,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '买只音箱',
     deal: '一只音箱，3100块。往后每天能跟阿澈点一首歌：心态+18，走路也快一点。',
     lacks: '/shy 后排听不见，前排没人站。……又押上了。',
-    title: '后排听不见',
+    title: '阿澈天天唱一首',
     shortDesc: '给阿澈买只音箱',
     desc: '阿澈唱歌，三步以内听得清，三步以外靠猜。有人猜了一个月，猜出来一首新的。',
     gift: '给阿澈买只音箱',
@@ -406,7 +404,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '添套蒸笼',
     deal: '一套竹蒸笼，4600块。往后袁嫂每天给你留一屉：饱腹+40，健康+6。',
     lacks: '/sad 蒸笼让水端走了，就剩一层。包子排着队进去。',
-    title: '包子排着队',
+    title: '袁嫂天天留一屉',
     shortDesc: '给袁嫂添套蒸笼',
     desc: '水把蒸笼一层一层端走了，剩下最底下那层。袁嫂一回蒸七个，等着的有七十个。',
     gift: '给袁嫂添套蒸笼',
@@ -431,7 +429,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '换台新秤',
     deal: '一台新秤，2700块。往后柴婶每天给你盛碗粥：饱腹+20，心态+4，废品也多卖一成。',
     lacks: '秤老了，称什么都少二两。少的那二两，我拿自己的添。',
-    title: '少了二两',
+    title: '柴婶天天盛碗粥',
     shortDesc: '给柴婶换台秤',
     desc: '老柴废品站的秤老了，称什么都少二两。柴婶自己添上，添了半年，添出去一辆三轮。',
     gift: '给柴婶换台秤',
@@ -456,7 +454,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '买副新牌',
     deal: '一副新扑克，36块。往后每天能跟葛老爷子摸一张：心态+5。',
     lacks: '/angry 牌泡胖了！一副有三副厚！要不起，也拿不起！',
-    title: '牌泡胖了',
+    title: '跟葛老爷子摸牌',
     shortDesc: '给葛老爷子买副牌',
     desc: '葛老爷子的牌在水里泡了一夜，晒干以后，每张都胖了一圈。顺子站不直，炸弹自己先弯了。',
     gift: '给葛老爷子买副新牌',
@@ -481,7 +479,7 @@ export const keepsakes: readonly Keepsake[] = [
     buy: '买面镜子',
     deal: '一面圆镜子，58块。往后每天能在托尼老师那儿照一照：心态+6。',
     lacks: '镜子漂走了。你照我的脸，我尽量笑。',
-    title: '照他的脸',
+    title: '托尼老师的镜子',
     shortDesc: '给托尼老师买面镜子',
     desc: '镜子让水端走了，客人只好看托尼老师的脸色。昨天他打了个喷嚏，椅子上那位当场哭了。',
     gift: '给托尼老师买面镜子',
@@ -502,14 +500,6 @@ export const keepsakeThings: Thing[] = keepsakes.map(({ number, thing: [name, ic
 const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsake): Offers => {
   const itemId = thingOf(number);
   const id = 506_004_000 + 10 * number;
-  const pays: Effect = {
-    do: 'items',
-    list: [
-      [GOLD, -price],
-      [itemId, 1],
-    ],
-    reason: offerReason(id),
-  };
   const says: Effect[] = told ? [{ do: 'say', who: 'npc', texts: [...told], ...(shows && { shows }) }] : [];
   return {
     [`buy${number}`]: {
@@ -517,7 +507,9 @@ const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsa
       name: buy,
       Condition: `ITEM(${itemId})==0&&${when}`,
       bLeadsOn: true,
-      effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }],
+      needCoin: price,
+      deal,
+      effects: [{ do: 'items', list: [[itemId, 1]] }],
     },
     ...(daily && {
       [`daily${number}`]: { id: id + 1, Condition: `SEEN(${itemId})==1`, once: 'day', ...daily, effects: [...(daily.effects ?? []), ...says] },

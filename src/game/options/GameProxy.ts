@@ -87,7 +87,10 @@ export const GameProxy = {
     return due(row) + priceOf(row.effects ?? []);
   },
 
-  /** Text of the button: the name (or `name`) and the price; in a second line the missing money, or else the minutes that it takes and its `changes`. */
+  /**
+   * Text of the button: the name (or `name`) and the price; in a second line the missing money, of something to save for as the card counts it, or else
+   * the minutes that it takes and its `changes`.
+   */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
     const price = GameProxy.priceOf(row);
     const later = laterOf(row.effects ?? []);
@@ -95,7 +98,8 @@ export const GameProxy = {
     const bFree = row.needCoin && !row.adEventId;
     const cost = later.length ? `[${Math.min(...later)}到${Math.max(...later)}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
     const minutes = row.needMins ? [`${row.needMins}分钟`] : [];
-    const below = price && missing > 0 ? `还差${missing}块` : [...minutes, ...changes].join(' ');
+    const tellMissing = () => (row.deal ? game.mgrTask.tellMissingFor(price) : `还差${missing}块`);
+    const below = price && missing > 0 ? tellMissing() : [...minutes, ...changes].join(' ');
     return `${name}${cost}${below && `\n${below}`}`;
   },
 
@@ -148,15 +152,27 @@ export const GameProxy = {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), offerReason(row.id));
     const use = () => GameProxy.useOption(row, npcTag, extra);
+    if (row.deal && row.needCoin) {
+      offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);
+      return;
+    }
     // A refused option shows neither a warning nor a video.
     if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
-    const [later, now] = row.needCoin ? ['先不买', '买下'] : ['改天', '开工'];
-    if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellToll(row.toll)}` : row.deal, later!, now!, null, use);
+    if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellToll(row.toll)}` : row.deal, '改天', '开工', null, use);
     else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
     else if (row.fullNum) game.mgrLove.eatAlone(use);
     else use();
   },
 };
+
+/** Something to save for: what it is, and what he still lacks for it, or what it would take from a sum that is wanted soon. */
+function offerForSale(name: string, deal: string, price: number, buy: () => void): void {
+  const { mgrBag, mgrTask, mgrTip } = game;
+  const risk = mgrTask.tellRisk(price);
+  if (mgrBag.gold < price) mgrTip.alertPrompt(name, `${deal}\n${mgrTask.tellMissingFor(price)}`, '先攒着');
+  else if (risk) mgrTip.alertLoss(name, `${deal}\n${risk}`, '先留着', '买下', buy);
+  else mgrTip.alertPrompt2(name, deal, '先不买', '买下', null, buy);
+}
 
 /** Runs an option whose video has been watched. */
 export function onOptionPaid({ userData }: { userData?: { optionId?: number; npcTag?: string; uid?: number } }): void {

@@ -16,12 +16,13 @@ const full = () => play.body.full;
 
 it('a player who buys a neighbour what she lacks is told what it brings, pays once, and has it each day', async () => {
   const { mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
-  await hand.ask('NPCNoodles', '换口大锅');
-  expect(play.texts().join()).toContain('1900块');
-  await play.tap('vPromptDialog/算了');
-  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([2600, 0]);
-  await hand.ask('NPCNoodles', '换口大锅');
-  await play.tap('vPromptDialog/好');
+  play.gold = 1500;
+  await hand.ask('NPCNoodles', '换口大锅[1900块]');
+  expect(play.view('vPromptDialog').labelContent.string).toMatch(/饱腹\+45，心态\+5。\n连欠的钱还差1000块$/);
+  await play.tap('vPromptDialog/先攒着');
+  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([1500, 0]);
+  play.gold = 2600;
+  await hand.ask('NPCNoodles', '换口大锅[1900块]');
   play.closeAll();
   expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([700, 1]);
   for (const day of [51, 52]) {
@@ -34,17 +35,3 @@ it('a player who buys a neighbour what she lacks is told what it brings, pays on
   }
   expect(play.gold).toBe(700);
 }, 60_000);
-
-it('a player who lacks money hears how much, and a purchase that tonight would miss is asked about again', async () => {
-  play.gold = 1500;
-  await hand.ask('NPCNoodles', '换口大锅');
-  expect([play.tips.at(-1), play.gold]).toEqual(['还差400块', 1500]);
-  play.closeAll();
-  play.gold = 2500;
-  const asked: number[] = [];
-  Object.assign(play.game.mgrTask, { buyTreat: (price: number) => asked.push(price) });
-  await hand.ask('NPCNoodles', '换口大锅');
-  await play.appears('vPromptDialog/好', 10);
-  await play.tap('vPromptDialog/好');
-  expect([asked, play.gold]).toEqual([[1900], 2500]);
-});

@@ -60,17 +60,12 @@ it.each([
 
 it.each([1, 2] as const)('life %i: what a neighbour has promised for his gift is there on the same day, and on the next ones', async (slot) => {
   const play = await newGame({ slot, day: 130, hour: 10 });
-  const { mgrBuff, mgrGameTimer, mgrPlot, mgrTip, GameProxy } = play.game;
+  const { mgrBuff, mgrGameTimer, mgrPlot, GameProxy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  let deal = '';
-  mgrTip.alertPrompt2 = (_title, content, _no, _yes, _onNo, onYes) => {
-    deal = content;
-    return onYes?.() as never;
-  };
   const options = Object.values(play.table('fix_NPC_option_db'));
-  const gifts = options.filter(({ id, effects }) => effects?.[0]?.do === 'ask' && options.some((one) => one.id === id + 1 && one.once === 'day'));
+  const gifts = options.filter(({ id, needCoin, deal }) => needCoin && deal && options.some((one) => one.id === id + 1 && one.once === 'day'));
   const broken: string[] = [];
-  for (const { Condition: _, ...buys } of gifts) {
+  for (const { Condition: _, deal = '', ...buys } of gifts) {
     mgrGameTimer.setDayAndTime(130, 10 * 3600);
     play.gold = 10_000;
     GameProxy.useOption(buys);

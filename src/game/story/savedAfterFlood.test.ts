@@ -83,8 +83,7 @@ it('whoever buys something for a neighbour from himself hands it over on the spo
   play.closeAll();
   const { x, y } = mgrGame.getWayTo('NPCGodizhulaotou')!;
   play.world.transmitToPos(x, y - 20);
-  await new Townsman(onNoScreen(play), true).ask('NPCGodizhulaotou', '买副新牌');
-  await play.tap('vPromptDialog/好');
+  await new Townsman(onNoScreen(play), true).ask('NPCGodizhulaotou', '买副新牌[36块]');
   await play.appears('vGotItemDialog', 5);
   play.closeAll();
   await play.appears('vStoryDialog/滑！滑得我抓了一手，掉了半手！', 10);

@@ -243,7 +243,7 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
   expect(await wishes()).toEqual(['它还没见过的竿', '河底有人敲门']);
   play.gold = 5000;
   await play.live({ seconds: 6 });
-  expect(await wishes()).toEqual(expect.arrayContaining(['谁都是一百二', '看远一点']));
+  expect(await wishes()).toEqual(expect.arrayContaining(['陆医生天天量一量', '看远一点']));
   const { isQuietDay } = mgrDay;
   Object.assign(mgrDay, { isQuietDay: () => false });
   expect(await wishes()).toEqual([]);

@@ -97,6 +97,28 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.getDebts()).toEqual([]);
 });
 
+it('something dear says what it brings and what is missing as the card counts it, and warns before it takes from a bill', async () => {
+  const { mgrTask, mgrBag, GameProxy } = play.game;
+  wake(EVENING - 3);
+  const gauge = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '添台血压计')!;
+  expect([GameProxy.tellOption(gauge), mgrTask.tellProgress('添台血压计，%short2600')]).toEqual([
+    '添台血压计[2600块]\n连牙套还差4600块',
+    '添台血压计，2600块，连牙套还差4600块',
+  ]);
+  const asked = async (gold: number) => {
+    play.gold = gold;
+    await play.closeAll();
+    GameProxy.tryUseOption(gauge, 'NPCYiSheng');
+    await play.appears('vPromptDialog/button2', 5);
+    return play.view('vPromptDialog').labelContent.string;
+  };
+  expect(await asked(HAS)).toMatch(/健康\+20。\n连牙套还差4600块$/);
+  await play.tap('vPromptDialog/先攒着');
+  expect(await asked(4100)).toContain('买了就差2500块');
+  await play.tap('vPromptDialog/买下');
+  expect([play.gold, mgrBag.getItemAmount(gauge.effects.flatMap((effect) => (effect.do === 'items' ? effect.list : []))[0]![0])]).toEqual([1500, 1]);
+});
+
 it('a bill is no smaller for whoever has taken his money to the bank', () => {
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();

@@ -19,6 +19,7 @@ import {
   tellFirstDebt,
   tellGrace,
   tellGrown,
+  tellMissingFor,
   tellNearBill,
   tellNearDebt,
   tellNextDebt,
@@ -117,6 +118,7 @@ export class mgrTask extends Bills {
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
   static readonly tellRisk = tellRisk;
+  static readonly tellMissingFor = tellMissingFor;
   static readonly buyTreat = buyTreat;
 
   // ——— both lines
