@@ -1,6 +1,7 @@
 import { garment } from '../gen/person';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
+import { cast } from '../people/cast';
 import { wardrobe } from '../people/wardrobe';
 import { type Drawing, drawn } from '../picture';
 
@@ -38,5 +39,59 @@ const mirror = drawn(
   [0, 0, 0, 8],
 );
 
+/** A close look at something in the room, in a frame between two who talk: `inner` is 480 × 340, with 0 in the middle of its upper edge. */
+const CLOSE = { left: 570, top: 66, width: 500, height: 360 } as const;
+function closeUp(id: string, inner: string): Drawing {
+  const { left, top, width, height } = CLOSE;
+  const frame = rect(left, top + 6, width, height, C.shade, 26, 'opacity=".22"') + rect(left, top, width, height, C.paper, 26);
+  const clip = `<clipPath id="${id}">${rect(-230, 0, 460, 340, C.white, 18)}</clipPath>`;
+  return drawn(WIDTH, HEIGHT, room.svg + frame + g(left + width / 2, top + 10, `${clip}<g clip-path="url(#${id})">${inner}</g>`));
+}
+const { top: SLEEVE, bottom: TROUSERS } = cast.NPCBrotherShod!;
+const [NEW, OLD] = [cast.NPCBrotherShod!.shoes!, cast.NPCBrother!.shoes!];
+const SKIN = '#ffd2a6';
+/** Its toes to the right, its sole at 0, 150 long; with a strap, or laced. */
+const shoe = (color: string, bStrap: boolean): string =>
+  path('M-66-14C-72-54-70-78-62-88C-50-94-24-94-14-88C-6-70 10-56 38-50C66-44 80-32 78-14Z', color) +
+  path('M-66-14C-70-40-70-60-67-76C-58-40-20-30 78-22V-14Z', dark(color, 0.12)) +
+  oval(-38, -88, 25, 7, dark(color, 0.4)) +
+  (bStrap
+    ? path('M-14-36L2-76Q16-66 30-54L14-30Q-2-30-14-36Z', light(color, 0.7)) + line('M-4-42L4-60', dark(color, 0.2), 4)
+    : line('M-14-62L2-76M-2-52L16-64M12-44L30-54', C.paper2, 5)) +
+  rect(-72, -18, 154, 18, bStrap ? C.white : dark(color, 0.3), 8) +
+  line('M-60-6H70', dark(bStrap ? C.paper2 : color, bStrap ? 0.14 : 0.45), 3);
+const trouserLeg = (x: number, top: number, foot: number): string => line(`M${x} ${top}V${foot}`, TROUSERS!, 62);
+
+/** The new shoes on his knees, before he puts them on. */
+const onKnees = closeUp(
+  'onKnees',
+  rect(-240, 0, 480, 340, '#f6dfe6') +
+    path('M-120-20C-150 90-146 220-140 340H140C146 220 150 90 120-20Z', SLEEVE!) +
+    path('M-70 130H70L92 230H-92Z', dark(SLEEVE!, 0.1)) +
+    line('M-22-10V64M22-10V58', C.white, 7) +
+    [-1, 1].map((side) => line(`M${side * 138} 20Q${side * 196} 110 ${side * 176} 196`, dark(SLEEVE!, 0.16), 64)).join('') +
+    [-1, 1].map((side) => trouserLeg(side * 86, 286, 360) + oval(side * 86, 278, 84, 52, light(TROUSERS!, 0.08))).join('') +
+    g(-92, 240, shoe(NEW, true)) +
+    g(92, 240, shoe(NEW, true)) +
+    [-1, 1].map((side) => oval(side * 178, 216, 27, 25, SKIN) + oval(side * 166, 222, 15, 12, dark(SKIN, 0.08))).join(''),
+);
+/** The first steps in them. What walked behind him stands still. */
+const firstSteps = closeUp(
+  'firstSteps',
+  rect(-240, 0, 480, 340, '#f6dfe6') +
+    rect(-240, 96, 480, 14, C.white) +
+    rect(-240, 110, 480, 240, '#d9a878') +
+    [150, 196, 246, 300].map((y) => line(`M-240 ${y}H240`, '#c98f5e', 3)).join('') +
+    oval(-112, 248, 104, 13, C.shade, 'opacity=".18"') +
+    g(-146, 226, shoe(dark(OLD, 0.12), false), 0, 1.2) +
+    g(-116, 250, shoe(OLD, false), 0, 1.2) +
+    oval(70, 284, 80, 11, C.shade, 'opacity=".18"') +
+    oval(176, 262, 60, 9, C.shade, 'opacity=".12"') +
+    g(160, 240, shoe(dark(NEW, 0.12), true), -12, 0.94) +
+    line('M74-30L106 142', dark(TROUSERS!, 0.16), 54) +
+    g(64, 284, shoe(NEW, true)) +
+    line('M50-30L26 184', TROUSERS!, 56),
+);
+
 /** 新衣裳, as `game/clothes/<name>`. */
-export default { room, mirror } satisfies Record<string, Drawing>;
+export default { room, mirror, onKnees, firstSteps } satisfies Record<string, Drawing>;

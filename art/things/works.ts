@@ -6,6 +6,12 @@ const sack = (c: string, words: string) =>
   path('M22 6.800C25 7.300 26 8 26 9L28 27C28 29 25 29.600 21 29.800Z', dark(c, 0.16)) +
   line('M7 9.500H25', dark(c, 0.3), 1.5) +
   words;
+const brick = (c: string) =>
+  path('M2 14L9 8H31L25 14Z', light(c, 0.4)) +
+  path('M25 14L31 8V18.500L25 25Z', dark(c, 0.3)) +
+  rect(2, 14, 23, 11, c, 0.8) +
+  rect(4.5, 16.2, 8, 1.6, light(c, 0.4), 0.8) +
+  line('M15 21.500H19M21.500 17.500H22.500M7 22H8', dark(c, 0.2), 1.4);
 const brickPile = (c: string) =>
   [
     [3, 20],
@@ -64,6 +70,7 @@ export const works: Record<string, string> = {
       line('M-0.700-18V6M0.700-18V6', '#fff3dc', 0.4),
     40,
   ),
+  brick: brick('#d9654a'),
   'brick-red': brickPile('#d9654a'),
   'brick-good': brickPile('#c8503a') + g(25, 8, star('#ffc53a'), 0, 0.5),
   'brick-grey': brickPile('#9a98ac'),

@@ -4,8 +4,9 @@ import type { Indoors } from '#art/scenes/rooms';
 import type { Thanks } from '@/zvframework/mgrTip';
 import type { SoundId } from '@/zvframework/sounds';
 
-/** Where a story may take the player: a place of `scene/`, the room that he rents, 暖叔's fire, or the long table round the big pot. */
-export type ToldPlace = Outdoors | Indoors | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable' | 'openDoors';
+/** Where a story may take the player: a place of `scene/`, the room that he rents, 暖叔's fire, the long table round the big pot, or close to what happens in a shop. */
+export type ToldPlace =
+  Outdoors | Indoors | 'game/clothes/onKnees' | 'game/clothes/firstSteps' | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable' | 'openDoors';
 
 /** What is said to an answer, and by whom; without a name it is told. */
 export interface StoryReply {
