@@ -86,6 +86,17 @@ it.each([
   expect([play.world.role!.isWalking, play.dialogs()]).toEqual([true, []]);
 });
 
+it('whoever asks in the morning where he sleeps, and has no bed, reads what today lacks and is led to one', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 10.4, gold: 82 });
+  play.closeAll();
+  await play.step(1.5);
+  await play.tap('尚无住处');
+  expect(play.texts().join()).toMatch(/今天少攒\d+块。.*好再来宾馆还有空床，\d+块起。/s);
+  await play.tap('vPromptDialog/去宾馆');
+  await play.step(1);
+  expect([play.world.role!.isWalking, play.dialogs()]).toEqual([true, []]);
+});
+
 it('tells what a work has taken as soon as the town is seen again', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 9 });
   const { labelTimeHour, labelFull } = play.view('vHud');

@@ -10,8 +10,8 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
 
-/** Hours at which the afternoon begins, and at which the day ends by itself. */
-const [AFTERNOON, NIGHT] = [13, 21] as const;
+/** The hour at which the day ends by itself. */
+const NIGHT = 21;
 /** Who sells something to eat all day, and what the cheapest filling bite costs there. */
 const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 /** Whoever is so full has had his supper somewhere. */
@@ -86,34 +86,33 @@ function tellPurse(): string {
 
 /** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(): void {
-  const { mgrDay, mgrHotel, mgrNight, mgrTip } = game;
-  const price = mgrHotel.getBookingPrice(1);
-  mgrTip.alertPrompt2(
-    '今晚还没有床',
-    `${tellEvening()}${tellPurse()}${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
-    '睡长椅',
-    '去宾馆',
-    () => mgrDay.goToBed(),
-    () => leadTo('BuildingHotel'),
-  );
+  const { mgrDay, mgrNight, mgrTip } = game;
+  const words = `${tellEvening()}${tellPurse()}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
+  mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
+}
+const TO_HOTEL = '去宾馆';
+const goToHotel = (): void => leadTo('BuildingHotel');
+function tellHotel(): string {
+  const price = game.mgrHotel.getBookingPrice(1);
+  return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`;
 }
 
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */
 export function mayWait(): boolean {
-  const hour = game.mgrGameTimer.getHour();
-  return hour >= AFTERNOON && hour < game.mgrDay.BEDTIME && trips.hudState === 'bDefault' && !trips.busy;
+  return game.mgrNight.isAfternoon() && trips.hudState === 'bDefault' && !trips.busy;
 }
-/** Whoever still lacks some of today's part hears of it while there is time to earn it. */
-export function waitForEvening(): void {
-  const { mgrNight, mgrTask } = game;
-  mgrNight.tellUntilBed(longRest.name, `${tellPurse()}${mgrNight.tellBed()}`, mgrTask.lacksToday() ? ['去干活', () => leadTo('bestPaidWork')] : []);
+type Instead = readonly [button: string, go: () => void] | undefined;
+const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('bestPaidWork')] : undefined);
+const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : [TO_HOTEL, goToHotel]);
+/** Whoever still lacks some of today's part, or a bed, hears of it while there is time for it, and is led there. */
+function tellUntilEvening(title: string, instead: Instead, more = ''): void {
+  const { mgrNight } = game;
+  const words = [`${tellPurse()}${mgrNight.tellBed()}`, more, toBed() && tellHotel()].filter(Boolean).join('\n');
+  mgrNight.tellUntilBed(title, words, instead);
 }
-
+export const waitForEvening = (): void => tellUntilEvening(longRest.name, toWork() ?? toBed());
 /** Where he sleeps tonight, from when on, and why there. */
-export function explainLodging(): void {
-  const { mgrNight, mgrOpening } = game;
-  mgrNight.tellUntilBed('今晚睡哪儿', [mgrNight.tellBed(), mgrOpening.tellHome()].filter(Boolean).join('\n'));
-}
+export const explainLodging = (): void => tellUntilEvening('今晚睡哪儿', toBed() ?? toWork(), game.mgrOpening.tellHome());
 
 /** Explains a missed instalment: its consequences, and where to pay it. */
 export function explainBrokenPromise(): void {

@@ -54,6 +54,8 @@ const roomFor = (look: RoomLook) => ({
   nights: () => nightsOf(look, look.grade()),
 });
 
+/** From this hour on it is worth waiting for the evening. */
+const AFTERNOON = 13;
 const STATES = [E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy] as const;
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
@@ -217,6 +219,10 @@ export class mgrNight {
     return `${says}\n${bCall ? '九点的电话照样响，睡着了也叫得醒。\n' : ''}${mgrNight.tellMorning(nights)}`;
   }
 
+  static isAfternoon(): boolean {
+    const hour = game.mgrGameTimer.getHour();
+    return hour >= AFTERNOON && hour < game.mgrDay.BEDTIME;
+  }
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string?, (() => void)?] = []): void {
     const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer } = game;
@@ -231,8 +237,8 @@ export class mgrNight {
     const bMayWait = hours > 0 && !trips.busy;
     const whole = bMayWait && `你要是${longRest.name}，${mgrAtHome.tellRest(hours)}`;
     const answers = [[longRest.name, wait] as const, [label ?? (bMayWait ? '先不歇' : '知道了'), go] as const];
-    // What does him good is the answer that shines: to do something now, or else to wait.
-    if (!go) answers.reverse();
+    // What does him good is the answer that shines: to do something now, or else to wait, unless the day has hardly begun.
+    if (!go && mgrNight.isAfternoon()) answers.reverse();
     const offered = answers.filter(([, call]) => bMayWait || call !== wait);
     const question: PromptContext = {
       title,
