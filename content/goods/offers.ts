@@ -27,7 +27,7 @@ const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
 const REGISTERED = 503001480;
 
 /** Goods, most of which can be eaten. */
-const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_EAT_FILL', 'MSG_PLAYER_STATE'] as const;
+const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_PLAYER_STATE'] as const;
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
@@ -353,7 +353,7 @@ export const offers: Offers = {
     work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter },
     effects: open('vPlateStartDialog'),
   },
-  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'] },
+  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE'] },
   /** Promised to whoever has put the hearth up again. */
   firstBowl: {
     id: 503001301,
@@ -363,7 +363,7 @@ export const offers: Offers = {
     fullNum: 20,
     feelNum: 5,
     needMins: 20,
-    does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
+    does: ['MSG_PLAYER_STATE'],
     effects: says('碗底压着张条子：“灶台是你修的。碗不用你洗。”'),
   },
   /** Company is what he pays for. */
@@ -376,7 +376,7 @@ export const offers: Offers = {
     fullNum: 40,
     feelNum: 15,
     needMins: 40,
-    does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
+    does: ['MSG_PLAYER_STATE'],
     effects: [tellAtPot],
   },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },

@@ -65,11 +65,11 @@ const arrival = series(
       id: 30_000_030,
       preTitle: '姐弟：',
       title: '先把肚子哄好',
-      shortDesc: '%food，饱腹再涨%left',
+      shortDesc: '%food，饱腹%c/%m',
       desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      // Two meat buns.
-      deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
+      // More than anybody has who comes to town.
+      deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 65],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[GOLD, 2]],
       ...neighbourhood,
@@ -79,7 +79,7 @@ const arrival = series(
       baseTaskId: 606_201_110,
       preTitle: '姐弟：',
       title: '多找几份活',
-      shortDesc: `%jobs，挑一份约${usualOddHour}，另谢10块`,
+      shortDesc: `%jobs，挑一份约${usualOddHour}块，另谢10块`,
       desc: '小满把街上不用胳膊的活都抄下来了：网吧、澡堂、发传单。苗姐看完，在底下添了一行：多学一样，我另加十块。',
       tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],

@@ -57,11 +57,11 @@ const arrival = series(
       id: 1053,
       preTitle: '落脚：',
       title: '先把肚子哄好',
-      shortDesc: '%food，饱腹再涨%left',
+      shortDesc: '%food，饱腹%c/%m',
       desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      // Two meat buns.
-      deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
+      // More than anybody has who comes to town.
+      deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 65],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[GOLD, 2]],
     },
@@ -81,7 +81,7 @@ const arrival = series(
       id: 1055,
       preTitle: '落脚：',
       title: '天还亮着',
-      shortDesc: `%jobs，挑一份约${usualOddHour}，另谢10块`,
+      shortDesc: `%jobs，挑一份约${usualOddHour}块，另谢10块`,
       desc: '欠老乡的九百块，摊到一个礼拜，一天一百三。街上缺个发传单的，网吧缺人看，澡堂缺人守。苗姐说，多学一样，她另加十块。',
       tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],

@@ -48,7 +48,7 @@ function eat(itemId: number): void {
   game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.eaten, false, undefined, ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST);
   MsgHandler.sendMsg('MSG_EAT_SOMETHING');
   const { feelNum = 0, fullNum, healthNum } = food;
-  game.mgrPlayerState.feed(fullNum);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, fullNum);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
   game.mgrPlayerState.savour([feelNum, fullNum, healthNum], food.needMins);

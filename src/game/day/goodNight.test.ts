@@ -193,12 +193,12 @@ it('a player on a bench is robbed once a night, and wakes up when his page was c
 });
 
 it.each([
-  { eaten: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
-  { eaten: 5, says: '快九点了，九点收工。做到一半的，明天接着做' },
-])('whoever has eaten $eaten of the 15 that he wants hears before nine: $says', async ({ eaten, says }) => {
+  { picked: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
+  { picked: 1, says: '快九点了，九点收工。做到一半的，明天接着做' },
+])('whoever has picked up $picked of the two things that he wants hears before nine: $says', async ({ picked, says }) => {
   const play = await newGame({ slot: 1, day: 1, hour: 20 });
-  play.game.mgrPlot.unlockNewTaskId(1053);
-  if (eaten) play.game.mgrPlayerState.feed(eaten);
+  play.game.mgrPlot.unlockNewTaskId(206_101_040);
+  if (picked) play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', picked);
   play.game.mgrGameTimer.setDayAndTime(1, 20.6 * 3600);
   await play.until('a word', () => play.tips.some((tip) => tip.startsWith('快九点了')), 10);
   expect(play.tips).toContain(says);
@@ -207,10 +207,11 @@ it.each([
 it('half an hour before nine the player hears of it, what he has just earned he can claim first, and what he has not is said to wait', async () => {
   const HUNGRY = 1053;
   const play = await newGame({ slot: 1, day: 1, hour: 20.6 });
-  const { mgrPlot, mgrPlayerState, mgrGameTimer } = play.game;
+  const { mgrPlot, mgrGameTimer } = play.game;
+  play.body.full = 50;
   mgrPlot.unlockNewTaskId(HUNGRY);
   await play.until('a word', () => play.tips.some((tip) => tip.startsWith('快九点了')), 10);
-  mgrPlayerState.feed(15);
+  play.body.full += 15;
   await play.until('the reward', () => play.shows('vHud/领取'), 5);
   mgrGameTimer.trySkipTime(3600);
   await play.step(4);

@@ -21,7 +21,7 @@ const OF_TODAY = 0.6;
 const TALKS = 'supper';
 /** Mood and health that the first rest of a day gives, be it on his bed or anywhere until the evening: for its first hour, and for each that follows. Some minutes are no rest. */
 const REST = { first: 6, next: 2 } as const;
-const { feel, healthy } = E_PLAYER_STATE;
+const { feel, full, healthy } = E_PLAYER_STATE;
 
 interface HomeRecord {
   /** Days of the last supper and of the last rest at home. */
@@ -70,7 +70,7 @@ export class mgrAtHome extends GameManager {
     mgrAtHome.record.supperDay = mgrAtHome.today;
     mgrAtHome.dish = icon;
     if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.purchase);
-    mgrPlayerState.feed(gains.full);
+    mgrPlayerState.addStateByType(full, gains.full);
     mgrPlayerState.addStateByType(feel, gains.feel);
     if (gains.health) mgrPlayerState.addStateByType(healthy, gains.health);
     if (buffId) {

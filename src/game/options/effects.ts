@@ -122,7 +122,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
   state: {
     run: ({ feel = 0, full = 0, health = 0 }) => {
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
-      game.mgrPlayerState.feed(full);
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     },
   },

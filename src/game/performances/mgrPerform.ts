@@ -196,7 +196,7 @@ export class mgrPerform extends GameManager {
     if (!mgrPerform.isScriptPlayed(id)) {
       const { feelNum = 0, fullNum = 0 } = cfg.get_perform_script_db(id) ?? {};
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
-      game.mgrPlayerState.feed(fullNum);
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, fullNum);
     }
     mgrPerform.recordScriptPlay(id);
     game.mgrTask.commitData('MSG_FINISH_PERFORM', id);

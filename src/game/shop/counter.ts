@@ -67,7 +67,7 @@ export function serve(good: NpcShopRow): void {
   const [feel = 0, full = 0, health = 0] = gainsOf(good);
   game.mgrSound.play(full > 0 ? SOUND.munch : SOUND.coins);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
-  game.mgrPlayerState.feed(full);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
   game.mgrPlayerState.savour([feel, full, health], good.needMins);
 }

@@ -80,10 +80,15 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   const told = street.view('vBagDialog').labelShare.string;
   await street.tap('vBagDialog/和小满分');
   expect(street.tips.at(-1)).toContain('馅在我这半');
-  expect(told).toBe(`一人一半：\n心态 +${street.body.feel - feel} 饱腹 +${street.body.full - full}`);
+  expect(told).toBe(`今天头一回：\n心态 +${street.body.feel - feel} 饱腹 +${street.body.full - full}`);
   // The next tap finds the same buttons.
   await street.step(0.5);
   expect([street.game.mgrBag.getItemAmount(BUN), street.dialogs()]).toEqual([1, ['vBagDialog']]);
+  // And reads beforehand that the second time gladdens less.
+  const glad = street.body.feel;
+  const again = street.view('vBagDialog').labelShare.string;
+  await street.tap('vBagDialog/和小满分');
+  expect(again).toContain(`今天再分：\n心态 +${street.body.feel - glad} `);
   const alone = await newGame({ slot: 1, day: 2, hour: 11 });
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });
@@ -181,32 +186,12 @@ it('stays in sight when she runs through the town', async () => {
   expect([role!.x < -1000, farthest < 200], `${farthest} away`).toEqual([true, true]);
 });
 
-it('to the task about an empty stomach, all that is eaten counts, and what she shares counts whole', async () => {
-  const [NOODLES, HUNGRY] = [104001014, 30_000_030];
-  const street = await newGame({ slot: 2, day: 2, hour: 11 });
-  const { mgrBag, mgrBrother, mgrPlot, mgrTask, mgrTakeaway } = street.game;
-  mgrPlot.unlockNewTaskId(HUNGRY);
-  street.body.full = 10;
-  const { baseTaskId } = street.table('plot_main_task_db')[HUNGRY]!;
-  const [, wanted] = mgrTask.getBaseTaskProgress(baseTaskId!);
-  const commit = vi.spyOn(mgrTask, 'commitData');
-  mgrBag.addItemAmount(NOODLES, 1, '');
-  mgrBrother.share(NOODLES);
-  expect(mgrPlot.isTaskFinished(HUNGRY) || mgrPlot.isToClaim(HUNGRY), `${wanted} are wanted`).toBe(true);
-  street.gold = 100;
-  const order = [Object.values(street.table('meituan_shop_menu_db'))[0]!.id];
-  mgrTakeaway.buy(order);
-  commit.mockClear();
-  mgrTakeaway.handOver(order);
-  expect(commit.mock.calls.map(([event]) => event)).toContain('MSG_EAT_FILL');
-});
-
 it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });
   street.game.mgrBrother.setBrotherState('follow');
   await street.live({ seconds: 3 });
   const says = async () => {
-    street.game.mgrPlayerState.feed(7);
+    street.body.full += 7;
     await street.live({ seconds: 1 });
     return street.texts().some((line) => line.includes('宋姐又多煮了一碗'));
   };
@@ -287,7 +272,7 @@ it('the first word of a morning is his', async () => {
     if (button) await play.tap(button);
     await play.live({ seconds: 1 });
   }
-  await play.until('his word', () => play.texts().some((line) => line.includes('没踢你')), 6);
+  await play.until('his word', () => play.texts().some((line) => line.includes('没说梦话')), 6);
 }, 60_000);
 
 it('stands where one can walk, also when she looks into the river', async () => {

@@ -63,25 +63,28 @@ it.each([
   expect(play.texts()).toContain('给雷叔搬一班砖 0/1');
 
   const { mgrPlayerState } = play.game;
-  mgrPlayerState.setStateByType(FULL, 80);
+  mgrPlayerState.setStateByType(FULL, 49);
   mgrJob.finishedJob(BRICKS);
   await takeReward();
-  // The task counts from now on, however full the player is.
-  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹再涨14$/));
+  // What is counted is what his bar shows.
+  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹49\/65$/));
   await play.tap('vHud/nodeMainTask1');
   await play.appears('vBagDialog');
   play.closeAll();
   play.world.role!.stopWalk();
-  mgrPlayerState.feed(15);
-  // Twelve minutes later a part of the meal is used up.
-  play.game.mgrGameTimer.trySkipTime(720);
+  mgrPlayerState.setStateByType(FULL, 66);
+  await play.step(1.5);
+  // Hours later the meal is used up, and nobody is called full.
+  play.game.mgrGameTimer.trySkipTime(4 * HOUR);
+  await play.step(1.5);
+  expect(play.texts()).toContain('吃过了');
   await takeReward();
   if (slot === 1) {
     mgrHotel.book(1);
     await takeReward();
   }
   // What the work pays, and what she adds, on the two lines that the card has for it.
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20，另谢10块');
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20块，另谢10块');
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);

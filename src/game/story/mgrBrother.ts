@@ -63,7 +63,7 @@ const JOY = { first: 6, again: 1 } as const;
 const BITE = 10 * MINUTE;
 /** What he has said to his halves. */
 const HALVES = 'halves';
-const { feel } = E_PLAYER_STATE;
+const { feel, full } = E_PLAYER_STATE;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0 };
 
@@ -243,7 +243,7 @@ export class mgrBrother extends GameManager {
   /** What she gets when she shares it now. */
   static tellShare(id: number): string {
     const [joy, fed] = game.mgrPlayerState.tellGains(mgrBrother.gainsOf(id), BITE / HOUR);
-    return `一人一半：\n心态 ${joy} 饱腹 ${fed}`;
+    return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态 ${joy} 饱腹 ${fed}`;
   }
   /** Answers what he says to it; nothing when there is none left. */
   static share(id: number): string {
@@ -251,7 +251,7 @@ export class mgrBrother extends GameManager {
     if (mgrBag.getItemAmount(id) < 1) return '';
     const gains = mgrBrother.gainsOf(id);
     mgrBag.addItemAmount(id, -1, ITEM_REASON_DB_ID.purchase);
-    mgrPlayerState.feed(gains[1], cfg.get_food_db(id)?.fullNum);
+    mgrPlayerState.addStateByType(full, gains[1]);
     mgrPlayerState.addStateByType(feel, gains[0]);
     if (!mgrBrother.hasShared()) mgrPlot.addFavorability(BROTHER, 1);
     mgrBrother.record.sharedDay = gameDay();

@@ -13,14 +13,12 @@ const COUNTLESS = 100_000_000;
 const WHOLE = 20;
 /** What has been done of what is wanted. */
 const COUNT = '%c/%m';
-/** Something to eat: what is in the bag comes first. */
-const FOOD = '%food';
+/** Something to eat, of which what is in the bag comes first, and how full he is: an hour after the meal that is less again. */
+const FOOD = /%food.*/;
 /** The step is about eating, whatever it is. */
 export function wantsFood(taskId: number): boolean {
   const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
-  return (
-    game.mgrPlot.isTaskExecuting(taskId) && (exeMsg === 'MSG_EAT_FILL' || (exeMsg === 'MSG_PLAYER_STATE' && param === String(E_PLAYER_STATE.full)))
-  );
+  return game.mgrPlot.isTaskExecuting(taskId) && exeMsg === 'MSG_PLAYER_STATE' && param === String(E_PLAYER_STATE.full);
 }
 const tellFood = (): string => {
   const meal = cfg.get_item_template_db(game.mgrItems.findMeal());
@@ -44,7 +42,7 @@ function readCount(amount: number, wanted = amount): number {
 }
 
 /**
- * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%left" for what is missing, "%short625"
+ * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%short625"
  * for what the purse, or the next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what
  * the town's houses (2: its table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family
  * lacks, "%food" for a meal out of the bag or from a stall, "%jobs" for the kinds of work that it still waits for, and "%district" for what the
@@ -62,16 +60,12 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
   const unit = isTime ? HOUR : 1;
   const [c, m] = wanted < COUNTLESS ? [readCount((isDone ? wanted : done) / unit, wanted / unit), readCount(wanted / unit)] : [Number(isDone), 1];
-  const counted = words
-    .replace(APP, '')
-    .replaceAll('%c', String(c))
-    .replaceAll('%m', String(m))
-    .replace('%left', String(readCount(m - c)));
+  const counted = words.replace(APP, '').replaceAll('%c', String(c)).replaceAll('%m', String(m));
   if (!counted.includes('%')) return counted;
   return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
-    .replace(FOOD, () => (isDone ? '吃饱了' : tellFood()))
+    .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood())))
     .replace('%jobs', () => tellJobs(baseTaskId))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))

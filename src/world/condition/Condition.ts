@@ -83,8 +83,7 @@ export class Condition {
 
   static addAttris(name: string, value: number, reason: ItemReason): void {
     const state = bodyStates[name];
-    if (state === E_PLAYER_STATE.full) game.mgrPlayerState.feed(value);
-    else if (state) game.mgrPlayerState.addStateByType(state, value);
+    if (state) game.mgrPlayerState.addStateByType(state, value);
     else if (name === 'mo') game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, value, reason);
   }
 

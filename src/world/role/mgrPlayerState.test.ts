@@ -46,7 +46,7 @@ it('a bun fills by as much at any hour, and what it says is what it does', () =>
   for (const hunger of [40.05, 40.5, 40.95]) {
     set(70, hunger, 90);
     const [before, says] = [all()[1]!, body.tellGains(BUN, 0.1)[1]];
-    body.feed(7);
+    body.addStateByType(full, 7);
     body.savour(BUN, 6);
     expect([says, all()[1]! - before]).toEqual(['+7', 7]);
   }

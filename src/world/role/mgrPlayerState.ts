@@ -212,11 +212,6 @@ export class mgrPlayerState extends GameManager {
     // At once: a meal takes its minutes, and by the next look at the street it is partly gone again.
     if (change > 0) tellDeed('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
   }
-  /** Something to eat, of a `portion` that may be shared: to tasks it counts whole. What the night or a reward gives is no food. */
-  static feed(amount: number, portion = amount): void {
-    mgrPlayerState.addStateByType(full, amount);
-    if (portion > 0) tellDeed('MSG_EAT_FILL', portion);
-  }
   static setStateByType(type: PlayerState, value: number): void {
     mgrPlayerState.addStateByType(type, clamp(value, 0, CEILING) - mgrPlayerState.level(type));
   }
