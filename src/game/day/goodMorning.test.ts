@@ -9,7 +9,7 @@ const CALLS = '好像在喊谁';
 it.each([
   { slot: 1, gold: 40, where: 'in the hotel', who: '宋姐', says: '早。鞋给你摆正了，路你自己走。' },
   { slot: 1, gold: 0, where: 'on a bench', who: '段老师', says: '醒了？昨晚这一步，走得有点硬。' },
-  { slot: 2, gold: 40, where: 'beside her brother', who: '小满', says: '姐，我昨晚没踢你。是梦先踢的我。' },
+  { slot: 2, gold: 40, where: 'beside her brother', who: '小满', says: '姐，我昨晚没说梦话。是梦先开的口。' },
 ] as const)('whoever has slept $where is wished a good morning by $who, before anybody else calls', async ({ slot, gold, says }) => {
   const play = await newGame({ slot, day: 2, hour: 20, gold });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot } = play.game;

@@ -12,6 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
+import { MINUTE } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
@@ -193,7 +194,8 @@ export class mgrDay {
     const brother = GameController.ins?.brother;
     if (day === 1 && brother && !warned.bByBrother && mgrGameTimer.getHour() >= LAST_QUARTER && !mgrGameTimer.isDayOver()) {
       warned.bByBrother = true;
-      brother.playBubble('姐，还有一刻钟熄灯。', 'normal', { seconds: 4, bUpdate: true });
+      const minutes = Math.ceil((mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()) / MINUTE);
+      brother.playBubble(`姐，还有${minutes > 12 ? '一刻钟' : `${minutes}分钟`}熄灯。`, 'normal', { seconds: 4, bUpdate: true });
     }
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
