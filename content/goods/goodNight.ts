@@ -19,18 +19,25 @@ const nights = [
   ['睡了没有？睡了就说一声。', '那明天见。也见不着，就是顺嘴。'],
 ] as const;
 
-/** What he can tell her on the evening of the day on which he has done it: the wall that his bricks have become, and what he has bought from his own pay. */
+/**
+ * What he can tell her on the evening of the day on which he has done it, what is best to hear first: the wall that his bricks have become, what he has
+ * bought from his own pay, and his first days of each kind of work.
+ */
 const news = [
   [206_110_010, '今天我盖了一截楼', '一截！……我跟你爸说了。他问有没有窗户，我说有，你累了能往外看看。'],
   [206_004_840, '信封有带扣子的口袋了', '那件衣裳买得好。剩下七个口袋，别都装活，留一个装吃的。'],
   [206_004_850, '我又有笛子了', '……你爸听见了，没说话。他让我把门开条缝，说兴许能听见。'],
+  [1052, '今天搬了一班砖', '沉不沉？……行，你说不沉就不沉。手拿热水泡一泡，别跟它犟。'],
+  [1055, '还学了样不费胳膊的活', '那今晚胳膊归你自己。枕着睡，别枕麻了。'],
+  [206_101_020, '今天端了一班盘子', '没摔吧？……摔了也不要紧。家里的碗也摔，它自己想下地。'],
+  [1059, '今天替人跑了趟腿', '人家谢你没有？谢了就好。没谢也好，路你认得了。'],
 ] as const;
 /** What he can say on any evening. */
 const SLEEPS = ['睡了', '睡了，您也睡'] as const;
-/** Rows of a good night, and at most of one that tells something. */
-const [SHORT, LONG] = [3, 8];
+/** Rows of a good night, and at most of one that tells something: of two things he chooses one. */
+const [SHORT, LONG, CHOICE] = [3, 6, 2];
 const TOLD = FIRST + SHORT * nights.length;
-const choices = Array.from({ length: 2 ** news.length - 1 }, (_, i) => news.filter((_, k) => (i + 1) & (1 << k)));
+const choices = news.flatMap((one, i) => [[one], ...news.slice(i + 1).map((other) => [one, other])]);
 
 /** What the messenger keeps of it: the nights from here on, then the news. Nobody begins such a talk there. */
 const KEPT = 12_000;
@@ -42,8 +49,10 @@ const evenings = [
 ] as const;
 /** Whoever keeps his news to himself says this. */
 const QUIET = ['睡了，您也睡', '好。'] as const;
-const told = [...news, [0, ...QUIET]] as const;
-const keptAt = (evening: number, i: number): number => nights.length + told.length * evening + i;
+/** So many are kept side by side, evening by evening, and what comes after them behind all of those: a phone that has kept them still knows them. */
+const BLOCK = 4;
+const told = [...news.slice(0, BLOCK - 1), [0, ...QUIET] as const, ...news.slice(BLOCK - 1)];
+const keptAt = (evening: number, i: number): number => nights.length + BLOCK * (evenings.length * Math.floor(i / BLOCK) + evening) + (i % BLOCK);
 const kept = (i: number, asks: string, says: readonly string[], answer: string): Talk =>
   talk(KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const)], { Condition: 'DAY<0' });
 export const keptNights: readonly Talk[] = [
@@ -51,10 +60,10 @@ export const keptNights: readonly Talk[] = [
   ...evenings.flatMap(([asks], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer))),
 ];
 /** The row with her answer keeps both. */
-const keeping = (rows: readonly ChatRow[], answers: readonly string[], first: number): ChatRow[] =>
+const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: (answer: number) => number): ChatRow[] =>
   rows.map((row) => {
     const i = answers.indexOf(row.conversation ?? '');
-    return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + first + i] };
+    return i < 0 ? row : { ...row, keeps: [who.mother, KEPT + placeOf(i)] };
   });
 
 /** Their last messages are still there, and she writes below them. */
@@ -62,19 +71,20 @@ const write = (id: number, ...messages: readonly Message[]) => chat(id, 'mother'
 
 const tellsAt = (evening: number, choice: number): number => TOLD + LONG * (choices.length * evening + choice);
 export const goodNights = [
-  ...nights.flatMap(([asks, answer], i) => keeping(write(FIRST + SHORT * i, [asks, SLEEPS], [answer]), [answer], i)),
+  ...nights.flatMap(([asks, answer], i) => keeping(write(FIRST + SHORT * i, [asks, SLEEPS], [answer]), [answer], () => i)),
   ...evenings.flatMap(([asks, ends], e) =>
     choices.flatMap((some, i) => {
       const rows = write(tellsAt(e, i), [asks, [...some.map(([, says, answer]) => [says, answer] as const), QUIET]], [ends]);
       const answers = told.map(([, , answer]) => answer);
-      return keeping(rows, answers, keptAt(e, 0));
+      return keeping(rows, answers, (answer) => keptAt(e, answer));
     }),
   ),
 ];
 /** `isDoneToday`: whether he has done a step on this day. */
 export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolean): number {
-  const some = news.reduce((sum, [taskId], k) => sum + (isDoneToday(taskId) ? 1 << k : 0), 0);
-  return some ? tellsAt((day - 1) % evenings.length, some - 1) : FIRST + SHORT * ((day - 1) % nights.length);
+  const done = news.filter(([taskId]) => isDoneToday(taskId)).slice(0, CHOICE);
+  const choice = choices.findIndex((some) => some.length === done.length && some.every((one) => done.includes(one)));
+  return choice < 0 ? FIRST + SHORT * ((day - 1) % nights.length) : tellsAt((day - 1) % evenings.length, choice);
 }
 
 /** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */

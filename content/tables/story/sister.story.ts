@@ -91,7 +91,7 @@ const arrival = series(
       baseTaskId: 606_201_111,
       preTitle: '姐弟：',
       title: '瓶子不认生',
-      shortDesc: '捡废品 %c/%m 次',
+      shortDesc: '捡废品 %c/%m 次，一次饱腹-3、健康-2',
       desc: '小满发现街上躺着好些瓶子，谁捡都肯走。柴叔论斤收，小满论个数，数出来总比柴叔的多。',
       tip: '捡一次饱腹-3，健康-2。攒一包，路过老柴废品站再卖，不用专门跑。',
       deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],

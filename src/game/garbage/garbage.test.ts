@@ -68,6 +68,20 @@ it('whatever lies there first tells what bending down takes, but not in the even
   expect({ packet, coins, evening }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], evening: [] });
 });
 
+it('whoever bends down while he has no ear for anything hears what it takes as he begins', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGarbage, mgrBag } = play.game;
+  for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
+  const { x, y } = play.world.role!;
+  play.world.role!.playBubble('鸡也在这站下。', 'normal', { seconds: 20, bUpdate: true });
+  mgrGarbage.addGarbage(x + 20, y, 102, 4);
+  await play.step(1);
+  const heard = () => play.tips.filter((tip) => tip.includes('费点力')).length;
+  const before = heard();
+  await play.tap('buttonAction');
+  expect([before, heard(), mgrBag.getItemAmount(102)]).toEqual([0, 1, 0]);
+});
+
 it('what it is worth is no word into a talk: whoever is spoken to reads it afterwards, unless he has read it', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrTip } = play.game;

@@ -43,7 +43,7 @@ function supperInstead(): [button: string, go?: () => void] {
   const itemId = mgrNight.findSupper();
   if (itemId) return ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })];
   const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS);
-  return bBuys ? ['先吃一口', () => leadTo(BUNS)] : ['继续游戏'];
+  return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
 /** The home in which supper waits, with the player somewhere else. After the flood the family is up on the hill. */

@@ -137,10 +137,10 @@ it('a player who would go to bed hungry with nothing in his bag is led to a stal
     play.body.full = full;
     mgrHud.endToday();
     await play.step(1);
-    ways.push(play.shows('vPromptDialog/先吃一口'));
+    ways.push(play.shows('vPromptDialog/去买个包子'));
     if (!ways.at(-1)) play.closeAll();
   }
-  await play.tap('vPromptDialog/先吃一口');
+  await play.tap('vPromptDialog/去买个包子');
   await play.appears('vStoryDialog/买包子', 60);
   expect(ways).toEqual([false, false, true]);
 });

@@ -92,7 +92,7 @@ it.each([
   mgrJob.finishedJob(BATH);
   await takeReward();
   // Then work for the hands, before anybody else has something to ask of him.
-  expect(play.texts()).toContain('捡废品 0/2 次');
+  expect(play.texts()).toContain('捡废品 0/2 次，一次饱腹-3、健康-2');
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
   await takeReward();
   expect(steps).not.toContain(present());
@@ -106,7 +106,7 @@ it.each([
     slot: 1,
     from: 1,
     week: [
-      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '一弯腰四块钱', '明天：跟宋姐说声早'],
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '弯腰不白弯', '明天：跟宋姐说声早'],
       ['比闹钟早', '十一点以前', '一条腿不够', '明天：办完一件委托'],
       ['替人跑一趟', '明天：为还老乡干活 3 个钟头'],
       ['攒下九百块', '明天：到邮筒寄一封信回家'],

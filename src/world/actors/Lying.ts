@@ -24,6 +24,9 @@ export abstract class Lying extends Actor {
     return true;
   }
   protected offer(label: string): void {
-    this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => reachFor(this, () => this.pickUp()) });
+    this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => this.stoop() });
+  }
+  protected stoop(): void {
+    reachFor(this, () => this.pickUp());
   }
 }

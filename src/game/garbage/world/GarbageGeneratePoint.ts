@@ -76,6 +76,10 @@ class GarbageGeneratePoint extends Lying {
     if (worth) game.mgrTip.tellInPassing(worth);
   }
 
+  protected override stoop(): void {
+    if (this.info) this.tellWorth(this.info);
+    super.stoop();
+  }
   protected pickUp(): void {
     const { info } = this;
     if (!info) return;
