@@ -405,7 +405,7 @@ it('what he has done before anybody asked for it is named beside its reward', as
   mgrJob.finishedJob(NET);
   mgrPlot.unlockNewTaskId(1055);
   await play.live({ seconds: 3 });
-  expect(play.texts()).toEqual(expect.arrayContaining(['天还亮着', '做好了：看网吧', '领取']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['天还亮着', '做好了：看网吧，金钱+10', '领取']));
 });
 
 it('work that is half done leads to bed once nobody begins a shift any more, and says that it goes on tomorrow', async () => {

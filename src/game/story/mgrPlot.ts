@@ -354,10 +354,19 @@ export class mgrPlot extends PlotChats {
     const { id = 0, exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0) ?? {};
     if (exeMsg === 'MSG_MONEY_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
-  /** Nobody sees it on a card, the next step can wait no longer for him to take his reward, or it ends in a story: that begins as soon as he has an eye for it. */
+  /**
+   * Nobody sees it on a card, the next step can wait no longer for him to take his reward, there is none, or it ends in a story: that begins as soon as
+   * he has an eye for it.
+   */
   private static paysByItself(taskId: number): boolean {
     const { title, tells } = cfg.get_plot_main_task_db(taskId) ?? {};
-    return !title || (!isBusy() && (mgrPlot.isOver(taskId) || (tells !== undefined && !isOnHisWay())));
+    return !title || (!isBusy() && (mgrPlot.isOver(taskId) || mgrPlot.endsWithAWord(taskId) || (tells !== undefined && !isOnHisWay())));
+  }
+  /** Nobody has anything for him, and nobody waits to hear of it. His own story goes on when he says so. */
+  private static endsWithAWord(taskId: number): boolean {
+    if (isLine(taskId)) return false;
+    const { rewardItems = [], fills, tells, finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return rewardItems.length === 0 && !fills && !tells && !finisTaskNpcTag && !finishTaskPathPoint && !cfg.get_plot_thanks_db(taskId);
   }
   private static isOver(taskId: number): boolean {
     const { over } = cfg.get_plot_main_task_db(taskId) ?? {};

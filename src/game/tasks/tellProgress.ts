@@ -87,7 +87,10 @@ export function tellStep(taskId: number): string {
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(brings) ?? [];
   const words = says.replace(NOTHING_LOST, joy).replace('，买了', joy.startsWith('心态') ? `，${joy}，` : '，买了');
-  return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? tellDone(words) : words;
+  if (!game.mgrPlot.isToClaim(taskId)) return words;
+  // Nobody taps without knowing for what.
+  const [first] = cfg.get_plot_main_task_db(taskId)?.rewardItems ?? [];
+  return `${/\d\/\d/.test(words) ? words : tellDone(words)}${first ? `，${game.mgrBag.tellGain(...first)}` : ''}`;
 }
 /** What the reward is for: he may have done it long before anybody asked. */
 function tellDone(words: string): string {

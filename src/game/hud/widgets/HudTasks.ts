@@ -385,6 +385,8 @@ export class HudTasks {
       return;
     }
     const state = game.mgrPlot.getTaskState(taskId);
+    // It still shows what he has got.
+    if (state === GetedReward) return;
     const [place] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
     else if (place || game.mgrPlot.isAfterSleep(taskId)) game.mgrPlot.leadToTask(taskId);
