@@ -227,7 +227,7 @@ it.each([
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(60, 30_000);
   expect([await rent(), mgrRentHouse.getRentHoseId()]).toEqual([false, 3]);
-  expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天，难得一晚睡不着。');
+  expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天，几乎晚晚睡得香。');
 });
 
 it('sleepless nights are told in numbers that one can picture', async () => {
@@ -236,7 +236,7 @@ it('sleepless nights are told in numbers that one can picture', async () => {
     mgrHotel.setTodaySelectType(grade);
     return mgrNight.tellBed().split('，')[2];
   });
-  expect(told).toEqual(['五六晚有一晚睡不着。', '十晚有一晚睡不着。', '难得一晚睡不着。', '难得一晚睡不着。']);
+  expect(told).toEqual(['五六晚有一晚睡不着。', '十晚有一晚睡不着。', '几乎晚晚睡得香。', '几乎晚晚睡得香。']);
 });
 
 it('a player who has a room may go in by day, and comes out again', async () => {

@@ -20,7 +20,7 @@ export function tellSleepless(grade: number): string {
   const percent = sleeplessChance(grade);
   if (percent === 0) return '一觉睡到天亮';
   const nights = 100 / percent;
-  if (nights > NUMERALS.length) return '难得一晚睡不着';
+  if (nights > NUMERALS.length) return '几乎晚晚睡得香';
   const near = [...new Set([Math.floor(nights), Math.ceil(nights)])];
   return `${near.map((n) => NUMERALS[n - 1]).join('')}晚有一晚睡不着`;
 }

@@ -27,9 +27,11 @@ export default rows('play_method_db', 'slot1', [
     name: '清洁街道',
     icon: 'icon/broom',
     desc: '把颜色一条街一条街地还回去。洗掉的泥，算在等着修的房子上。',
-    startDesc: '开水车，端水枪，两分钟，松手省水。清洁值多少，工钱就多少，当场结清。冲出来的砖、钢、木归你，哪家用得上，哪家谢你。',
+    startDesc: '开水车，端水枪，松手省水。洗两分钟，街上过两小时。清洁值多少，工钱就多少，当场结清。冲出来的砖、钢、木归你，送给街坊，谢礼另算。',
     full: -8,
     health: -4,
+    // They pass while he washes.
+    usual: { hours: 2, effort: [0, -8, -4] },
     hour: WASHING,
     rewards: [10_002_115, 10_002_118, 10_002_121],
     workPlace: '便民中心',

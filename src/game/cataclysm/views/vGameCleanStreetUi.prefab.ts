@@ -9,7 +9,8 @@ const grid = <const N extends number>(n: N) =>
     `buttonProp${n}`,
     area({ width: 66, height: 66 }, [
       bubble('slot', [], { width: 62, height: 62, x: 0, y: 0 }),
-      image(`spriteProp${n}`, 40, { x: 0, y: 0 }),
+      image(`spriteProp${n}`, 40, { x: 0, y: 6 }),
+      text(`labelProp${n}`, 'note', { size: 13, width: 60, textAlign: 'center', x: 0, y: -21 }),
       group(
         `nodeLock${n}`,
         area({}, [

@@ -143,7 +143,7 @@ const offers = column(
         roundButton('buttonNewYear2024GalaCountdown', 'performing-arts', '晚会', disc),
         roundButton('buttonDragonBoat', 'dragon-face', '端午', disc),
         roundButton('buttonAnniversary', 'admission-tickets', '永兴节', disc),
-        roundButton('buttonCurActivity', 'watermelon', '顶门', disc),
+        roundButton('buttonCurActivity', 'watermelon', '西瓜顶门', disc),
         roundButton('buttonActivity', 'party-popper', '活动', disc),
         roundButton('buttonMoreGame', 'wrapped-gift', '福利', disc),
         roundButton('buttonLoyalty', 'star', '积分', disc),

@@ -16,8 +16,9 @@ import { registerPart, SavePointPart } from './SavePointPart';
 const STATE = { idle: 1, roleEnter: 2, afterSave: 3, roleLeave: 4 } as const;
 /** How near the player has to stand, to the sides and up and down. */
 const REACH = { x: 25, y: 15 };
-/** Seconds that he has to stay, and that the save takes to show. */
+/** Seconds that he has to stay, and that the save takes to show. Whoever only runs across it is told nothing. */
 const STAY = 2;
+const STOPS = 0.5;
 const SHOW = 0.9;
 /** Map units behind the star. */
 const BEHIND = 22;
@@ -83,9 +84,10 @@ export class BuildingSavePoint extends SavePointPart {
           [go(STATE.roleEnter)],
           new BTSequence(when(() => this._state === STATE.roleEnter)),
           [
-            new CallbackAction(() => this.greet()),
             new CallbackAction(() => this.setAnimation('bianda', false)),
-            new DelayAction(STAY, STAY),
+            new DelayAction(STOPS, STOPS),
+            new CallbackAction(() => this.greet()),
+            new DelayAction(STAY - STOPS, STAY - STOPS),
             new CallbackAction(() => this.saveGame()),
             new DelayAction(SHOW, SHOW),
             new CallbackAction(() => {
@@ -110,7 +112,8 @@ export class BuildingSavePoint extends SavePointPart {
     ]);
   }
   private greet(): void {
-    if (!this.bKnown) game.mgrTip.showMsgTip('存档星亮了：站两秒，进度就存好。');
+    if (this.bKnown || GameController.ins?.role?.isWalking) return;
+    game.mgrTip.showMsgTip('存档星亮了：站两秒，进度就存好。');
     this.bKnown = true;
   }
   private saveGame(): void {
