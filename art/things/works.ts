@@ -7,11 +7,11 @@ const sack = (c: string, words: string) =>
   line('M7 9.500H25', dark(c, 0.3), 1.5) +
   words;
 const brick = (c: string) =>
-  path('M2 14L9 8H31L25 14Z', light(c, 0.4)) +
-  path('M25 14L31 8V18.500L25 25Z', dark(c, 0.3)) +
-  rect(2, 14, 23, 11, c, 0.8) +
-  rect(4.5, 16.2, 8, 1.6, light(c, 0.4), 0.8) +
-  line('M15 21.500H19M21.500 17.500H22.500M7 22H8', dark(c, 0.2), 1.4);
+  path('M1 16L8 8.500H31L24 16Z', light(c, 0.4)) +
+  path('M24 16L31 8.500V19L24 28Z', dark(c, 0.3)) +
+  rect(1, 16, 23, 12, c, 0.8) +
+  rect(4, 18, 9, 1.8, light(c, 0.4), 0.9) +
+  line('M14 24.500H18.500M20 20H21M6 25H7', dark(c, 0.2), 1.5);
 const brickPile = (c: string) =>
   [
     [3, 20],

@@ -91,7 +91,7 @@ it('whoever asks in the morning where he sleeps, and has no bed, reads what toda
   play.closeAll();
   await play.step(1.5);
   await play.tap('尚无住处');
-  expect(play.texts().join()).toMatch(/今天少攒\d+块。.*好再来宾馆还有空床，\d+块起。/s);
+  expect(play.texts().join()).toMatch(/好再来宾馆还有空床，\d+块起。.*今天少攒\d+块。/s);
   await play.tap('vPromptDialog/去宾馆');
   await play.step(1);
   expect([play.world.role!.isWalking, play.dialogs()]).toEqual([true, []]);

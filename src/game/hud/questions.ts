@@ -107,7 +107,7 @@ const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : [TO_HOTEL, go
 /** Whoever still lacks some of today's part, or a bed, hears of it while there is time for it, and is led there. */
 function tellUntilEvening(title: string, instead: Instead, more = ''): void {
   const { mgrNight } = game;
-  const words = [`${tellPurse()}${mgrNight.tellBed()}`, more, toBed() && tellHotel()].filter(Boolean).join('\n');
+  const words = [mgrNight.tellBed(), more, toBed() && tellHotel()].filter(Boolean).join('\n');
   mgrNight.tellUntilBed(title, words, instead);
 }
 export const waitForEvening = (): void => tellUntilEvening(longRest.name, toWork() ?? toBed());
