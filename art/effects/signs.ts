@@ -6,6 +6,8 @@ const puffs = (list: readonly (readonly [number, number, number])[]) =>
 const star = (x: number, y: number, size: number, color = '#ffc53a') =>
   g(x, y, path('M0-11L3.300-4L11-3L5.300 2.400L6.800 10L0 6.200L-6.800 10L-5.300 2.400L-11-3L-3.300-4Z', color), 0, size);
 
+const ray = (x: number, y: number, r: number, color: string) => g(x, y, path('M0-1Q0 0 1 0Q0 0 0 1Q0 0-1 0Q0 0 0-1Z', color), 0, r);
+
 /** Pictures of what happens to people in town: `2d/effect/<name>`. */
 export const effectSigns: Record<string, Drawing> = {
   star: centred(30, 30, star(0, 1, 1.25)),
@@ -37,6 +39,7 @@ export const effectSigns: Record<string, Drawing> = {
       oval(-70, 36, 14, 12, '#f0b384'),
   ),
   ring: centred(120, 120, `<circle r="54" fill="none" stroke="#5fe0c0" stroke-width="7"/><circle r="44" fill="#5fe0c0" opacity=".16"/>`),
+  twinkle: centred(22, 22, ray(-2, 1, 9, '#ffc53a') + ray(-2, 1, 5.5, '#fffaf0') + ray(7, -7, 4, '#ffc53a')),
   glint: centred(96, 20, line('M-40 2q14-9 28 0t28 0t24 0', '#f2fbff', 4.5)),
   ripple: centred(120, 60, '<ellipse rx="54" ry="23" fill="none" stroke="#ffffff" stroke-width="5" opacity=".85"/>'),
   bark: centred(

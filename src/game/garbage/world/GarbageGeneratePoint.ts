@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
-import { skin } from '@/kit/build';
+import { picture, skin } from '@/kit/build';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
 import { isAfterSomething } from '@/world/busy';
@@ -19,6 +19,7 @@ import { isUnseen } from '../surprises';
 
 const SIZE = 34;
 const SHADOW = 11;
+const TWINKLE = { x: 15, y: 30 } as const;
 /** Empty space below the thing in its picture. */
 const LIES = 3;
 /** Litter lies askew: degrees to either side, and from one thing to the next. */
@@ -52,6 +53,8 @@ class GarbageGeneratePoint extends Lying {
     const node = new ActorResNode(this);
     node.addChild(skin('shadow', SIZE, SHADOW).setPosition(0, LIES));
     node.addChild(thingOnGround(item.id)).angle = ((this.id * TURN) % (2 * SLANT)) - SLANT;
+    // Whoever is led past sees that it would be his.
+    if (!fodder.includes(this.info!.type)) node.addChild(picture('2d/effect/twinkle')).setPosition(TWINKLE.x, TWINKLE.y);
     this.setResNode(node, false);
   }
 
