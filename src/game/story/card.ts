@@ -69,11 +69,15 @@ function closeUp(rows: number[]): void {
   rows.sort((a, b) => Number(a === 0) - Number(b === 0));
 }
 
-/** The row of the least important task that can wait: one that has to anyway, else the lowest, then what he saves for, and what is half done at last. -1 if none can. */
-function findRowOfLeast(urgent: readonly number[]): number {
+/**
+ * The row of the least important task that can wait: one that has to anyway, else the lowest, then what he saves for, and what is half done at last. -1 if
+ * none can. For what there is `bTonight` what he saves for goes first: he may have set his mind on the others, and nobody saves in an evening.
+ */
+function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
   const toDo = others.filter((id) => !isWish(id) && !game.mgrPlot.isHalfDone(id));
-  return card.rows.indexOf(toDo.find(whyTaskWaits) ?? toDo.at(-1) ?? others.find(isWish) ?? others.at(-1) ?? -1);
+  const saved = others.find(isWish);
+  return card.rows.indexOf(toDo.find(whyTaskWaits) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
 }
 
 /**
@@ -103,7 +107,7 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   const findRow = (id: number): number => {
     // One thing to save for is enough.
     const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;
-    return other >= 0 ? other : rows.includes(0) ? rows.indexOf(0) : findRowOfLeast(urgent);
+    return other >= 0 ? other : rows.includes(0) ? rows.indexOf(0) : findRowOfLeast(urgent, isThisEvening(id));
   };
   const enter = (id: number, row = findRow(id)) => {
     if (row < 0) return;
