@@ -158,6 +158,17 @@ async function spare(): Promise<void> {
   mgrPlot.unlockNewTaskId(1054);
 }
 
+/** The first afternoon, when his own story rests until the morning: what is still to be saved leads the card. */
+async function resting(): Promise<void> {
+  await prepareScene('town');
+  const { mgrPlot, mgrGameTimer, mgrHotel } = game;
+  mgrGameTimer.setDayAndTime(1, 13 * 3600);
+  mgrHotel.book(1);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 89, '');
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [206_004_210, 206_004_840]) mgrPlot.unlockNewTaskId(id);
+}
+
 /** A week of the seventh ten days, and something to save for. */
 async function week(): Promise<void> {
   await prepareScene('town');
@@ -232,6 +243,7 @@ export default {
     news,
     saving,
     spare,
+    resting,
     week,
   },
 } satisfies Samples;

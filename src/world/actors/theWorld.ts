@@ -56,6 +56,8 @@ export interface Talk {
   startInteractive(somebody: Speaker): void;
   showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   hideNpcBubble(actor: Actor): void;
+  /** Whether words hang there that are meant for the player, and no small talk. */
+  isTelling(): boolean;
   /** The actor whose words or sign are read at that place. */
   speakerAt(point: Point): Actor | undefined;
   /** Who stood there a moment ago, with his name over him: a player looks, and taps when he has walked on. */

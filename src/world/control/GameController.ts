@@ -258,6 +258,9 @@ export class GameController extends WorldView implements World {
   hideNpcBubble(actor: Actor): void {
     this.talk?.hideNpcBubble(actor);
   }
+  isTelling(): boolean {
+    return this.talk?.isTelling() ?? false;
+  }
   speakerAt(point: Point): Actor | undefined {
     return this.talk?.speakerAt(point);
   }

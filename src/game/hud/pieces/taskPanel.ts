@@ -11,12 +11,12 @@ const called = (name: string, inner: AnyPiece): Piece =>
   });
 
 /** The badge of a type of task. */
-const sign = (name: string, words: string, fill: number, size = 24): Piece =>
+const sign = (name: string, words: string, fill: number): Piece =>
   piece(() => {
     const node = bubble('chip', [say(words, 'note', { size: 14, color: color.white })], {
       row: true,
-      height: size,
-      padding: { left: (size - 12) / 2, right: (size - 12) / 2, top: 0, bottom: 0 },
+      height: 24,
+      padding: { left: 6, right: 6, top: 0, bottom: 0 },
     }).build();
     node.name = name;
     node.color = fill;
@@ -82,16 +82,11 @@ const line = <const N extends string>(field: N) =>
     ),
   );
 
-/** `badge` can take the place of the sign. */
-const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads = '', badge?: Piece) =>
+const plainLine = <const N extends string, const L extends string>(field: N, label: L, sign: Piece, leads = '', width = leads ? 152 : 184) =>
   group(
     field,
     row(
-      [
-        badge ? called('signs', row([badge, called('sign', icon(sign, 18))], { gap: 0 })) : icon(sign, 18),
-        text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left', evenly: true }),
-        column([mark('', leads, color.plate), far], { gap: 0 }),
-      ],
+      [sign, text(label, 'note', { size: 14, width, textAlign: 'left', evenly: true }), column([mark('leads', leads, color.plate), far], { gap: 0 })],
       {
         gap: 4,
         padding: { left: 0, right: 0, top: 3, bottom: 3 },
@@ -99,18 +94,22 @@ const lastLine = <const N extends string, const L extends string>(field: N, labe
     ),
     { hidden: true },
   );
+const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads?: string) =>
+  plainLine(field, label, icon(sign, 18), leads);
+/** What is missing for the first debt, on top while his own story rests: then it is what the day is about. */
+const aim = plainLine('nodeAim', 'labelAim', sign('taskTip', '主', color.tomato), '前往', 144);
 /** Where the player's guest would like to eat, what this evening will bring, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
 const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
   lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
-  lastLine('nodeOwed', 'labelOwed', 'coin', '', sign('taskTip', '主', color.tomato, 20)),
+  lastLine('nodeOwed', 'labelOwed', 'coin'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
 ] as const;
 
 const card = group(
   'nodeMainTaskBg',
-  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
+  bubble('panelSmall', [aim, line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
     width: 230,
     gap: 4,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },

@@ -108,7 +108,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: showFace,
       // Whoever takes what the card hands out goes on there, and finds all rows in their places.
-      MSG_DIALOG_CLOSE: ({ viewName }) => this.tasks.uncover(viewName !== 'vGotItemDialog'),
+      MSG_DIALOG_CLOSE: ({ viewName }) => {
+        this.standAside();
+        this.tasks.uncover(viewName !== 'vGotItemDialog');
+      },
       // The black bars go with the scene.
       MSG_PERFORM_OVER: () => this.updateBtns(currentState()),
     });
@@ -270,6 +273,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.bSteering = parts.has('noderockeClickRange');
     if (this.context.scene) this.context.scene.bSteering = this.bSteering;
     if (bOther) this.offerButtons();
+    this.standAside();
+  }
+  /** Whoever talks with somebody in the street sees his purse and how he is, and nothing that would look out behind heads and buttons. */
+  private standAside(): void {
+    const opacity = DialogBase.CUR_VIEWS.vStoryDialog ? 0 : 255;
+    for (const node of [this.nodeMainTask, this.nodeLodging, this.spriteSeason.node.parent!, this.buttonSetting.node]) node.opacity = opacity;
   }
   private offerButtons(): void {
     const parts = partsOf(this.curBtnState);

@@ -12,7 +12,7 @@ import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo } from '@/zvframework/leadTo';
+import { hoursTo, leadTo, wayTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
@@ -105,6 +105,11 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
+    registerTouchHandler(hud.nodeAim, () => {
+      if (!this.bLinesRest) return;
+      if (this.leadsToWork()) leadTo('bestPaidWork');
+      else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
+    });
     registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
     registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
@@ -129,17 +134,23 @@ export class HudTasks {
     const rows = this.sayGoodbye(card, bUnseen);
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
+    const { labelAim, nodeAim } = this.hud;
     // The first task comes with the call that tells of the debt.
-    labelOwed.string = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
-    nodeOwed.active = labelOwed.string !== '';
+    const owed = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
+    labelOwed.string = labelAim.string = owed;
     // While his own story rests until tomorrow, this sum is what it is about.
-    const bRests = !tasks.some(game.mgrPlot.isLine);
-    this.part(nodeOwed, 'taskTip').active = bRests;
-    this.part(nodeOwed, 'sign').active = !bRests;
+    const bAim = owed !== '' && !tasks.some(game.mgrPlot.isLine);
+    if (nodeAim.active !== bAim) {
+      nodeAim.active = bAim;
+      // All rows have moved.
+      this.movedAt = platform.ticks();
+      this.changedAt.fill(this.movedAt);
+    }
+    nodeOwed.active = owed !== '' && !bAim;
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
     // Whoever saves day by day reads no more than that: the rest stands in the list.
-    const isFull = (entries: number) => nodeOwed.active && entries >= ENTRIES;
+    const isFull = (entries: number) => owed !== '' && entries >= ENTRIES;
     labelTonight.string = isFull(tasks.length + 1) ? '' : game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
     // Whoever is out with somebody looks for no work, and nobody does after nine.
@@ -150,11 +161,12 @@ export class HudTasks {
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
-    const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
+    this.part(nodeAim, 'leads').active = !nodeEarn.active && this.leadsToWork();
+    const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
     labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
     nodeComing.active = labelComing.string !== '';
-    if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
+    if (tasks.length > 0 || nodeComing.active || owed || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
     for (const [i, row] of this.rows.entries()) {
       const task = rows[i]!;
@@ -173,6 +185,10 @@ export class HudTasks {
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
+  }
+  /** Whether today still lacks some of what he saves, and there is work for it. */
+  private leadsToWork(): boolean {
+    return game.mgrTask.lacksToday() && !game.mgrGameTimer.isDayOver() && wayTo('bestPaidWork') !== undefined;
   }
   /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {

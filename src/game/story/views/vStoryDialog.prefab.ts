@@ -20,10 +20,11 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group('nodePlate', plate, { x: 309, y: -103 }),
   group('buttonContinue', deco('arrowDown'), { x: 434, y: -236, hidden: true }),
-  row([plainButton('buttonAuto', '自动', { width: 104, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 104 })], {
-    x: 374,
+  // Beside the purse, which one reads while one buys.
+  row([plainButton('buttonAuto', '自动', { width: 96, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 96 })], {
+    x: 384,
     y: 248,
-    gap: 12,
+    gap: 8,
     anchor: 'LRT',
   }),
 ]);

@@ -181,6 +181,9 @@ export class TownTalk implements Talk {
     this.root.addChild(bubble.node, style === 'love' ? LOVE_Z : BUBBLE_Z);
     bubble.node.opacity = 0;
   }
+  isTelling(): boolean {
+    return [...this.bubbles.values()].some(({ bTold, actor }) => bTold && this.isSeen(actor));
+  }
   speakerAt(point: Point): Actor | undefined {
     return [...this.bubbles.values(), ...this.titles.values()].find((words) => words.isAt(point))?.actor;
   }
