@@ -251,6 +251,21 @@ it.each([
   expect(mgrTask.tellProgress('%food')).toBe(says);
 });
 
+it('whoever is sent to the food in his bag reads at once whether it will do', () => {
+  const [HUNGRY, MANTOU] = [1053, 104001001];
+  const { mgrBag, mgrTask, mgrPlot } = play.game;
+  for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  mgrPlot.unlockNewTaskId(HUNGRY);
+  mgrTask.commitData('MSG_PLAYER_STATE', 56, '2');
+  mgrBag.addItemAmount(MANTOU, 2, '');
+  const told = [mgrTask.tellStep(HUNGRY)];
+  mgrBag.addItemAmount(MANTOU, 1, '');
+  expect([...told, mgrTask.tellStep(HUNGRY)]).toEqual([
+    expect.stringContaining('先吃包里的馒头，再买点，饱腹56/'),
+    expect.stringContaining('先吃包里的馒头，饱腹56/'),
+  ]);
+});
+
 it('asks whoever is full before he eats something for nothing', async () => {
   bag().addItemAmount(BUN, 1, '');
   const [use] = play.game.mgrQuickPocket.getOptionsNormal({ itemId: BUN, amount: 1 }).slice(-1);

@@ -28,11 +28,13 @@ function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bT
   const given = game.mgrPlayerState.foresee(gains);
   return gains.some((gain) => gain > 0) && gains.every((gain, i) => gain <= 0 || given[i] === 0);
 }
+/** By how much all that he has of it fills. */
+const fills = ({ id, fullNum }: FoodRow): number => fullNum * game.mgrBag.getItemAmount(id);
+const findMeals = (): FoodRow[] => Object.values(cfg.get_food_db_map()).filter((food) => fills(food) >= A_MEAL);
 /** The most filling thing in the bag, 0 for none. A lollipop is no meal, two buns are. */
-export function findMeal(): number {
-  const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum * game.mgrBag.getItemAmount(id) >= A_MEAL);
-  return held.sort((a, b) => b.fullNum - a.fullNum)[0]?.id ?? 0;
-}
+export const findMeal = (): number => findMeals().sort((a, b) => b.fullNum - a.fullNum)[0]?.id ?? 0;
+/** By how much all the meals in the bag fill. */
+export const countMeals = (): number => findMeals().reduce((sum, food) => sum + fills(food), 0);
 /** Eats something from the bag or the pocket: a player who is full is asked first. */
 export function tryEat(itemId: number): void {
   const food = cfg.get_food_db(itemId);

@@ -20,9 +20,11 @@ export function wantsFood(taskId: number): boolean {
   const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
   return game.mgrPlot.isTaskExecuting(taskId) && exeMsg === 'MSG_PLAYER_STATE' && param === String(E_PLAYER_STATE.full);
 }
-const tellFood = (): string => {
-  const meal = cfg.get_item_template_db(game.mgrItems.findMeal());
-  return meal ? `先吃包里的${meal.name}` : '买点吃的';
+/** What is in the bag, and at once whether that will do. */
+const tellFood = (missing: number): string => {
+  const { mgrItems } = game;
+  const meal = cfg.get_item_template_db(mgrItems.findMeal());
+  return meal ? `先吃包里的${meal.name}${mgrItems.countMeals() < missing ? '，再买点' : ''}` : '买点吃的';
 };
 
 /** The kinds of work that a step names and the player has not done yet, and once it is done, those that he has. */
@@ -65,7 +67,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
-    .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood())))
+    .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood(wanted - done))))
     .replace('%jobs', () => tellJobs(baseTaskId))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))

@@ -192,10 +192,12 @@ export class HudTasks {
   }
   /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
-    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed, nodeTonight } = this.hud;
+    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed, nodeTonight, labelAim } = this.hud;
     // In the afternoon before such an evening he knows what pays.
     const lines = nodeTonight.active ? [nodeEarn, nodeComing, nodeOwed] : [nodeComing, nodeEarn, nodeOwed];
     for (const line of lines) if (nodeMainTaskBg.height > ROOM) line.active = false;
+    // What leads the card stays, with what today lacks.
+    if (nodeMainTaskBg.height > ROOM) labelAim.string = labelAim.string.replace(/^.*\n/, '');
   }
   /** What has no row is not forgotten: "还有2件，比如“会唱歌的肉”". */
   private tellMore(): string {
