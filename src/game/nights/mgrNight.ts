@@ -8,14 +8,14 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
-import { spanText } from '@/zvframework/tools/texts';
+import { getNumberStr, spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
 import { RENT_CONFIG } from './mgrRentHouse';
 import type { RoomLook } from './RoomNight';
-import { nightsOf, tellSleepless } from './rest';
+import { A_NIGHT, nightsOf, tellSleepless } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
@@ -182,7 +182,11 @@ export class mgrNight {
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
-    return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
+    // A bed that fills him, and a morning on which he is hungrier than now: both are true.
+    const [, lost = 0] = mgrNight.foresee();
+    const given = spanText(mornings.map(([, change = 0]) => change - lost));
+    const hunger = lost ? `\n（饱腹到九点${getNumberStr(lost)}，${A_NIGHT}${given}）` : '';
+    return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${hunger}${purse}${mgrNight.tellSupper()}`;
   }
   /** Whether the player would be hungry by nine, if he went to bed now. */
   static wakesHungry(): boolean {

@@ -100,7 +100,9 @@ it('the inn and the end of the day name the same numbers for the same bed', asyn
   Object.assign(play.body, { feel: 50, full: 50, healthy: 50 });
   // The three hours until nine cost the same wherever he sleeps.
   const evening = play.game.mgrPlayerState.foresee(3, [0, 0, 0]);
-  const morning = PROMISE.exec(play.game.mgrNight.tellTonight())!
+  const told = play.game.mgrNight.tellTonight();
+  expect(told, 'and what he loses until then beside what the bed gives').toContain(`（饱腹到九点${evening[1]}，睡一觉${labelFull.string}）`);
+  const morning = PROMISE.exec(told)!
     .slice(1)
     .map((text) => spanOf(text));
   expect(morning).toEqual(inn.map((span, i) => span.map((gain) => 50 + evening[i]! + gain)));

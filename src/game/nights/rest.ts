@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
-import { column, icon, row, text } from '@/kit/words';
+import { column, icon, row, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { spanText } from '@/zvframework/tools/texts';
 import { fittingRows, rowsOf } from './drawRow';
@@ -43,10 +43,13 @@ export const spansOf = (nights: readonly (readonly number[])[]): string[] =>
 const gain = <const N extends string>(sign: string, label: N) => row([icon(sign, 18), text(label, 'number', { size: 15 })], { gap: 2 });
 const gains = [gain('mood', 'labelFeel'), gain('food', 'labelFull'), gain('health', 'labelHealth')] as const;
 
+/** What follows is what the bed gives: the hours before are his own. */
+export const A_NIGHT = '睡一觉';
+const night = say(A_NIGHT, 'note');
 /** The readings of a room: what its nights give, and the chance of a sleepless one. */
-export const restPiece = column([row(gains, { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });
+export const restPiece = column([row([night, ...gains], { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });
 /** The same on a narrow card. */
-export const slimRestPiece = column([...gains, text('labelSleepless', 'note')], { gap: 0 });
+export const slimRestPiece = column([night, ...gains, text('labelSleepless', 'note')], { gap: 0 });
 export function showRest(at: Record<'labelFeel' | 'labelFull' | 'labelHealth' | 'labelSleepless', Label>, look: RoomLook, grade: number): void {
   [at.labelFeel.string, at.labelFull.string, at.labelHealth.string] = spansOf(nightsOf(look, grade)) as [string, string, string];
   at.labelSleepless.string = tellSleepless(grade);

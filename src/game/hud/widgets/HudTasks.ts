@@ -138,8 +138,10 @@ export class HudTasks {
     // The first task comes with the call that tells of the debt.
     const owed = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     labelOwed.string = labelAim.string = owed;
-    // While his own story rests until tomorrow, this sum is what it is about.
-    const bAim = owed !== '' && !tasks.some(game.mgrPlot.isLine);
+    labelGuest.string = game.mgrLove.tellWish();
+    nodeGuest.active = labelGuest.string !== '';
+    // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
+    const bAim = owed !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
     if (nodeAim.active !== bAim) {
       nodeAim.active = bAim;
       // All rows have moved.
@@ -147,8 +149,6 @@ export class HudTasks {
       this.changedAt.fill(this.movedAt);
     }
     nodeOwed.active = owed !== '' && !bAim;
-    labelGuest.string = game.mgrLove.tellWish();
-    nodeGuest.active = labelGuest.string !== '';
     // Whoever saves day by day reads no more than that: the rest stands in the list.
     const isFull = (entries: number) => owed !== '' && entries >= ENTRIES;
     labelTonight.string = isFull(tasks.length + 1) ? '' : game.mgrPlot.tellEveningAhead();

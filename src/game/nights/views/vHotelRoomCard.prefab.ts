@@ -14,5 +14,5 @@ export default bubble(
     group('nodeBooked', row([icon('check-mark-button', 24), say('已订', 'label', { color: color.leafDark })], { gap: 6, height: 46 })),
     okButton('buttonBook', '订房', { width: 140, label: 'labelBook' }),
   ],
-  { width: 184, height: 396, gap: 8, padding: 12 },
+  { width: 184, height: 396, gap: 5, padding: 12 },
 );
