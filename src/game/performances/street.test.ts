@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const PURSE = 706_111_000;
+const SINGING_MEAT = 206_004_180;
 
 async function comeBy(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
@@ -85,4 +86,27 @@ it('a tap asks for the next line, and nobody is put back before the eyes of the 
   expect(Math.hypot(role.x - before.x, role.y - before.y)).toBeLessThan(60);
   expect(play.shows('vHud/nodeSceneTop')).toBe(false);
   expect(seconds).toBeLessThan(20);
+}, 60_000);
+
+it('whoever has come for somebody speaks with him first, and is drawn into the scene beside him afterwards', async () => {
+  const play = await newGame({ slot: 2, day: 14, hour: 17 });
+  const { mgrPlot, mgrPerform } = play.game;
+  mgrPlot.unlockNewTaskId(SINGING_MEAT);
+  play.world.transmitToPos(-1000, -1140);
+  mgrPlot.leadToTask(SINGING_MEAT);
+  const seen: string[] = [];
+  const look = () => {
+    const now = [...play.dialogs(), ...(mgrPerform.isPerforming() ? ['scene'] : [])].join('+');
+    if (now && seen.at(-1) !== now) seen.push(now);
+    return now;
+  };
+  await play.until('somebody', () => look() !== '', 60);
+  // He has time to say something.
+  for (let i = 0; i < 10; i++) {
+    await play.live({ seconds: 0.5 });
+    look();
+  }
+  play.closeAll();
+  await play.until('the scene', () => look() === 'scene', 20);
+  expect(seen).toEqual(['vStoryDialog', 'scene']);
 }, 60_000);

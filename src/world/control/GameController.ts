@@ -13,6 +13,7 @@ import { type BubbleOptions, type Speaker, type SpecialTitle, type Talk, theWorl
 import { MapData } from '@/world/MapData';
 import { roundWalls } from '@/world/nav/roundWalls';
 import type { Role } from '@/world/role/Role';
+import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -542,13 +543,17 @@ export class GameController extends WorldView implements World {
     return { x: actor.x + side * ARM, y: actor.y };
   }
   /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on or a dialog has opened. */
+  /** Whether the player is just about to speak with somebody. */
+  get bGreeting(): boolean {
+    return this.host !== null && this._curTime_ < this.host.until;
+  }
   greet(actor: Actor): void {
     const { role } = this;
     if (!role) return;
     const at = { ...role.position };
     this.host = { who: actor, at: null, until: this._curTime_ + GREETING };
     this.after(GREETING, () => {
-      if (role.target || DialogBase.hasDialogExists() || pDistance(role, at) > 1) return;
+      if (role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;
       role.forward(actor.x - role.x);
       const offer = this.offerOf(actor);
       if (offer) offer.run();

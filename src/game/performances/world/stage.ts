@@ -7,18 +7,20 @@ import { populate } from '@/world/control/population';
 import { letSinkIn } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { hasJustArrived } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { PerformScriptRow } from '../rows';
 
 /** Hour of the day before which no scene begins. */
 const EIGHT = 8;
 
-/** Whether the player is out in the streets without any work or screen, and nobody leads him elsewhere. */
+/** Whether the player is out in the streets without any work or screen, nobody leads him elsewhere, and he is not about to speak with whom he has come for. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrGameTimer } = game;
   if (mgrPerform.isSeenToday() || mgrGuide.isGuiding()) return false;
   if (mgrGameTimer.getHour() < EIGHT || mgrGameTimer.isDayOver()) return false;
-  const bLed = Boolean(GameController.ins?.role?.target) || trips.bUnderWay;
+  const { role, bGreeting } = GameController.ins ?? {};
+  const bLed = Boolean(role?.target) || trips.bUnderWay || hasJustArrived() || bGreeting;
   return trips.hudState === 'bDefault' && !isBusy() && !bLed;
 }
 function isHere({ place = '', range = 0 }: PerformScriptRow): boolean {
