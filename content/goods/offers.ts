@@ -423,8 +423,14 @@ export const offers: Offers = {
   adoptCat: {
     id: 525001050,
     name: '领养小猫',
-    Condition: 'DAY>6&&HAVEPET(2)==0',
+    Condition: 'DAY>6&&HAVEPET(2)==0&&PLOTTASK(225004110)<3',
     effects: adopts(2, [DRIED_FISH, 5], '橘子跟谁走，就每天给谁叼个盒子。它的头几顿：五条小鱼干，你带。领它回家吗？'),
+  },
+  adoptAccounts: {
+    id: 525001080,
+    name: '领养账本',
+    Condition: 'HAVEPET(2)==0&&PLOTTASK(225004110)>2',
+    effects: adopts(2, [DRIED_FISH, 5], '账本是上班的名字，下了班它叫橘子。它跟谁走，就每天给谁叼个盒子。头几顿：五条小鱼干，你带。领它回家吗？'),
   },
   adoptBird: {
     id: 525001060,

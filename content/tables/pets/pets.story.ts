@@ -17,8 +17,9 @@ const steps = (id: number): Step[] => [
     desc: '小叶不收钱，收口粮：它吃什么，你先带来。她说这叫见面礼，见面的是你，礼是它的。',
     tip: '小叶猫舍点“领养”。小鱼干五条换一只猫，玉米八根换一只鸟。口粮她那儿也卖。',
     deed: ['MSG_FEED_PET', '*', 'ACCUMULATE', 1],
-    receiveTaskPathPointId: SHOP,
+    receiveTaskPathPointId: 'ownPet',
     rewardItems: [[DRIED_FISH, 3]],
+    event: '领了一只回家。',
   },
   {
     id: id + 20,
@@ -28,7 +29,7 @@ const steps = (id: number): Step[] => [
     desc: '它现在听得出你的脚步，也听得出你兜里有没有吃的。两样它都高兴，高兴得不一样。',
     tip: '隔四个小时喂一回。好感度满了，去小叶猫舍点“突破”。',
     deed: ['MSG_FEED_PET', '*', 'ACCUMULATE', 8],
-    receiveTaskPathPointId: SHOP,
+    receiveTaskPathPointId: 'ownPet',
     rewardItems: [[DRIED_FISH, 5]],
   },
 ];

@@ -24,7 +24,7 @@ export function tellDeeds(): string {
   const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
   // Who was out to talk with several reads with whom.
   const talked = done.flatMap((taskId) => mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0));
-  const events = done.flatMap((taskId) => cfg.get_small_wish_db(taskId)?.event ?? []);
+  const events = done.flatMap((taskId) => cfg.get_small_wish_db(taskId)?.event ?? cfg.get_plot_main_task_db(taskId)?.event ?? []);
   // Whom such a sentence names is not listed once more.
   const told = [...events, game.mgrPerform.tellToday()].filter(Boolean);
   const others = met.filter((name) => !told.some((event) => event.includes(name)));

@@ -5,6 +5,7 @@ import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
@@ -22,6 +23,8 @@ const COIN = [20, 80] as const;
 /** Health or fullness below which the "large heart" gene helps, and the amount that it adds. */
 const WEAK = 60;
 const REFILL = 100;
+/** Where its food is sold. */
+const PET_SHOP = 'BuildingPetHouse';
 const [COUPON, CATTLE_ITEM, DEBUG_GIFT] = [10_000_181, 10_000_185, 6100];
 
 /** The abilities of the player's pets: a skill for each level, and sometimes a gene. */
@@ -51,6 +54,21 @@ export class mgrNewPet extends PetCare {
     });
     mgrNewPet.record.lastGenerateCoinTime = game.mgrGameTimer.pastOrNow(mgrNewPet.record.lastGenerateCoinTime);
     mgrNewPet.keepTogether();
+    const bAtHand = () => mgrNewPet.getFollowPetId() > 0 && (!mgrNewPet.isHungry() || mgrNewPet.isHavePetFood(mgrNewPet.getFollowPetId() as PetId));
+    wanderers.ownPet = {
+      bDoor: true,
+      where: () => (bAtHand() ? game.mgrGame.getRolePos() : game.mgrGame.getWayTo(PET_SHOP)),
+      atHand: () => bAtHand() && mgrNewPet.feedAtHand(),
+    };
+  }
+  private static isHungry(): boolean {
+    return mgrNewPet.isCanFeedPet(mgrNewPet.getFollowPetId() as PetId);
+  }
+  /** The pet stands beside him: nobody has to go anywhere to feed it. */
+  private static feedAtHand(): true {
+    if (mgrNewPet.isHungry()) game.mgrDirector.openDialog('vBagDialog', { feedPetId: mgrNewPet.getFollowPetId() });
+    else game.mgrTip.showMsgTip('它刚吃过，隔四个钟头再喂');
+    return true;
   }
   /** Keeps pets and their items together: an owned pet has its name tag in the bag, and an item of a pet brings the pet. */
   private static keepTogether(): void {

@@ -5,6 +5,7 @@ import { PET_ID, type PetId } from './rows';
 import type { FollowPet } from './world/FollowPet';
 
 const [DRIED_FISH, FACTOR_PRICE] = [4001, 200];
+const SECOND_HEART = 225_004_030;
 let play: Play;
 const pets = () => play.game.mgrNewPet;
 const actor = (name: string) => [...play.world.actorsMap.values()].find((one) => one.name === name) as FollowPet;
@@ -23,12 +24,16 @@ beforeEach(async () => {
   play.closeAll();
 });
 
-it('a cat is taken home for five fish, comes along, and brings one box a day', async () => {
+it('a cat is taken home for five fish, comes along, is fed where he stands, and brings one box a day', async () => {
   play.game.mgrBag.addItemAmount(DRIED_FISH, 6, '');
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'pet.adopt', petId: PET_ID.CAT, price: [DRIED_FISH, 5] }] });
   await play.appears('vPetFosterDialog');
   play.closeAll();
   expect([has(DRIED_FISH), pets().getFollowPetId()]).toEqual([1, PET_ID.CAT]);
+  play.game.mgrPlot.unlockNewTaskId(SECOND_HEART);
+  play.game.mgrPlot.leadToTask(SECOND_HEART);
+  expect(play.dialogs()).toEqual(['vBagDialog']);
+  play.closeAll();
   await touch('petCatBox', '打开');
   expect([pets().isShowCatBox(), pets().getCatBoxItem()]).toEqual([false, false]);
   play.game.mgrGameTimer.setDayAndTime(31, 9 * 3600);

@@ -155,6 +155,8 @@ export interface PlotMainTaskRow {
   /** What is heard in the street when the first of several is done, the second, and so on. */
   onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
+  /** What the evening tells of it. */
+  event?: string;
   /** Told as soon as its reward is taken, of what took many days. */
   tells?: number;
   /** Taking its reward is counted as 61000 and this. */
