@@ -68,7 +68,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
 
   private refreshSelect(): void {
     this.nodePlaces.removeAllChildren();
-    this.labelAbout.string = this.chosen?.about() ?? '';
+    this.labelAbout.string = [this.chosen?.about(), this.chosen?.how?.()].filter(Boolean).join('，');
     const width = Math.min(226, 560 / this.places.length - 16);
     for (const [i, place] of this.places.entries()) {
       const room = piece(() => scenePicture(place.scene(), width - 26));

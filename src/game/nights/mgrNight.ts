@@ -39,6 +39,8 @@ export interface Sleeper {
   nights(): readonly (readonly number[])[];
   /** Its price, and other facts. */
   about(): string;
+  /** How well one sleeps there. */
+  how?(): string;
   /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: without the way there. */
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
@@ -74,8 +76,8 @@ export class mgrNight {
       says: '宾馆',
       ...roomFor(hotelLook),
       isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
-      about: () =>
-        `${game.mgrHotel.getTodayPriceByType(game.mgrHotel.getTodaySelectType()) ? '房钱付过了' : '头一晚不收钱'}，${tellSleepless(hotelLook.grade())}`,
+      about: () => (game.mgrHotel.getTodayPriceByType(game.mgrHotel.getTodaySelectType()) ? '房钱付过了' : '头一晚不收钱'),
+      how: () => tellSleepless(hotelLook.grade()),
       sleep: closes('LightEventHotelDialog'),
     },
     {
@@ -90,7 +92,8 @@ export class mgrNight {
       goIn: (bSupper) => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper }),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
-      about: () => `房租还够${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`,
+      about: () => `房租还够${game.mgrRentHouse.getLeftRentDay()}天`,
+      how: () => tellSleepless(rentLook.grade()),
       sleep: closes('LightEventRentDialog'),
     },
   ];
@@ -213,7 +216,8 @@ export class mgrNight {
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
     const paid = bEmpty ? `\n你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。` : '';
-    return { says: `今晚睡${best.says}${more}，${best.about()}。${paid}`, nights: best.nights() };
+    const how = best.how ? `\n${best.how()}。` : '';
+    return { says: `今晚睡${best.says}${more}，${best.about()}。${how}${paid}`, nights: best.nights() };
   }
   static readonly tellBed = (): string => mgrNight.findBed().says;
   /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */

@@ -227,14 +227,14 @@ it.each([
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(60, 30_000);
   expect([await rent(), mgrRentHouse.getRentHoseId()]).toEqual([false, 3]);
-  expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天，几乎晚晚睡得香。');
+  expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天。\n几乎晚晚睡得香。');
 });
 
 it('sleepless nights are told in numbers that one can picture', async () => {
   const { mgrHotel, mgrNight } = (await newGame({ slot: 1, day: 24 })).game;
   const told = [1, 2, 3, 4].map((grade) => {
     mgrHotel.setTodaySelectType(grade);
-    return mgrNight.tellBed().split('，')[2];
+    return mgrNight.tellBed().split('\n')[1];
   });
   expect(told).toEqual(['五六晚有一晚睡不着。', '十晚有一晚睡不着。', '几乎晚晚睡得香。', '几乎晚晚睡得香。']);
 });
