@@ -160,6 +160,8 @@ it('a finger that comes late means what it saw: tools stay until the player open
   await play.tap(slots[0]!);
   hud.tryUpdateBuff(60);
   await play.live({ seconds: 15 });
+  // A red card would send him to rest.
+  for (const worker of [first!, second!]) worker.refresh();
   await play.tap(card1!);
   expect([first!.buffId, first!.isStateRest(), hud.curBuffDatas[1]]).toEqual([tea!.id, false, other]);
   await play.tap(slots[0]!);
@@ -298,6 +300,18 @@ describe('a shift', () => {
     const couldBefore = other!.canWearOut;
     other!.addbuff(LUNCH_TODAY);
     expect([couldBefore, other!.canWearOut]).toEqual([true, false]);
+  });
+
+  it('sends to rest whose card asks for it, also with a tool in hand, and gives that to whoever is well', async () => {
+    const { play, hud } = await atWork('shift');
+    const [tired, fresh] = hud.controller.workers;
+    Object.assign(tired!, { workerState: WORK_TIRED3, energy: 50 });
+    await play.step(0.1);
+    await play.tap(hud.nodeIItem1.toWorld());
+    await play.tap(hud.nodeState1.toWorld());
+    expect([tired!.isStateRest(), hud.engineeringCost]).toEqual([true, 0]);
+    await play.tap(hud.nodeState2.toWorld());
+    expect([fresh!.isStateRest(), hud.usedBuffIndexs]).toEqual([false, [0]]);
   });
 
   it.each([

@@ -45,7 +45,7 @@ const WORD = 1.8;
 /** How much faster somebody walks who hurries. */
 const HURRIES = 1.5;
 /** With less strength than that a man is glad to sit down, and with a cup of tea he has so much at once. Then he hurries for some seconds. */
-const WORN = 20;
+export const WORN = 20;
 const TEA = 80;
 const GLAD = 12;
 /** Seconds after a rest or a gift in which no load is too heavy for him. */

@@ -22,7 +22,7 @@ import type { ContracterMoveBrickBuffRow } from '../rows';
 import { BRICK, LEAST } from '../SplitOfWages';
 import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
 import type { beginning, crewHudParts, finish, inHand, slot, way } from '../site/crewHudParts';
-import type { MoveBrickWorker } from '../site/MoveBrickWorker';
+import { type MoveBrickWorker, WORN } from '../site/MoveBrickWorker';
 import { moods, type WorkerState } from '../site/moods';
 import { toolDoes } from '../toolDoes';
 
@@ -236,8 +236,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   fillOneWorker(index: number): void {
     const { energy, workerState, helped, bNeedsRest, bSleeps } = this.controller.workers[index]!;
     const { card, bar, mood, face } = this.seats[index]!;
-    bar.progress = energy / 100;
-    // A tired man's strength grows as well: red is whoever is glad of a rest, however much of it he has.
+    // A tired man's strength grows as well, but he can't use it before he is well again: his bar is short and red.
+    bar.progress = (bNeedsRest ? Math.min(energy, WORN) : energy) / 100;
     bar.bar!.color = bNeedsRest ? color.tomato : energy > 55 ? color.leaf : color.food;
     const says = bNeedsRest ? '该歇' : bSleeps ? '睡着' : helped || moods[workerState].says;
     if (this.faces[index] !== workerState) {
@@ -337,7 +337,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   protected onTap(at: Point): void {
     const seat = this.workerOfCard(at);
     if (seat) {
-      if (this.give(seat, this.pickedIndex)) this.cards[this.controller.workers.indexOf(seat)]!.seconds = 0;
+      // A card that asks for a rest means just that, whatever he has in hand.
+      if (this.bStartWorking && seat.bNeedsRest) this.onTapCard(seat);
+      else if (this.give(seat, this.pickedIndex)) this.cards[this.controller.workers.indexOf(seat)]!.seconds = 0;
       else if (this.reaches > 0) this.missTool(seat);
       else if (!this.hasJustTurned(seat)) this.onTapCard(seat);
       return;
