@@ -47,7 +47,7 @@ const wishes = series(606_201_610, MAIN, [
       '小满：“第二份。你停下来看了一朵云。云也算一步。”',
       '小满：“第三份。我追上你了，姐。以前追不上的。”',
     ],
-    rewardItems: [[GOLD, 120]],
+    rewardItems: [[PORRIDGE, 1]],
   },
   {
     id: 30_000_620,
@@ -57,6 +57,7 @@ const wishes = series(606_201_610, MAIN, [
     desc: '全家福在抽屉里躺了两个月。小满说照片躺着会困，站着才精神。',
     ...talkAt(ROOM, '能钉颗钉子吗？', NAIL),
     rewardItems: [[CHRYSANTHEMUM_TEA, 1]],
+    event: '全家福上了墙。',
   },
   {
     id: 30_000_630,
@@ -65,7 +66,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '不用算的一天要多少钱？小满算了一下。他说这是最后一次算。',
     ...save(2000),
-    rewardItems: [[GOLD, 100]],
+    rewardItems: [[CANDIED_HAWS, 2]],
   },
   {
     id: 30_000_640,
@@ -75,6 +76,7 @@ const wishes = series(606_201_610, MAIN, [
     desc: '他的裤子短了一截。宋姐说是裤子缩水，小满说是腿涨水。得有个大夫来断一断。',
     ...talkAt(CLINIC, '给他量量身高', HEIGHT),
     rewardItems: [[VITAMINS, 1]],
+    event: '小满一米三八，帽子不算。',
   },
 ]);
 

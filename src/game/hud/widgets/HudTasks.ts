@@ -48,8 +48,8 @@ const [STEP_WIDTH, WORK_WIDTH] = [174, 152] as const;
 const JUMPS = 1.06;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
-/** Seconds for which a row shows what it has brought, when no window does. */
-const SHOWS_REWARD = 1.2;
+/** Seconds for which a row shows what it has brought, when no window does, and when the story goes on. */
+const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** Said by whatever is still to be done as it leaves. */
@@ -227,6 +227,10 @@ export class HudTasks {
     this.leaving = leaving;
     return told;
   }
+  /** The last step that his own story had for today says as it leaves when it goes on: "明天：到白马村班车站". */
+  private tellNextDay(taskId: number): string {
+    return game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellNextDay() : '';
+  }
   /** `bFree`: the task before has said that it was over, so no finger is still on its way to it. */
   private fillRow(index: number, taskId: number, bFree = false): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = bFree ? Number.NEGATIVE_INFINITY : platform.ticks();
@@ -303,7 +307,7 @@ export class HudTasks {
     const why = (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     if (why) this.write(row, 'desc', meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why);
-    else if (state === Executing && this.leaving.has(taskId)) this.write(row, 'desc', MAKES_ROOM);
+    else if (this.leaving.has(taskId)) this.write(row, 'desc', state === Executing ? MAKES_ROOM : this.tellNextDay(taskId) || progress);
     const mark = this.markOf(taskId);
     if (mark === 'goSleep' && !why && game.mgrPlot.whyTaskWaits(taskId)) this.write(row, 'desc', `${progress}${GOES_ON}`);
     if (mark !== 'finish') this.toClaim.delete(taskId);
@@ -351,14 +355,17 @@ export class HudTasks {
     stopTweens(desc);
     tween(desc).to(0.15, { scale: JUMPS }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }
-  /** A small reward is told where he has just tapped: "烤红薯+1". Answers for how many seconds. */
+  /** A small reward is told where he has just tapped: "烤红薯+1", and behind the last one of today, when his own story goes on. Answers for how many seconds. */
   private showReward(row: Node, taskId: number): number {
     const { rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
-    if (rewardItems.length === 0 || !game.mgrPlot.needsNoWindow(taskId)) return 0;
-    this.write(row, 'desc', rewardItems.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，'));
+    const small = game.mgrPlot.needsNoWindow(taskId) ? rewardItems : [];
+    const tomorrow = this.tellNextDay(taskId);
+    const words = [small.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，'), tomorrow].filter(Boolean);
+    if (words.length === 0) return 0;
+    this.write(row, 'desc', words.join('\n'));
     for (const name of marks) this.part(row, name).active = name === 'over';
     this.jump(this.part(row, 'desc'));
-    return SHOWS_REWARD;
+    return tomorrow ? SHOWS_TOMORROW : SHOWS_REWARD;
   }
   /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it opens the list. */
   private touchCard(touch: Touch): void {
