@@ -542,7 +542,9 @@ export class Dweller {
     this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
   }
   protected eat(): void {
-    const { mgrBag, mgrPlayerState, mgrPlot } = this.game;
+    const { mgrBag, mgrPlayerState, mgrPlot, mgrNewItem } = this.game;
+    // He looks into his bag, and nothing in it is new to him tomorrow.
+    for (const { itemId } of mgrBag.getAllItems()) mgrNewItem.clickNewItemInBag(itemId);
     // What was given to him is eaten first, unless somebody waits for it.
     const promised = new Set(mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (this.row(curTaskId)?.needs ?? []).map(([id]) => id)));
     for (const { id, fullNum } of Object.values(this.play.table('food_db')))

@@ -171,7 +171,7 @@ export const sonBills: readonly Bill[] = [
 ];
 
 /** The sister saves for one thing alone until the old house is theirs. */
-const hers = billsOf(6221, 220, 'PLOTTASK(30000540)>2');
+const hers = billsOf(6221, 220, 'PLOTTASK(30000540)>2', 0.8);
 export const sisterBills: readonly Bill[] = [
   ...hers(1, 70, '', {
     who: 'village',

@@ -30,8 +30,13 @@ type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'tells' | 'says' |
 /** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
 type Counted = Words & { each: number };
 
-/** How many may be asked for. */
-const COUNTS = [2, 3, 4, 5, 7] as const;
+/** How many may be asked for. Those that came later stand last: their places are part of all numbers. */
+const [COUNTS, MORE] = [
+  [2, 3, 4, 5, 7],
+  [6, 8, 9],
+] as const;
+/** From the numbers of the first ones to those of the others. */
+const FARTHER = 2500;
 /** For whoever can't do it by then. */
 const LATER = '凑不齐就说一声。能晚七天，头一回多一成。';
 const digits = '一二三四五六七八九';
@@ -45,13 +50,14 @@ const fill = (words: Words, count: number, amount: number): Words =>
 
 /**
  * `block`: K SS r bb of its rows without the kind, such as 6121. As many of a thing are asked for as he will be able to pay on that evening: each
- * count is a bill of its own, and only one of them comes.
+ * count is a bill of its own, and only one of them comes. `sure`: the part of the sum that has to be there if he works half as much. Where that is less
+ * than all of it, the last two days decide.
  */
 export const billsOf =
-  (block: number, events: number, always: string) =>
+  (block: number, events: number, always: string, sure = 1) =>
   (number: number, day: number, when: string, { each, ...words }: Counted): Bill[] =>
-    COUNTS.map((count, size) => {
-      const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last;
+    [...COUNTS, ...(sure < 1 ? MORE : [])].map((count, size) => {
+      const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last + (size < COUNTS.length ? 0 : FARTHER);
       const own = 10 * number + 100 * size;
       return {
         ...fill({ ...words, tells: [...words.tells, [LATER]] }, count, count * each),
@@ -59,7 +65,7 @@ export const billsOf =
         day,
         when: [always, when].filter(Boolean).join('&&'),
         // Two of it are asked of everybody.
-        least: size && count * each,
+        least: size && Math.round(sure * count * each),
         chatId: id(4, own),
         optionId: id(5, own),
         baseTaskId: id(6, own),

@@ -280,7 +280,8 @@ const byPriceOf = (listed: readonly number[]): number[] =>
 /**
  * What the card has the player save for next: what he has pinned, else an hour's pay for his room, else a home, else what the town needs; else the
  * same as before until it is his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his
- * purse at once. While a sum of these days wants all that he earns, it is something small beside it.
+ * purse at once. While a sum of these days wants all that he earns, it is something small beside it; and while that lies in his purse, what he could have
+ * in its place.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;
@@ -290,7 +291,12 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const small = wanted.find((id) => cfg.get_small_wish_db(id)?.bSmall);
   const first =
-    wanted.find((id) => mgrPlot.isTop(id)) ?? small ?? home ?? wanted.find(isForTown) ?? wanted.find((id) => game.mgrTask.isTrifle(priceOf(id)));
+    wanted.find((id) => mgrPlot.isTop(id)) ??
+    wanted.find((id) => game.mgrTask.takesFromBill(priceOf(id))) ??
+    small ??
+    home ??
+    wanted.find(isForTown) ??
+    wanted.find((id) => game.mgrTask.isTrifle(priceOf(id)));
   if (first) return first;
   const next = wanted.find((id) => priceOf(id) > game.mgrTask.spareGold());
   const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;

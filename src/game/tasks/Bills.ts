@@ -14,7 +14,8 @@ const NEVER = 999;
 
 type Bill = ForceTaskRow & { bill: NonNullable<ForceTaskRow['bill']> };
 const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
-const bills = madeOf('force_task_db', (rows) => rows.filter(isBill));
+/** The smallest sums first. */
+const bills = madeOf('force_task_db', (rows) => rows.filter(isBill).sort((a, b) => a.bill.least - b.bill.least));
 const holds = ({ id, condition }: Bill): boolean => Condition.holds(condition, `force_task_db ${id}`);
 
 /**

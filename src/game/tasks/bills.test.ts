@@ -7,8 +7,8 @@ import type { TaskRecord } from './taskRecord';
 
 /** 小满's braces: wanted on that evening, and announced three days before. */
 const [BRACES, EVENING, SUM] = [606_221_320, 82, 4000];
-/** 元 in her purse then, and what she has earned on each day before: with three fifths of that she just pays for it. */
-const [HAS, EARNS] = [2000, 850];
+/** 元 in her purse then, and what she has earned on each day before: on the eve of it, going on like that, she just has it. */
+const [HAS, EARNS] = [2000, 600];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
@@ -60,7 +60,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   // The aunt has no part in it, so he is not afraid of the phone; but nobody says that he owes nothing.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==1', effects: [] })).toBe(true);
   // The necklace has to wait, or be weighed.
-  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，连牙套还差3600块');
+  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，买了，牙套会差3600块');
   expect(mgrTask.tellRisk(1600)).toBe('第82天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
   wake(EVENING - 1);
   play.gold = 4100;
@@ -70,9 +70,13 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   await play.closeAll();
   await play.step(4);
   const line = play.view('vHud').labelComing.string;
-  expect([line, mgrTask.tellComing()], 'a wish that the card shows is told once').toEqual([
+  const wishes = play.game.mgrPlot
+    .getCard()
+    .map((id) => mgrTask.tellStep(id))
+    .filter((says) => says.includes('会差'));
+  expect([line, wishes], 'beside it stands what he could have in its place, with its own price').toEqual([
     '明晚牙套4000块，已经够了',
-    '添台血压计，连牙套还差2500块',
+    ['买条项链，1600块，心态+20，牙套会差1500块'],
   ]);
   await play.tap(line);
   expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([

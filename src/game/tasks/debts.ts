@@ -128,10 +128,12 @@ export function isTrifle(price: number): boolean {
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
-/** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose. */
+/** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose; so he may while a bill is near, which can wait a week. */
 function dueBefore(price: number): Due | undefined {
   const first = firstDebt();
-  return first && daysUntil(first.owed.day) > 0 ? undefined : dueBeside(price, NEAR);
+  if (first && daysUntil(first.owed.day) > 0) return undefined;
+  const due = dueBeside(price, NEAR);
+  return due?.title && price <= goldHeld() ? undefined : due;
 }
 /** What he still lacks for a wish, beside the sum of these days. */
 export function missingFor(price: number): number {
@@ -161,7 +163,8 @@ export function tellMissedDebt(price: number): string {
   const due = today ? undefined : dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
-  if (work) return `买了要多干${work}`;
+  // A bill of these days has no room for more days of work.
+  if (work && !(due?.title && work.endsWith('天'))) return `买了要多干${work}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
@@ -187,6 +190,11 @@ const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
 export function coveredBill(): Owed | undefined {
   const next = askedWithin(NEAR);
   return next?.title && !isInBank(next) && missingOf(next.amount) === 0 ? next : undefined;
+}
+/** Whether he could have it today, and would then lack some of the bill of these days, whose sum he has in his purse. */
+export function takesFromBill(price: number): boolean {
+  const bill = coveredBill();
+  return bill !== undefined && price <= goldHeld() && missedAfter(price, bill) > 0;
 }
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');

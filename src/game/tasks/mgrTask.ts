@@ -15,6 +15,7 @@ import {
   lacksToday,
   missingFor,
   spareGold,
+  takesFromBill,
   tellDebts,
   tellFirstDebt,
   tellGrace,
@@ -30,7 +31,7 @@ import {
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellAhead, tellDream, tellProgress, tellStep, tellWish, wantsFood } from './tellProgress';
+import { priceOf, tellAhead, tellDream, tellProgress, tellStep, wantsFood } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -105,6 +106,7 @@ export class mgrTask extends Bills {
   static readonly getDebts = getDebts;
   static readonly missingFor = missingFor;
   static readonly isTrifle = isTrifle;
+  static readonly takesFromBill = takesFromBill;
   static readonly bedTonight = bedTonight;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
@@ -305,14 +307,12 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows something like that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. `more`: what has no row on it. */
+  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a sum that somebody will ask for. A bill comes first, until it is paid: no step of the line speaks of it. The first debt has a line of its own. `bRoom`: on a full card only money counts. `more`: what has no row on it. */
   static tellComing(shown: readonly number[] = [], bRoom = true, more = ''): string {
-    const [bill, { dream }] = [coveredBill(), game.mgrPlot];
-    const wish = bill && !shown.some((id) => cfg.get_small_wish_db(id)?.price) ? tellWish(dream, bill) : '';
     const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
     // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
     const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellNextDay() : '');
-    return wish || tellNearBill() || more || later() || next() || (tellFirstDebt() ? '' : tellNearDebt());
+    return tellNearBill() || more || later() || next() || (tellFirstDebt() ? '' : tellNearDebt());
   }
   static tellDream(): string {
     return tellDream(coveredBill());
@@ -323,7 +323,8 @@ export class mgrTask extends Bills {
     const page = cfg.get_plot_main_task_db(line ? 0 : game.mgrPlot.pageOfTomorrow());
     return page ? `明天：${tellAhead(page)}` : line;
   }
-  private static tellNextDay(): string {
+  /** When his own story goes on, once it has nothing left for today. */
+  static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;
     const today = game.mgrGameTimer.getCurDayIndex();
     const present = cfg.get_plot_main_task_db(mainTaskPoltId);

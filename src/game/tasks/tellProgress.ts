@@ -88,7 +88,8 @@ export function tellStep(taskId: number): string {
   // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(brings) ?? [];
-  const words = says.replace(NOTHING_LOST, joy).replace('，买了', joy.startsWith('心态') ? `，${joy}，` : '，买了');
+  const told = says.replace(NOTHING_LOST, joy);
+  const words = joy.startsWith('心态') ? told.replace(/，买了，?/, `，${joy}，`) : told;
   if (!game.mgrPlot.isToClaim(taskId)) return words;
   // Nobody taps without knowing for what.
   const [first] = cfg.get_plot_main_task_db(taskId)?.rewardItems ?? [];
