@@ -219,3 +219,11 @@ it('half an hour before nine the player hears of it, what he has just earned he 
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   expect(play.texts().join()).toContain('没领的奖励，明天还能领');
 });
+
+it.each([
+  { hour: 20.76, says: '姐，还有一刻钟熄灯。' },
+  { hour: 20.9, says: '姐，还有6分钟熄灯。' },
+])('on the evening of their arrival 小满 says at $hour how long the lights are on: $says', async ({ hour, says }) => {
+  const play = await newGame({ slot: 2, day: 1, hour });
+  await play.until('his word', () => play.texts().includes(says), 10);
+});
