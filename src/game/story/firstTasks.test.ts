@@ -77,7 +77,7 @@ it.each([
   // Hours later the meal is used up, and nobody is called full.
   play.game.mgrGameTimer.trySkipTime(4 * HOUR);
   await play.step(1.5);
-  expect(play.texts()).toContain('吃过了');
+  expect(play.texts()).toContainEqual(expect.stringMatching(/^吃过了，金钱/));
   await takeReward();
   if (slot === 1) {
     mgrHotel.book(1);

@@ -278,7 +278,7 @@ export class mgrPlot extends PlotChats {
     const { id, title, rewardItems = [], fills } = row;
     const thanks = cfg.get_plot_thanks_db(id);
     // Nobody taps for nothing: without a reward or a meal he hears at least that it counts.
-    if (title && !thanks && !fills && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `${title}：做好了`);
+    if (title && !thanks && !fills && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `“${title}”做完了`);
     if (!thanks) {
       game.mgrBag[mgrPlot.needsNoWindow(id) ? 'giveInPassing' : 'giveAndShow'](rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;

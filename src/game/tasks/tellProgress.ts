@@ -11,6 +11,8 @@ import { APP, whatToBuy } from './whatToBuy';
 const COUNTLESS = 100_000_000;
 /** From here on nobody counts tenths. */
 const WHOLE = 20;
+/** Of a reward, so many things are named beside what it is for. */
+const GAINS = 2;
 /** What has been done of what is wanted. */
 const COUNT = '%c/%m';
 /** Something to eat, of which what is in the bag comes first, and how full he is: an hour after the meal that is less again. */
@@ -92,8 +94,10 @@ export function tellStep(taskId: number): string {
   const words = joy.startsWith('心态') ? told.replace(/，买了，?/, `，${joy}，`) : told;
   if (!game.mgrPlot.isToClaim(taskId)) return words;
   // Nobody taps without knowing for what.
-  const [first] = cfg.get_plot_main_task_db(taskId)?.rewardItems ?? [];
-  return `${/\d\/\d/.test(words) ? words : tellDone(words)}${first ? `，${game.mgrBag.tellGain(...first)}` : ''}`;
+  const gains = (cfg.get_plot_main_task_db(taskId)?.rewardItems ?? [])
+    .slice(0, GAINS)
+    .map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
+  return [/\d\/\d/.test(words) ? words : tellDone(words), ...gains].join('，');
 }
 /** What the reward is for: he may have done it long before anybody asked. */
 function tellDone(words: string): string {
