@@ -7,7 +7,8 @@ import { view } from '@/zvframework/view/view';
 import { amountText } from '../amountText';
 import type prefab from './vBagItem.prefab';
 
-const DIM = 0x3c3c3c;
+/** What can't be chosen now is a grey shadow of itself. */
+const [DIM, FAINT] = [0x3c3c3c, 90] as const;
 const BRIGHT = 0xffffff;
 
 /** A thing in the bag, or an empty place. */
@@ -25,6 +26,7 @@ export class vBagItem extends view<typeof prefab, { fOnClick?(entry: ItemStack):
     this.look ??= new ItemLook(this.spriteIcon);
     this.look.show(entry);
     this.spriteIcon.node.color = bEnabled ? BRIGHT : DIM;
+    this.spriteIcon.node.opacity = bEnabled ? 255 : FAINT;
     this.nodeBad.active = entry !== null && game.mgrCataclysm2.isVehicleBad(entry.itemId);
     this.labelAmount.string = entry ? amountText(entry.amount) : '';
     this.nodeNew.active = entry !== null && game.mgrNewItem.isNewItme(entry.itemId);
