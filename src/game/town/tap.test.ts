@@ -411,7 +411,11 @@ it.each([
   expect(signs.map((sign) => play.texts().filter((text) => text === sign).length)).toEqual(signs.map((sign) => Number(sign === name)));
 });
 
-it.each([false, true])('whoever arrives where he was led to is let in, unless it has become night: %s', async (bInLight) => {
+it.each([
+  ['', false],
+  ['on his way', false],
+  ['as he lifts his hand', true],
+])('whoever arrives where he was led to is let in, unless the evening has begun %s', async (when, bThere) => {
   const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   const { mgrPlot, mgrOptions, mgrDay } = play.game;
@@ -422,7 +426,8 @@ it.each([false, true])('whoever arrives where he was led to is let in, unless it
   play.world.transmitToPos(place.x - 100, place.y);
   await play.live({ seconds: 1 });
   mgrPlot.leadToTask(ODD_HOUR);
-  mgrDay.bInLight = bInLight;
+  if (bThere) await play.until('he arrives', () => !play.world.role!.target);
+  mgrDay.bInLight = when !== '';
   await play.live({ seconds: 10 });
-  expect(play.dialogs().length > 0).toBe(!bInLight);
+  expect(play.dialogs().length > 0).toBe(when === '');
 });
