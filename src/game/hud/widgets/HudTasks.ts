@@ -161,7 +161,8 @@ export class HudTasks {
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
-    this.part(nodeAim, 'leads').active = !nodeEarn.active && this.leadsToWork();
+    // Its place stays, so that the line does.
+    this.part(nodeAim, 'leads').opacity = !nodeEarn.active && this.leadsToWork() ? 255 : 0;
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
     labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
