@@ -162,7 +162,7 @@ export class HudTasks {
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
     // Its place stays, so that the line does.
-    this.part(nodeAim, 'leads').opacity = !nodeEarn.active && this.leadsToWork() ? 255 : 0;
+    if (bAim) this.part(nodeAim, 'leads').opacity = !nodeEarn.active && this.leadsToWork() ? 255 : 0;
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
     labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
