@@ -362,10 +362,10 @@ export class mgrPlot extends PlotChats {
     const { title, tells } = cfg.get_plot_main_task_db(taskId) ?? {};
     return !title || (!isBusy() && (mgrPlot.isOver(taskId) || mgrPlot.endsWithAWord(taskId) || (tells !== undefined && !isOnHisWay())));
   }
-  /** Nobody has anything for him, and nobody waits to hear of it. His own story goes on when he says so. */
+  /** Nobody has anything for him, nobody waits to hear of it, and nothing follows. A story goes on when he says so. */
   private static endsWithAWord(taskId: number): boolean {
-    if (isLine(taskId)) return false;
-    const { rewardItems = [], fills, tells, finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(taskId) ?? {};
+    const { rewardItems = [], nextId, fills, tells, finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(taskId) ?? {};
+    if (nextId || isLine(taskId)) return false;
     return rewardItems.length === 0 && !fills && !tells && !finisTaskNpcTag && !finishTaskPathPoint && !cfg.get_plot_thanks_db(taskId);
   }
   private static isOver(taskId: number): boolean {
