@@ -106,6 +106,7 @@ export class mgrTask extends Bills {
   static readonly getDebts = getDebts;
   static readonly missingFor = missingFor;
   static readonly isTrifle = isTrifle;
+  static readonly tellNearBill = tellNearBill;
   static readonly takesFromBill = takesFromBill;
   static readonly bedTonight = bedTonight;
   static readonly tellDebts = tellDebts;

@@ -193,9 +193,11 @@ export class HudTasks {
   }
   /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
-    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed, nodeTonight, labelAim } = this.hud;
-    // In the afternoon before such an evening he knows what pays.
-    const lines = nodeTonight.active ? [nodeEarn, nodeComing, nodeOwed] : [nodeComing, nodeEarn, nodeOwed];
+    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed, nodeTonight, labelAim, labelComing } = this.hud;
+    if (nodeMainTaskBg.height <= ROOM) return;
+    // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
+    const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
+    const lines = nodeTonight.active || bBill ? [nodeEarn, nodeComing, nodeOwed] : [nodeComing, nodeEarn, nodeOwed];
     for (const line of lines) if (nodeMainTaskBg.height > ROOM) line.active = false;
     // What leads the card stays, with what today lacks.
     if (nodeMainTaskBg.height > ROOM) labelAim.string = labelAim.string.replace(/^.*\n/, '');
