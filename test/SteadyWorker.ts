@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import type { BrickHud } from '@/game/bricks/views/BrickHud';
 import type { Play } from '@/headless';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { skipTalk } from './readStory';
 
 /** A line between belts and baskets on which nothing stands in the way. */
@@ -40,7 +41,7 @@ export class SteadyWorker {
   private fetch(): void {
     const { player, site } = this;
     const wanted = site.productionLines.filter(({ lineData }) => this.missing(lineData.brickId[0]!) > 0);
-    const near = (line: (typeof wanted)[number]) => Math.abs(line.node.y - player.node.y) - 20 * Number(line.isHasBrick());
+    const near = (line: (typeof wanted)[number]) => pDistance(line.getNearPos(), player.node) - 20 * Number(line.isHasBrick());
     const line = wanted.sort((a, b) => near(a) - near(b))[0];
     if (player.brickAmount >= player.maxAmount || (!line && player.brickAmount > 0)) this.turn(true);
     else if (line) this.go(line.getNearPos());
@@ -53,7 +54,7 @@ export class SteadyWorker {
       .filter((one) => one.isRuning() && pile.some((brick) => one.isNeedBrick(brick)))
       .sort((a, b) => away(a) - away(b))[0];
     if (pile.length === 0) this.turn(false);
-    else if (basket) this.go({ x: basket.nodeRes.x - 92, y: basket.nodeRes.y });
+    else if (basket) this.go({ x: basket.nodeRes.x + 92 * Math.sign(player.node.x - basket.nodeRes.x), y: basket.nodeRes.y });
     // Bricks that no basket needs are dropped over the edge, away from the baskets.
     else this.go({ x: 0, y: -190 });
   }

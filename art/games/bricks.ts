@@ -11,7 +11,7 @@ const brick = (color: string, mark = ''): Drawing =>
   drawn(34, 18, rect(0, 0, 34, 18, dark(color, 0.28), 3) + rect(0, 0, 34, 15, color, 3) + rect(0, 0, 34, 5, light(color, 0.35), 2.5) + mark);
 
 const bricks = {
-  brick1: brick('#d9694f', rect(8, 8, 18, 3, '#b9523c', 1.5)),
+  brick1: brick('#d9694f', [9, 21].map((x) => rect(x, 7.5, 4, 4, '#b9523c', 2)).join('')),
   brick2: brick('#a3aabb', rect(15, 5, 3, 10, '#848da3', 1)),
   brick3: brick('#3f9fc0', path('M17 6L22 10L17 14L12 10Z', '#d8f0f6')),
 };
@@ -97,33 +97,40 @@ const scenery = ({ sky: [high, low], sand: ground, far, slogans, flood = 0 }: We
       g(560, line + 6, city.fence(460, slogans[1])) +
       g(1180, line + 6, city.fence(460, slogans[2])) +
       hollows(ground, flood > 0) +
-      boards(at(12), 300, 1600) +
-      boards(at(-112), 300, 1600) +
+      boards(at(12), 130, 1510) +
+      boards(at(-112), 130, 1510) +
       pit,
   );
 };
 
-/** The press that makes bricks, and the belt on which they come: 250 wide, its foot in the middle below. */
-const belt = drawn(
-  250,
-  96,
-  g(
-    125,
+/** The press that makes bricks, and the belt on which they come, to the right or to the left: 250 wide, its foot in the middle below. */
+const belt = (side: 1 | -1): Drawing =>
+  drawn(
+    250,
     96,
-    oval(4, -3, 122, 12, '#3b2a6b', 'opacity=".2"') +
-      [-62, 10, 92].map((x) => rect(x, -22, 9, 20, '#5b6c9c', 2)).join('') +
-      rect(-60, -34, 176, 14, '#45405f', 7) +
-      rect(-60, -38, 176, 12, '#6d6890', 6) +
-      Array.from({ length: 8 }, (_, i) => oval(-50 + i * 22, -26, 4.5, 4.5, '#c9c6dc')).join('') +
-      rect(-122, -92, 70, 90, dark('#ffc53a', 0.22), 9) +
-      rect(-122, -94, 70, 84, '#ffc53a', 9) +
-      rect(-122, -94, 70, 12, light('#ffc53a', 0.5), 6) +
-      rect(-66, -54, 16, 24, '#45405f', 4) +
-      oval(-98, -62, 9, 9, '#4fc07a') +
-      rect(-112, -40, 40, 18, '#fffaf0', 4) +
-      text(-92, -26, '砖机', 14, '#5c3510'),
-  ),
-);
+    g(
+      125,
+      96,
+      oval(4 * side, -3, 122, 12, '#3b2a6b', 'opacity=".2"') +
+        g(
+          0,
+          0,
+          [-62, 10, 92].map((x) => rect(x, -22, 9, 20, '#5b6c9c', 2)).join('') +
+            rect(-60, -34, 176, 14, '#45405f', 7) +
+            rect(-60, -38, 176, 12, '#6d6890', 6) +
+            Array.from({ length: 8 }, (_, i) => oval(-50 + i * 22, -26, 4.5, 4.5, '#c9c6dc')).join('') +
+            rect(-122, -92, 70, 90, dark('#ffc53a', 0.22), 9) +
+            rect(-122, -94, 70, 84, '#ffc53a', 9) +
+            rect(-122, -94, 70, 12, light('#ffc53a', 0.5), 6) +
+            rect(-66, -54, 16, 24, '#45405f', 4) +
+            oval(-98, -62, 9, 9, '#4fc07a') +
+            rect(-112, -40, 40, 18, '#fffaf0', 4),
+          0,
+          `${side} 1`,
+        ) +
+        text(-92 * side, -26, '砖机', 14, '#5c3510'),
+    ),
+  );
 
 const steel = '#5b6c9c';
 const hurry = '#e8762f';
@@ -165,7 +172,7 @@ const ROPE = 800;
 // ——— how it is done, in three pictures
 
 const reds = (count: number, x: number, y: number): string =>
-  Array.from({ length: count }, (_, i) => g(x - 17, y - 18 - i * 13, bricks.brick1.svg)).join('');
+  Array.from({ length: count }, (_, i) => g(x - 17, y - 18 - i * 16, bricks.brick1.svg)).join('');
 const carrying: Pose = { armF: [50, 46], armB: [44, 50], torso: -5 };
 const outdoors = (n: number, says: string, scene: string): string =>
   lesson(n, says, rect(0, 0, 240, 300, '#bfe6f7') + rect(0, 178, 240, 70, sand) + scene);
@@ -174,7 +181,7 @@ const outdoors = (n: number, says: string, scene: string): string =>
 function explain(player: 'role' | 'role2'): Drawing {
   const worker = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
     g(x, 214, person({ ...cast[player], ...wardrobe.normal3 } as Look, pose, face), 0, `${0.56 * side} 0.56`);
-  const fetching = g(14, 124, belt.svg, 0, 0.82) + reds(1, 168, 174) + reds(1, 138, 174) + worker(196, { armB: [58, 30] }, 'smile', -1);
+  const fetching = g(14, 124, belt(1).svg, 0, 0.82) + reds(1, 168, 174) + reds(1, 138, 174) + worker(196, { armB: [58, 30] }, 'smile', -1);
   const hanging = (color: string) =>
     g(104, 118, basketBack(color, 90).svg, 0, 0.84) + reds(2, 166, 202) + g(104, 184, basketFront(color).svg, 0, 0.84);
   const bringing = hanging(steel) + worker(58, carrying, 'happy') + reds(3, 92, 168);
@@ -190,7 +197,8 @@ function explain(player: 'role' | 'role2'): Drawing {
 export default {
   ground: scenery(fair),
   groundFlooded: scenery(afterFlood),
-  belt,
+  belt: belt(1),
+  beltLeft: belt(-1),
   basketBack: basketBack(steel, ROPE),
   basketFront: basketFront(steel),
   hurriedBack: basketBack(hurry, ROPE),

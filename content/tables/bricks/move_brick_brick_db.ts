@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-const size = { width: 34, height: 18, pileUpLen: 20, pileUpWidth: 36, pileUpHeight: 13 };
+const size = { width: 34, height: 18, pileUpLen: 20, pileUpWidth: 36, pileUpHeight: 16 };
 
 // Red bricks, grey paving, glazed tiles. Baskets that don't wait pay double.
 export default rows('move_brick_brick_db', 'common', [

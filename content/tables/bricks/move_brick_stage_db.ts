@@ -4,7 +4,7 @@ import type { MoveBrickStageRow } from '@/game/bricks/rows';
 const NOVICE_TOOLS = 1;
 const ALL_TOOLS = 2;
 
-/** One stage for each title. 雷叔 comes after 15 seconds, and 20 after his last tool was taken. */
+/** One stage for each title. 雷叔 comes after 10 seconds, and 15 after his last tool was taken. */
 const stage = (id: number, minExp: number, maxExp: number, productionLines: number[], basketAmount: number, guideStoryId = 0): MoveBrickStageRow => ({
   id,
   minExp,
@@ -13,15 +13,15 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
-  hurryInterval: [17, 24, 27][id - 1] ?? 45,
+  hurryInterval: [14, 24, 27][id - 1] ?? 45,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
-  firstBuffShowTime: 15,
-  buffRefreshInterval: 20,
-  stageDuration: id === 1 ? 95 : 110,
+  firstBuffShowTime: 10,
+  buffRefreshInterval: 15,
+  stageDuration: id < 4 ? 90 : 85,
   statis: `brick${id}`,
 });
 
-// The first shift is the shortest, and has the most baskets that don't wait. Then come larger baskets, paving from the third stage on, and tiles
+// The first shift has the most baskets that don't wait. Then come larger baskets, paving from the third stage on, and tiles
 // from the sixth.
 export default rows('move_brick_stage_db', 'common', [
   stage(1, 0, 99, [1, 1], 2),

@@ -17,7 +17,7 @@ export default rows(
     workUseTime: 2,
     full: -8,
     health: -4,
-    targets: [1, 2, 3, 4].map((part): [number, number] => [35, Math.round(part * (11 + i))]),
+    targets: [1, 2, 3].map((part): [number, number] => [25, part * (9 + i)]),
     // One more at the titles 4, 7 and 10.
     carries: 3 + Math.floor(i / 3),
   })),

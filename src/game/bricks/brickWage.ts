@@ -37,7 +37,7 @@ export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
 
 const isAfterFlood = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 /** What a full basket pays whose bricks are worth so much. */
-export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + worth / 2)) : worth);
+export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + 0.7 * worth)) : worth);
 /** How a shift is paid, in words. */
 export const tellPay = (): string =>
   `${isAfterFlood() ? `每篮至少${FLOOD_PAY}元，装满就算` : '无基础工资, 多劳多得'}\n装满一篮、干到收工，再添${TEA_MONEY}元茶水钱`;

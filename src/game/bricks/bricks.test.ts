@@ -217,7 +217,8 @@ it('in his first half minute a newcomer has a basket before him that pays double
   const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
   await play.until('it hangs', () => hurried() !== undefined, 20);
   const { nodeRes, orderItems, rewardAmount } = hurried()!;
-  expect(nodeRes.x, 'nearest to the belts').toBe(Math.min(...gameController.basketPos.map(({ x }) => x)));
+  const ways = gameController.productionLines.map(({ node }) => Math.abs(node.x - nodeRes.x));
+  expect(ways[0], 'as near to one press as to the other').toBe(ways[1]);
   expect(rewardAmount).toBe(2 * orderItems.get(1)!.needAmount);
   await play.until('the foreman shouts', () => labelOverseerBubble.string.includes('急篮'), 10);
 });
@@ -366,18 +367,19 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
   const wants = hud().gameController.hangingBaskets.flatMap((one) => (one.isRuning() ? one.nodeRes.find('layout')!.worldBounds : []));
   expect([wants.length > 0, wants.filter((sign) => overlaps(sign, player.whyTip.worldBounds))], 'hides no number').toEqual([true, []]);
-  expect(await says(-200, player.node.y)).toBe('再走近一步');
-  expect(await says(-230, -182), 'below the belts').toBe('再走近一步');
-  expect([await says(-245, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
-  const { hangingBaskets } = hud().gameController;
-  const others = hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
-  expect(await says(-240, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
+  expect(await says(-320, player.node.y)).toBe('再走近一步');
+  expect(await says(-370, -182), 'below the belts').toBe('再走近一步');
+  expect([await says(-370, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
+  const baskets = () => hud().gameController.hangingBaskets;
+  // Also those that come only now.
+  const others = vi.spyOn(Object.getPrototypeOf(baskets()[0]), 'isNeedBrick').mockReturnValue(false);
+  expect(await says(-360, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   player.moveDir = { x: 1, y: 0 };
   await play.step(0.2);
   expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
-  for (const item of hangingBaskets.flatMap(({ orderItems }) => [...orderItems.values()])) item.haveAmount = item.needAmount;
+  for (const item of baskets().flatMap(({ orderItems }) => [...orderItems.values()])) item.haveAmount = item.needAmount;
   expect(warnOfLoad(player), 'these are full, and others come').toBe('抱着别放，下一篮就来');
-  for (const one of others) one.mockRestore();
+  others.mockRestore();
   await says(60, -20);
   expect(player.brickAmount).toBeLessThan(player.maxAmount);
 });
@@ -392,11 +394,12 @@ it.each([
   const { productionLines, player } = hud().gameController;
   expect(productionLines.length).toBe(belts);
   const steps = Array.from({ length: 58 }, (_, i) => 60 - 4 * i);
-  expect(steps.filter((y) => !productionLines.some((line) => line.isNear({ x: -245, y }, player.extendWidth)))).toEqual([]);
-  // On the way to each line, no other line fills the player's arms.
   for (const line of productionLines) {
+    const { x } = line.getNearPos();
+    expect(steps.filter((y) => !productionLines.some((one) => one.isNear({ x, y }, player.extendWidth)))).toEqual([]);
+    // On the way to each line, no other line fills the player's arms.
     const { y } = line.node;
-    const comes = Array.from({ length: 100 }, (_, i) => ({ x: -100 - 3 * i, y }));
+    const comes = Array.from({ length: 100 }, (_, i) => ({ x: (x * i) / 100, y }));
     const first = comes.find((at) => productionLines.some((one) => one.isNear(at, player.extendWidth)))!;
     expect(line.isNear(first, player.extendWidth), `belt ${line.lineId}`).toBe(true);
   }
@@ -446,7 +449,7 @@ it('who stands on the sand before a basket of the upper row fills that one, and 
   const [lower, upper] = items;
   Object.assign(upper!, { needAmount: 2 });
   Object.assign(lower!, { needAmount: 3 });
-  player.node.setPosition(basketPos[2]!.x + 20, -50);
+  player.node.setPosition(basketPos[3]!.x - 20, -40);
   await play.until('the first is full', () => upper!.haveAmount === 2);
   expect(lower!.haveAmount, 'the nearest first').toBe(0);
   await play.step(1);
@@ -465,7 +468,7 @@ it('whoever runs past an orange basket within its ring leaves his bricks there, 
   const { x } = hurried()!.nodeRes;
   const [first] = basketPos;
   const shines = [];
-  for (const away of [110, 200]) {
+  for (const away of [90, 200]) {
     player.node.setPosition(x - away, first!.y - 75);
     await play.step(0.04);
     shines.push(ring());
@@ -506,7 +509,7 @@ it('who walks about with empty hands, a step beside the belt, is told where the 
   play = await atWork();
   const { player, productionLines } = hud().gameController;
   const { x, y } = productionLines[1]!.getNearPos();
-  player.node.setPosition(x + 150, y - 70);
+  player.node.setPosition(x - 240, y - 70);
   for (let turn = 0; turn < 6; turn++) {
     player.moveDir = { x: turn % 2 ? -1 : 1, y: 0 };
     await play.step(0.8);

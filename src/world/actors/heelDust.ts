@@ -1,13 +1,13 @@
 import { Node } from '@/engine/node';
 import { ParticleSystem } from '@/engine/particleSystem';
 
-/** Flies up behind whoever runs, for as long as it is active. */
-export function heelDust(): Node {
+/** Flies up behind whoever runs, for as long as it is active: so many grains a second. */
+export function heelDust(rate = 26): Node {
   const dust = new Node('dust').setPosition(0, 4);
   dust.addComponent(ParticleSystem).use({
     pictures: ['2d/particle/dot'],
     duration: 0,
-    rate: 26,
+    rate,
     life: [0.3, 0.5],
     area: [36, 6],
     angle: [60, 120],

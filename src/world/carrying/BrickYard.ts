@@ -90,8 +90,6 @@ export abstract class BrickYard extends Component implements BrickSite {
     this.failedOrders.push(basket);
   }
   getLineResource(): Node {
-    const node = this.nodeRoot.addChild(beltNode());
-    node.position = this.freeBeltPlaces.shift()!;
-    return node;
+    return this.nodeRoot.addChild(beltNode(this.freeBeltPlaces.shift()!));
   }
 }

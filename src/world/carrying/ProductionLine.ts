@@ -5,20 +5,22 @@ import { stopTweens, tween } from '@/engine/tween';
 import type { MoveBrickProductLineRow } from '@/game/bricks/rows';
 import { Brick } from './Brick';
 import type { BrickSite } from './BrickSite';
+import { beltSide } from './beltNode';
 
 /** Bricks that may lie ready on an ordinary belt. */
 const STORE = 5;
-/** The belt in the line's own space: bricks come out of the machine and lie close together at its end, the sixth on the first. */
+/** The belt in the line's own space, where it runs to the right: bricks come out of the machine and lie close together at its end, the sixth on the first. */
 const BELT = { mouth: -70, end: 98, step: 35, top: 45, places: 5, layer: 14 };
 /** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side, and between two belts from both. */
 const HALF = 118;
-const REACH = { x: 60, y: 70 };
+const REACH = { x: 40, y: 118 };
 const DROP_SPEED = 160;
 
 /** Makes bricks of its kinds in turn, for as long as there is room on the belt. */
 export class ProductionLine {
   readonly lineData: MoveBrickProductLineRow;
   readonly node: Node;
+  private readonly side: 1 | -1;
   private readonly ready: Brick[] = [];
   private made = 0;
   private usedTime = 0;
@@ -31,6 +33,7 @@ export class ProductionLine {
     this.lineData = cfg.get_move_brick_product_line_db(lineId)!;
     this.node = site.getLineResource();
     this.node.zIndex = -this.node.y;
+    this.side = beltSide(this.node);
     // The first belt has bricks already when the shift begins.
     for (let i = 0; i < Math.min(3, store); i++) this.makeBrick();
   }
@@ -54,7 +57,7 @@ export class ProductionLine {
   }
   /** Where one stands to pick up. */
   getNearPos(): Point {
-    return { x: this.node.x + BELT.end + 34, y: this.node.y };
+    return { x: this.node.x + (BELT.end + 34) * this.side, y: this.node.y };
   }
   isNear({ x, y }: Point, margin = 0): boolean {
     return Math.abs(x - this.node.x) <= HALF + REACH.x + margin && Math.abs(y - this.node.y) <= REACH.y;
@@ -73,12 +76,12 @@ export class ProductionLine {
   private makeBrick(): void {
     const { brickId } = this.lineData;
     const brick = new Brick(brickId[this.made++ % brickId.length]!);
-    brick.setPosition(BELT.mouth, BELT.top);
+    brick.setPosition(BELT.mouth * this.side, BELT.top);
     this.node.addChild(brick, 1);
     this.send(brick, this.ready.push(brick) - 1);
   }
   private send(brick: Brick, place: number): void {
-    const x = BELT.end - (place % BELT.places) * BELT.step;
+    const x = (BELT.end - (place % BELT.places) * BELT.step) * this.side;
     const layer = Math.floor(place / BELT.places);
     stopTweens(brick);
     brick.zIndex = 1 + layer;

@@ -28,8 +28,8 @@ const line = piece(() => {
 /** A basket of the crane, by the names under which `HangingBasket` finds its parts. 1 is the kind that does not wait. */
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
-  // As wide as it is to the next one, and high enough for somebody who stands before the planks.
-  const node = new Node('basket').setContentSize(220, 170);
+  // So far arms reach over it, also those of somebody who stands before the planks.
+  const node = new Node('basket').setContentSize(180, 170);
   // What hangs on the rope gives a little under each brick.
   const hook = node.addChild(called('hook', new Node()));
   hook.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);

@@ -30,8 +30,6 @@ const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
 const LOOKS_IN = 7;
 /** The last stage in which most baskets want plain bricks: houses are built of them. */
 const PLAIN_BRICKS = 4;
-/** After the flood the presses stand so much nearer to the baskets: the town can't wait for anybody's legs. */
-const NEARER = 100;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -114,7 +112,6 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.reach = new ReachRings(this.nodeRoot);
     const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
     const beltPlaces = productionLines.length > 2 ? this.linePos.three : this.linePos.two;
-    if (game.mgrCataclysm2.isAterCataclysm()) for (const node of [this.player.node, ...beltPlaces]) node.x += NEARER;
     this.openYard(productionLines, beltPlaces, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
       if (group === buffGroup) this.canUsedBuffIds.push(id);
@@ -232,11 +229,14 @@ export class ComBrickGameControllerV2 extends BrickYard {
     return Math.min(1, this.gameUsedDuration / (this.stageData.stageDuration - 1));
   }
 
-  /** What doesn't wait hangs where one comes by first; others leave that place free as long as there is another. */
+  /** What doesn't wait hangs in the middle. Others leave that place free, and come to the side where he is not: there the next press stands, too. */
   override getBasketPosition(basket: HangingBasket): Node {
-    const { basketPosPool: free } = this;
-    const bLeavesIt = !isHurried(basket.basketId) && free.length > 1 && free[0] === this.basketPos[0];
-    return free.splice(Number(bLeavesIt), 1)[0]!;
+    const { basketPosPool: free, player } = this;
+    const aside = free.filter((place) => place !== this.basketPos[0]);
+    const ahead = aside.find(({ x }) => x * player.node.x < 0) ?? aside[0];
+    const place = (!isHurried(basket.basketId) && ahead) || free[0]!;
+    free.splice(free.indexOf(place), 1);
+    return place;
   }
 
   // ——— the foreman and his tools

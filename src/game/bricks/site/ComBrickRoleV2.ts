@@ -1,10 +1,12 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import { stopTweens } from '@/engine/tween';
 import type { MoveBrickBuffRow } from '@/game/bricks/rows';
+import { color } from '@/kit/style';
 import type { Brick } from '@/world/carrying/Brick';
 import { BrickStack, type StackedBrick } from '@/world/carrying/BrickStack';
 import { Carrier } from '@/world/carrying/Carrier';
@@ -24,6 +26,8 @@ import { warnOfLoad, whyNothing } from './whyNothing';
 
 /** Seconds between two bricks, taken up or handed over: the beat of the work. */
 const PACE = 0.15;
+/** Stage units a second, with bricks and without. */
+const [LOADED, EMPTY] = [134, 210];
 /** Half of what a hanging basket and his own feet keep free of each other, and how quickly he slips past. */
 const BASKET = { width: 57, height: 19 } as const;
 const SLIPS = 0.7;
@@ -39,6 +43,10 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   roleSkeletonBack!: Skeleton;
   roleSkeletonFront!: Skeleton;
   brickRoot!: Node;
+  /** At the heels of whoever runs with empty hands. */
+  runDust!: Node;
+  /** How many bricks he has, and can have. */
+  load!: Label;
 
   controller!: ComBrickGameControllerV2;
   private stack!: BrickStack;
@@ -49,7 +57,6 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   private readonly idleWeightAnim = 'banyun_idle02';
   private readonly runEmptyAnim = 'banyun_run';
   private readonly runWeightAnim = 'banyun_walk02';
-  protected readonly baseSpeed = 136;
   private brickUsedTime = 0;
   private putDowUsedTime = 0;
   /** The basket that was tapped: until he steers by hand, no other gets anything. */
@@ -97,6 +104,10 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return { words: this.controller.panel.nodeOverseerBubble.worldBounds };
   }
 
+  /** Bricks are heavy, and empty hands run. */
+  protected get baseSpeed(): number {
+    return this.isHaveBrick() ? LOADED : EMPTY;
+  }
   protected get baseAmount(): number {
     return this.controller.titleData.carries;
   }
@@ -123,6 +134,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
 
   tryUpdate(dt: number): void {
     const speed = this.walk(dt);
+    this.runDust.active = this.isMoving() && !this.isHaveBrick();
     this.stepInTime();
     this.tryTakeBrick(dt);
     this.tryPutDownBrick(dt);
@@ -203,6 +215,16 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const { scaleX, scaleY } = this.roleSkeletonBack.node;
     this.brickRoot.setPosition(e * scaleX + 4 * this.forward, f * scaleY + 6);
     this.brickRoot.skewX = -this.sway(speed, dt);
+    this.countLoad();
+  }
+  /** The count rides on the pile. */
+  private countLoad(): void {
+    const { brickAmount, maxAmount, load, brickRoot } = this;
+    load.node.active = brickAmount > 0;
+    if (brickAmount === 0) return;
+    load.string = `${brickAmount}/${maxAmount}`;
+    load.node.color = brickAmount < maxAmount ? color.white : color.sun;
+    load.node.setPosition(brickRoot.x, brickRoot.y + this.stack.height + 16);
   }
 
   // ——— what it carries

@@ -9,7 +9,10 @@ const [FAINT, LIT] = [170, 255];
 /** Whoever stands outside sees it: only where his hands reach the ring is green. */
 const [OUTSIDE, INSIDE] = [0xffffff, color.leafDark];
 /** Of a ring as it is drawn, for a basket and for the longer belt. */
-const [BASKET, BELT] = [1, 1.5];
+const [BASKET, BELT] = [
+  { scaleX: 0.84, scaleY: 1 },
+  { scaleX: 1.4, scaleY: 1.7 },
+];
 
 /** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks. Where they are busy it is green. */
 export class ReachRings {
@@ -29,7 +32,7 @@ export class ReachRings {
       const ring = (this.rings[i] ??= this.ground.addChild(picture('game/bricks/reach'), ON_GROUND));
       ring.active = true;
       ring.setPosition(at.x, at.y);
-      ring.scaleX = wide;
+      Object.assign(ring, wide);
       ring.opacity = bNext ? LIT : FAINT;
       ring.color = bNext ? INSIDE : OUTSIDE;
     }

@@ -1,8 +1,10 @@
 import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton';
-import { name, picture } from '@/kit/build';
+import { name, picture, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { heelDust } from '@/world/actors/heelDust';
 import { carrierBody } from '@/world/carrying/carrierBody';
 import { at, wallIn } from '@/world/stage/place';
 import { StageCamera } from '@/world/stage/StageCamera';
@@ -21,13 +23,16 @@ function figure(parent: Node): Skeleton {
 }
 
 function player(ground: Node): ComBrickRoleV2 {
-  const node = at(ground, -150, -50);
+  const node = at(ground, -300, -50);
   const role = node.addComponent(ComBrickRoleV2);
   role.roleSkeletonBack = figure(node);
   role.brickRoot = node.addChild(new Node('bricks'));
   role.roleSkeletonFront = figure(node);
 
   carrierBody(role, '满了!');
+  role.runDust = node.addChild(heelDust(12), -1);
+  role.load = words('', 'number', { outline: { color: color.ink, width: 5 } }).label;
+  node.addChild(role.load.node, 5);
   return role;
 }
 
@@ -50,19 +55,19 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
     const controller = root.addComponent(ComBrickGameControllerV2);
     controller.nodeBg = ground.addChild(picture(scenery), -10001);
     controller.nodeRoot = ground;
-    // The nearest first: a new basket takes the first free place.
+    // From the middle outward: a new basket takes the first free place.
     controller.basketPos = [
-      at(ground, 40, 34),
-      at(ground, 150, -106),
-      at(ground, 260, 34),
-      at(ground, 370, -106),
-      at(ground, 480, 34),
-      at(ground, 590, -106),
+      at(ground, 0, 34),
+      at(ground, 110, -106),
+      at(ground, -110, -106),
+      at(ground, 220, 34),
+      at(ground, -220, 34),
+      at(ground, 330, -106),
     ];
-    // Set apart: on the way to the middle one the player would otherwise load at the others.
+    // On both sides of the baskets: whoever has brought his bricks goes on to the next press, and nobody walks back.
     controller.linePos = {
-      two: [at(ground, -420, 12), at(ground, -420, -106)],
-      three: [at(ground, -420, 28), at(ground, -420, -40), at(ground, -420, -108)],
+      two: [at(ground, -500, -50), at(ground, 500, -50)],
+      three: [at(ground, -640, 12), at(ground, 640, -50), at(ground, -640, -106)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
     controller.player = player(ground);
