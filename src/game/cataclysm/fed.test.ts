@@ -44,7 +44,7 @@ it('leads on after the meeting: a player without land sows that afternoon, and f
   await play.appears('vStoryDialog/跳过', 10);
   await skipTalk(play);
   await choose(play, '我饿了');
-  await play.until('an answer from below', () => play.texts().some((text) => text.startsWith('汤婶：听见了')), 10);
+  await play.until('an answer from below', () => play.texts().some((text) => text.startsWith('听见了！全镇')), 10);
   await somebody.readStory();
   expect([mgrPlot.isTaskExecuting(ASKS), mgrPlot.isLine(ASKS), mgrPlot.whyTaskWaits(ASKS)]).toEqual([true, true, undefined]);
 

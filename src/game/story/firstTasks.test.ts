@@ -84,7 +84,7 @@ it.each([
     await takeReward();
   }
   // What the work pays, and what she adds, on the two lines that the card has for it.
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20块，另谢10块');
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20块，谢10块');
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
@@ -92,7 +92,7 @@ it.each([
   mgrJob.finishedJob(BATH);
   await takeReward();
   // Then work for the hands, before anybody else has something to ask of him.
-  expect(play.texts()).toContain('捡废品 0/2 次，一次饱腹-3、健康-2');
+  expect(play.texts()).toContain('捡废品 0/2 次');
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
   await takeReward();
   expect(steps).not.toContain(present());

@@ -546,15 +546,14 @@ export class GameController extends WorldView implements World {
   get bGreeting(): boolean {
     return this.host !== null && this._curTime_ < this.host.until;
   }
-  /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog, a scene or the evening has begun. */
+  /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog or a scene has begun. */
   greet(actor: Actor): void {
     const { role } = this;
     if (!role) return;
     const at = { ...role.position };
     this.host = { who: actor, at: null, until: this._curTime_ + GREETING };
     this.after(GREETING, () => {
-      const bOther = DialogBase.hasDialogExists() || scene.cast !== null || game.mgrDay.bInLight;
-      if (bOther || role.target || pDistance(role, at) > 1) return;
+      if (role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;
       role.forward(actor.x - role.x);
       const offer = this.offerOf(actor);
       if (offer) offer.run();

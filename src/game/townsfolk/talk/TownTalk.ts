@@ -111,8 +111,8 @@ export class TownTalk implements Talk {
     }: SpecialTitle,
     place: TitlePlace,
   ): void {
-    // A finger may still lie on the sign while the role begins to talk by itself.
-    const run = () => DialogBase.hasDialogExists() || onClick();
+    // A finger may still lie on the sign while the role begins to talk by itself, or while the evening begins.
+    const run = () => DialogBase.hasDialogExists() || game.mgrDay.bInLight || onClick();
     let title = this.titles.get(actor);
     if (title && (title.kind !== kind || title.label !== label)) {
       this.hideNpcTitle(actor);
