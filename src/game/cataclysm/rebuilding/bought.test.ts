@@ -179,6 +179,28 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
   expect((await end()).labelHandIn.string).toContain('料给2家街坊，修好1家');
 }, 30_000);
 
+it('what a house before its last load waits for goes to no other, and he reads what leaves his bag', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const [whole, nearly] = Object.values(play.table('rebuilding_buildings_db')).filter(({ needSubmitCount }) => needSubmitCount === 2);
+  for (const { id, sludgeNum } of [whole!, nearly!])
+    Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: 1 });
+  const load = whole!.needMaterialsPhase2!;
+  for (const [itemId, amount] of load) mgrBag.addItemAmount(itemId, 2 * amount, '');
+  // Enough for the first load of somebody else.
+  mgrBag.addItemAmount(BRICK, -1, '');
+  mgrBag.addItemAmount(10_002_121, 8, '');
+  await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [], cleanCount: 9, cleanValue: 90 });
+  const { labelHandIn, labelLacks } = play.view('vWorkEndDialog');
+  const [bricks, steel, wood] = load.map(([, amount]) => amount);
+  expect([labelHandIn.string, labelLacks.string]).toEqual([
+    `料给${whole!.name}，就修好了，谢${whole!.rewardPhase2![0]![1]}元`,
+    `用砖${bricks}、钢${steel}、木${wood}`,
+  ]);
+}, 30_000);
+
 it('what lies in the bag serves one house: the others cost what they would cost afterwards', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;

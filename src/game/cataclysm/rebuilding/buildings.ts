@@ -4,6 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
@@ -17,6 +18,7 @@ const kinds: readonly (readonly number[])[] = [
   [10_002_118, 10_002_119, 10_002_120],
   [10_002_121, 10_002_122],
 ];
+const kindNames = ['砖', '钢', '木'] as const;
 
 /** The name of a house on the map → its number in the list. */
 export const buildingNameToId: Record<string, number> = {};
@@ -253,10 +255,11 @@ export interface Load {
   house: RebuildingBuildingRow;
   /** 元 with which he is thanked for it. */
   thanks: number;
+  needs: readonly Amount[];
   /** The house stands with it. */
   bLast: boolean;
 }
-/** All loads that he could hand in now. What the next house wants stays for that one, and the others get the rest. */
+/** All loads that he could hand in now. What the next house and those before their last load want stays for them, and the others get the rest. */
 export function loadsNow(): Load[] {
   const houses = nextHouses();
   let spokenFor = new Map<number, number>();
@@ -267,13 +270,19 @@ export function loadsNow(): Load[] {
       const { needs, rewards } = phaseOf(house, phase)!;
       const after = new Map(spokenFor);
       const bWhole = speakFor(needs, after).length === 0;
-      if (bWhole || house === houses[0]) spokenFor = after;
+      if (bWhole || house === houses[0] || isLastLoad(house.id)) spokenFor = after;
       if (!bWhole) break;
       const thanks = rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
-      loads.push({ house, thanks, bLast: cleaned >= 1 && phase === house.needSubmitCount });
+      loads.push({ house, thanks, needs, bLast: cleaned >= 1 && phase === house.needSubmitCount });
     }
     return loads;
   });
+}
+/** What they take out of his bag: "用砖210、钢9、木9". */
+export function tellTaken(loads: readonly Load[]): string {
+  const needs = loads.flatMap((load) => load.needs);
+  const taken = kinds.map((kind) => needs.reduce((sum, [itemId, amount]) => sum + (kind.includes(itemId) ? calcDiscountValue(amount) : 0), 0));
+  return `用${taken.flatMap((amount, i) => (amount > 0 ? `${kindNames[i]}${formatNumToStr(amount)}` : [])).join('、')}`;
 }
 /**
  * What each house costs that stands as soon as he has bought the rest of its last load, and the yard has it today. What lies in his bag serves one

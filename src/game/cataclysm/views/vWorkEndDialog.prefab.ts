@@ -19,8 +19,8 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 16, clos
     { gap: 18 },
   ),
   list('nodeRewards', { width: 500, height: 96, cell: [92, 92], gap: 8, columns: 5 }),
-  text('labelMoved', 'body', { hidden: true }),
-  text('labelLacks', 'body', { width: 520, align: 'center', hidden: true }),
+  group('nodeMoved', row([say('各家修到', 'label'), text('labelMoved', 'body')], { gap: 16 }), { hidden: true }),
+  text('labelLacks', 'body', { width: 520, textAlign: 'center', hidden: true }),
   row(
     [
       blueButton('buttonHandIn', '交料', { width: 336, label: 'labelHandIn' }),

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
+import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
@@ -16,9 +17,11 @@ import {
   submitBulidingMaterial,
   tellHouses,
   tellNextLacks,
+  tellTaken,
   tellTooPlain,
 } from '../rebuilding/buildings';
 import { goToYard } from '../rebuilding/errand';
+import { levelBefore } from '../work/playMethods';
 import type { Reward } from '../work/shift';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
@@ -60,10 +63,17 @@ function tellLoads(loads: readonly Load[]): string {
   return `料给${whom}，${stand > 0 ? done : ''}谢${formatNumToStr(loads.reduce((sum, { thanks }) => sum + thanks, 0))}元`;
 }
 
-/** Whole points of a gain that is booked already: medals add parts of a point, and where he begins the next shift he reads whole ones. */
-function tellExp(playMethodId: number, gained: number): number {
+/**
+ * "经验 +74，升到8级，多一格": a gain that is booked already, in whole points. Medals add parts of a point, and where he begins the next shift he reads
+ * whole ones.
+ */
+function tellExp(playMethodId: number, gained: number): string {
   const exp = game.mgrCataclysm2.getPlayMethodExp(playMethodId);
-  return Math.floor(exact(exp)) - Math.floor(exact(exp - gained));
+  const points = Math.floor(exact(exp)) - Math.floor(exact(exp - gained));
+  const [before, level] = [levelBefore(playMethodId, gained), game.mgrCataclysm2.getPlayMethodLevel(playMethodId)];
+  const isNew = ({ unlockLevel }: { unlockLevel: number }) => unlockLevel > before && unlockLevel <= level;
+  const bGrid = playMethodId === play_method.clean && Object.values(cfg.get_clean_street_prop_grid_db_map()).some(isNew);
+  return `经验 +${points}${level > before ? `，升到${level}级` : ''}${bGrid ? '，多一格' : ''}`;
 }
 
 /** The card of a shift for the town. What it has taken out of the player is booked once; its hours pass when he puts the card away. */
@@ -81,7 +91,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     this.labelName.string = row?.name ?? '';
     if (row?.icon) show(this.spriteIcon, row.icon);
     this.washed = movedSince(this.context.before ?? {});
-    this.labelExp.string = `经验 +${tellExp(playMethodId, addExp)}`;
+    this.labelExp.string = tellExp(playMethodId, addExp);
     const isMoney = ({ itemId }: Reward) => itemId === ItemConst.ITEM_ID_GOLD;
     const wage = rewards.filter(isMoney).reduce((all, { amount }) => all + amount, 0);
     this.nodeWage.active = wage > 0;
@@ -102,11 +112,10 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     this.nodeRewards.active = this.things.length > 0;
     for (const { house } of loadsNow()) if (!this.givenTo.has(house.id)) this.givenTo.set(house.id, getRebuildingProgress(house.id));
     const houses = tellHouses(this.givenTo.size > 0 ? this.givenTo : this.washed.map((id) => [id, this.context.before![id]!]));
-    this.labelMoved.string = houses
-      .map((house, i) => (i % 2 === 0 ? house : `　${house}\n`))
-      .join('')
-      .trim();
-    this.labelMoved.node.active = houses.length > 0;
+    // What has moved takes the room of two.
+    const inRow = houses.some((house) => house.includes('→')) ? 2 : 3;
+    this.labelMoved.string = houses.map((house, i) => `${i === 0 ? '' : i % inRow === 0 ? '\n' : '　'}${house}`).join('');
+    this.nodeMoved.active = houses.length > 0;
     this.showNextLoad();
   }
   /** Whole loads can be handed in on the spot, all at once. Otherwise he hears what the next house lacks. */
@@ -117,12 +126,13 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     const rest = next && !bReady ? priceOfRest(next.id) : undefined;
     this.buttonToYard.node.active = rest !== undefined && rest <= game.mgrBag.gold;
     const missing = rest === undefined ? [] : getMissing(next!.id);
-    this.labelLacks.string = rest
+    const lacks = rest
       ? [`${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(missing)}，建材店${formatNumToStr(rest)}元。`, tellTooPlain(missing)]
           .join('\n')
           .trim()
       : tellNextLacks();
-    this.labelLacks.node.active = !bReady && this.labelLacks.string !== '';
+    this.labelLacks.string = bReady ? tellTaken(loads) : lacks;
+    this.labelLacks.node.active = this.labelLacks.string !== '';
     this.buttonHandIn.node.active = bReady;
     if (bReady) this.labelHandIn.string = tellLoads(loads);
   }

@@ -128,3 +128,17 @@ it('what three shifts have taught adds up to what he reads before the next', asy
   await play.open('vWorkStartDialog', { playMethodId: play_method.clean });
   expect(`${told.reduce((all, one) => all + one)}`).toBe(play.view('vWorkStartDialog').labelExp.string.split('/')[0]);
 });
+
+it('whoever comes up to a new level with a shift reads which, and that there is room for one more thing', async () => {
+  const play = await afterFlood(7);
+  const { mgrCataclysm2 } = play.game;
+  const end = async (addExp: number) => {
+    mgrCataclysm2.addPlayMethodExp(play_method.clean, addExp);
+    await play.open('vWorkEndDialog', { playMethodId: play_method.clean, addExp, rewards: [] });
+    const { string } = play.view('vWorkEndDialog').labelExp;
+    play.closeAll();
+    return string;
+  };
+  const missing = mgrCataclysm2.getPlayMethodCurNeedExp(play_method.clean) - mgrCataclysm2.getPlayMethodExp(play_method.clean);
+  expect([await end(missing - 10), await end(74), await end(10)]).toEqual([`经验 +${missing - 10}`, '经验 +74，升到8级，多一格', '经验 +10']);
+});

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { disaster } from '../disaster';
 import type { Skill } from '../record';
 import type { SkillLevelRow } from '../rows';
@@ -30,6 +31,12 @@ export const isPlayMethodLevelMax = (playMethodId: number): boolean => !levelRow
 /** To the next level; 0 at the top. */
 export const getPlayMethodCurNeedExp = (playMethodId: number): number =>
   isPlayMethodLevelMax(playMethodId) ? 0 : levelRow(playMethodId, getPlayMethodLevel(playMethodId))!.needExp;
+/** The level on which he was before he gained so much. */
+export function levelBefore(playMethodId: number, gained: number): number {
+  let { level, exp } = skillOf(playMethodId);
+  for (exp = exact(exp - gained); exp < 0 && level > 1; exp = exact(exp + levelRow(playMethodId, level)!.needExp)) level--;
+  return level;
+}
 export const getNextMedalLevel = (playMethodId: number): SkillLevelRow | undefined =>
   getLevelRows(playMethodId).find(({ medalId, level }) => medalId && level > getPlayMethodLevel(playMethodId));
 
