@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import type { Bound } from '@/kit/piece';
 import { ViewBase } from '@/zvframework/view/ViewBase';
 
@@ -23,6 +24,10 @@ export class HudPart extends ViewBase {
     if (this.waited < this.every || !this.isResourceLoaded()) return;
     this.waited = 0;
     this.refresh();
+  }
+  /** What of it hangs over the street: words there keep away from it. */
+  get signs(): readonly Node[] {
+    return [];
   }
   /** Brings what it shows up to date. */
   protected refresh(): void {}

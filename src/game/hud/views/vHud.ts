@@ -189,11 +189,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     return (card !== undefined && contains(card, at)) || (isSeen(nodeSeriesTaskTip.node) && nodeSeriesTaskTip.node.hitTest(at));
   }
   /**
-   * Areas of the buttons, which would hide words in the street. Both lists are asked for in every frame, and kept until the next update of the
-   * buttons.
+   * Areas of the buttons and of what speaks beside them, which would hide words in the street. Both lists are asked for in every frame, and kept
+   * until the next update of the buttons.
    */
   get buttons(): readonly Rect[] {
-    this.buttonRects ??= [...hudButtons.map(({ button }) => this.button(button).node), this.buttonAction.node]
+    const signs = () => [...this.parts.values()].flatMap((part) => part.signs);
+    this.buttonRects ??= [...hudButtons.map(({ button }) => this.button(button).node), this.buttonAction.node, ...signs()]
       .filter(isSeen)
       .map((node) => node.worldBounds);
     return this.buttonRects;

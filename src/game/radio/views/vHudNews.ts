@@ -9,6 +9,9 @@ const [BELOW, RIGHT] = [50, -42];
 
 /** There are news, says the street, until somebody has turned on the radio or has had time to read it. */
 export class vHudNews extends hudPart<typeof prefab>() {
+  override get signs() {
+    return this.isResourceLoaded() ? [this.nodeNews] : [];
+  }
   protected override refresh(): void {
     const { mgrGuide, mgrHud, mgrPlayerState, mgrRadioStation } = game;
     const bFree = !DialogBase.hasDialogExists() && !mgrPlayerState.bInEmergency && !mgrGuide.isGuiding();

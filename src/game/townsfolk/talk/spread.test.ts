@@ -99,6 +99,31 @@ it.each([
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
+it('a passer-by is not read through the words of the radio', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 14 });
+  const { mgrRadioStation, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.closeAll();
+  mgrRadioStation.showNewsInforFor = () => {};
+  mgrRadioStation.bNeedTipNewsInScene = true;
+  await play.appears('vHudNews/nodeNews', 5);
+  const news = () => play.view('vHudNews').nodeNews.worldBounds;
+  const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  hush(play, who);
+  const { x, y } = play.world.node.toLocal(news());
+  const { role } = play.world;
+  play.world.transmitToPos(who.x + role!.x - x - 60, who.y + 170 + role!.y - y);
+  // Whatever the others were saying is over.
+  await play.step(2);
+  who.playBubble('谁在我头上广播？', 'normal', { seconds: 4 });
+  await play.step(1.5);
+  const said = play.world.overlay.find('bubble')!;
+  const paper = said.children.at(-1)!.worldBounds;
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
+  const bRead = said.opacity > 0;
+  expect([overlaps({ ...paper, x: head.x - paper.width / 2, y: head.y }, news()), bRead && overlaps(paper, news())]).toEqual([true, false]);
+});
+
 it('words of somebody beside the task card stay clear of it', async () => {
   // A wish makes the card tall.
   const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 1000 });
