@@ -483,6 +483,29 @@ it('whoever runs past an orange basket within its ring leaves his bricks there, 
   expect(haveAmount).toBe(Math.min(needAmount, player.maxAmount));
 });
 
+it('on the way to an orange basket the blue one beside it gets nothing in passing, and his bricks when he stops there', async () => {
+  play = await atWork();
+  const { gameController } = hud();
+  const { player, productionLines } = gameController;
+  const find = (type: number) => gameController.hangingBaskets.find((one) => one.basketData.type === type && one.isRuning());
+  await play.until('both kinds hang', () => find(0) !== undefined && find(1) !== undefined, 20);
+  const [blue, orange] = [find(0)!, find(1)!];
+  for (const { orderItems } of [blue, orange]) orderItems.get(1)!.needAmount = 2;
+  orange.timeLeft = orange.timeDuration = 60;
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
+  const side = Math.sign(blue.nodeRes.x - orange.nodeRes.x);
+  player.node.setPosition(blue.nodeRes.x + 130 * side, -50);
+  await play.until('the orange one is full', () => {
+    player.moveDir = { x: -side, y: 0 };
+    return !orange.isRuning();
+  });
+  expect([blue.orderItems.get(1)!.haveAmount, player.brickAmount]).toEqual([0, 1]);
+  player.node.setPosition(blue.nodeRes.x, -50);
+  player.moveDir = { x: 0, y: 0 };
+  await play.until('the last one finds its way', () => player.brickAmount === 0, 5);
+});
+
 it('a basket that was tapped gets all that it wants, also past an orange one, which gets the rest', async () => {
   play = await atWork();
   const { gameController } = hud();

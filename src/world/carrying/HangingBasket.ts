@@ -264,8 +264,11 @@ export class HangingBasket {
     this.controller.faildOrder(this);
     this.FSM.setNextState(ST_OUT);
   }
+  /** It wants nothing any more, and passes behind those that still do. */
   private inOut(): void {
     this.rigibodyNode.active = false;
+    this.sign.parent!.active = false;
+    this.nodeRes.zIndex--;
     this.way = tween(this.nodeRes)
       .by(1, this.fromAbove ? { y: SWING } : { x: SWING }, ease.quadIn)
       .call(() => this.destroy());

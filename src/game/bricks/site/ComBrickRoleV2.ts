@@ -189,14 +189,25 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     brick.skewX = 0;
     brick.zIndex = -this.node.y + 1;
   }
-  /** The basket that gets the next brick: the one that was tapped, or of all in reach what doesn't wait, and then the nearest. */
+  /**
+   * The basket that gets the next brick: the one that was tapped, or of all in reach what doesn't wait, and then the nearest. One that waits gets nothing
+   * in passing, while he walks towards another that doesn't.
+   */
   get taker(): HangingBasket | undefined {
     const carried = this.bricks.flat(2);
     const wanting = this.controller.hangingBaskets.filter((one) => one.isRuning() && carried.some((brick) => one.isNeedBrick(brick)));
     const { meant } = this;
     if (meant && wanting.includes(meant)) return meant;
-    const away = ({ basketId, nodeRes }: HangingBasket) => (isHurried(basketId) ? 0 : pDistance(nodeRes, this.node));
-    return wanting.filter((one) => one.isNear(this.node, this.extendWidth)).sort((a, b) => away(a) - away(b))[0];
+    const hurried = wanting.filter(({ basketId }) => isHurried(basketId));
+    const nearestOf = (baskets: HangingBasket[]) => {
+      const away = ({ nodeRes }: HangingBasket) => pDistance(nodeRes, this.node);
+      return baskets.filter((one) => one.isNear(this.node, this.extendWidth)).sort((a, b) => away(a) - away(b))[0];
+    };
+    return nearestOf(hurried) ?? (hurried.some((one) => this.walksTowards(one)) ? undefined : nearestOf(wanting));
+  }
+  private walksTowards({ nodeRes }: HangingBasket): boolean {
+    const { moveDir, node } = this;
+    return (nodeRes.x - node.x) * moveDir.x + (nodeRes.y - node.y) * moveDir.y > 0;
   }
   private tryPutDownBrick(dt: number): void {
     if (this.isMoving() && !this.bFindsItsWay) this.meant = null;
@@ -222,7 +233,8 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const { brickAmount, maxAmount, load, brickRoot } = this;
     load.node.active = brickAmount > 0;
     if (brickAmount === 0) return;
-    load.string = `${brickAmount}/${maxAmount}`;
+    // What a worn-out tool has helped to take up, he still holds.
+    load.string = `${brickAmount}/${Math.max(brickAmount, maxAmount)}`;
     load.node.color = brickAmount < maxAmount ? color.white : color.sun;
     load.node.setPosition(brickRoot.x, brickRoot.y + this.stack.height + 16);
   }

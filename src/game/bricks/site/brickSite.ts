@@ -13,8 +13,8 @@ import { ComBrickRoleV2 } from './ComBrickRoleV2';
 
 /** People stand nearer to the eye here than in town. */
 const PERSON = 0.5;
-/** Where feet can go. */
-const FLOOR = { left: -790, right: 790, top: 84, bottom: -192 };
+/** Where feet can go. Higher up, the sign of a basket would give way to a head until it lay under the clock and the money. */
+const FLOOR = { left: -790, right: 790, top: 60, bottom: -192 };
 
 function figure(parent: Node): Skeleton {
   const node = parent.addChild(new Node());
