@@ -13,7 +13,7 @@ interface After {
   title: string;
   short: string;
   desc: string;
-  /** Left out: to speak with `tag`. */
+  /** Left out: to speak with `tag`. With both, `tag` is asked when it is done. */
   deed?: Deed;
   /** The place, if it isn't hers or the usual one for such things, with the person to speak to there. */
   at?: string;
@@ -189,9 +189,15 @@ function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask,
       ...(price && { price }),
       ...(minutes && { minutes }),
       ...(after.gives && { rewardItems: after.gives }),
-      receiveTaskPathPointId: after.at ?? (deed && placeFor(deed)) ?? at,
+      receiveTaskPathPointId: deed && after.tag ? placeFor(deed) : (after.at ?? (deed && placeFor(deed)) ?? at),
       ...(deed
-        ? { deed, finisTaskNpcTag: tag, finishTaskPathPoint: at, finishTitle: after.ask, finisTaskStoryId: second }
+        ? {
+            deed,
+            finisTaskNpcTag: after.tag ?? tag,
+            finishTaskPathPoint: (after.tag && after.at) ?? at,
+            finishTitle: after.ask,
+            finisTaskStoryId: second,
+          }
         : toTell(second, after.tag ?? tag, after.ask)),
     },
   ]);

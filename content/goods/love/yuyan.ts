@@ -1,3 +1,4 @@
+import { nights } from '../series/series';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
 import { type Chapter, DRY, EVENING, type LineOfLove } from './chapters';
 import { pays } from './pays';
@@ -275,8 +276,9 @@ const exam: Chapter = {
   ],
   after: {
     title: '最后一道题',
-    short: '到学校问考得怎样',
+    short: '考完了，到学校问问',
     desc: '成绩贴在门口。雨烟绕着学校跑了三圈，就是不往门口跑。',
+    ...nights(1),
     at: 'school',
     tag: 'BuildingSchool',
     ask: '雨烟考得怎样',

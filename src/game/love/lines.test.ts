@@ -124,3 +124,15 @@ it('leads to where each step can be taken', async () => {
   const strangers = [...people].filter((tag) => tag && !mgrGame.getNpcFeedbackConfig(tag));
   expect([lost, strangers]).toEqual([[], []]);
 });
+
+it('how somebody did in an exam of tomorrow is asked after a night, and at school', async () => {
+  const play = await newGame({ slot: 1, day: 40, hour: 11 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '最后一道题')!;
+  const asked = () => mgrPlot.getNeedNpcFinishedTasks('BuildingSchool').includes(id);
+  mgrPlot.unlockNewTaskId(id);
+  expect([mgrPlot.wayOf(id), asked()]).toEqual([[undefined, undefined], false]);
+  mgrGameTimer.tryOpenNewDay();
+  await play.step(1);
+  expect([mgrPlot.wayOf(id), asked()]).toEqual([['school', 'BuildingSchool'], true]);
+});

@@ -34,6 +34,8 @@ interface SignRecord {
   /** Seconds. */
   lastTipSubscribeTime: number;
 }
+/** Buns are for breakfast: later in the day nobody is called to them. */
+const BREAKFAST_ENDS = 10;
 /** The id of the reminder that a player can order. */
 export const NOTICE = '1';
 
@@ -92,7 +94,7 @@ export class mgrSign extends GameManager {
   static tyrUpdate(): void {
     if (!mgrSign.isUnlocked() || !mgrSign.isCopOpenSign() || mgrSign.bAllSignObtained) return;
     mgrSign.checkSignState();
-    if (mgrSign.record.bNeedTip && Condition.holds('QUIET==1', 'sign')) game.mgrDirector.openDialog('vSign7Dialog');
+    if (mgrSign.record.bNeedTip && Condition.holds(`QUIET==1&&HOUR<${BREAKFAST_ENDS}`, 'sign')) game.mgrDirector.openDialog('vSign7Dialog');
   }
   static doMarkTiped(): void {
     mgrSign.record.bNeedTip = false;

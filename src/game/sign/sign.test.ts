@@ -28,7 +28,7 @@ it('comes up by itself once a day, gives by a tap and by a film, and is over whe
   const play = await newGame({ slot: 1, day: 10, hour: 9, gold: 0, now: NOON });
   const { mgrSign, mgrBag } = play.game;
   tomorrow(play);
-  play.game.mgrGameTimer.setDayAndTime(10, 15 * 3600);
+  play.game.mgrGameTimer.setDayAndTime(10, 11.5 * 3600);
   mgrSign.tyrUpdate();
   expect(play.dialogs()).toEqual([]);
   play.game.mgrGameTimer.setDayAndTime(11, 9 * 3600);

@@ -106,6 +106,12 @@ it.each([
       // Somebody was quicker, and nothing lies there any more.
       play.game.mgrHud.offerAction = () => {};
     }
+    // Whoever has just tapped looks round, and is about to tap again.
+    if (comes) {
+      await play.tap({ x: 512, y: 60 });
+      await play.live({ seconds: 20 });
+      expect(shown).toBe(0);
+    }
     await play.live({ seconds: 30 });
     expect(shown > 0).toBe(comes);
     await play.closeAll();

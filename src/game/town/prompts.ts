@@ -1,5 +1,5 @@
 import { GUIDE } from '@/cfgIds';
-import { isLeftInPeace, isTapping } from '@/world/busy';
+import { isAboutToTap, isLeftInPeace, isTapping } from '@/world/busy';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { trips } from '@/world/trips';
@@ -82,7 +82,7 @@ export class Prompts {
     const near = game.mgrHud.action;
     const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
-    const bMayBeNew = near === undefined && this.alone > LINGERS && !isOnErrand() && mayOfferNew();
+    const bMayBeNew = near === undefined && this.alone > LINGERS && !isAboutToTap() && !isOnErrand() && mayOfferNew();
     const bAtWork = trips.busyTip !== undefined;
     for (const { only, bGift, bNew, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
