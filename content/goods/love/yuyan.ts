@@ -276,7 +276,7 @@ const exam: Chapter = {
   ],
   after: {
     title: '最后一道题',
-    short: '考完了，到学校问问',
+    short: '明天考完，到学校问问',
     desc: '成绩贴在门口。雨烟绕着学校跑了三圈，就是不往门口跑。',
     ...nights(1),
     at: 'school',

@@ -127,12 +127,12 @@ it('leads to where each step can be taken', async () => {
 
 it('how somebody did in an exam of tomorrow is asked after a night, and at school', async () => {
   const play = await newGame({ slot: 1, day: 40, hour: 11 });
-  const { mgrPlot, mgrGameTimer } = play.game;
+  const { mgrPlot, mgrGameTimer, mgrTask } = play.game;
   const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '最后一道题')!;
   const asked = () => mgrPlot.getNeedNpcFinishedTasks('BuildingSchool').includes(id);
   mgrPlot.unlockNewTaskId(id);
   expect([mgrPlot.wayOf(id), asked()]).toEqual([[undefined, undefined], false]);
   mgrGameTimer.tryOpenNewDay();
   await play.step(1);
-  expect([mgrPlot.wayOf(id), asked()]).toEqual([['school', 'BuildingSchool'], true]);
+  expect([mgrPlot.wayOf(id), asked(), mgrTask.tellStep(id)]).toEqual([['school', 'BuildingSchool'], true, '日子到了，去永兴学校']);
 });

@@ -83,7 +83,10 @@ export function tellProgress(words: string, baseTaskId = 0): string {
 export function tellStep(taskId: number): string {
   const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
-  if (waits) return `办妥了，${finisTaskNpcTag.startsWith('Building') ? '回' : '回去找'}${waits}`;
+  const bDoor = finisTaskNpcTag.startsWith('Building');
+  // Nobody has to do anything for a night to pass.
+  if (waits && cfg.get_base_task_db(baseTaskId ?? 0)?.exeMsg === 'MSG_START_NEW_DAY') return `日子到了，${bDoor ? '去' : '去找'}${waits}`;
+  if (waits) return `办妥了，${bDoor ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
   const says = tellProgress(sight ? `${sight}，${step}` : step, baseTaskId);
