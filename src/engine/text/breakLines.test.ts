@@ -57,3 +57,8 @@ it('two last signs do not stand alone on a line either, and an empty line stays 
   expect(lines(120).at(-1)!.length).toBeGreaterThan(3);
   expect(lines(120, '睡了。\n')).toEqual(['睡了。', '']);
 });
+
+it('ends the lines under the middle of a text where one breathes', () => {
+  const text = '今晚睡长椅：又冷又硬，不收钱，35%招贼，丢5到60块。';
+  expect(breakLines(text, 190, font, true)).toEqual(['今晚睡长椅：又冷又硬，不收钱，', '35%招贼，丢5到60块。']);
+});

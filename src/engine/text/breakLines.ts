@@ -184,5 +184,10 @@ function balance(signs: readonly string[], widths: readonly number[], width: num
     if (tried.length > lines.length) low = middle;
     else [high, lines] = [middle, tried];
   }
+  // A little wider, where that lets every line end where one breathes.
+  for (const wide of [high, (high + width) / 2, width]) {
+    const breathing = breakSigns(signs, widths, wide, inWord, true);
+    if (breathing.length === lines.length) return breathing;
+  }
   return lines;
 }

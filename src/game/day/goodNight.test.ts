@@ -22,7 +22,7 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   while (written.length < 4) written.push(chats[written.at(-1)!.nextIds![0]!]!);
   for (const { id } of written) play.game.mgrPlot.addNewChat(MOTHER, id);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
-  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n今天少攒102块：明天攒168块，含床钱18块，第7天的900块赶得上$/);
+  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n今晚该有129块，还差101块。\n明天攒164块，含床钱18块，第7天的900块赶得上$/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 30);
   expect(play.shows('vLightEventHotelDialog/nodeBed'), 'he writes from his bed').toBe(true);

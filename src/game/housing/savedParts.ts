@@ -5,8 +5,6 @@ import { howMany } from '@/zvframework/tools/texts';
 const A_DAY = 600;
 /** What one of them leaves: for so little nobody gives away a whole day. */
 const AN_HOUR = A_DAY / 8;
-/** What a day puts aside is told in tens: nobody keeps 122 in mind. */
-const ROUND = 10;
 /** Meals, or the stake of a job, with which a day may begin: its part can still be earned. */
 const A_LOSS = 300;
 
@@ -31,7 +29,7 @@ export const daysFor = (missing: number): number => Math.max(0, Math.ceil(missin
 /** What each of these days puts aside: all of them the same, so that none asks for a trifle. */
 function shareOf(missing: number): number {
   const days = daysFor(missing);
-  return days > 1 ? ROUND * Math.ceil(missing / days / ROUND) : Math.max(0, missing);
+  return days > 1 ? Math.ceil(missing / days) : Math.max(0, missing);
 }
 /** Until today's share is there the day is the one on which she woke; from then on, or when she has spent more than today can bring, it is what the purse says. */
 function planFor({ missing, atDawn }: Part): Plan {

@@ -96,7 +96,7 @@ it.each([
 );
 
 it.each([
-  { gold: 60, says: /今天少攒\d+块。/, bWorks: true },
+  { gold: 60, says: /今晚该有\d+块，还差\d+块。/, bWorks: true },
   { gold: 800, says: /今天攒够了。/, bWorks: false },
 ])('who would wait for the evening with $gold 元 reads what today lacks, and is offered work: $bWorks', async ({ gold, says, bWorks }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 14, gold });
@@ -115,7 +115,7 @@ it('whoever asks in the morning where he sleeps, and has no bed, reads what toda
   play.closeAll();
   await play.step(1.5);
   await play.tap('尚无住处');
-  expect(play.texts().join()).toMatch(/好再来宾馆还有空床，\d+块起。.*今天少攒\d+块。/s);
+  expect(play.texts().join()).toMatch(/好再来宾馆还有空床，\d+块起。.*今晚该有\d+块，还差\d+块。/s);
   await play.tap('vPromptDialog/去宾馆');
   await play.step(1);
   expect([play.world.role!.isWalking, play.dialogs()]).toEqual([true, []]);

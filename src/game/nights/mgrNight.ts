@@ -8,14 +8,14 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
-import { getNumberStr, spanText } from '@/zvframework/tools/texts';
+import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
 import { RENT_CONFIG } from './mgrRentHouse';
 import type { RoomLook } from './RoomNight';
-import { A_NIGHT, nightsOf, tellSleepless } from './rest';
+import { nightsOf, tellSleepless } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
@@ -185,11 +185,7 @@ export class mgrNight {
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
-    // A bed that fills him, and a morning on which he is hungrier than now: both are true.
-    const [, lost = 0] = mgrNight.foresee();
-    const given = spanText(mornings.map(([, change = 0]) => change - lost));
-    const hunger = lost ? `\n（饱腹到九点${getNumberStr(lost)}，${A_NIGHT}${given}）` : '';
-    return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${hunger}${purse}${mgrNight.tellSupper()}`;
+    return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
   }
   /** Whether the player would be hungry by nine, if he went to bed now. */
   static wakesHungry(): boolean {
@@ -205,7 +201,7 @@ export class mgrNight {
     return meal ? `\n包里有${meal.name}，先吃一口吧。` : '';
   }
   /** Tonight's bed: its place and its price, and what its nights bring. */
-  private static findBed(): { says: string; nights: readonly (readonly number[])[] } {
+  private static findBed(): { says: string; how?: string; nights: readonly (readonly number[])[] } {
     const shelter = shelterTonight();
     if (shelter) return { says: `今晚睡${shelter.where}。`, nights: shelter.nights() };
     const here = mgrNight.getHere();
@@ -216,10 +212,13 @@ export class mgrNight {
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
     const paid = bEmpty ? `\n你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。` : '';
-    const how = best.how ? `\n${best.how()}。` : '';
-    return { says: `今晚睡${best.says}${more}，${best.about()}。${how}${paid}`, nights: best.nights() };
+    return { says: `今晚睡${best.says}${more}，${best.about()}。${paid}`, ...(best.how && { how: best.how() }), nights: best.nights() };
   }
-  static readonly tellBed = (): string => mgrNight.findBed().says;
+  /** Tonight's bed, and how well one sleeps there. */
+  static tellBed(): string {
+    const { says, how } = mgrNight.findBed();
+    return how ? `${says}\n${how}。` : says;
+  }
   /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
   static tellTonight(): string {
     const { says, nights } = mgrNight.findBed();

@@ -101,7 +101,6 @@ it('the inn and the end of the day name the same numbers for the same bed', asyn
   // The three hours until nine cost the same wherever he sleeps.
   const evening = play.game.mgrPlayerState.foresee(3, [0, 0, 0]);
   const told = play.game.mgrNight.tellTonight();
-  expect(told, 'and what he loses until then beside what the bed gives').toContain(`（饱腹到九点−${-evening[1]!}，睡一觉${labelFull.string}）`);
   const morning = PROMISE.exec(told)!
     .slice(1)
     .map((text) => spanOf(text));

@@ -44,7 +44,7 @@ const gain = <const N extends string>(sign: string, label: N) => row([icon(sign,
 const gains = [gain('mood', 'labelFeel'), gain('food', 'labelFull'), gain('health', 'labelHealth')] as const;
 
 /** What follows is what the bed gives: the hours before are his own. */
-export const A_NIGHT = '睡一觉';
+const A_NIGHT = '睡一觉';
 const night = say(A_NIGHT, 'note');
 /** The readings of a room: what its nights give, and the chance of a sleepless one. */
 export const restPiece = column([row([night, ...gains], { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });

@@ -61,7 +61,8 @@ function findNext(tasks: readonly number[], main: readonly number[]): number {
   // He wishes for something when the page of the day is turned: until then what he was in the middle of stands beside it.
   const bWaits = ready.some(isPageOfToday) || (known !== undefined && rows.some(isPageOfToday));
   // As soon as a reward is claimed its row has something to do again.
-  if (bWishes && !bWaits && rows.filter(Boolean).length >= TO_DO && rows.some((id) => main.includes(id) || isOpen(id))) return wish;
+  const shown = rows.filter(Boolean);
+  if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id))) return wish;
   const first = ready.find(isOwn) ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
 }

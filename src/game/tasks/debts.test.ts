@@ -80,18 +80,18 @@ it('what today still has to bring goes down with what comes in and up with what 
     '今天再攒158块，含床钱18块',
     '今天再攒121块，含床钱18块',
     '今天再攒121块',
-    '今天少攒121块',
-    '今天少攒121块：明天攒188块，含床钱18块，第7天的900块赶得上',
+    '今晚该有200块，还差121块',
+    '今晚该有200块，还差121块。\n明天攒183块，含床钱18块，第7天的900块赶得上',
   ]);
   gain(133.2);
   expect([says(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
     '今天攒够了，还能花13块',
     '今天攒够了',
-    '今天攒够了：明天再攒158块，含床钱18块，第7天的900块赶得上',
+    '今天攒够了：明天再攒156块，含床钱18块，第7天的900块赶得上',
   ]);
   // Two coins are no reason to worry.
   gain(-15);
-  expect(mgrTask.tellVerdict()).toBe('今天只少攒2块，不碍事：明天攒168块，含床钱18块，第7天的900块赶得上');
+  expect(mgrTask.tellVerdict()).toBe('今天只少攒2块，不碍事：明天攒159块，含床钱18块，第7天的900块赶得上');
 });
 
 it('the first evening of the sister asks for nothing yet', async () => {

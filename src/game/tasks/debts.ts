@@ -205,8 +205,6 @@ const bedTomorrow = (): number => (game.mgrNight.hasOwnDoor() ? 0 : game.mgrHote
 const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}块` : '');
 /** The part of a day's sum that nobody loses sleep over. */
 const A_TRIFLE = 0.1;
-/** What a day puts aside is told in tens: nobody keeps 122 in mind. */
-const ROUND = 10;
 
 /** A sum that is saved day by day until its evening. */
 interface DaySum {
@@ -223,13 +221,13 @@ function firstDebt(): DaySum | undefined {
   return !owed?.bFirst || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0 ? undefined : dayByDay(owed);
 }
 /** What one of so many days puts aside. */
-const partOf = (missing: number, days: number): number => Math.max(0, ROUND * Math.ceil(missing / days / ROUND));
+const partOf = (missing: number, days: number): number => Math.max(0, Math.ceil(missing / days));
 function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.floor(exact(game.mgrBag.gold - income + expend));
   const part = partOf(owed.amount - woke, days + 1);
-  const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
+  const tonight = Math.min(owed.amount, woke + part);
   return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
@@ -250,13 +248,15 @@ export function tellFirstDebt(): string {
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再攒${-spare}块${tellBed(bed)}` : enough;
   return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
 }
-/** For whoever is about to end his day: "今天少攒65块". */
+/** What the purse has to hold tonight, with a bed, and what it lacks: "今晚该有202块，还差136块". */
+const tellLack = (spare: number): string => `今晚该有${goldHeld() - spare}块，还差${-spare}块`;
+/** For whoever is about to end his day. */
 export function tellTonight(): string {
   const house = game.mgrOldHouse.tellDayEnd();
   if (house) return house;
   const debt = savedToday();
   if (!debt) return '';
-  return debt.spare < 0 ? `今天少攒${-debt.spare}块` : '今天攒够了';
+  return debt.spare < 0 ? tellLack(debt.spare) : '今天攒够了';
 }
 /** Whether the purse still lacks some of today's part of it. */
 export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
@@ -327,14 +327,14 @@ export function tellVerdict(): string {
   const bed = tomorrow > 0 ? bedTomorrow() : 0;
   const sum = `${tomorrow + bed}块${tellBed(bed)}`;
   if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${sum}` : ''}，${goal}`;
-  return `${-spare < A_TRIFLE * part ? `今天只少攒${-spare}块，不碍事` : `今天少攒${-spare}块`}：明天攒${sum}，${goal}`;
+  return `${-spare < A_TRIFLE * part ? `今天只少攒${-spare}块，不碍事：` : `${tellLack(spare)}。\n`}明天攒${sum}，${goal}`;
 }
 /** For the evening, of a sum that is days away: what each day has to put aside. */
 export function tellPace(): string {
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  return missing > 0 ? `到那天，一天攒${ROUND * Math.ceil(missing / days / ROUND)}块` : '';
+  return missing > 0 ? `到那天，一天攒${Math.ceil(missing / days)}块` : '';
 }
 
 const tellNext = (next: Owed): string => sinceGrace(next, next.bSoon ? '这几天' : `第${next.day}天晚上`) + tellSum(next);
