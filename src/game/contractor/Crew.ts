@@ -148,7 +148,7 @@ export class Crew extends GameManager {
     if (next < 1 || this.record.bFinishLongTermEngeering) return '';
     const { favorabilityRange, brikAmoutsGoodState } = bands[next]!;
     const bCarriesMore = brikAmoutsGoodState[0] > bands[next - 1]!.brikAmoutsGoodState[0];
-    return `到${favorabilityRange[0]}，长工程${bCarriesMore ? '多扛一块' : '走得快'}`;
+    return `忠诚到${favorabilityRange[0]}，长工程${bCarriesMore ? '多扛一块' : '走得快'}`;
   }
   /** Nobody leaves the other two alone: with fewer than three there would be no work for anybody. */
   private static letGo(workerId: string): void {

@@ -42,7 +42,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
     [
       column(
         [
-          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note'), say('一块砖一块，多给十块他记你好', 'note')], {
+          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note'), say('盼的是砖数加十，凑成整十', 'note')], {
             gap: 6,
             width: 624,
             justify: 'start',

@@ -581,6 +581,7 @@ export class MoveBrickWorker extends Component {
     const { x, y, width } = this.controller.discardArena;
     this.bCanPutdownBrick = this.brickAmount === 0;
     if (this.bCanPutdownBrick) return;
+    this.showWorkerWord('没篮子要这种砖，先撂下', WORD);
     this.setTarget({ x: clamp(this.node.x, x - width / 2, x + width / 2), y }, () => {
       this.bCanPutdownBrick = true;
     });

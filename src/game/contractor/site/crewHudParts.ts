@@ -1,24 +1,6 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import {
-  area,
-  bubble,
-  column,
-  deco,
-  flat,
-  group,
-  icon,
-  image,
-  mainButton,
-  picture,
-  plainButton,
-  roundButton,
-  row,
-  say,
-  spot,
-  text,
-  touchable,
-} from '@/kit/words';
+import { area, bubble, column, deco, flat, group, icon, image, mainButton, picture, plainButton, row, say, spot, text, touchable } from '@/kit/words';
 import { overseer } from '@/world/stage/overseer';
 import { crewSite } from './crewSite';
 
@@ -98,7 +80,22 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
     spot('nodeWeather'),
     group('nodeWorkers', column([man(1), man(2), man(3)], { gap: 10 }), { x: -396, y: 179, anchor: 'LLT' }),
     overseer({ x: 446, y: -226, anchor: 'LRB' }),
-    roundButton('buttonHorn', 'loudspeaker', '喇叭', { size: 76, x: 462, y: -238, anchor: 'LRB' }),
+    touchable(
+      'buttonHorn',
+      area({ width: 76, height: 76 }, [
+        deco('round76-plain', { x: 0, y: 0 }),
+        icon('loudspeaker', 38, { x: 0, y: 11 }),
+        say('喇叭', 'title', { size: 15, x: 0, y: -19 }),
+        bubble('panelSmall', [say('快跑8秒，费点劲', 'note', { size: 14 })], {
+          row: true,
+          height: 28,
+          padding: { left: 8, right: 8, top: 0, bottom: 3 },
+          x: -24,
+          y: 52,
+        }),
+      ]),
+      { x: 462, y: -238, anchor: 'LRB' },
+    ),
     touchable(
       'buttonAutoHangingBasket',
       area({ width: 70, height: 70 }, [
