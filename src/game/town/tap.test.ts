@@ -431,3 +431,25 @@ it.each([
   await play.live({ seconds: 10 });
   expect(play.dialogs().length > 0).toBe(when === '');
 });
+
+it('whoever has something for the player is caught with a tap beside him while he is led past, and then the way goes on', async () => {
+  const FLOWER_FOR_HER = 214_030_021;
+  const play = await newGame({ slot: 1, day: 52, hour: 10 });
+  const { mgrPlot, mgrGame, mgrPerform } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(mgrPerform, { isSeenToday: () => true });
+  play.closeAll();
+  for (const task of [FLOWER_FOR_HER, ON_THE_SCALES]) mgrPlot.unlockNewTaskId(task);
+  const { world } = play;
+  const role = world.role!;
+  const her = world.allNpcs.NPCHotel![0]!;
+  const goal = mgrGame.getPathPointData(SCALES)!;
+  world.transmitToPos(her.x + 60, her.y - 20);
+  await play.live({ seconds: 1 });
+  mgrPlot.leadToTask(ON_THE_SCALES);
+  await play.step(0.2);
+  world.touchMap({ x: her.x + 120, y: her.y + 110 });
+  await play.appears('vStoryDialog/婷儿给您的花', 10);
+  play.closeAll();
+  await play.until('his goal', () => Math.hypot(role.x - goal.x, role.y - goal.y) < 60, 60);
+});

@@ -16,6 +16,7 @@ import type { Role } from '@/world/role/Role';
 import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { isGoal } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -35,6 +36,8 @@ const ARM = 48;
 const GREETING = 0.5;
 /** From the middle of somebody who walks, to a finger that meant him. */
 const FINGER = 90;
+/** The same to somebody with a task, while the player is led past him. */
+const PASSING = 180;
 /** How often the player sets out again after somebody who walks. */
 const TRIES = 8;
 /** Somebody beside his cart is drawn no farther from its middle than this. */
@@ -461,7 +464,25 @@ export class GameController extends WorldView implements World {
   /** Leads the role to a tap: to the place, to a person or a thing there, or to the door of the house; there it speaks, picks up or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
+    const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
+    if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
     return met ? this.goUpTo(met) : this.stroll(point, () => {});
+  }
+  /** Whether somebody whom he passes on his way, and who is not where it ends, has something for him. */
+  private callsInPassing(actor: Actor): boolean {
+    return this.role?.isLed === true && !actor.isHouse && this.isWanted(actor) && !isGoal(actor.interactiveName);
+  }
+  /** The street runs on below a finger that means him. */
+  private whoCallsNear(point: Point): Actor | undefined {
+    if (!this.role?.isLed) return undefined;
+    const far = ({ x, y, height }: Actor) => pDistance({ x, y: y + height / 2 }, point);
+    const isMeant = (actor: Actor) => actor.opacity > 0 && this.callsInPassing(actor) && this.hasWord(actor) && far(actor) < PASSING;
+    return this.actorsIn(around(point, 2 * PASSING, 2 * PASSING), isMeant).sort((a, b) => far(a) - far(b))[0];
+  }
+  /** He turns round to him, and goes on when he has heard him. */
+  private hearOnTheWay(somebody: Actor): Point | null {
+    const { goalBehindDoor, target } = this.role!;
+    return this.goUpTo(somebody, goalBehindDoor ?? target);
   }
   private stroll(to: Point, done: () => void): Point | null {
     const goal = MapData.nearestFree(to);
@@ -471,16 +492,16 @@ export class GameController extends WorldView implements World {
     return goal;
   }
   /** Somebody who has walked on meanwhile is followed, and stands still for whoever has caught up with him. */
-  private goUpTo(somebody: Actor, tries = TRIES): Point | null {
+  private goUpTo(somebody: Actor, onward: Readonly<Point> | null = null, tries = TRIES): Point | null {
     const at = this.stroll(this.placeBefore(somebody), () => {
       if (walks(somebody) && somebody.active && tries > 0) {
         if (pDistance(this.role!, somebody) > 2 * ARM) {
-          this.goUpTo(somebody, tries - 1);
+          this.goUpTo(somebody, onward, tries - 1);
           return;
         }
         somebody.database!.setData('bTalking', true);
       }
-      this.greet(somebody);
+      this.greet(somebody, onward);
     });
     this.host = { who: somebody, at, until: 0 };
     return at;
@@ -546,8 +567,8 @@ export class GameController extends WorldView implements World {
   get bGreeting(): boolean {
     return this.host !== null && this._curTime_ < this.host.until;
   }
-  /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog or a scene has begun. */
-  greet(actor: Actor): void {
+  /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog or a scene has begun. `onward`: where it is led when that is over. */
+  greet(actor: Actor, onward: Readonly<Point> | null = null): void {
     const { role } = this;
     if (!role) return;
     const at = { ...role.position };
@@ -558,6 +579,7 @@ export class GameController extends WorldView implements World {
       const offer = this.offerOf(actor);
       if (offer) offer.run();
       else this.speakInPassing(actor);
+      if (onward) role.onMsgMoveToPos(onward);
     });
   }
   /**
