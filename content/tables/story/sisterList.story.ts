@@ -39,7 +39,7 @@ const wishes = series(606_201_610, MAIN, [
     id: 30_000_610,
     preTitle: '第三十二条：',
     title: '姐姐不着急',
-    shortDesc: '哪样活都算，别赶 %c/%m',
+    shortDesc: '干活 %c/%m 班，哪样都行',
     desc: '第三十二条很难做到。小满说可以先练：活照干，就是回来的路上不许跑。他在后面给你数步子。',
     ...work(3),
     onTheWay: [
@@ -66,7 +66,9 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '不用算的一天要多少钱？小满算了一下。他说这是最后一次算。',
     ...save(2000),
+    onTheWay: ['小满数了两遍：“够了。姐，今天不算了，我把铅笔收起来。”'],
     rewardItems: [[CANDIED_HAWS, 2]],
+    event: '小满把算账的铅笔收了起来。',
   },
   {
     id: 30_000_640,
@@ -108,7 +110,7 @@ const visits: Told = {
       condition: 'DAY>=73',
       preTitle: '第三十八条：',
       title: '攒一个星期天',
-      shortDesc: '哪样活都涂一格 %c/%m',
+      shortDesc: '干活 %c/%m 班，一班涂一格',
       desc: '星期天不是自己来的，是前面六天一天一天攒出来的。小满在纸上画了七个格子，你干完一份活，他涂一格。',
       ...work(6),
       onTheWay: [
@@ -165,7 +167,7 @@ const last: Told = {
       id: 30_000_710,
       preTitle: '小满的单子：',
       title: '平常的日子',
-      shortDesc: '平常干活，哪样都算 %c/%m',
+      shortDesc: '平常干活 %c/%m 班，哪样都行',
       desc: '单子上没有这一条。小满说平常的日子不用写，写了就不平常了。',
       ...work(7),
       onTheWay: ['小满：“平常。”', '小满：“也平常。”', '小满：“今天的云有点像锅盔。……还是平常。”'],

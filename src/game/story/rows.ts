@@ -152,7 +152,7 @@ export interface PlotMainTaskRow {
   brings?: string;
   pictured?: Outdoors;
   tip?: string;
-  /** What is heard in the street when the first of several is done, the second, and so on. */
+  /** What is heard in the street when the first of several is done, the second, and so on; of a sum, when it was saved long ago. */
   onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
   /** What the evening tells of it. */

@@ -46,7 +46,7 @@ export const thumbButtons = [
         'nodePhoneFate',
         // As high as a finger.
         area({ width: 166, height: 44 }, [
-          bubble('panelSmall', [say('开工前看黄历，有好处', 'name', { size: 15 })], {
+          bubble('panelSmall', [say('开工前看看手机黄历', 'name', { size: 15 })], {
             row: true,
             height: 30,
             padding: { left: 8, right: 8, top: 0, bottom: 3 },

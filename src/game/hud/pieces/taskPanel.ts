@@ -98,11 +98,12 @@ const lastLine = <const N extends string, const L extends string>(field: N, labe
   plainLine(field, label, icon(sign, 18), leads);
 /** What is missing for the first debt, on top while his own story rests: then it is what the day is about. */
 const aim = plainLine('nodeAim', 'labelAim', sign('taskTip', '主', color.tomato), '前往', 144);
-/** Where the player's guest would like to eat, what this evening will bring, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
+/** Where the player's guest would like to eat, what this evening will bring, a bill or what else is to come, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
 const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
   lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
+  plainLine('nodeTomorrow', 'labelTomorrow', sign('taskTip', '主', color.tomato), '', 174),
   lastLine('nodeOwed', 'labelOwed', 'coin'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
 ] as const;

@@ -50,7 +50,7 @@ const JUMPS = 1.06;
 const NAMES = 173;
 /** Seconds for which a row shows what it has brought, when no window does, and when the story goes on. */
 const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
-/** For a sum that the player had already saved. */
+/** For a sum that the player had already saved, and of which nobody says more. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** Said by whatever is still to be done as it leaves. */
 const MAKES_ROOM = '先收进“任务”列表了';
@@ -134,7 +134,7 @@ export class HudTasks {
     const rows = this.sayGoodbye(card, bUnseen);
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
-    const { labelAim, nodeAim } = this.hud;
+    const { labelAim, nodeAim, labelTomorrow, nodeTomorrow } = this.hud;
     // The first task comes with the call that tells of the debt.
     const owed = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     labelOwed.string = labelAim.string = owed;
@@ -167,6 +167,10 @@ export class HudTasks {
     this.more = this.tellMore();
     labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
     nodeComing.active = labelComing.string !== '';
+    // His own story has left the card for today: it says when it comes back, also below a bill.
+    const tomorrow = isFull(entries) || bAim || tasks.some(game.mgrPlot.isLine) ? '' : game.mgrTask.tellNextDay();
+    labelTomorrow.string = tomorrow === labelComing.string ? '' : tomorrow;
+    nodeTomorrow.active = labelTomorrow.string !== '';
     if (tasks.length > 0 || nodeComing.active || owed || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
     for (const [i, row] of this.rows.entries()) {
@@ -193,12 +197,16 @@ export class HudTasks {
   }
   /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
-    const { nodeMainTaskBg, nodeComing, nodeEarn, nodeOwed, nodeTonight, labelAim, labelComing } = this.hud;
+    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelAim, labelComing } = this.hud;
     if (nodeMainTaskBg.height <= ROOM) return;
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
     const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
     const lines = nodeTonight.active || bBill ? [nodeEarn, nodeComing, nodeOwed] : [nodeComing, nodeEarn, nodeOwed];
-    for (const line of lines) if (nodeMainTaskBg.height > ROOM) line.active = false;
+    const bTomorrow = nodeTomorrow.active;
+    for (const line of [nodeTomorrow, ...lines]) if (nodeMainTaskBg.height > ROOM) line.active = false;
+    // It is short: where a longer line had to go there may be room for it.
+    nodeTomorrow.active = bTomorrow;
+    if (nodeMainTaskBg.height > ROOM) nodeTomorrow.active = false;
     // What leads the card stays, with what today lacks.
     if (nodeMainTaskBg.height > ROOM) labelAim.string = labelAim.string.replace(/^.*\n/, '');
   }
@@ -435,7 +443,7 @@ export class HudTasks {
     // Nor is he asked, even for a moment, for what nobody can do any more.
     game.mgrPlot.settle();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
-    if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(IN_THE_PURSE);
+    if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(cfg.get_plot_main_task_db(next)?.onTheWay?.[0] ?? IN_THE_PURSE);
     this.bShowingTaskTip = true;
     // To where all rows stand: this one may still be on its way back from the last reward.
     tween(row)

@@ -34,7 +34,7 @@ export default stage(
     clockPlate,
     bodyPanel,
     plainButton('buttonSupper', '开饭', { x: 300, y: -240, width: 120, anchor: 'LRB', hidden: true }),
-    plainButton('buttonBed', '躺下', { x: 430, y: -170, width: 120, anchor: 'LRB' }),
-    mainButton('buttonOut', '出门', { x: 430, y: -240, width: 120, anchor: 'LRB' }),
+    plainButton('buttonBed', '躺下', { x: 430, y: -170, width: 120, anchor: 'LRB', label: 'labelBed' }),
+    mainButton('buttonOut', '出门', { x: 430, y: -240, width: 120, anchor: 'LRB', label: 'labelOut' }),
   ],
 );

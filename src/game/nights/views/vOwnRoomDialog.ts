@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { GameController } from '@/world/control/GameController';
 import { showBody } from '@/world/home/bodyPanel';
 import { tellTime } from '@/world/home/clockPlate';
@@ -48,6 +49,7 @@ interface RoomContext {
 /** The rented room: the player can walk about, have supper, rest, and leave again. */
 export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private bAtTable = false;
+  private bLate = false;
   /** Whether his greeting stands in the place of his name. */
   private bGreets = false;
   private room: Node | undefined;
@@ -153,6 +155,13 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     const { uuid } = this.nodeBrother;
     if (!this.bAtTable && !this.bClosing) GameController.ins?.startInteractive({ interactiveName: 'NPCBrother', uuid });
   }
+  /** From the evening on the bright button is the bed. */
+  private leadToBed(bLate: boolean): void {
+    if (this.bLate === bLate) return;
+    this.bLate = bLate;
+    lookLike(this.buttonBed, this.labelBed, bLate ? 'main' : 'plain');
+    lookLike(this.buttonOut, this.labelOut, bLate ? 'plain' : 'main');
+  }
   onTouchButtonOut(): void {
     this.closeDialog();
   }
@@ -175,6 +184,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.buttonSupper.node.active = !this.bAtTable && comforts.isSupperTime();
     this.buttonBed.node.active = !this.bAtTable;
     this.buttonOut.node.active = !this.bAtTable;
+    this.leadToBed(game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME);
   }
   onTouchButtonSupper(): void {
     if (this.bAtTable) return;
