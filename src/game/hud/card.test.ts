@@ -201,6 +201,36 @@ it('what is done by itself stays in its row until he has seen it, the free row w
   ]);
 });
 
+it('behind a reward of his own story the row below moves once, when he has had time to tap it', async () => {
+  const [OWN, OTHER] = [30_000_000, 212_003_010];
+  const play = await headless.newGame({ slot: 2, day: 1, hour: 20, gold: 90 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrPlot, 'getAllNeedShowTaskIds').mockImplementation(() =>
+    [OWN, OTHER].filter((id) => mgrPlot.isTaskObtain(id) && mgrPlot.getTaskState(id) < 4).map((curTaskId) => ({ curTaskId }) as never),
+  );
+  for (const id of [OWN, OTHER]) mgrPlot.unlockNewTaskId(id);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[OWN]!.baseTaskId!);
+  await play.closeAll();
+  await play.live({ seconds: 3 });
+  const { nodeMainTask1, nodeMainTask2, nodeAim } = play.view('vHud');
+  const tasks = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[] };
+  expect(tasks.shown.slice(0, 2)).toEqual([OWN, OTHER]);
+  const rowOf = () => [nodeMainTask1, nodeMainTask2][tasks.shown.indexOf(OTHER)]!;
+  const places = [rowOf().worldBounds.y];
+  await play.tap('vHud/nodeMainTask1');
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  let freeFor = 0;
+  for (let time = 0; time < 12; time += 0.1) {
+    await play.live({ seconds: 0.1 });
+    const { y } = rowOf().worldBounds;
+    if (Math.abs(y - places.at(-1)!) > 1) places.push(y);
+    if (tasks.shown[0] === 0 && places.length === 1) freeFor += 0.1;
+  }
+  expect([places.length, nodeAim.active, freeFor > 2]).toEqual([2, true, true]);
+});
+
 it('the card leaves the stick free however much there is to read, and keeps its tasks', async () => {
   const play = await headless.newGame({ slot: 2, day: 71, hour: 7, gold: 500 });
   const { mgrPlot, mgrTask, mgrOptions, mgrLove, mgrHud } = play.game;

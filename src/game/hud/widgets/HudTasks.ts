@@ -141,7 +141,9 @@ export class HudTasks {
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
     // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
-    const bAim = owed !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
+    // It comes in the place of a free row, not above it: what stands below waits for the next finger.
+    const bWaits = !nodeAim.active && rows.some((id, i) => !id && rows.slice(i).some(Boolean));
+    const bAim = owed !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine) && !bWaits;
     if (nodeAim.active !== bAim) {
       nodeAim.active = bAim;
       // All rows have moved.
