@@ -32,6 +32,25 @@ it.each([
   expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);
 });
 
+it('who goes to bed without having taken the reward of her own story has it in the morning, and the story goes on', async () => {
+  const [BRICKS, NEXT] = [30_000_020, 30_000_030];
+  const play = await newGame({ slot: 2, day: 2, hour: 20, gold: 40 });
+  const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  mgrHotel.book(1);
+  for (const step of [30_000_000, 30_000_010, BRICKS]) {
+    mgrPlot.unlockNewTaskId(step);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[step]!.baseTaskId!);
+    if (step !== BRICKS) mgrPlot.obtainTaskReward(step);
+  }
+  expect(mgrPlot.isTaskObtain(NEXT)).toBe(false);
+  mgrDay.goToBed();
+  for (let seconds = 0; mgrGameTimer.getCurDayIndex() === 2 && seconds < 60; seconds++) {
+    if (play.shows('vPromptDialog/确定')) await play.tap('vPromptDialog/确定');
+    await play.live({ seconds: 1 });
+  }
+  expect([mgrGameTimer.getCurDayIndex(), mgrPlot.isTaskExecuting(NEXT)]).toEqual([3, true]);
+});
+
 it.each([
   { slept: 'in her hotel', type: live_type.hotel, says: true },
   { slept: 'in his own room', type: live_type.rent_house_old, says: false },

@@ -39,7 +39,7 @@ const GREETING = 2.5;
 const UPLOAD_PATIENCE = 10;
 
 /** What would go on for ever otherwise. */
-const nightEnds: readonly Step[] = [step('mgrGoSea', 'exitGoSea'), step('mgrPeachGarden', 'endDig')];
+const nightEnds: readonly Step[] = [step('mgrGoSea', 'exitGoSea'), step('mgrPeachGarden', 'endDig'), step('mgrPlot', 'takeForgotten')];
 const dayBegins: readonly Step[] = [
   step('mgrBag', 'clearOverdueItem'),
   step('mgrWarehouse2', 'clearOverdueItem'),

@@ -326,6 +326,13 @@ export class mgrPlot extends PlotChats {
       [before, now] = [now, tell()];
     }
   }
+  /** What he has forgotten to take of his own story is his when the night is over, and the story goes on. */
+  static takeForgotten(): void {
+    for (const { curTaskId } of mgrPlot.listed()) {
+      const { finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(curTaskId)!;
+      if (isLine(curTaskId) && !finisTaskNpcTag && !finishTaskPathPoint) mgrPlot.obtainTaskReward(curTaskId);
+    }
+  }
   /** What goes on by itself: steps without a title, those whose time has come, and what there is to wish for. */
   private static moveOn(): void {
     for (const { curTaskId } of Object.values(mgrPlot.record.taskInfos)) {
