@@ -66,7 +66,7 @@ export default rows('story_db', 'common', [
       'role/smile',
       '不会。她什么话都说两遍。等她说到第二遍，我们早下车了。',
       [
-        ['别怕', '别怕，姐上礼拜就满十八了，说话算数。', undefined, undefined, { by: 'brother', words: '说好了？那我记下来。' }],
+        ['别怕', '别怕，姐上礼拜就满十八了，说话算数。', undefined, undefined, { by: 'brother', words: '说话算数？那我记下来。' }],
         ['睡一会儿', '睡一会儿，到了姐叫你。', undefined, undefined, { by: 'brother', words: '你说叫我的。我先记下来，再睡。' }],
       ],
     ],

@@ -31,6 +31,8 @@ const arrivals = {
     time: 25_200,
     says: '大城市, 就是不一样呀!',
     rides: ['下一站钟楼。包、信封、人，一样别落。', '鸡也在这站下。它比你熟。', '红灯。等红灯不收钱，慢慢等。'],
+    /** The driver's, of the van that drives to the right. */
+    seat: 62,
     chatId: 120_001,
     taskId: 1051,
     pause: 0.5,
@@ -40,6 +42,8 @@ const arrivals = {
     time: 72_000,
     says: '这就是永兴吗？我们的新生活就从这里开始了！',
     rides: ['姐，数到六十盏了。剩下的，下车再数。', '……又亮了一盏。这盏算谁的？', '姐，我没睡。我在给灯记账。'],
+    /** 小满's, in the last row. */
+    seat: -70,
     chatId: 100,
     taskId: 30_000_000,
     pause: 1.3,
@@ -85,6 +89,10 @@ export class mgrOpening extends GameManager {
   /** What is said in the van that brings a new life through the town, one after the other while that is being built. */
   static tellRide(): readonly string[] {
     return mgrOpening.record.bArrived === false ? mgrOpening.arrival.rides : [];
+  }
+  /** Where in it sits whoever says that, from its middle. */
+  static get rideSeat(): number {
+    return mgrOpening.arrival.seat;
   }
   static readonly tellSoFar = tellSoFar;
   static readonly tellHome = tellHome;

@@ -146,11 +146,12 @@ export class mgrPlayerState extends GameManager {
   static tellChanges(...happens: readonly (number | readonly number[])[]): string[] {
     return inWords(mgrPlayerState.foresee(...happens));
   }
-  /** The same in words. Whoever has no room for any of it reads 满了 before he pays. */
+  /** The same in words. Whoever has no room for any of it reads 心态满了 before he pays. */
   static tellTreat(gains: readonly number[], minutes: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, minutes);
-    const bInVain = gains.some((gain) => gain > 0) && !changes.some((change) => change > 0);
-    return [...(bInVain ? ['满了'] : []), ...inWords(changes)];
+    const wanted = types.filter((_, i) => (gains[i] ?? 0) > 0);
+    const bInVain = wanted.length > 0 && !changes.some((change) => change > 0);
+    return [...(bInVain ? [`${wanted.map((type) => states[type].name).join('、')}满了`] : []), ...inWords(changes)];
   }
 
   /** What a meal or a bath gives, state by state: +7, +5/30 where only 5 of 30 find room, or 满了 where none does. Nothing for what it is not for. */

@@ -79,7 +79,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     // On a high screen the road is broader.
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
-    this.nodeWords.setPosition(20, BUS_Y * high + ROOF);
+    this.nodeWords.setPosition(game.mgrOpening?.rideSeat ?? 0, BUS_Y * high + ROOF);
     this.tell(game.mgrOpening?.tellRide() ?? []);
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
