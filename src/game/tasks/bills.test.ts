@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
@@ -78,6 +78,17 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
     '明晚牙套4000块，已经够了',
     ['买条项链，1600块，心态+20，牙套会差1500块'],
   ]);
+  // All steps of her own story are done for today, and no work is told.
+  const { mgrPlot, mgrOptions } = play.game;
+  const rests = [
+    vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站'),
+    vi.spyOn(mgrPlot, 'isLine').mockReturnValue(false),
+    vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue(''),
+    vi.spyOn(mgrOptions, 'tellFirstWork').mockReturnValue(''),
+  ];
+  await play.step(4);
+  expect(play.texts(), 'and below it when her own story comes back').toEqual(expect.arrayContaining([line, '明天：到白马村班车站']));
+  for (const rest of rests) rest.mockRestore();
   await play.tap(line);
   expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([
     ['vTaskDialog'],
