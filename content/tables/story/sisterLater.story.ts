@@ -47,7 +47,7 @@ const counted = series(606_201_310, MAIN, [
     id: 30_000_430,
     preTitle: '一笔一笔：',
     title: '手上的活',
-    shortDesc: '还债：干活 %c/%m 班，哪样都行',
+    shortDesc: '还债：干活 %c/%m班，哪样都行',
     desc: '你的手现在有三种茧：砖的，盘子的，包裹的。小满能闭着眼睛摸出来哪块是哪块。',
     ...work(8),
     rewardItems: [[GOLD, 320]],

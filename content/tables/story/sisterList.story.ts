@@ -39,7 +39,7 @@ const wishes = series(606_201_610, MAIN, [
     id: 30_000_610,
     preTitle: '第三十二条：',
     title: '姐姐不着急',
-    shortDesc: '干活 %c/%m 班，哪样都行',
+    shortDesc: '干活 %c/%m班，哪样都行',
     desc: '第三十二条很难做到。小满说可以先练：活照干，就是回来的路上不许跑。他在后面给你数步子。',
     ...work(3),
     onTheWay: [
@@ -110,7 +110,7 @@ const visits: Told = {
       condition: 'DAY>=73',
       preTitle: '第三十八条：',
       title: '攒一个星期天',
-      shortDesc: '干活 %c/%m 班，一班涂一格',
+      shortDesc: '干活 %c/%m班，一班涂一格',
       desc: '星期天不是自己来的，是前面六天一天一天攒出来的。小满在纸上画了七个格子，你干完一份活，他涂一格。',
       ...work(6),
       onTheWay: [
@@ -167,7 +167,7 @@ const last: Told = {
       id: 30_000_710,
       preTitle: '小满的单子：',
       title: '平常的日子',
-      shortDesc: '平常干活 %c/%m 班，哪样都行',
+      shortDesc: '平常干活 %c/%m班，哪样都行',
       desc: '单子上没有这一条。小满说平常的日子不用写，写了就不平常了。',
       ...work(7),
       onTheWay: ['小满：“平常。”', '小满：“也平常。”', '小满：“今天的云有点像锅盔。……还是平常。”'],

@@ -32,7 +32,7 @@ const operation = series(606_101_310, MAIN, [
     id: 20_000_102,
     preTitle: '爸爸的手术：',
     title: '一天当两天用',
-    shortDesc: '手术费：干活 %c/%m 班，哪样都行',
+    shortDesc: '手术费：干活 %c/%m班，哪样都行',
     desc: '五千六，除以今天能挣的，等于……你算了两遍，决定先不算了，先干活。',
     ...work(8),
     rewardItems: [[GOLD, 260]],

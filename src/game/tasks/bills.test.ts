@@ -115,10 +115,10 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
 it('something dear says what it brings and what is missing as the card counts it, and warns before it takes from a bill', async () => {
   const { mgrTask, mgrBag, GameProxy } = play.game;
   wake(EVENING - 3);
-  const gauge = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '给诊所添台血压计')!;
-  expect([GameProxy.tellOption(gauge), mgrTask.tellProgress('给诊所添台血压计，%short2600')]).toEqual([
-    '给诊所添台血压计[2600块]\n连牙套还差4600块',
-    '给诊所添台血压计，2600块，连牙套还差4600块',
+  const gauge = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '给诊所添血压计')!;
+  expect([GameProxy.tellOption(gauge), mgrTask.tellProgress('给诊所添血压计，%short2600')]).toEqual([
+    '给诊所添血压计[2600块]\n连牙套还差4600块',
+    '给诊所添血压计，2600块，连牙套还差4600块',
   ]);
   const asked = async (gold: number) => {
     play.gold = gold;
