@@ -346,7 +346,10 @@ export class HudTasks {
     const { mgrPlot } = game;
     const { finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
     const bOpen = mgrPlot.getTaskState(taskId) === Executing;
-    if (this.leaving.has(taskId)) return !bOpen ? 'over' : isForLater(taskId) ? 'later' : undefined;
+    if (this.leaving.has(taskId)) {
+      if (bOpen) return isForLater(taskId) ? 'later' : undefined;
+      return this.tellNextDay(taskId) ? undefined : 'over';
+    }
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
     if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
@@ -376,7 +379,8 @@ export class HudTasks {
     const words = [small.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，'), tomorrow].filter(Boolean);
     if (words.length === 0) return 0;
     this.write(row, 'desc', words.join('\n'));
-    for (const name of marks) this.part(row, name).active = name === 'over';
+    // What comes tomorrow is not done yet.
+    for (const name of marks) this.part(row, name).active = name === 'over' && !tomorrow;
     this.jump(this.part(row, 'desc'));
     return tomorrow ? SHOWS_TOMORROW : SHOWS_REWARD;
   }
