@@ -117,7 +117,7 @@ export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): stri
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
 
 /** What is still missing for a wish, beside a bill that is put aside: "买条项链，连屋瓦还差1434块". */
-export function tellWish(taskId: number, bill?: Owed): string {
+function tellWish(taskId: number, bill?: Owed): string {
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const missing = Math.ceil(priceOf(shortDesc) + (bill?.amount ?? 0) - game.mgrBag.gold);
   return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
