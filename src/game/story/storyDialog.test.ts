@@ -34,7 +34,7 @@ it('the arrow hangs where it hung, and nine answers leave name and buttons free'
   while (nodeScrollview.children.length < 9) {
     await play.tap(nodeScrollview.children[0]?.toWorld({ x: 0, y: 0 }) ?? { x: 512, y: 100 });
     await play.step(0.3);
-    arrow.add(Math.abs(buttonContinue.y + 238) < 4);
+    arrow.add(Math.abs(buttonContinue.y + 250) < 4);
   }
   const boxes = nodeScrollview.children.map(({ worldBounds }) => worldBounds);
   const [name, skip] = [nodePlate.worldBounds, buttonSkip.node.worldBounds];

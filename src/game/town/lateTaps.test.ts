@@ -101,6 +101,34 @@ it.each<{ what: string; begin(): Promise<Cover> }>([
   expect({ late, later: meant.mock.calls.length }).toEqual({ late: [0, false], later: 1 });
 });
 
+it('whoever taps on as his own words end a talk presses none of the buttons by his thumb, and the arrow leads nobody there', async () => {
+  const ENDS_WITH_HIS_WORDS = 30_000_400;
+  const play = await inTown();
+  await play.standBeside('NPCTony');
+  const { buttonAction, buttonPhone } = play.view('vHud');
+  const buttons = [buttonAction.node, buttonPhone.node].map(middleOf);
+  const opened: string[][] = [];
+  for (const at of buttons) {
+    play.game.mgrStory.playStory(ENDS_WITH_HIS_WORDS);
+    await play.appears('vStoryDialog/buttonOption1', 10);
+    await play.tap('vStoryDialog/buttonOption1');
+    await play.until('the street', () => play.dialogs().length === 0);
+    await play.step(0.2);
+    for (const wait of [0.5, 1]) {
+      await play.tap(at);
+      await play.step(wait);
+      opened.push(play.dialogs());
+    }
+    play.closeAll();
+    await play.step(2);
+  }
+  play.game.mgrStory.playStory(ENDS_WITH_HIS_WORDS);
+  await play.appears('vStoryDialog', 10);
+  const arrow = middleOf(play.view('vStoryDialog').buttonContinue);
+  expect(opened).toEqual([[], ['vStoryDialog'], [], ['vPhoneDialog']]);
+  expect(buttons.map(({ x }) => x - arrow.x > 200)).toEqual([true, true]);
+});
+
 const middleOf = ({ worldBounds: { x, y, width, height } }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
 const onCard = (play: Play): Point => middleOf(play.view('vHud').nodeMainTask1);
 const onTip = async (play: Play): Promise<Point> => {

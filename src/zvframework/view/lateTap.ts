@@ -12,7 +12,7 @@ import { registerTouchHandler, type TouchHandler } from '../touchHandler';
 /** Seconds in which a finger may go on tapping where something has just closed. */
 export const GOES_ON = 1;
 /** Milliseconds after a change in which a finger may still mean what was there before. */
-const SETTLES = 600;
+export const SETTLES = 600;
 export const isTooNew = (since: number): boolean => platform.ticks() - since < SETTLES;
 /** How wide a place it taps: it does not come down where it did before. */
 const FINGERTIP = 120;

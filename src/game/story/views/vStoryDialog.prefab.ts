@@ -19,7 +19,8 @@ export default area({ width: 1024, height: 576 }, [
     { x: 0, y: -189 },
   ),
   group('nodePlate', plate, { x: 309, y: -103 }),
-  group('buttonContinue', deco('arrowDown'), { x: 434, y: -236, hidden: true }),
+  // In the middle: behind the right corner lie the buttons by the thumb, which a tap too many would press.
+  group('buttonContinue', deco('arrowDown'), { x: 0, y: -248, hidden: true }),
   // Beside the purse, which one reads while one buys.
   row([plainButton('buttonAuto', '自动', { width: 96, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 96 })], {
     x: 384,

@@ -16,6 +16,7 @@ import type { SoundId } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { BELOW, cover, SETTLES } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type { ExtraOption, StoryContext, StoryEnd, StoryStage } from '../mgrStory';
 import { readingTime } from '../readingTime';
@@ -40,7 +41,7 @@ const SHORT_BELOW = 14;
 const widthOf = (line: string): number => [...line].reduce((all, sign) => all + (/[ -~−]/.test(sign) ? 0.5 : 1), 0);
 const isShort = (line: string, _i: number, { length }: readonly string[]): boolean => widthOf(line) <= (length > 1 ? SHORT_BELOW : SHORT);
 /** Where the arrow hangs that asks to go on. */
-const ARROW = -236;
+const ARROW = -248;
 const FIRST_STORY = 1;
 /** With these faces one opens his mouth to answer; the others stay. */
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
@@ -387,8 +388,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.endStory();
     }
   }
+  /** Whoever was about to tap on means none of the buttons by his thumb, which the panel has hidden. The stick beside them he may hold already. */
   private endLater(seconds: number): void {
-    this.pause(seconds, () => this.endStory());
+    this.pause(seconds, () => {
+      const { x, y, width, height } = this.nodePanel.worldBounds;
+      cover({ x: x + width / 2, y, width: width / 2, height }, SETTLES / 1000, BELOW);
+      this.endStory();
+    });
   }
   /** Goes on after that time, or with a tap. */
   private pause(seconds: number, then: () => void): void {
