@@ -36,6 +36,18 @@ const dragonRing = (sparks: number, opacity: number): string =>
     );
   }).join('');
 
+/** Rows of bricks in their bond, from `top` down. */
+const bricklaying = (width: number, top: number, height: number): string =>
+  rect(0, top, width, height, '#f1e1c6') +
+  Array.from({ length: Math.floor(height / 9) }, (_, row) => {
+    const y = top + height - 9 * (row + 1) + 1;
+    const shift = row % 2 ? 10 : 0;
+    return Array.from({ length: Math.ceil((width + shift) / 20) }, (_, i) => {
+      const from = Math.max(0, 20 * i - shift);
+      return rect(from, y, Math.min(width, 20 * (i + 1) - shift - 1.5) - from, 7.5, ['#d9745a', '#e58a6b', '#c9644f'][(2 * i + row) % 3]!, 1);
+    }).join('');
+  }).join('');
+
 const torch =
   '<radialGradient id="torch"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".34"/><stop offset=".5" stop-color="#ffdf8a" stop-opacity=".14"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>';
 const beam =
@@ -136,6 +148,17 @@ export const street: Record<string, Drawing> = {
       text(52, 24, '妙妙屋', 23, '#ffffff') +
       oval(9, 8, 4, 4, '#ffc53a') +
       oval(95, 8, 4, 4, '#ffc53a'),
+  },
+  // Two storeys of a bay at the building site: a wall with its window, and the first rows of the next one.
+  ownWall: {
+    width: 79,
+    height: 98,
+    svg:
+      bricklaying(79, 41, 57) +
+      rect(23, 52, 34, 27, '#fff4dc', 2) +
+      rect(26, 55, 28, 21, '#a8d8ee') +
+      line('M40 55V76', '#fff4dc', 3) +
+      bricklaying(79, 0, 28),
   },
   // Before flats are finished, and since people live there.
   scaffold: {

@@ -26,6 +26,19 @@ async function atWork(context = {}): Promise<Play> {
 /** Adds a basket that has been filled and paid. */
 const filled = (reward: number) => hud().gameController.finishedOrders.push({ basketId: 1, reward, exp: 20 });
 
+it('the bricks of the first morning stand as a piece of wall at the site from one in the afternoon on', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 9 });
+  await play.standBeside('BuildingConstrabutionSite');
+  const wallAt = async (hour: number): Promise<boolean> => {
+    play.game.mgrGameTimer.setDayAndTime(1, hour * 3600);
+    await play.step(0.5);
+    return play.shows('ownWall');
+  };
+  const bare = await wallAt(14);
+  play.game.mgrMoveBrick.setCurExp(20);
+  expect([bare, await wallAt(9), await wallAt(14)]).toEqual([false, false, true]);
+});
+
 const halfOver = (): void => {
   const { gameController } = hud();
   gameController.gameUsedDuration = (gameController.stageData.stageDuration - 1) / 2;

@@ -1,0 +1,25 @@
+import { picture } from '@/kit/build';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
+import { game } from '@/zvframework/game';
+
+/** Until then the bricks of his first morning only lie there. */
+const LAID = 13;
+
+/** What the player has carried becomes a piece of wall with a window, of which his mother hears in the evening. */
+class BuildingConstrabutionSite extends InteractiveDecorate {
+  private readonly wall = picture('map/ownWall');
+
+  override loadRes(): void {
+    super.loadRes();
+    this.wall.name = 'ownWall';
+    // Between the bare pillars, above the fence.
+    this.resNode?.registerInstallEndCallback(() => this.resNode!.addChild(this.wall, 1).setPosition(-119, 96), 1);
+  }
+  override updateInSight(): void {
+    super.updateInSight();
+    const { mgrGameTimer, mgrMoveBrick } = game;
+    this.wall.active = mgrMoveBrick.getCurExp() > 0 && (mgrGameTimer.getCurDayIndex() > 1 || mgrGameTimer.getHour() >= LAID);
+  }
+}
+BuildingBase.registerNpcLogicEntity('BuildingConstrabutionSite', BuildingConstrabutionSite);
