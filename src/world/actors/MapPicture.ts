@@ -34,7 +34,7 @@ export class MapPicture extends Node {
     // In an evening hour the town lights up, one window after the other. By day nobody fetches its lights.
     const light = lit.node.addComponent(ZVPointLight);
     const bAlways = litPath.endsWith('@shine');
-    light.startHour = bAlways ? 0 : 18 + (actor.uuid % LAMPS) / LAMPS;
+    light.startHour = bAlways ? 0 : 17.25 + (actor.uuid % LAMPS) / LAMPS;
     light.endHour = bAlways ? 24 : 5 + (actor.uuid % LAMPS) / LAMPS;
     light.onLit = () => lit.loadSpriteFrame(litPath);
   }
