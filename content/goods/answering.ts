@@ -22,7 +22,7 @@ export const answers = (id: number, npcTag: string, npcName: string, more: Parti
   interactiveDisX: 100,
   interactiveDisY: 80,
   titleOffsetX: 0,
-  titleOffsetY: 120,
+  titleOffsetY: 108,
   effX: 0,
   effY: 0,
   dialogueOffsetX: 0,

@@ -29,6 +29,9 @@ const icons: Record<string, string> = {
 /** A thumb may touch so far beside it, and needs so much room. */
 const [BESIDE, THUMB] = [5, 64];
 
+/** So far the name reaches below its sign. */
+const TUCK = 8;
+
 /** Part of the way to another height in a frame. */
 export const SLIDES = 0.2;
 /** Seconds in which somebody who walks on is still meant where he was seen, and how often his place is noted meanwhile. */
@@ -46,7 +49,7 @@ export class Title {
   private readonly scale: number;
   private lift: number | null = null;
   private readonly plate: Node;
-  /** What hangs over the name, or in its place. */
+  /** What hangs beside the name, or in its place. */
   private readonly call = new Node('call');
   /** Where he was seen, the last place first. */
   private seen: { at: number; rect: Rect }[] = [];
@@ -81,14 +84,17 @@ export class Title {
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.node.setPosition(actor.x + x, actor.y + y);
   }
-  /** Whether it has its name below the sign: of several people or doors only one, and none whose house wears it. */
+  /** Whether it has its name beside the sign: of several people or doors only one, and none whose house wears it. */
   set bNamed(on: boolean) {
     const { plate, call, node } = this;
     plate.active = on;
-    call.y = (on ? plate.height / 2 : -plate.height / 2) + call.height / 2 - 3;
+    // Both stand on one line: over each other they would hide the sign of the shop behind.
+    const besides = on ? plate.width - TUCK : 0;
+    plate.x = (call.width - TUCK) / 2;
+    call.setPosition(-besides / 2, (call.height - plate.height) / 2);
     // All that is seen of it can be tapped, and not the house behind.
-    const height = call.height + (on ? plate.height : 0) + 2 * BESIDE;
-    node.setContentSize(Math.max(THUMB, on ? plate.width : 0), height);
+    const height = this.height + 2 * BESIDE;
+    node.setContentSize(Math.max(THUMB, call.width + besides), height);
     node.anchorY = (plate.height / 2 + BESIDE) / height;
   }
   /** Over somebody to whom the player is going nothing asks to be tapped: the talk begins by itself, and its answers come up there. */
@@ -107,12 +113,15 @@ export class Title {
     if (now - (this.seen[0]?.at ?? Number.NEGATIVE_INFINITY) < NOTED) return;
     this.seen = [{ at: now, rect: { ...this.actor.rect } }, ...this.seen.filter(({ at }) => now - at < SEEN)];
   }
+  private get height(): number {
+    const { plate, call } = this;
+    return Math.max(call.height, plate.active ? plate.height : 0);
+  }
   /** What it covers while nothing lifts it. */
   get box(): Rect {
     const { plate, call, scale } = this;
-    const width = scale * Math.max(call.width, plate.active ? plate.width : 0);
-    const height = scale * (call.height + (plate.active ? plate.height : 0));
-    return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - (scale * plate.height) / 2, width, height };
+    const width = scale * (call.width + (plate.active ? plate.width - TUCK : 0));
+    return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - (scale * plate.height) / 2, width, height: scale * this.height };
   }
   /** How high it hangs over others. */
   get lifted(): number {
