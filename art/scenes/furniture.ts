@@ -5,6 +5,7 @@ import { beast, curled } from './company';
 
 const wood = '#c98d5c';
 const steel = '#8a98b8';
+const gilt = '#dba53a';
 const thing = (name: string, x: number, y: number, size: number): string =>
   g(x - 16 * size, y - 32 * size, drawnThings[name] ?? emoji(name) ?? '', 0, size);
 const shadow = (w: number): string => oval(w * 0.03, 2, w * 0.54, 9, '#3b2a6b', 'opacity=".16"');
@@ -26,6 +27,26 @@ export const furniture: Record<string, Piece> = {
     path('M-58-86C-40-98 130-98 150-86V-40H-58Z', c) +
     path('M-58-86C-40-98 130-98 150-86V-72H-58Z', light(c, 0.45)) +
     line('M-20-60H120', light(c, 0.3), 4),
+  /** Between four posts, under a canopy. */
+  canopyBed: (c) =>
+    rect(-158, -296, 316, 200, light(c, 0.55), 6) +
+    furniture.bed!(c, '') +
+    [-166, 152].map((x) => rect(x, -318, 14, 318, gilt, 5)).join('') +
+    [-1, 1]
+      .map((side) => path(`M${160 * side}-306H${92 * side}C${100 * side}-236 ${124 * side}-196 ${152 * side}-176V-90H${166 * side}V-306Z`, c))
+      .join('') +
+    [-1, 1].map((side) => rect(side > 0 ? 140 : -168, -184, 28, 10, gilt, 4)).join('') +
+    Array.from({ length: 8 }, (_, i) => oval(-143 + i * 41, -300, 21, 22, i % 2 ? c : light(c, 0.2))).join('') +
+    rect(-174, -326, 348, 24, gilt, 8) +
+    rect(-174, -326, 348, 8, light(gilt, 0.45), 5),
+  chandelier: () =>
+    oval(0, -372, 120, 52, '#fff3b0', 'opacity=".25"') +
+    line('M0-430V-396', gilt, 4) +
+    path('M-58-384C-44-360 44-360 58-384', 'none', `stroke="${gilt}" stroke-width="5" stroke-linecap="round"`) +
+    path('M-28-384C-20-370 20-370 28-384', 'none', `stroke="${gilt}" stroke-width="4" stroke-linecap="round"`) +
+    oval(0, -392, 9, 8, light(gilt, 0.3)) +
+    [-58, -28, 0, 28, 58].map((x) => rect(x - 3, -396, 6, 14, '#fffaf0', 2) + oval(x, -402, 5, 8, '#ffd45e')).join('') +
+    [-36, -12, 12, 36].map((x) => path(`M${x}-364l4 7l-4 8l-4-8Z`, '#dff2fb')).join(''),
   planks: (c) =>
     shadow(300) +
     rect(-150, -44, 300, 18, wood, 4) +

@@ -56,6 +56,22 @@ const rooms = {
       ['night', ...windows.stairs, '#a89a88'],
     ],
   },
+  // The same house, where the landlord has painted: before the dear room
+  landing: {
+    wall: '#a9cfc8',
+    floor: '#9a5f48',
+    things: [
+      ['door', -420, '#7a4a3a', '301'],
+      ['plant', -310, '#c8476a'],
+      ['frames', -190],
+      ['chandelier', 0],
+      ['vase', 10],
+      ['door', 170, '#7a4a3a', '302'],
+      ['plant', 290, '#c8476a'],
+      ['night', ...windows.landing, '#c8476a'],
+      ['rug', 60, '#c8476a'],
+    ],
+  },
   // Where one sleeps, from the worst to the best
   roomPoor: {
     wall: '#d8cbb8',
@@ -85,17 +101,17 @@ const rooms = {
     ],
   },
   roomGood: {
-    wall: '#dce8f4',
-    floor: '#b98a62',
+    wall: '#a9cfc8',
+    floor: '#9a5f48',
     things: [
-      ['night', ...windows.roomGoodDay, '#ff9f8a'],
-      ['frames', -260],
-      ['lamp', 20, '#ffc53a'],
-      ['bed', -200, '#ff8fa8'],
-      ['bedside', 40, '#e8c08a'],
-      ['books', 300, '#c98d5c'],
-      ['plant', 450, '#e8604a'],
-      ['rug', 60, '#8fb4e8'],
+      ['night', ...windows.roomGoodDay, '#c8476a'],
+      ['chandelier', -55],
+      ['canopyBed', -200, '#c8476a'],
+      ['bedside', 20, '#a8683a'],
+      ['books', 300, '#a8683a'],
+      ['plant', -430, '#c8476a'],
+      ['rug', 20, '#c8476a'],
+      ['sofa', 368, '#e8b04a', '', 36],
     ],
   },
   hotel: {

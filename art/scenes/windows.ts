@@ -14,6 +14,7 @@ export const windows = {
   hospital: [-20],
   hotelDay: [140],
   kitchen: [0],
+  landing: [420],
   massage: [200],
   office: [-260],
   restaurant: [-370, 380],

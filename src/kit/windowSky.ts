@@ -16,7 +16,7 @@ const [SUNSETS, DUSK] = [[18, 18.5, 17.5, 17], 2] as const;
 /** 0 by day, 1 once it is dark outside: all light in town goes by it. */
 export const darkness = (hour: number): number => clamp((hour - SUNSETS[game.mgrGameTimer.getSeason() - 1]!) / DUSK, 0, 1);
 /** The hour from which the streets turn red, in every season, and how many it takes until they are. */
-const [REDDENS, SUNSET] = [16.5, 1.5];
+const [REDDENS, SUNSET] = [15.5, 1.5];
 /** The evening is red first; moon and stars come out in the second half of dusk. */
 const [glow, starlight] = [(hour: number) => clamp((hour - REDDENS) / SUNSET, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
 /** From when these are out, and nobody calls it day. */

@@ -16,10 +16,10 @@ export const hotelLook: RoomLook = {
 };
 export const rentLook: RoomLook = {
   liveType: live_type.rent_house_old,
-  ways: [
-    ['stairs', 150],
-    ['homeMedium', 200],
-  ],
+  get ways() {
+    const bDear = rentLook.grade() === rentLook.scenes.length;
+    return [[bDear ? 'landing' : 'stairs', 150] as const, ['homeMedium', 200] as const];
+  },
   outside: 'homeMedium',
   grade: () => game.mgrRentHouse.getRentHoseId(),
   scenes: ['roomPoor', 'room', 'roomGood'],
