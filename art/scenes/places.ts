@@ -11,7 +11,7 @@ import { peach, peachShine } from './peach';
 import { cart, props } from './props';
 
 /** Houses are drawn a little larger than the generator's own measure, so that a door is as high as a person. */
-const SCALE = 1.16;
+export const SCALE = 1.16;
 
 /** What a place looks like by day and, where it has lights, what of it shines by night, or at every hour. */
 export interface PlaceArt {

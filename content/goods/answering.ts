@@ -71,13 +71,15 @@ const deedAt = (look = '', sign = ''): Pick<FixNpcFeedbackRow, 'deed'> =>
   sign.endsWith('班车') ? { deed: ['bus', '坐车'] } : underTheSky.includes(look) ? { deed: ['eyes', '看看'] } : {};
 /** Height of the name of a flat thing: over the head of a person on it. */
 const HEAD = 120;
+/** Height of what is offered there: words have room between it and the board. */
+const DOOR = 228;
 /** Answers along its whole front, under the name on its board. */
 export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
   const { sign = '', look, width = 0, height = 0 } = found.get(tag) ?? {};
   return answers(id, tag, sign, {
     interactiveDisX: width / 2 + 30,
     interactiveDisY: 110,
-    titleOffsetY: Math.max(HEAD, Math.min(height, 200)),
+    titleOffsetY: Math.max(HEAD, Math.min(height, DOOR)),
     ...deedAt(look, sign),
     ...more,
   });

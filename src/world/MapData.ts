@@ -70,6 +70,7 @@ export abstract class MapData extends GameManager {
   static allAreaRects: Area[] = [];
   static noParkingRects: Rect[] = [];
   static placeNames: PlaceName[] = [];
+  static boards: readonly Rect[] = [];
   private static grid: PolygonGrid | null = null;
   private static laidOut: Ground | undefined;
 
@@ -105,6 +106,7 @@ export abstract class MapData extends GameManager {
     MapData.allAreaRects = Object.entries(map.areaDatas ?? {}).map(([name, rect]) => ({ name, rect }));
     MapData.noParkingRects = map.noParkingRects ?? [];
     MapData.placeNames = map.placeNames ?? [];
+    MapData.boards = map.boards ?? [];
     const ground = assets.cached(`cfg/ground${id}`, ASSET.json)?.data as Ground | undefined;
     // Every life walks on the same ground, and laying it out takes a while.
     if (MapData.grid && ground && ground === MapData.laidOut) return;

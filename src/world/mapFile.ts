@@ -59,5 +59,7 @@ export interface MapFile {
   /** Places off the city. */
   areaDatas: Record<string, Rect>;
   placeNames: PlaceName[];
+  /** Where the signs of the shops hang, which nobody's words cover. */
+  boards: Rect[];
   noParkingRects: Rect[];
 }

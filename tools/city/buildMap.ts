@@ -1,5 +1,6 @@
 import * as plan from '#content/city/plan';
 import type { MapFile, Placement, Placements } from '@/world/mapFile';
+import { boards } from './boards';
 import { placeNames } from './placeNames';
 import { placeBox } from './walkable';
 import { GLINT, waterGlints } from './waterGlints';
@@ -37,6 +38,7 @@ export function buildMap(): MapFile {
     ),
     areaDatas: Object.fromEntries(plan.areas.map(({ name, x, y, width, height }) => [name, { x, y, width, height }])),
     placeNames: placeNames(),
+    boards: boards(),
     noParkingRects: plan.noParking.map(({ x, y, width, height }) => ({ x, y, width, height })),
   };
   for (const one of Object.values(plan.places).flat()) {

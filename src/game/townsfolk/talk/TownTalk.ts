@@ -1,5 +1,5 @@
 import { engine } from '@/engine/engine';
-import { type Matrix, type Point, type Rect, unapply } from '@/engine/geometry';
+import { type Matrix, overlaps, type Point, type Rect, unapply } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { HudAction } from '@/game/hud/mgrHud';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
@@ -9,6 +9,7 @@ import { figureOf } from '@/world/actors/NPCBase';
 import { Resident } from '@/world/actors/Resident';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
+import { MapData } from '@/world/MapData';
 import { isStoryTold, lineBegins, scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -242,7 +243,7 @@ export class TownTalk implements Talk {
   }
   /**
    * No sign lies on another or on the player's face, and no words on a sign, on his face, under the stick or below the clock. The nearest one
-   * keeps its place; small talk waits where there is no room for it, and nobody is interrupted.
+   * keeps its place, and the signs of the shops are read; small talk waits where there is no room for it, and nobody is interrupted.
    */
   private arrange(bubbles: readonly Bubble[]): void {
     const { role, camera } = this.world;
@@ -282,6 +283,7 @@ export class TownTalk implements Talk {
       speakers.map(({ box }) => box),
       taken,
       ceiling,
+      MapData.boards.filter((board) => overlaps(board, view)),
     );
     const card = screen?.card && onMap(screen.card, worldMatrix);
     for (const [i, bubble] of speakers.entries()) {

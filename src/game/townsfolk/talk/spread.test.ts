@@ -99,6 +99,25 @@ it.each([
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
+it('whoever speaks before her door leaves its sign to be read', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const who = Object.values(play.world.allNpcs.NPCHotel!)[0]!;
+  hush(play, who);
+  play.world.transmitToPos(who.x - 150, who.y - 60);
+  await play.step(0.5);
+  who.playBubble('三号房打呼噜，别选。', 'normal', { seconds: 4 });
+  await play.step(1.5);
+  const said = play.world.overlay.find('bubble')!;
+  const paper = said.children.at(-1)!.worldBounds;
+  const boards = play.game.mgrGame.boards.map(({ x, y, width, height }) => {
+    const [from, to] = [play.world.node.toWorld({ x, y }), play.world.node.toWorld({ x: x + width, y: y + height })];
+    return { ...from, width: to.x - from.x, height: to.y - from.y };
+  });
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 130 });
+  const covers = (box: typeof paper) => boards.some((board) => overlaps(board, box));
+  expect([said.opacity, covers({ ...paper, y: head.y }), covers(paper)]).toEqual([255, true, false]);
+});
+
 it('a passer-by is not read through the words of the radio', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 14 });
   const { mgrRadioStation, mgrPlot } = play.game;

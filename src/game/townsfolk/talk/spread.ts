@@ -32,9 +32,14 @@ export interface Words extends Rect {
 
 /**
  * How far each of the words has to rise, or to sink, to lie on none of those before it, nor on what is `taken`; nothing for small talk
- * that has no room. Below the `ceiling` they always stay.
+ * that has no room. Below the `ceiling` they always stay, and the `boards` of the shops they cover only where nothing else is free.
  */
-export function findRoom(words: readonly Words[], taken: readonly Rect[], ceiling: readonly Rect[]): (number | undefined)[] {
+export function findRoom(
+  words: readonly Words[],
+  taken: readonly Rect[],
+  ceiling: readonly Rect[],
+  boards: readonly Rect[] = [],
+): (number | undefined)[] {
   const placed = [...taken];
   return words.map((said) => {
     const above = ceiling.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
@@ -42,11 +47,12 @@ export function findRoom(words: readonly Words[], taken: readonly Rect[], ceilin
     const effort = (y: number) => (y >= said.y ? y - said.y : LOWER * (said.y - y));
     const column = placed.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
     const isFree = (y: number) => y <= highest && !column.some((other) => overlaps(other, { ...said, y }));
-    const beside = column.flatMap(({ y, height }) => [y + height + GAP, y - said.height - GAP]);
+    const leavesBoards = (y: number) => isFree(y) && !boards.some((board) => overlaps(board, { ...said, y }));
+    const beside = [...column, ...boards].flatMap(({ y, height }) => [y + height + GAP, y - said.height - GAP]);
     const near = beside.filter((y) => effort(y) <= (said.bTold ? REACH : NEAR));
     const below = highest < said.y && effort(highest) <= REACH ? [highest] : [];
     const places = [said.y, ...below, ...near].sort((a, b) => effort(a) - effort(b));
-    const y = places.find(isFree) ?? (said.bTold ? Math.min(said.y, highest) : undefined);
+    const y = places.find(leavesBoards) ?? places.find(isFree) ?? (said.bTold ? Math.min(said.y, highest) : undefined);
     if (y === undefined) return;
     placed.push({ ...said, y });
     return y - said.y;
