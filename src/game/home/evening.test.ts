@@ -35,8 +35,10 @@ describe('supper with the family', () => {
     const play = await inTheFlat(18);
     const before = fullness(play);
     const home = play.view('vRentingHouseDialog');
+    const purse = [home.labelMoney.string];
     await sitDown(play);
-    expect([play.gold, fullness(play) - before]).toEqual([292, 40]);
+    purse.push(home.labelMoney.string);
+    expect([play.gold, fullness(play) - before, purse]).toEqual([292, 40, ['300', '292']]);
     expect(new Set(home.family.map(({ spine }) => spine.getCurAnimation()))).toEqual(new Set(['sit_eat']));
     const hour = play.game.mgrGameTimer.getHour();
     await play.live({ seconds: 30 });

@@ -152,7 +152,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.buttonDecorate.node.active = this.decorate !== undefined;
     if (!this.decorate) for (const { node } of [this.buttonSupper, this.buttonTogether]) node.y = this.buttonDecorate.node.y;
     this.nodeBody.active = !this.bChangeDay;
-    if (!this.bChangeDay) showBody(this.nodeStates);
+    if (!this.bChangeDay) showBody(this);
     if (this.wayPoint) GameController.ins?.transmitToFunc(this.wayPoint, 0);
     try {
       this.moveIn();

@@ -1,15 +1,21 @@
+import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import { bubble, group, spot } from '@/kit/words';
+import { watchPurse } from '@/kit/purse';
+import { bubble, group, pill, spot } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
 const SIZE = 0.62;
 
-/** The player's state, which eating and resting at home change. */
+/** The player's state and his purse, which supper and rest at home change. */
 export const bodyPanel = group(
   'nodeBody',
-  bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 })], { padding: { left: 8, right: 8, top: 6, bottom: 10 } }),
-  { x: -400, y: 244, anchor: 'LLT' },
+  bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 }), pill('labelMoney', 'coin')], {
+    gap: 4,
+    padding: { left: 8, right: 8, top: 6, bottom: 12 },
+  }),
+  { x: -400, y: 224, anchor: 'LLT' },
 );
-export function showBody(nodeStates: Node): void {
+export function showBody({ nodeStates, labelMoney }: { nodeStates: Node; labelMoney: Label }): void {
   nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = SIZE;
+  watchPurse(labelMoney);
 }

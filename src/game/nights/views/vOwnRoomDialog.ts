@@ -64,7 +64,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   protected override buildUi(): void {
     const { nodeRole, nodeBrother } = this;
     this.figuresAtHome.push(this.castPlayer(nodeRole));
-    showBody(this.nodeStates);
+    showBody(this);
     nodeBrother.active = this.isBrotherHome();
     if (game.mgrGameRole.gameRoleId === 2) this.figuresAtHome.push(this.cast(nodeBrother, game.mgrBrother.look));
     if (isBarefoot()) this.takeOffShoes();
