@@ -71,7 +71,7 @@ it('writes spans of time and hours of the day', () => {
   expect(Tools.formatTime(61.9, '%M:%S')).toBe('01:01');
   expect(Tools.formatTime(3_723, '%H:%M:%S')).toBe('01:02:03');
   expect(Tools.formatTime(3_723, '%Mm%S')).toBe('62m03');
-  expect([0, 59.9, 540, 598, 7200, 7523].map(waitText)).toEqual(['0秒', '59秒', '9分', '9分58秒', '2小时', '2小时5分']);
+  expect([0, 59.9, 540, 598, 7200, 7523].map(waitText)).toEqual(['0秒', '59秒', '9分钟', '10分钟', '2小时', '2小时6分钟']);
   expect(Tools.convertHour2String(7.5)).toBe('07:30');
   expect(zv.format('第%02d天 %s %d%% %.1f', 7, '晴', 30.9, 2.25)).toBe('第07天 晴 30% 2.3');
 });

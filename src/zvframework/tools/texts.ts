@@ -27,12 +27,12 @@ export function formatTime(seconds: number, pattern: string): string {
     .replaceAll('%M', two(pattern.includes('%H') ? minutes % 60 : minutes))
     .replaceAll('%S', two(whole % 60));
 }
-/** How long it still takes, where 09:58 would read as an hour of the day: 2小时5分, 9分58秒, 9分. */
+/** How long it still takes, as one says it: 2小时6分钟, 10分钟, 59秒. */
 export function waitText(seconds: number): string {
-  const whole = Math.max(0, Math.floor(seconds));
-  const [hours, minutes, rest] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60, whole % 60];
-  const said = [hours && `${hours}小时`, minutes && `${minutes}分`, !hours && rest && `${rest}秒`].filter(Boolean);
-  return said.join('') || '0秒';
+  if (seconds < 60) return `${Math.max(0, Math.floor(seconds))}秒`;
+  const minutes = Math.ceil(seconds / 60);
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  return `${hours ? `${hours}小时` : ''}${rest ? `${rest}分钟` : ''}`;
 }
 /** What is left of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>
