@@ -563,6 +563,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 27,
     of: everyday,
+    when: 'FULL<70',
     title: '睡到七点',
     shortDesc: '吃到饱腹 %c/%m',
     event: '睡到七点，也吃饱了。',

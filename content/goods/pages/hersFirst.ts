@@ -19,7 +19,9 @@ const [HOTEL, SCRAP, SCHOOL, JOBS, SITE, CLOCK, STORE, STOVE, POPS, BREAD, SOUP,
 const [desk, sums, minutes, gap] = ['念书：', '左边右边：', '几分钟：', '缺一颗：'];
 /** After two weeks there are buns enough. */
 const FED = 15;
-const from = (day: number, step: number) => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2`, ...(day > FED && { gives: LATER }) });
+const from = (day: number, step: number, also = '') => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2${also}`, ...(day > FED && { gives: LATER }) });
+/** Nobody who has just eaten is asked to. */
+const HUNGRY = '&&FULL<70';
 /** Behind her: his first day at school, the school's fee, the afternoon on his chair, the short call, and the doctor's look at his tooth. */
 const [SCHOOLBOY, SEAT, ESSAY, SHORT_CALL, TOOTH] = [30_000_351, 30_000_360, 30_000_420, 30_000_440, 30_000_450];
 const trees = ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'] as const;
@@ -211,7 +213,7 @@ export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45',
   {
     n: 10,
     of: sums,
-    ...from(19, SEAT),
+    ...from(19, SEAT, HUNGRY),
     title: '不许说不饿',
     shortDesc: '吃到饱腹 %c/%m',
     event: '今天没说“不饿”。',
@@ -223,7 +225,7 @@ export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45',
   {
     n: 24,
     of: minutes,
-    ...from(21, ESSAY),
+    ...from(21, ESSAY, HUNGRY),
     title: '“都”字写两遍',
     shortDesc: '吃到饱腹 %c/%m',
     event: '两个人都吃饱了，都。',

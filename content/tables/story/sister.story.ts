@@ -1,4 +1,4 @@
-import { oddJobIds, usualOddHour } from '#content/goods/oddHours';
+import { oddJobIds } from '#content/goods/oddHours';
 import type { Debt } from '#content/goods/series/debts';
 import { join, MAIN, series, talkAt, untilDay } from '#content/goods/series/series';
 import { neighbourhood } from '#content/tables/story/neighbours.story';
@@ -79,7 +79,7 @@ const arrival = series(
       baseTaskId: 606_201_110,
       preTitle: '姐弟：',
       title: '多找几份活',
-      shortDesc: `%jobs，挑一份约${usualOddHour}块，谢10块`,
+      shortDesc: '%jobs，挑一样，苗姐多给10块',
       desc: '小满把街上不用胳膊的活都抄下来了：网吧、澡堂、发传单。苗姐看完，在底下添了一行：多学一样，我另加十块。',
       tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
@@ -91,7 +91,9 @@ const arrival = series(
       baseTaskId: 606_201_111,
       preTitle: '姐弟：',
       title: '瓶子不认生',
-      shortDesc: '捡废品 %c/%m 次',
+      // The next morning begins with what pays.
+      over: 'DAY>=3',
+      shortDesc: '搬砖路上捡废品 %c/%m 次',
       desc: '小满发现街上躺着好些瓶子，谁捡都肯走。柴叔论斤收，小满论个数，数出来总比柴叔的多。',
       tip: '捡一次饱腹-3，健康-2。攒一包，路过老柴废品站再卖，不用专门跑。',
       deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],

@@ -1,6 +1,6 @@
 import { cropOf } from '#content/goods/crops';
 import { DRIED_FISH } from '#content/goods/pets';
-import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from '#content/goods/series/series';
+import { MAIN, nights, series, storyIds, type Told, talkAt, work } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { THERE_AND_BACK } from '#content/tables/story/sisterLater.story';
 import { wayIn } from '#content/wayIn';
@@ -10,7 +10,7 @@ const GOLD = 2;
 /** By now nobody says thank you with 20 元: whoever they visit has something at hand. */
 const [CHRYSANTHEMUM_TEA, VITAMINS, CAKE, SQUID] = [104_001_901, 104_001_806, 104_001_307, 104_001_205];
 const [PORRIDGE, POPCORN, CANDIED_HAWS, SUGAR] = [104_001_104, 104_001_202, 104_001_203, 104_001_201];
-const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
+const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK, SUGAR_MAN] = [
   'BuildingPetHouse',
   'BuildingRentedhouse',
   'Buildinglinic',
@@ -21,8 +21,10 @@ const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
   'NPCNoodles',
   'BuildingPostbox',
   'BuildingZhongLou',
+  'NPCTangRen',
 ];
 const [CAT, NAIL, HEIGHT, TREE, REPORT, SEA, NAME, NOODLE, ROW, LAST] = storyIds(306_201_610);
+const UNCOUNTED = 306_201_810;
 
 /** Days 55 to 66: thirty entries are ticked, and he turns the page. */
 const wishes = series(606_201_610, MAIN, [
@@ -63,11 +65,10 @@ const wishes = series(606_201_610, MAIN, [
     id: 30_000_630,
     preTitle: '第三十四条：',
     title: '不用算的一天',
-    shortDesc: '手里攒到 %c/%m 元',
-    desc: '不用算的一天要多少钱？小满算了一下。他说这是最后一次算。',
-    ...save(2000),
-    onTheWay: ['小满数了两遍：“够了。姐，今天不算了，我把铅笔收起来。”'],
-    rewardItems: [[CANDIED_HAWS, 2]],
+    shortDesc: '去唐老爹那儿，不问价钱',
+    desc: '不用算的一天怎么过？小满想了一早上，说先从糖人开始：不问价钱，也不数零头。',
+    ...talkAt(SUGAR_MAN, '来两个，不问价', UNCOUNTED),
+    rewardItems: [[SUGAR, 2]],
     event: '小满把算账的铅笔收了起来。',
   },
   {
@@ -232,6 +233,20 @@ const sisterListStories = [
       [asked('退租时我们补平', '（“补它干什么！哪个房子没几颗钉子，那是它见过人！”）'), asked('钉他够得着的', '（“对！照片不是给墙看的！”）')],
     ],
     ['@ownRoom', '三锤。照片里四个人站直了。房东退后两步，清清嗓子，把刚才那一句重新唱完了。'],
+  ]),
+  ...story(UNCOUNTED, [
+    ['tangdie/talk', '一只凤凰，一只老虎。凤凰三块……'],
+    ['brother/wow', '爷爷别说！今天是不用算的一天！'],
+    ['tangdie/smile', '（他把价钱牌翻了过去。）那我也歇一天。'],
+    ['brother/talk', '姐，三块加……'],
+    ['role/smile', '小满。'],
+    ['brother/shy', '没算！就是嘴自己动了一下！'],
+    [
+      'tangdie/happy',
+      '拿着。不算的人，我不收钱。',
+      [asked('这怎么行', '行。你一给钱，他就得找零。'), asked('谢谢老爹', '谢什么。回头别告诉我这是几只。')],
+    ],
+    ['brother/smile', '铅笔给你，姐。今天你替我收着。'],
   ]),
   ...story(HEIGHT, [
     [null, '小满贴着墙站得笔直，毛线帽把尺子顶了起来。'],

@@ -44,8 +44,10 @@ const SHOWN_STARS = 506_004_260;
 const FIRST_BOWL = 506_004_830;
 /** A family of four needs a home first, at least for some weeks. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
-/** In his first week the van fare takes what he earns: until it is paid, or lies there with something beside it, he dreams of nothing that would take days. */
-const FARE_FIRST = '[LIFE==2||DEBTSPAID>0||GOLD>=1100]';
+/** The first sum of a life is paid, or lies there with something beside it. */
+const PAID = 'DEBTSPAID>0||GOLD>=1100';
+/** In his first week the van fare takes what he earns: until then he dreams of nothing that would take days. */
+const FARE_FIRST = `[LIFE==2||${PAID}]`;
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
 /** What the next house waits for, and while there is one. */
@@ -940,7 +942,8 @@ const wishes: readonly Wish[] = [
   room(
     32,
     1,
-    [2, 625, `PLOTTASK(1684)==1&&PLOTTASK(30000130)==1&&${FARE_FIRST}`],
+    // It costs as much as her aunt wants, and the aunt comes first.
+    [2, 625, `PLOTTASK(1684)==1&&PLOTTASK(30000130)==1&&[${PAID}]`],
     {
       title: '会响的是门',
       shortDesc: '租下一间房，%short625',

@@ -1,4 +1,4 @@
-import { oddJobIds, usualOddHour } from '#content/goods/oddHours';
+import { oddJobIds } from '#content/goods/oddHours';
 import type { Debt } from '#content/goods/series/debts';
 import { join, MAIN, series, talkAt, untilDay } from '#content/goods/series/series';
 import { neighbourhood } from '#content/tables/story/neighbours.story';
@@ -81,7 +81,7 @@ const arrival = series(
       id: 1055,
       preTitle: '落脚：',
       title: '天还亮着',
-      shortDesc: `%jobs，挑一份约${usualOddHour}块，谢10块`,
+      shortDesc: '%jobs，挑一样，苗姐多给10块',
       desc: '欠老乡的九百块，摊到一个礼拜，一天一百三。街上缺个发传单的，网吧缺人看，澡堂缺人守。苗姐说，多学一样，她另加十块。',
       tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
@@ -93,7 +93,9 @@ const arrival = series(
       baseTaskId: 606_101_056,
       preTitle: '落脚：',
       title: '弯腰不白弯',
-      shortDesc: '捡废品 %c/%m 次',
+      // The next morning begins with what pays.
+      over: 'DAY>=2',
+      shortDesc: '搬砖路上捡废品 %c/%m 次',
       desc: '嘴累了，该手了。街上躺着瓶子和纸壳，人人绕着走。老柴废品站的柴叔不绕，他上秤。',
       tip: '纸壳当时不换钱，柴叔上了秤才给。攒一包，路过老柴废品站再卖，不用专门跑。',
       deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],

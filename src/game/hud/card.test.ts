@@ -261,6 +261,7 @@ it.each([
   const play = await headless.newGame({ slot: 1, day, hour, gold: 100 });
   const { mgrPlot, mgrJob } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   mgrJob.finishedJob(E_JOB_ID.moveBrick);
   for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
   play.closeAll();
@@ -273,6 +274,24 @@ it.each([
   mgrPlot.unlockNewTaskId(1052);
   await play.live({ seconds: 3 });
   expect([signs(), play.texts().includes('第一班砖')]).toEqual([1, true]);
+  // Beside his own story the sum leads to work as well.
+  expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
+  await play.tap('vHud/nodeOwed');
+  await play.until('the way to work', () => play.world.role!.target !== undefined, 3);
+});
+
+it('at bedtime the card says once that all waits for the morning, and the other rows what they are about', async () => {
+  const STEPS = [226_005_010, 212_003_010, 212_007_010];
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 20.97, gold: 500 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.getAllNeedShowTaskIds = () => STEPS.map((curTaskId) => ({ curTaskId }) as never);
+  for (const id of STEPS) mgrPlot.unlockNewTaskId(id);
+  play.closeAll();
+  await play.step(1);
+  const steps = mgrPlot.getCard().map((id) => play.game.mgrTask.tellStep(id));
+  const isSaid = (words: string) => play.texts().filter((text) => text === words).length;
+  expect([isSaid('今天赶不到了，明天再去'), ...steps.map(isSaid)]).toEqual([1, 0, 1, 1]);
 });
 
 it('what he notes down comes below what stands on the card', async () => {

@@ -6,6 +6,7 @@ import { prepareScene } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { type Detection, detect } from '@/world/digging/detection';
 import { type HudState, trips } from '@/world/trips';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -161,8 +162,9 @@ async function spare(): Promise<void> {
 /** The first afternoon, when his own story rests until the morning: what is still to be saved leads the card. */
 async function resting(): Promise<void> {
   await prepareScene('town');
-  const { mgrPlot, mgrGameTimer, mgrHotel } = game;
+  const { mgrPlot, mgrGameTimer, mgrHotel, mgrJob } = game;
   mgrGameTimer.setDayAndTime(1, 13 * 3600);
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   mgrHotel.book(1);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 89, '');
   mgrPlot.isSeriesTaskCanStart = () => false;

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { E_JOB_ID, E_TASK_STATE } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
 import { bringUp, readStory } from '../../../test/readStory';
 import type { vStoryOption } from './views/vStoryOption';
@@ -84,7 +84,7 @@ it.each([
     await takeReward();
   }
   // What the work pays, and what she adds, on the two lines that the card has for it.
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一份约20块，谢10块');
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一样，苗姐多给10块');
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
@@ -92,7 +92,7 @@ it.each([
   mgrJob.finishedJob(BATH);
   await takeReward();
   // Then work for the hands, before anybody else has something to ask of him.
-  expect(play.texts()).toContain('捡废品 0/2 次');
+  expect(play.texts()).toContain('搬砖路上捡废品 0/2 次');
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
   await takeReward();
   expect(steps).not.toContain(present());
@@ -312,16 +312,30 @@ it.each([
   expect(asked).toEqual(evenings.map((day, i) => [day, sums[i]]));
 });
 
-it('a sum that is in the purse before anybody asks for it counts, and is not passed over in silence', async () => {
-  const [WALL, ROOF] = [30_000_520, 30_000_530];
+it.each([
+  { slot: 1, day: 1, scrap: 206_101_040 },
+  { slot: 2, day: 2, scrap: 206_201_040 },
+] as const)('the morning after, life $slot is not led to scrap while a day of paid work is wanted', async ({ slot, day, scrap }) => {
+  play = await newGame({ slot, day, hour: 15, gold: 100 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.unlockNewTaskId(scrap);
+  await play.live({ seconds: 2 });
+  const today = mgrPlot.getCard()[0];
+  mgrGameTimer.tryOpenNewDay();
+  mgrPlot.settle();
+  expect([today, mgrPlot.getCard().includes(scrap)]).toEqual([scrap, false]);
+});
+
+it('nobody is asked for what he has already, a sum or a title: he hears so, and the story goes on', async () => {
+  const [WALL, ROOF, BRICKS_2, TEN_HOURS] = [30_000_520, 30_000_530, 1060, 1061];
   play = await newGame({ slot: 2, day: 46, gold: 30_000 });
-  play.closeAll();
-  play.game.mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: play.game.mgrPlot.isTaskObtain(ROOF) ? ROOF : WALL } as never];
-  play.game.mgrPlot.unlockNewTaskId(WALL);
-  await play.step(1);
-  await play.tap('vHud/nodeMainTask1');
-  await play.step(2);
-  expect([play.game.mgrPlot.isTaskFinished(ROOF), play.tips.includes('这个数，兜里早就有了。数了两遍。')]).toEqual([true, true]);
+  const { mgrPlot, mgrMoveBrick } = play.game;
+  mgrMoveBrick.setCurExp(10_000);
+  mgrPlot.unlockNewTaskId(WALL);
+  mgrPlot.unlockNewTaskId(BRICKS_2);
+  const { Executing, GetedReward } = E_TASK_STATE;
+  expect([WALL, ROOF, BRICKS_2, TEN_HOURS].map(mgrPlot.getTaskState)).toEqual([GetedReward, GetedReward, GetedReward, Executing]);
+  expect(play.tips).toEqual(expect.arrayContaining(['这个数，兜里早就有了。数了两遍。', '“砖也有脾气”早就做到了']));
 });
 
 it("a player who gives a bun away has one less, and can't give what he has not got", async () => {

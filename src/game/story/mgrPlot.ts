@@ -62,6 +62,8 @@ const ON_THE_WAY = 1800;
 
 /** From so much money on one likes to look at it. */
 const A_SUM = 50;
+/** For a sum that he had already saved, and of which nobody says more. */
+const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** What is eaten or spent the same day needs no window. */
 const isSmall = ([itemId, amount]: readonly [itemId: number, amount: number]): boolean =>
   itemId === ItemConst.ITEM_ID_GOLD ? amount < A_SUM : itemId === ItemConst.ITEM_ID_LOYALTY || cfg.get_food_db(itemId) !== undefined;
@@ -221,6 +223,17 @@ export class mgrPlot extends PlotChats {
     game.mgrTask.beginBaseTask(row.baseTaskId ?? 0);
     mgrPlot.resetOneChatTask(taskId);
     MsgHandler.sendMsg(MESSAGE.PLOT_TASK_UNLOCK, { firstTaskId: start, taskId });
+    mgrPlot.passWhatIsSo(row);
+  }
+  /** What a story asks of the player and he has already, a sum, a title or a full belly, is not asked: he hears so, and it goes on. */
+  private static passWhatIsSo({ id, title, baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
+    const { exeMsg, symbol, bDefaultUnlcok } = cfg.get_base_task_db(baseTaskId) ?? {};
+    const bStory = nextId !== undefined || mgrPlot.map2Start.get(id) !== id;
+    if (symbol !== 'GREATOREQUAL' || bDefaultUnlcok || !bStory || !mgrPlot.needsNoWindow(id)) return;
+    game.mgrHud.commitTask();
+    if (!mgrPlot.isTaskFinished(id)) return;
+    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_MONEY_NUM' ? IN_THE_PURSE : `“${title}”早就做到了`));
+    mgrPlot.obtainTaskReward(id);
   }
 
   static doneToday(): readonly number[] {

@@ -116,7 +116,7 @@ it('a necklace that the card advised does not empty the purse which the next ste
   mgrPlot.isSeriesTaskCanStart = () => false;
   // The next step of the same story, and the first one of the next story.
   const steps = [
-    { before: 30_000_620, saves: 30_000_630 },
+    { before: 30_000_450, saves: 30_000_460 },
     { before: 30_000_370, saves: 30_000_400 },
   ];
   const states = steps.map(({ saves }) => mgrPlot.getTaskState(saves));
@@ -133,7 +133,7 @@ it('a necklace that the card advised does not empty the purse which the next ste
   }
   expect([states, steps.map(({ saves }) => mgrPlot.getTaskState(saves))]).toEqual([
     [E_TASK_STATE.locked, E_TASK_STATE.locked],
-    [E_TASK_STATE.Finished, E_TASK_STATE.Finished],
+    [E_TASK_STATE.GetedReward, E_TASK_STATE.GetedReward],
   ]);
 });
 

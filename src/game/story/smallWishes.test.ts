@@ -386,7 +386,7 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await choose(play, '跟他跑一段');
   await play.live({ seconds: 2 });
   expect(play.body.feel).toBeGreaterThan(feel + 3);
-  const wishes = () => play.texts().filter((text) => /，\d+块，(还差|钱够)/.test(text));
+  const wishes = () => play.texts().filter((text) => /，\d+块，(先还|还差|钱够)/.test(text));
   const today = wishes();
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 3 });

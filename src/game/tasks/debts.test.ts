@@ -47,10 +47,10 @@ it('promises no call for an evening on which the family has not come to it yet',
   expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再攒418块，含床钱18块');
 });
 
-it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
+it('a wish says what comes first, what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
-  expect(says(), 'what the purse lacks, and nothing else').toBe('租下一间房，625块，还差505块');
+  expect(says(), 'both come out of the same purse').toBe('租下一间房，625块，先还老乡');
   play.gold = 1400;
   expect(says()).toBe('租下一间房，625块，买了第7天会差125块');
   play.gold = 1525;

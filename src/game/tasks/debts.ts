@@ -135,8 +135,9 @@ function dueBefore(price: number): Due | undefined {
   const due = dueBeside(price, NEAR);
   return due?.title && price <= goldHeld() ? undefined : due;
 }
-/** What he still lacks for a wish, beside the sum of these days. */
+/** What he still lacks for a wish, beside the sum of these days. Nobody counts it while the first sum of his life comes before. */
 export function missingFor(price: number): number {
+  if (savedToday()) return 0;
   const due = dueBefore(price);
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
@@ -148,6 +149,12 @@ export function tellMissingFor(price: number): string {
   const due = dueBefore(price);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
+}
+
+/** What comes before a wish that he can't pay, while the first sum of his life is saved out of the same purse: "先还婶婶". */
+export function tellDebtFirst(): string {
+  const today = savedToday();
+  return today ? `先${today.owed.called}` : '';
 }
 
 /** Of a wish that today can afford. */

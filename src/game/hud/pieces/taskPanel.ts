@@ -104,7 +104,7 @@ const lastLines = [
   lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
   plainLine('nodeTomorrow', 'labelTomorrow', sign('taskTip', '主', color.tomato), '', 174),
-  lastLine('nodeOwed', 'labelOwed', 'coin'),
+  lastLine('nodeOwed', 'labelOwed', 'coin', '前往'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
 ] as const;
 

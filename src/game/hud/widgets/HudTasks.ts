@@ -42,16 +42,14 @@ const ROOM = 312;
 const LINES = 2;
 /** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do. */
 const [FAR, FAR_WIDTH] = [20, 13] as const;
-/** Width for what there is to do, and for the work that pays. */
-const [STEP_WIDTH, WORK_WIDTH] = [174, 152] as const;
+/** Width for what there is to do, for the work that pays, and for a sum without a way to work. */
+const [STEP_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 152, 184] as const;
 /** How much a line grows as its number changes: a full one stays on the card. */
 const JUMPS = 1.06;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Seconds for which a row shows what it has brought, when no window does, and when the story goes on. */
 const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
-/** For a sum that the player had already saved, and of which nobody says more. */
-const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** Said by whatever is still to be done as it leaves. */
 const MAKES_ROOM = '先收进“任务”列表了';
 /** Beside what is done of a step, while it leads to bed. */
@@ -105,11 +103,12 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    registerTouchHandler(hud.nodeAim, () => {
-      if (!this.bLinesRest) return;
-      if (this.leadsToWork()) leadTo('bestPaidWork');
-      else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
-    });
+    for (const sum of [hud.nodeAim, hud.nodeOwed])
+      registerTouchHandler(sum, () => {
+        if (!this.bLinesRest) return;
+        if (this.leadsToWork()) leadTo('bestPaidWork');
+        else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
+      });
     registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
     registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
@@ -163,8 +162,11 @@ export class HudTasks {
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
+    const bLeads = !nodeEarn.active && this.leadsToWork();
     // Its place stays, so that the line does.
-    if (bAim) this.part(nodeAim, 'leads').opacity = !nodeEarn.active && this.leadsToWork() ? 255 : 0;
+    if (bAim) this.part(nodeAim, 'leads').opacity = bLeads ? 255 : 0;
+    this.part(nodeOwed, 'leads').active = bLeads;
+    labelOwed.node.width = bLeads ? WORK_WIDTH : OWED_WIDTH;
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
     labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
@@ -193,9 +195,10 @@ export class HudTasks {
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
-  /** Whether today still lacks some of what he saves, and there is work for it. */
+  /** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him. */
   private leadsToWork(): boolean {
-    return game.mgrTask.lacksToday() && !game.mgrGameTimer.isDayOver() && wayTo('bestPaidWork') !== undefined;
+    const { mgrTask, mgrGameTimer, mgrJob } = game;
+    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && mgrJob.hasWorked() && wayTo('bestPaidWork') !== undefined;
   }
   /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
@@ -317,12 +320,13 @@ export class HudTasks {
     const progress = game.mgrTask.tellStep(taskId);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
-    const why = (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
+    const waits = (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
+    const why = waits && !this.isSaidAbove(row, waits) && waits;
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     if (why) this.write(row, 'desc', meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why);
     else if (this.leaving.has(taskId)) this.write(row, 'desc', state === Executing ? MAKES_ROOM : this.tellNextDay(taskId) || progress);
     const mark = this.markOf(taskId);
-    if (mark === 'goSleep' && !why && game.mgrPlot.whyTaskWaits(taskId)) this.write(row, 'desc', `${progress}${GOES_ON}`);
+    if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) this.write(row, 'desc', `${progress}${GOES_ON}`);
     if (mark !== 'finish') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
@@ -331,6 +335,10 @@ export class HudTasks {
     for (const name of marks) this.part(row, name).active = name === mark;
     const [place] = mark === 'goGet' || mark === 'goFinish' ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = STEP_WIDTH - this.tellWay(row, place);
+  }
+  /** At bedtime all rows wait for the same: the first one says so, the others what they are about. */
+  private isSaidAbove(row: Node, words: string): boolean {
+    return this.rows.slice(0, this.rows.indexOf(row)).some((above) => above.active && this.part(above, 'desc').getComponent(Label)!.string === words);
   }
   /** Writes how long a long way is: "45分钟". Answers the width that this takes. */
   private tellWay(row: Node, place: string | undefined): number {
@@ -443,13 +451,11 @@ export class HudTasks {
    */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
-    const next = game.mgrPlot.obtainTaskReward(taskId);
+    game.mgrPlot.obtainTaskReward(taskId);
     // Reports the player's state to the new task, which may be fulfilled already.
     commitTask();
     // Nor is he asked, even for a moment, for what nobody can do any more.
     game.mgrPlot.settle();
-    const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
-    if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(cfg.get_plot_main_task_db(next)?.onTheWay?.[0] ?? IN_THE_PURSE);
     this.bShowingTaskTip = true;
     // To where all rows stand: this one may still be on its way back from the last reward.
     tween(row)

@@ -27,7 +27,9 @@ export class vTaskItem extends view<typeof prefab>() {
     const isOver = game.mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.GetedReward;
     this.nodeSelect.active = curTaskId === selectedId;
     this.labelTitle.string = task.title;
-    this.labelShotDesc.string = isOver ? '系列任务已完成' : (game.mgrPlot.whyTaskWaits(curTaskId) ?? tellStep(curTaskId));
+    // At bedtime all of them wait for the morning, and nobody reads that nine times.
+    const why = game.mgrPlot.isTooLate(curTaskId) ? undefined : game.mgrPlot.whyTaskWaits(curTaskId);
+    this.labelShotDesc.string = isOver ? '系列任务已完成' : (why ?? tellStep(curTaskId));
     const bDone = game.mgrPlot.isTaskFinished(curTaskId);
     const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? CLAIM : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
     this.labelKind.string = isOver ? '故事' : kind;
