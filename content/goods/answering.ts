@@ -26,7 +26,7 @@ export const answers = (id: number, npcTag: string, npcName: string, more: Parti
   effX: 0,
   effY: 0,
   dialogueOffsetX: 0,
-  dialogueOffsetY: 130,
+  dialogueOffsetY: 112,
   statisPoint: 20_000 + id,
   bCanPunish: false,
   category: [],

@@ -21,10 +21,10 @@ export class HudGlass {
     this.fade(nodeOffers, world.role?.isWalking === true);
     const { stick } = game.mgrHud;
     for (const node of [buttonBag.node, buttonMap.node, buttonPhone.node, ...(stick?.isValid ? [stick] : [])]) {
-      // They are round.
+      // They are round, and whoever only looks out at the side is seen: a faint button looks as if it could not be pressed.
       const { x, y, width, height } = node.worldBounds;
-      const from = world.camera.toContent({ x: x + width / 6, y: y + height / 6 });
-      const to = world.camera.toContent({ x: x + (5 * width) / 6, y: y + (5 * height) / 6 });
+      const from = world.camera.toContent({ x: x + width / 3, y: y + height / 6 });
+      const to = world.camera.toContent({ x: x + (2 * width) / 3, y: y + (5 * height) / 6 });
       this.fade(node, world.isSomebodyIn({ ...from, width: to.x - from.x, height: to.y - from.y }));
     }
   }

@@ -27,6 +27,8 @@ const SECONDS = 2;
 const FAR = 5000;
 /** Of the player, over his feet. */
 const FACE = { width: 52, chin: 52, height: 50 } as const;
+/** A name or words may hang into his hair: higher up they would hide the signs of the shops. */
+const HAIR = 10;
 /** A task's code for a person in trouble. */
 const TROUBLE = '1';
 /** What the player's large button does. */
@@ -263,7 +265,7 @@ export class TownTalk implements Talk {
       title.bCalling = !this.isGoneUpTo(title.actor);
       title.look(this.world._curTime_);
     }
-    const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
+    const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height - HAIR }] : [];
     const lifts = spread(
       titles.map(({ box }) => box),
       face,

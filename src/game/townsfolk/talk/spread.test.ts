@@ -51,7 +51,7 @@ it.each([
   await play.step(1.5);
   const names = play.world.overlay.children.filter(({ name }) => name.startsWith('title ')).map(({ children }) => children[0]!.worldBounds);
   const { x, y } = play.world.role!;
-  const [chin, crown] = [play.world.node.toWorld({ x: x - 24, y: y + 54 }), play.world.node.toWorld({ x: x + 24, y: y + 100 })];
+  const [chin, crown] = [play.world.node.toWorld({ x: x - 24, y: y + 54 }), play.world.node.toWorld({ x: x + 24, y: y + 90 })];
   const face = { ...chin, width: crown.x - chin.x, height: crown.y - chin.y };
   expect(names.length).toBeGreaterThan(0);
   expect(names.filter((name) => overlaps(name, face))).toEqual([]);
@@ -113,7 +113,7 @@ it('whoever speaks before her door leaves its sign to be read', async () => {
     const [from, to] = [play.world.node.toWorld({ x, y }), play.world.node.toWorld({ x: x + width, y: y + height })];
     return { ...from, width: to.x - from.x, height: to.y - from.y };
   });
-  const head = play.world.node.toWorld({ x: who.x, y: who.y + 130 });
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 112 });
   const covers = (box: typeof paper) => boards.some((board) => overlaps(board, box));
   expect([said.opacity, covers({ ...paper, y: head.y }), covers(paper)]).toEqual([255, true, false]);
 });
