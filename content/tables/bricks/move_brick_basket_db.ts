@@ -6,8 +6,10 @@ type Basket = Omit<MoveBrickBasketRow, 'id'>;
 
 /** A basket of a stage's group, with its weight among them. */
 const waits = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 0, demand, timeRange: [60, 60] });
+/** Plain bricks are near, so what wants them leaves after one way. Later loads are larger and come from further away. */
+const secondsOf = (goup: number): [number, number] => (goup < 4 ? [14, 18] : [35, 50]);
 /** Pays double, and leaves after so many seconds. */
-const hurries = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 1, demand, timeRange: [35, 50] });
+const hurries = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 1, demand, timeRange: secondsOf(goup) });
 
 const red = 1;
 const paving = 2;
@@ -16,13 +18,13 @@ const tile = 3;
 // Red bricks pay least, so from stage to stage fewer baskets want them. Mixed orders come seldom: they ask for a plan, not for legs.
 const baskets: Basket[] = [
   // A basket pays when it is full, and a newcomer carries three: one load fills it.
-  waits(1, 2, [red, 3, 3]),
-  waits(1, 1, [red, 2, 2]),
+  waits(1, 5, [red, 3, 3]),
+  waits(1, 4, [red, 2, 2]),
   hurries(1, 1, [red, 3, 3]),
-  waits(2, 4, [red, 3, 4]),
+  waits(2, 8, [red, 3, 4]),
   hurries(2, 1, [red, 3, 3]),
-  waits(3, 5, [red, 3, 6]),
-  waits(3, 3, [paving, 3, 5]),
+  waits(3, 7, [red, 3, 6]),
+  waits(3, 4, [paving, 3, 5]),
   hurries(3, 1, [paving, 2, 3]),
   waits(4, 5, [red, 3, 6]),
   waits(4, 3, [paving, 3, 5]),

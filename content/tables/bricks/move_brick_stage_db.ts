@@ -13,7 +13,7 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
-  hurryInterval: [14, 24, 27][id - 1] ?? 45,
+  hurryInterval: [26, 34, 34][id - 1] ?? 45,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
   firstBuffShowTime: 10,
   buffRefreshInterval: 15,
@@ -21,8 +21,8 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   statis: `brick${id}`,
 });
 
-// The first shift has the most baskets that don't wait. Then come larger baskets, paving from the third stage on, and tiles
-// from the sixth.
+// Baskets that don't wait are the exception, a little less so in the first shift. Then come larger baskets, paving from the third
+// stage on, and tiles from the sixth.
 export default rows('move_brick_stage_db', 'common', [
   stage(1, 0, 99, [1, 1], 2),
   stage(2, 100, 239, [1, 1], 3, 308_001_010),

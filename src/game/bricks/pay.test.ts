@@ -12,9 +12,13 @@ async function beginAt(exp: number): Promise<Play> {
   return play;
 }
 
-it('a beginner who stands and thinks before each way carries more than the foreman promises', async () => {
+it('a beginner who stands and thinks before each way carries more than the foreman promises, and most of his baskets could wait', async () => {
   const SLOW = 2.6;
-  expect(await carryBricks(await beginAt(0), SLOW)).toBeGreaterThan(FIRST_PAY);
+  const play = await beginAt(0);
+  expect(await carryBricks(play, SLOW)).toBeGreaterThan(FIRST_PAY);
+  const { finishedOrders } = play.view('vMoveBrickGameDialogV2').gameController;
+  // Three bricks pay three, and six where they could not wait.
+  expect(2 * finishedOrders.filter(({ reward }) => reward > 3).length).toBeLessThan(finishedOrders.length);
 });
 
 // Pay between 60 % and 140 % of the usual: a single shift leaves much to chance. A newcomer's, with its many urgent baskets, may bring more.

@@ -74,8 +74,12 @@ it.each([
   expect(said).toEqual(says);
 });
 
-it('takes what it wants and nothing more', () => {
-  const one = arrived(WAITS);
+it('takes what it wants and nothing more, and its sign is clear only when it hangs', () => {
+  const sign = () => one.nodeRes.find('bubble')!.opacity;
+  const one = new HangingBasket(WAITS, site);
+  expect(sign()).toBeLessThan(200);
+  live(one, 2.2);
+  expect(sign()).toBe(255);
   expect([one.tryGetBrick(new Brick(2)), ...fill(one, 3)]).toEqual([false, true, true, false]);
 });
 

@@ -42,6 +42,8 @@ const LOWEST = 44;
 /** How quickly a sign gives way or grows, and how large it is on the basket that is next. */
 const RISES = 10;
 const NEXT = 1.25;
+/** How clearly a sign is read while its basket swings in, and takes nothing yet. */
+const SWINGS = 120;
 /** Half as wide as its planks, and how far below or above it a finger may miss it. */
 const [PLANKS, MISSES] = [76, 16];
 
@@ -194,6 +196,7 @@ export class HangingBasket {
     this.brickRoot = node.find('root')!;
     this.moneyNode = node.find('moneyNode')!;
     this.sign = node.find('layout')!;
+    this.sign.parent!.opacity = SWINGS;
     this.moneyLabel = this.moneyNode.find('labelMoney')!.getComponent(Label)!;
     this.rigibodyNode = node.find('rigibodyNode')!;
     this.nodeFullLoad = node.find('nodeFullLoad');
@@ -210,6 +213,7 @@ export class HangingBasket {
       .to(2, { x, y }, ease.sineOut)
       .call(() => {
         this.rigibodyNode.active = true;
+        this.sign.parent!.opacity = 255;
         this.FSM.setNextState(ST_RUNING);
       });
   }
