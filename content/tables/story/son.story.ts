@@ -89,19 +89,6 @@ const arrival = series(
       rewardItems: [[GOLD, 10]],
     },
     {
-      id: 206_101_040,
-      baseTaskId: 606_101_056,
-      preTitle: '落脚：',
-      title: '弯腰不白弯',
-      // The next morning begins with what pays.
-      over: 'DAY>=2',
-      shortDesc: '搬砖路上捡废品 %c/%m 次',
-      desc: '嘴累了，该手了。街上躺着瓶子和纸壳，人人绕着走。老柴废品站的柴叔不绕，他上秤。',
-      tip: '纸壳当时不换钱，柴叔上了秤才给。攒一包，路过老柴废品站再卖，不用专门跑。',
-      deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],
-      rewardItems: [[GOLD, 10]],
-    },
-    {
       id: 206_101_030,
       baseTaskId: 606_101_055,
       preTitle: '落脚：',
@@ -126,6 +113,19 @@ const arrival = series(
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 2, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 2]],
+    },
+    {
+      id: 206_101_040,
+      baseTaskId: 606_101_056,
+      preTitle: '落脚：',
+      title: '弯腰不白弯',
+      // The next morning begins with what pays.
+      over: 'DAY>=3',
+      shortDesc: '搬砖路上捡废品 %c/%m 次',
+      desc: '嘴累了，该手了。街上躺着瓶子和纸壳，人人绕着走。老柴废品站的柴叔不绕，他上秤。',
+      tip: '纸壳当时不换钱，柴叔上了秤才给。攒一包，路过老柴废品站再卖，不用专门跑。',
+      deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 2, 'early'],
+      rewardItems: [[GOLD, 10]],
     },
     {
       id: 206_101_020,

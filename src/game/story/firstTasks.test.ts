@@ -37,7 +37,7 @@ async function takeReward(): Promise<void> {
 }
 
 it.each([
-  { slot: 1, first: 1051, gift: [MANTOU, 2], steps: [1051, 1052, 1053, 1054, 1055, 206_101_040] },
+  { slot: 1, first: 1051, gift: [MANTOU, 2], steps: [1051, 1052, 1053, 1054, 1055] },
   { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030, 30_000_100, 206_201_040] },
 ] as const)('life $slot: work, food and a bed on the first whole day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
   // The sister's first whole day is the second.
@@ -88,13 +88,15 @@ it.each([
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
-  expect(present()).toBe(steps.at(-2));
+  expect(present()).toBe(slot === 1 ? 1055 : 30_000_100);
   mgrJob.finishedJob(BATH);
   await takeReward();
-  // Then work for the hands, before anybody else has something to ask of him.
-  expect(play.texts()).toContain('搬砖路上捡废品 0/2 次');
-  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
-  await takeReward();
+  if (slot === 2) {
+    // Then work for the hands, before anybody else has something to ask of her.
+    expect(play.texts()).toContain('搬砖路上捡废品 0/2 次');
+    play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
+    await takeReward();
+  }
   expect(steps).not.toContain(present());
   const paid = play.gold;
   for (const step of steps) mgrPlot.obtainTaskReward(step);
@@ -106,8 +108,8 @@ it.each([
     slot: 1,
     from: 1,
     week: [
-      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '弯腰不白弯', '明天：跟宋姐说声早'],
-      ['比闹钟早', '十一点以前', '一条腿不够', '明天：办完一件委托'],
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '明天：跟宋姐说声早'],
+      ['比闹钟早', '十一点以前', '弯腰不白弯', '一条腿不够', '明天：办完一件委托'],
       ['替人跑一趟', '明天：为还老乡干活 3 个钟头'],
       ['攒下九百块', '明天：到邮筒寄一封信回家'],
       ['报个平安', '明天：请宋姐给信封写两个字'],
@@ -313,10 +315,10 @@ it.each([
 });
 
 it.each([
-  { slot: 1, day: 1, scrap: 206_101_040 },
-  { slot: 2, day: 2, scrap: 206_201_040 },
-] as const)('the morning after, life $slot is not led to scrap while a day of paid work is wanted', async ({ slot, day, scrap }) => {
-  play = await newGame({ slot, day, hour: 15, gold: 100 });
+  { slot: 1, scrap: 206_101_040 },
+  { slot: 2, scrap: 206_201_040 },
+] as const)('the morning after, life $slot is not led to scrap while a day of paid work is wanted', async ({ slot, scrap }) => {
+  play = await newGame({ slot, day: 2, hour: 15, gold: 100 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.unlockNewTaskId(scrap);
   await play.live({ seconds: 2 });
