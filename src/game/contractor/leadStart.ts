@@ -8,7 +8,8 @@ import { game } from '@/zvframework/game';
 import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { MEN } from './Crew';
-import { BRICK, LEAST } from './SplitOfWages';
+import { BRICK } from './SplitOfWages';
+import { LEAST } from './wageSplit';
 
 /** The work that a team can do, and today's men. The view on it is a `LeadStart`. */
 export const leadStart = <const P extends Pieces>(title: string, does: string, more: P) =>

@@ -198,7 +198,7 @@ export class mgrContracter extends WorkerChats {
   static bringIn(income: number, bond: number, bLongTerm: boolean): void {
     const reason = bLongTerm ? ITEM_REASON_DB_ID.longProject : ITEM_REASON_DB_ID.project;
     if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
-    game.mgrHouseBuy.bringBack(clamp(income, 0, bond), reason);
+    game.mgrHouseBuy.bringBack(clamp(income, 0, bond), reason, Math.max(0, bond - income));
   }
   /** Material that nobody has touched goes back. `part`: of the shift, 0 to 1. */
   static returnUnused(part: number): void {

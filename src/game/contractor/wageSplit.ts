@@ -2,6 +2,8 @@ import type { AnyPiece } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, group, icon, image, inset, mainButton, okButton, plainButton, price, row, rule, say, spot, text } from '@/kit/words';
 
+/** 元 that a man gets at least. */
+export const LEAST = 60;
 /** The ground on which the men's bricks lie. */
 export const GROUND = -62;
 export const MAN = { width: 110, height: 127 } as const;
@@ -42,7 +44,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
     [
       column(
         [
-          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note'), say('盼的是砖数加十，凑成整十', 'note')], {
+          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note'), say(`砖数加十凑整，至少盼${LEAST}元`, 'note')], {
             gap: 6,
             width: 624,
             justify: 'start',

@@ -5,14 +5,22 @@ const gold = (play: Play) => play.gold;
 const loyal = (play: Play) => [1, 3, 4].map((id) => play.game.mgrContracter.getWorkerInfo(id)!.favorability);
 
 /** The evening table, after three men have moved so many bricks. */
-async function atTheTable(bricks: [number, number, number], { long = false, cost = 40, hour = 14, day = 20, lucky = 0 } = {}): Promise<Play> {
+async function atTheTable(
+  bricks: [number, number, number],
+  { long = false, cost = 40, hour = 14, day = 20, lucky = 0, wasted = {} } = {},
+): Promise<Play> {
   const play = await newGame({ slot: 1, day, hour, gold: 1000 });
   const { mgrContracter, mgrGuide } = play.game;
   mgrGuide.completedGuideIds[111] = true;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   if (lucky) play.game.mgrBuff.addBuff(lucky);
   const data = new Map(['1', '3', '4'].map((id, i) => [id, bricks[i]!]));
-  await play.open(long ? 'vEngineeringLongTermResultDialog' : 'vEngineeringMoveBrickResultDialog', { data, cost, workDuration: 21_600 });
+  await play.open(long ? 'vEngineeringLongTermResultDialog' : 'vEngineeringMoveBrickResultDialog', {
+    data,
+    cost,
+    workDuration: 21_600,
+    wasted: { bored: 0, slept: 0, waited: 0, ...wasted },
+  });
   return play;
 }
 const press = async (play: Play, button: string, times: number) => {
@@ -149,6 +157,16 @@ it('a loss is a loss, and privileges do not make it larger', async () => {
   expect(play.tips).toContain('钱不够啦');
   await confirm(play);
   expect(gold(play)).toBe(1000 + 180 - 180 - 60);
+  expect(play.game.mgrHouseBuy.tellToday()).toContain('花了60块，其中带队搬砖亏了60块');
+});
+
+it.each([
+  { wasted: { bored: 36, waited: 200 }, says: '满篮子干等了200秒' },
+  { wasted: { bored: 70, waited: 65 }, says: '有人发呆，一共70秒' },
+  { wasted: { bored: 10, waited: 55 }, says: '没人发呆，篮子没干等' },
+])('who could have led better hears what has cost the most time: $says', async ({ wasted, says }) => {
+  const play = await atTheTable([23, 27, 24], { wasted });
+  expect(play.view('vEngineeringMoveBrickResultDialog').labelJudgement.string).toContain(says);
 });
 
 it('overtime comes out of the takings of the long project', async () => {

@@ -2,14 +2,15 @@ import { cfg } from '@/cfg';
 import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
-const sides = ['rent', 'earned', 'spent', 'family'] as const;
-/** A day's money in four parts. Rent and the family's money are not counted as earned or spent. */
+const sides = ['rent', 'earned', 'spent', 'lost', 'family'] as const;
+/** A day's money in its parts. Rent and the family's money are not counted as earned or spent; what was lost with the crew is, as spent. */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
-export const sortFlow = ({ income, rent, family, expend }: WaterFlow): DayMoney => ({
+export const sortFlow = ({ income, rent, family, expend, lost }: WaterFlow): DayMoney => ({
   rent,
   earned: income - rent - Math.max(0, family),
   spent: expend - Math.max(0, -family),
+  lost,
   family,
 });
 /** Sorts today's money. The parts are rounded so that they add up to the purse. */
@@ -45,12 +46,13 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
 }
 
 /** The text for the evening. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
-export function tellMoney({ rent, earned, spent, family }: DayMoney, bBoughtBack = false): string {
+export function tellMoney({ rent, earned, spent, lost, family }: DayMoney, bBoughtBack = false): string {
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     `${rent ? '白天' : ''}挣了${sum(earned)}`,
     bBoughtBack ? '买回了爸妈的老屋' : `花了${sum(spent)}`,
+    !bBoughtBack && lost && `其中带队搬砖亏了${sum(lost)}`,
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
   ];
   return parts.filter(Boolean).join('，');

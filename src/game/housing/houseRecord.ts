@@ -26,6 +26,8 @@ export interface WaterFlow {
   /** Money from his family in the evening; negative when he paid for them. */
   family: number;
   expend: number;
+  /** The part of what went out that stayed in a work: the crew cost more than it brought. */
+  lost: number;
   /** The income by its reasons. */
   from: Record<string, number>;
 }
@@ -58,7 +60,7 @@ export interface HouseRecord {
   bCommitToSdk: boolean;
 }
 
-export const noFlow = (): WaterFlow => ({ income: 0, rent: 0, family: 0, expend: 0, from: mapOf(0) });
+export const noFlow = (): WaterFlow => ({ income: 0, rent: 0, family: 0, expend: 0, lost: 0, from: mapOf(0) });
 export const noLoan: HouseLoan = { houseId: 0, restRepaymentPeriods: 0, periodPrice: 0, nextRepayDayIndex: 0, sellDayIndex: 0 };
 const noSalary: Salary = { salary: 0, extra: 0, foodPay: 0 };
 export const noSalaries = { dayIndex: 0, fa: noSalary, ma: noSalary, sister: { foodPay: 0 } };

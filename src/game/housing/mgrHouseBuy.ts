@@ -357,10 +357,11 @@ export class mgrHouseBuy extends FamilyLine {
     mgrHouseBuy.flowToday().expend += amount;
     mgrHouseBuy.saveRecord();
   }
-  /** What he had paid out to earn with it has come back: that part is neither spent nor earned. */
-  static bringBack(amount: number, reason: ItemReason): void {
+  /** What he had paid out to earn with it has come back: that part is neither spent nor earned. What is missing of it is lost. */
+  static bringBack(amount: number, reason: ItemReason, missing: number): void {
     mgrHouseBuy.addDailyIncome(-amount, reason);
     mgrHouseBuy.addDailyExpend(-amount);
+    mgrHouseBuy.flowToday().lost += missing;
   }
   /** Money from the family, or negative for it. */
   static addFamilyIncome(amount: number): void {

@@ -581,7 +581,8 @@ export class MoveBrickWorker extends Component {
     const { x, y, width } = this.controller.discardArena;
     this.bCanPutdownBrick = this.brickAmount === 0;
     if (this.bCanPutdownBrick) return;
-    this.showWorkerWord('没篮子要这种砖，先撂下', WORD);
+    const bFull = this.controller.getCurHangingBaskets().some((basket) => basket.isFullLoad());
+    this.showWorkerWord(bFull ? '满篮子还没送走，先撂下' : '没篮子要这种砖，先撂下', WORD);
     this.setTarget({ x: clamp(this.node.x, x - width / 2, x + width / 2), y }, () => {
       this.bCanPutdownBrick = true;
     });

@@ -19,12 +19,13 @@ import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { ContracterMoveBrickBuffRow } from '../rows';
-import { BRICK, LEAST } from '../SplitOfWages';
+import { BRICK } from '../SplitOfWages';
 import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
 import type { beginning, crewHudParts, finish, inHand, slot, way } from '../site/crewHudParts';
 import { type MoveBrickWorker, WORN } from '../site/MoveBrickWorker';
 import { moods, type WorkerState } from '../site/moods';
 import { toolDoes } from '../toolDoes';
+import { LEAST } from '../wageSplit';
 
 export const AUTO = 'video_auto_out_basket';
 /** Seconds for which 雷叔 looks at full baskets without a word. */

@@ -17,9 +17,10 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ContracterMoveBrickBuffRow } from '../rows';
-import { BRICK, hopeOf, LEAST } from '../SplitOfWages';
+import { BRICK, hopeOf } from '../SplitOfWages';
 import { SPRINT } from '../site/ComContracterMoveBrick';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
+import { LEAST } from '../wageSplit';
 import { AUTO, CrewHud } from './CrewHud';
 
 const REFRESH = 'video_refresh_tool';
