@@ -165,6 +165,7 @@ it.each([
   stall().foodItems.get(slot)!.state = state;
   await give(slot, guest);
   expect(play.texts().join()).toContain(says);
+  expect(stall().nodeFaces.getChildByName('refused'), 'and one sees where it goes').toBeTruthy();
 });
 
 it('what is done burns on in a slow hand', async () => {

@@ -243,7 +243,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     const i = this.needFoodItems.findIndex((wish) => isTaken(wish, food));
     if (i < 0) {
       this.saysOneOf(wrongFoodBubbles);
-      this.panel.onWrongFood(whyNotTaken(food, this.needFoodItems));
+      this.panel.onWrongFood(whyNotTaken(food, this.needFoodItems), food, this.middle());
       return;
     }
     const [eaten] = this.needFoodItems.splice(i, 1);

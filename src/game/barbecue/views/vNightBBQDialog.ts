@@ -20,7 +20,7 @@ import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
-import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
+import { BBQ_FOOD_STATE, type BBQFoodItem, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
 import { advice } from '../stall/advice';
 import { FoodPicture } from '../stall/FoodPicture';
 import { GRILL_ROWS, rowOf } from '../stall/grill';
@@ -40,6 +40,8 @@ const [HINT, WARNING] = [4, 3];
 const SONG = 5;
 /** Seconds for which one may stand about. */
 const PATIENCE = 4;
+/** What a guest has refused, and the seconds of its way into the bin. */
+const [REFUSED, THROWN] = ['refused', 0.9] as const;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
 /** Who packs up after this hour sees little more of the evening than his bed. */
@@ -353,9 +355,15 @@ export class vNightBBQDialog extends BBQGrill {
   private playTurnOverLabelAnim(amount: number): void {
     floatUp(this.nodeGain, { x: random(-30, 30), y: random(-30, 30) - 20 }, `+${amount}`, color.sun);
   }
-  onWrongFood(why: string): void {
+  /** Nobody wonders where it has gone: it flies into the bin. */
+  onWrongFood(why: string, food: BBQFoodItem, from: Point): void {
     game.mgrSound.play(SOUND.wrong);
     this.nodeTeacher.needComponent(Speaking).say(why);
+    const refused = this.nodeFaces.addChild(new FoodPicture(food));
+    refused.name = REFUSED;
+    refused.position = this.nodeFaces.toLocal(from);
+    tween(refused).jump(THROWN, this.nodeFaces.toLocal(this.nodeTrashCan.toWorld()), 120).removeSelf().start();
+    tween(refused).by(THROWN, { angle: 360 }).start();
   }
   /** Somebody has lost his temper, and something else. It comes towards us. */
   throwEgg(from: Point): void {
