@@ -3,6 +3,7 @@ import { newGame, type Play } from '@/headless';
 
 const PURSE = 706_111_000;
 const SINGING_MEAT = 206_004_180;
+const ONE_BOWL = 706_213_000;
 
 async function comeBy(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
@@ -110,3 +111,15 @@ it('whoever has come for somebody speaks with him first, and is drawn into the s
   await play.until('the scene', () => look() === 'scene', 20);
   expect(seen).toEqual(['vStoryDialog', 'scene']);
 }, 60_000);
+
+it('her torch blinds nobody with whom she talks in a scene at night, and shines on afterwards', async () => {
+  const play = await newGame({ slot: 2, day: 20, hour: 20 });
+  const { mgrPerform } = play.game;
+  const beam = () => play.world.role!.resNode!.getChildByName('lights')!.getChildByName('map/roleBeam')!.opacity;
+  await play.until('the torch', () => beam() === 255, 10);
+  mgrPerform.playScript(ONE_BOWL);
+  await play.live({ seconds: 3 });
+  expect([mgrPerform.isPerforming('role'), beam()]).toEqual([true, 0]);
+  await play.until('the end of the scene', isOver(play), 90);
+  await play.until('the torch again', () => beam() === 255, 10);
+});

@@ -181,6 +181,7 @@ export abstract class RoleFigure extends NPCBase {
 
   /** Nobody hides the player; clothes are changed while one walks about. */
   override updateLazy(): void {
+    this.lights.bAhead = this.acting === null;
     this.updateLook();
     this.updateStateSign();
   }

@@ -35,4 +35,8 @@ export class RoleLights extends Node {
   turn(direction: Readonly<Point>): void {
     this.spotLight.dir = direction;
   }
+  /** Whoever stands and talks in a scene blinds nobody. */
+  set bAhead(bAhead: boolean) {
+    this.spotLight.scaleIdentity = bAhead ? 1 : 0;
+  }
 }
