@@ -64,6 +64,8 @@ const beds: Record<string, [player: Place, ...others: Place[]]> = {
 /** Seconds of each part of the night. */
 const WALK = 7;
 const SLEEP = 4;
+/** The same of the room for whoever skips the way there. */
+const GLIMPSE = 1.5;
 /** The same of its last words: whoever lay awake also reads why, and what it has given him all the same. */
 const CLOSING = { slept: 3, awake: 5 } as const;
 /** Seconds for what 小满 has left. */
@@ -191,7 +193,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.buttonSkip.node.active = true;
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
-  /** Skips the way to a bed in which he has still something to say, or the night, which then counts as a good one. */
+  /** Skips the way to a bed in which he has still something to say, or the night, which then counts as a good one. Nobody skips the sight of his room. */
   onTouchButtonSkip(): void {
     if (this.part === 'closing' || this.part === 'awake') return;
     if (game.mgrNight.lastWord) {
@@ -199,7 +201,15 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       return;
     }
     this.settlementType = PEACEFUL;
-    this.close();
+    if (this.part !== 'walk') {
+      this.close();
+      return;
+    }
+    this.part = 'closing';
+    this.buttonSkip.node.active = false;
+    this.showRoom();
+    this.showSleep();
+    Timer.callLater(GLIMPSE, () => this.close(), this);
   }
 
   private speak(bubble: Node, label: Label, text: string, after: number, seconds: number): void {
@@ -241,7 +251,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.darken(() => {
       if (this.part !== 'sleep') return;
       this.showRoom();
-      this.showSleep(grade);
+      this.showSleep();
       this.lighten();
     });
     Timer.callLater(SLEEP, () => this.part === 'sleep' && this.close(), this);
@@ -296,14 +306,14 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       if (neighbours.includes(one)) this.snoreAt(others[i]!);
     }
   }
-  private showSleep(grade: number): void {
+  private showSleep(): void {
     const { x, y } = this.nodeBed;
     if (this.settlementType === PEACEFUL) {
       this.sleeper?.play('ty_sleep');
       this.snoreAt([x, y]);
     }
     if (this.settlementType === SLEEPLESS) this.countSheep();
-    if (this.settlementType === DREAMS) this.dream(grade);
+    if (this.settlementType === DREAMS) this.dream(this.look.grade());
   }
   private snoreAt([x, y]: Place): void {
     snore(this.nodeSnore.addChild(new Node()).setPosition(x - 10, y + 74));
