@@ -119,7 +119,7 @@ it('her torch blinds nobody with whom she talks in a scene at night, and shines 
   await play.until('the torch', () => beam() === 255, 10);
   mgrPerform.playScript(ONE_BOWL);
   await play.live({ seconds: 3 });
-  expect([mgrPerform.isPerforming('role'), beam()]).toEqual([true, 0]);
+  expect([mgrPerform.isPerforming(), beam()]).toEqual([true, 0]);
   await play.until('the end of the scene', isOver(play), 90);
   await play.until('the torch again', () => beam() === 255, 10);
 });
