@@ -45,7 +45,7 @@ const CHAT = 1;
 const NIGHT = 2;
 const NIGHT_DELAY = 3;
 
-/** Asking for time without a video raises the debt by a tenth. */
+/** Asking for time raises the debt by a tenth, where no film pays for it. */
 export const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Finished as soon as somebody has asked for time. */
 const graceId = ({ baseTaskId }: AskedSum): number => baseTaskId + 5;

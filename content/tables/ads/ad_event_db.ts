@@ -36,7 +36,8 @@ const special: Record<string, Partial<AdEventRow>> = {
 
   video_reborn: wayOn,
   video_restart_today: wayOn,
-  video_delay_repayment: wayOn,
+  // Waiting costs a tenth, or a film: never nothing.
+  video_delay_repayment: { ...wayOn, bOnlyFilm: true },
   video_free_repay_housingloan: wayOn,
 
   // On a good day the foreman counts twice: a mood, and no right.

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { sisterDebts } from '#content/tables/story/sister.story';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
@@ -24,8 +25,17 @@ async function reborn(): Promise<string[]> {
 it('the town waits while a video plays, and it pays once', async () => {
   const said = await reborn();
   const before = play.game.mgrGameTimer.getHour();
+  const { callNative } = mgrNative;
+  const asked: Parameters<typeof callNative>[] = [];
+  mgrNative.callNative = (...one) => {
+    asked.push(one);
+    return { ret: true };
+  };
   await play.tap('vRebornDialog/buttonSure');
+  await play.live({ seconds: 1 });
   expect([mgrAd.bInVideo, play.shows('vLoadingTip')]).toEqual([true, true]);
+  Object.assign(mgrNative, { callNative });
+  for (const one of asked) callNative(...one);
   await play.live({ seconds: 2 });
   expect({ inVideo: mgrAd.bInVideo, loadingShown: play.shows('vLoadingTip'), said }).toEqual({
     inVideo: false,
@@ -235,4 +245,14 @@ it('what costs nothing says so, or explains its clapper where a film runs for it
     [true, false],
     [false, true],
   ]);
+});
+
+it('a creditor waits for a tenth more, and for nothing only where a film is shown', async () => {
+  const answers = async (bAsks: boolean) => {
+    const other = await newGame({ slot: 2, day: 6, hour: 20, gold: 0, bAsks });
+    await other.open('vChatDialog', { chatId: sisterDebts[0]!.chatId });
+    await other.appears('vChatDialog/等七天，多还一成');
+    return other.shows('vChatDialog/等七天，一分不加');
+  };
+  expect([await answers(false), await answers(true)]).toEqual([false, true]);
 });

@@ -53,6 +53,8 @@ export interface CheckBoxConfig {
 }
 
 const LOADING = 'advertisement';
+/** Seconds until the screen grows dark: what is there sooner needs no waiting. */
+const GROWS_DARK = 0.3;
 /** Seconds after which nobody believes in an answer any more: longer than the longest video with its last picture. */
 const PATIENCE = 180;
 
@@ -150,7 +152,8 @@ export class mgrAd extends Manager {
   /** Draws anew at each call: a view asks once when it shows its button, not in every frame. */
   static preCheckAdNoCd(adEventId: string): boolean {
     const event = row(adEventId);
-    if (!event || !mgrAd.isOpenYet(adEventId) || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
+    if (!event || (event.bOnlyFilm && !films.bRun)) return false;
+    if (!mgrAd.isOpenYet(adEventId) || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
     const ratio = event.ratioFromCopKey ? game.mgrSdk.getCopNumberValueByKey(event.ratioFromCopKey) : event.ratio;
     if (ratio < 100 && random(0, 100) > ratio) return false;
     return !event.wipeItemId || game.mgrPlayer.getItemAmount(event.wipeItemId) < 1;
@@ -222,7 +225,7 @@ export class mgrAd extends Manager {
     const sent: StartData = { ...event.param, ...userData, adEventId, serialNumber };
     if (event.bRecordCdWhenTrigger) mgrAd.markFinished(adEventId);
     if (isVideo(event)) {
-      game.mgrTip.showLoadingTip(LOADING);
+      game.mgrTip.showLoadingTip(LOADING, undefined, undefined, GROWS_DARK);
       MsgHandler.sendMsg('MSG_VIDEO_AD_EVENT_START', { adEventId });
       mgrAd.bInVideo = true;
     }

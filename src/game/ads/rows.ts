@@ -16,6 +16,8 @@ export interface AdEventRow {
   param?: { rewards?: AdReward[]; statisAdId?: string };
   /** Until this holds, nobody hears of it. */
   condition?: string;
+  /** Offered only where a film really runs: there is another way, and it has a price. */
+  bOnlyFilm?: boolean;
   /** Percent of the checks at which it is offered. */
   ratio: number;
   ratioFromCopKey?: string;

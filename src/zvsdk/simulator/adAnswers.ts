@@ -3,8 +3,8 @@ import { ZVConfig } from '../ZVConfig';
 import { CMD } from '../ZVConsts';
 import { type Answers, FAILURE, SECOND, type Simulation, SUCCESS } from './Simulation';
 
-/** How long a simulated video lasts, in seconds. */
-const VIDEO = 1;
+/** How long a simulated video lasts, in seconds: only testers see one, and nobody else waits for it. */
+const [VIDEO, NONE] = [1, 0.05];
 const VIDEO_SLOT = '4';
 const nativeData = { title: '休闲游戏，轻松愉快，还不快来玩？', desc: '', targetTitle: '安装', adSource: '永兴广告' };
 
@@ -35,7 +35,7 @@ export const adAnswers = (sim: Simulation): Answers => {
       const native = sim._confirm('模拟广告 确定（原生） 取消（普通）', false);
       const shown = sim._confirm('模拟广告 确定（成功） 取消（失败）');
       const result = shown ? SUCCESS : FAILURE;
-      const delay = shown && String(advId) === VIDEO_SLOT ? VIDEO : undefined;
+      const delay = shown && String(advId) === VIDEO_SLOT ? (platform.bAsks ? VIDEO : NONE) : undefined;
       sim.answer(CMD.CMD_OPEN_ADV_RESULT, { ...result, ...echo }, delay);
       if (native) {
         if (ZVConfig.getNumber('i_sdk_sdkdemo_native_return') === 1)

@@ -164,14 +164,13 @@ it('sends the same letter to no player twice in a month, however many he writes 
   expect([read.length, new Set(read).size]).toEqual([140, 140]);
 });
 
-it('refuses gift codes that a player makes up, and lets a video end well after a second', () => {
+it('refuses gift codes that a player makes up, and lets nobody wait for a video that he does not see', () => {
   const host = start();
   expect(host.ask(CMD.CMD_USE_CDKEY, { userId: 'me', cdkStr: 'money' }).code).toBe(0);
   host.answers.length = 0;
   host.sdk.onRequest(JSON.stringify({ cmd: CMD.CMD_OPEN_ADV, data: { advId: '4', userData: 'u' } }));
-  host.machine.pass(900);
   expect(host.answers.filter(({ cmd }) => cmd === CMD.CMD_OPEN_ADV_RESULT)).toEqual([]);
-  host.machine.pass(2000);
+  host.machine.pass(100);
   expect(host.answers.filter(({ cmd }) => cmd.includes('Adv'))).toEqual([
     { cmd: CMD.CMD_OPEN_ADV_RESULT, data: { code: 1, msg: '模拟成功', advId: '4', userData: 'u' } },
   ]);
