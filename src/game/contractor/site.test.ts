@@ -329,6 +329,11 @@ describe('a shift', () => {
     expect(sites(play)).toHaveLength(2);
   });
 
+  it('tells a leader who sends no basket off why the bricks lie on the ground', async () => {
+    const { play } = await atWork('shift');
+    await play.until('a man with nowhere to go', () => play.texts().includes('满篮子还没送走，先撂下'), 90);
+  });
+
   it('has new tools for whoever has handed out all of them', async () => {
     const { play, hud } = await atWork('shift');
     for (const index of [0, 1, 2]) hud.useTool(index);
