@@ -111,6 +111,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly setOutFor = buildings.setOutFor;
   static readonly getErrand = buildings.getErrand;
   static readonly whoLacks = buildings.whoLacks;
+  static readonly presentForNext = buildings.presentForNext;
   static readonly calcDiscountValue = calcDiscountValue;
   static readonly getContributedMoney = forHouses.getContributedMoney;
   static readonly getMissingMoney = forHouses.getMissingMoney;

@@ -155,3 +155,21 @@ it('nobody is told to come tomorrow for what is over by then', async () => {
     ['今天赶不到了，也不要紧', '今天赶不到了，也不要紧'],
   ]);
 });
+
+it('while a house lacks what a day of work brings as a present, that stands on the card before anything to save for', async () => {
+  const [PRESENT, ORDER, HOUSE] = [206_004_200, 206_001_110, 3];
+  const play = await newGame({ slot: 1, day: 104, hour: 8, gold: 500 });
+  const { mgrCataclysm, mgrCataclysm2, mgrPlot } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const { sludgeNum, needSubmitCount } = play.table('rebuilding_buildings_db')[HOUSE]!;
+  Object.assign(mgrCataclysm2.getRebuildingInfo(HOUSE)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount - 1 });
+  expect(mgrCataclysm2.presentForNext()).toBe(0);
+  mgrPlot.unlockNewTaskId(PRESENT);
+  expect(mgrCataclysm2.presentForNext()).toBe(PRESENT);
+  const wish = Object.values(play.table('small_wish_db')).find(({ bFirst }) => bFirst)!.id;
+  mgrPlot.unlockNewTaskId(wish);
+  mgrPlot.accept(ORDER);
+  const card = mgrPlot.getCard();
+  expect([card.includes(PRESENT), card.includes(wish)], card.join()).toEqual([true, false]);
+});

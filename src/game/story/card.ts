@@ -44,7 +44,7 @@ function isFollowed(taskId: number): boolean {
 
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
 function findNext(tasks: readonly number[], main: readonly number[]): number {
-  const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer } = game;
+  const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer, mgrCataclysm2 } = game;
   const { rows, left } = card;
   // What is to be done leaves for an hour at least.
   const coming = tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left.get(storyOf(id)) ?? 0) >= HOUR));
@@ -62,7 +62,9 @@ function findNext(tasks: readonly number[], main: readonly number[]): number {
   const bWaits = ready.some(isPageOfToday) || (known !== undefined && rows.some(isPageOfToday));
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
-  if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id))) return wish;
+  // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
+  if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id)))
+    return ready.find((id) => id === mgrCataclysm2.presentForNext()) ?? wish;
   const first = ready.find(isOwn) ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
 }

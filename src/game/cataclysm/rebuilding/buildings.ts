@@ -174,16 +174,28 @@ export function tellTooPlain(missing: readonly Amount[]): string {
   }
   return '';
 }
-/** What a step on his card brings today that would do for it: "“干份活，领好料”白送优质木材，领了再买". */
-export function tellPresent(missing: readonly Amount[]): string {
+/** A step on his list that brings some of it today, or has brought it, and what that is. */
+function findPresent(missing: readonly Amount[]): { taskId: number; itemId: number } | undefined {
   const { mgrPlot } = game;
   const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
-  for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
-    const { title, rewardItems = [] } = cfg.get_plot_main_task_db(curTaskId)!;
-    const [itemId] = rewardItems.find(([present]) => wanted.includes(present)) ?? [];
-    if (itemId && !mgrPlot.whyTaskWaits(curTaskId)) return `“${title}”白送${cfg.get_item_template_db(itemId)!.name}，领了再买`;
+  for (const { curTaskId: taskId } of mgrPlot.getAllNeedShowTaskIds()) {
+    const [itemId] = cfg.get_plot_main_task_db(taskId)?.rewardItems?.find(([present]) => wanted.includes(present)) ?? [];
+    if (itemId && !mgrPlot.whyTaskWaits(taskId)) return { taskId, itemId };
   }
-  return '';
+  return undefined;
+}
+/** For whoever is about to buy it: "再干完一份活，白送优质木材，领了再买". */
+export function tellPresent(missing: readonly Amount[]): string {
+  const { taskId, itemId } = findPresent(missing) ?? {};
+  if (!taskId || !itemId) return '';
+  const [deed] = cfg.get_plot_main_task_db(taskId)!.shortDesc!.replace(' %c/%m', '').split('，');
+  const { name } = cfg.get_item_template_db(itemId)!;
+  return game.mgrPlot.isToClaim(taskId) ? `清单上的${name}还没领，领了再买` : `${deed}，白送${name}，领了再买`;
+}
+/** The step that brings what the next house lacks, 0 for none. */
+export function presentForNext(): number {
+  const [next] = nextHouses();
+  return (next && findPresent(getMissing(next.id))?.taskId) ?? 0;
 }
 /** Who waits for one of these materials, and for how much of it: "永兴银行差优质木材×1". Empty when nobody does. */
 export function whoLacks(itemIds: readonly number[]): string {
@@ -284,24 +296,23 @@ export function tellTaken(loads: readonly Load[]): string {
   const taken = kinds.map((kind) => needs.reduce((sum, [itemId, amount]) => sum + (kind.includes(itemId) ? calcDiscountValue(amount) : 0), 0));
   return `用${taken.flatMap((amount, i) => (amount > 0 ? `${kindNames[i]}${formatNumToStr(amount)}` : [])).join('、')}`;
 }
-/**
- * What each house costs that stands as soon as he has bought the rest of its last load, and the yard has it today. What lies in his bag serves one
- * house only: this one first, and then the others as they come.
- */
-export function pricesOfRests(first: number): ReadonlyMap<number, number> {
-  const spokenFor = new Map<number, number>();
-  const houses = nextHouses().filter(({ id }) => isLastLoad(id));
-  const inTurn = [...houses.filter(({ id }) => id === first), ...houses.filter(({ id }) => id !== first)];
-  return new Map(
-    inTurn.flatMap(({ id }) => {
-      const missing = speakFor(getNextPhase(id)?.needs ?? [], spokenFor);
-      const price = game.mgrBuildingMaterialsShop.priceOfLot(missing);
-      return price ? [[id, price] as const] : [];
-    }),
-  );
+/** 元 with which a house stands today, once all else is done: what its last load lacks beside his bag. */
+export function priceOfRest(buildingId: number): number | undefined {
+  return (isLastLoad(buildingId) && game.mgrBuildingMaterialsShop.priceOfLot(getMissing(buildingId))) || undefined;
 }
-/** The same for one house alone. */
-export const priceOfRest = (buildingId: number): number | undefined => pricesOfRests(buildingId).get(buildingId);
+/** Of the houses before their last load, how many the yard can finish today out of what it still has; '' where it has enough for all: "建材店今天的料够修3家，别家等明天". */
+export function tellYardToday(): string {
+  const houses = nextHouses().filter(({ id }) => isLastLoad(id));
+  let [spokenFor, lot] = [new Map<number, number>(), new Map<number, number>()];
+  const today = houses.filter(({ id }) => {
+    const [after, bought] = [new Map(spokenFor), new Map(lot)];
+    for (const [itemId, amount] of speakFor(getNextPhase(id)?.needs ?? [], after)) bought.set(itemId, (lot.get(itemId) ?? 0) + amount);
+    if (game.mgrBuildingMaterialsShop.priceOfLot([...bought]) === null) return false;
+    [spokenFor, lot] = [after, bought];
+    return true;
+  });
+  return 0 < today.length && today.length < houses.length ? `建材店今天的料够修${today.length}家，别家等明天` : '';
+}
 /** Whether the next load is all that is missing. */
 export function isLastLoad(buildingId: number): boolean {
   const [cleaned = 1] = shares(buildingId);

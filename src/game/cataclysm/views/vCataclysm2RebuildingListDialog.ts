@@ -25,10 +25,11 @@ import {
   getNextPhase,
   isUnlocked,
   nextHouses,
-  pricesOfRests,
+  priceOfRest,
   setOutFor,
   tellPresent,
   tellTooPlain,
+  tellYardToday,
 } from '../rebuilding/buildings';
 import { goToYard } from '../rebuilding/errand';
 import { rebuilding_type } from '../rows';
@@ -56,7 +57,7 @@ const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
 export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   selectBuildingId = 0;
   materialIds: number[] = [];
-  private rests: ReturnType<typeof pricesOfRests> = new Map();
+  private chats = 0;
   private card: ItemDescription | null = null;
   private hiding: Timer | null = null;
 
@@ -64,10 +65,9 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     const ids = this.inOrder();
     this.selectBuildingId = ids[0] ?? 0;
-    this.rests = pricesOfRests(this.selectBuildingId);
     this.nodeList.setCells('vCataclysm2RebuildingListItem', (item: vCataclysm2RebuildingListItem, id: number) => {
       item.context.fOnClick = (buildingId) => this.select(buildingId);
-      item.fillData(id, this.selectBuildingId, this.rests.get(id));
+      item.fillData(id, this.selectBuildingId, id === this.selectBuildingId ? priceOfRest(id) : undefined);
     });
     this.nodeList.setDatas(ids);
     for (const [i, n] of ([1, 2, 3] as const).entries()) this[`buttonMaterial${n}`].registerOnTouchCallback(() => this.explain(i));
@@ -98,7 +98,6 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.refreshAll();
   }
   private refreshAll(): void {
-    this.rests = pricesOfRests(this.selectBuildingId);
     this.nodeList.refreshActiveCells();
     this.refreshBuildingInfo();
     this.chat();
@@ -211,7 +210,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     const row = cfg.get_rebuilding_buildings_db(this.selectBuildingId);
     const bStands = row && game.mgrCataclysm2.isFinishedRebuilding(row.id);
     const missing = getMissing(this.selectBuildingId);
-    const words = bStands ? nextOf(welcomes)! : tellPresent(missing) || tellTooPlain(missing) || nextOf(says)!;
+    const facts = [tellPresent(missing) || tellTooPlain(missing), tellYardToday()].filter(Boolean);
+    const words = bStands ? nextOf(welcomes)! : (facts[this.chats++ % facts.length] ?? nextOf(says)!);
     this.nodePaopao.getComponent(Speaking)!.say(words, 0);
   }
 

@@ -17,6 +17,7 @@ import {
   submitBulidingMaterial,
   tellHouses,
   tellNextLacks,
+  tellPresent,
   tellTaken,
   tellTooPlain,
 } from '../rebuilding/buildings';
@@ -127,7 +128,10 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     this.buttonToYard.node.active = rest !== undefined && rest <= game.mgrBag.gold;
     const missing = rest === undefined ? [] : getMissing(next!.id);
     const lacks = rest
-      ? [`${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(missing)}，建材店${formatNumToStr(rest)}元。`, tellTooPlain(missing)]
+      ? [
+          `${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(missing)}，建材店${formatNumToStr(rest)}元。`,
+          tellPresent(missing) || tellTooPlain(missing),
+        ]
           .join('\n')
           .trim()
       : tellNextLacks();
