@@ -8,7 +8,7 @@ import { rows } from '@/cfg';
 const COUNTERS = { bCounters: true } as const;
 
 export default rows('fix_NPC_feedback_db', 'common', [
-  person(4, 'NPCqiaoqiyue', '七月'),
+  person(4, 'NPCqiaoqiyue', '七月', { keeps: 'Buildingjianbaoge' }),
   person(8, 'NPCGongtou', '雷叔'),
   person(9, 'NPCDrivingCoach', '严教练', { open: [10, 17] }),
   person(10, 'NPCBrickWorker1', '石大勇'),

@@ -202,13 +202,15 @@ it.each([
   await play.appears(`vStoryDialog/${words}`, 10);
 });
 
-it('a barber who works inside while it rains is asked there what one wanted of him outside', async () => {
-  const [QUEUE, SHOP] = [206_107_890, 'BuildingHairSalon'];
+it.each([
+  { title: '理一条街的头', house: 'BuildingHairSalon', says: '没镜子也剪？' },
+  { title: '雨天的裂纹', house: 'Buildingjianbaoge', says: '墙上写什么了' },
+])('whoever has something to tell is asked behind the counter of $house, too', async ({ title, house, says }) => {
   const play = await newGame({ slot: 1, day: 104, hour: 10 });
   const { mgrPlot } = play.game;
-  const asked = () => mgrPlot.getTaskOptions(SHOP).some(({ content }) => content === '没镜子也剪？');
+  const asked = () => mgrPlot.getTaskOptions(house).some(({ content }) => content === says);
   const before = asked();
-  mgrPlot.unlockNewTaskId(QUEUE);
+  mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id);
   expect([before, asked()]).toEqual([false, true]);
 });
 
