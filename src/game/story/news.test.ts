@@ -25,3 +25,18 @@ it('a neighbour who writes knows what has happened, and writes only to a player 
   expect(news(his)).toEqual(['儿子！山上这', '人才市场的板']);
   expect(complaints.mock.calls.filter(([where]) => String(where).includes('plot_chat_db'))).toEqual([]);
 });
+
+it('whoever has asked something before the water writes what he has to say after it, and waits for no answer', async () => {
+  const play = await newGame({ slot: 1, day: 97, hour: 9 });
+  const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
+  const rows = laterTalks.map(({ rows: [first] }) => first!);
+  const { id, npcId } = rows.find(({ content }) => content!.startsWith('马村长打电话'))!;
+  mgrPlot.addNewChat(npcId, id);
+  const last = () => play.table('plot_chat_db')[mgrPlot.getLastHistoryChatId(npcId)!.chatId]!.content!.slice(0, 3);
+  mgrPlot.wantTalkWithPlayer(2);
+  expect(last()).toBe('马村长');
+  mgrCataclysm._debugEnterStage(3);
+  mgrGameTimer.tryOpenNewDay();
+  mgrPlot.wantTalkWithPlayer(2);
+  expect(last()).toBe('儿子！');
+});
