@@ -223,7 +223,7 @@ export const hisWaterPages = pages(
       n: 90,
       of: mud,
       title: '鱼在等船',
-      shortDesc: '去码头找鲁伯',
+      shortDesc: '去码头找钓鱼的鲁伯',
       event: '鲁伯捡到条船，上面的人都好。',
       desc: '水退了，码头上落下一条船，不是谁家的。鲁伯绕着它走了三圈，没吹一句牛。',
       at: LUBO,

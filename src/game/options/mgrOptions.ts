@@ -230,12 +230,32 @@ export class mgrOptions extends GameManager {
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
   static tellWorkFor(gold: number): string {
-    const { row } = mgrOptions.bestPaid() ?? {};
-    const steady = mgrOptions.isBestToLead() ? LEADING : row ? mgrOptions.hourOf(row) : 0;
-    const clumsy = (steady !== LEADING && row && mgrOptions.clumsyHourOf(row)) || steady;
-    const hours = steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
+    const row = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
+    const hours = mgrOptions.hoursFor(gold, row);
     if (hours <= 0) return '';
     return hours > WORKDAY ? `${Math.ceil(hours / WORKDAY)}天` : `${hours}个钟头`;
+  }
+  /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
+  private static hoursFor(gold: number, row?: Work | 'lead'): number {
+    const steady = row === 'lead' ? LEADING : row ? mgrOptions.hourOf(row) : 0;
+    const clumsy = (row && row !== 'lead' && mgrOptions.clumsyHourOf(row)) || steady;
+    return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
+  }
+  /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
+  static tellWorkTomorrow(gold: number): string {
+    const { mgrContracter, GameProxy } = game;
+    const payOf = (row: Work) =>
+      mgrOptions.favoured(row, mgrOptions.hourOf(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
+    const [best] = [...workByPlace().values()]
+      .flat()
+      .filter(GameProxy.isOfferedToday)
+      .sort((a, b) => payOf(b) - payOf(a));
+    const bShift = (mgrContracter.isShowJob() || mgrContracter.daysUntilShift() === 1) && !game.mgrCataclysm.isTownClosed();
+    const row = bShift && !(best && mgrOptions.hourOf(best) > LEADING) ? 'lead' : best;
+    const hours = mgrOptions.hoursFor(gold, row);
+    if (!row || hours <= 0 || hours > WORKDAY) return '';
+    const [name, pay] = row === 'lead' ? ['带队搬砖', mgrContracter.tellPay()] : [row.work.called ?? row.name, mgrOptions.tellHour(row)];
+    return `${name}约${hours}个钟头，${pay}`;
   }
   /** "，8点开工", for whoever would come too early if he set out now. */
   private static tellOpening({ tag, row }: { tag: string; row: Work }): string {

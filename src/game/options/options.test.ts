@@ -194,6 +194,13 @@ it('the best work is the one that brings most of a day, also when it opens a lit
   expect(mgrOptions.tellBestPaid()).toBe('建材厂车间，每小时50到85块');
 });
 
+it('in the evening he reads with what work the sum of tomorrow comes together, unless a day is too short for it', async () => {
+  const { game } = await newGame({ slot: 1, day: 104, hour: 20 });
+  game.mgrCataclysm._debugEnterStage(3);
+  const told = [790, 9000].map((gold) => game.mgrOptions.tellWorkTomorrow(gold));
+  expect(told).toEqual([expect.stringMatching(/^清洁街道约\d个钟头，每小时\d+到\d+块$/), '']);
+});
+
 it('dresses the player, from head to wheels', () => {
   const { GameProxy, mgrGame, mgrEmote } = play.game;
   const [SHIRT, FACE] = [104005001, 2];

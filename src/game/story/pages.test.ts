@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { everybodys, hers, his } from '#content/goods/pages/all';
 import { hisPages } from '#content/goods/pages/his';
 import { hisLaterPages } from '#content/goods/pages/hisLater';
@@ -58,6 +58,20 @@ it.each([1, 2] as const)(
     expect(deeds.length).toBeLessThan(2);
   },
 );
+
+it('the evening names what he is in the middle of before the page of tomorrow', async () => {
+  const EIGHT = 216_103_050;
+  const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });
+  const { mgrCataclysm, mgrPlot, mgrTask } = game;
+  mgrCataclysm._debugEnterStage(3);
+  mgrPlot.unlockNewTaskId(EIGHT);
+  Reflect.get(mgrTask, 'record').mainTaskPoltId = EIGHT;
+  const { id, shortDesc } = Object.values(table('plot_main_task_db')).find(({ title }) => title === '鱼在等船')!;
+  vi.spyOn(mgrPlot, 'pageOfTomorrow').mockReturnValue(id);
+  const before = mgrTask.tellTomorrow();
+  mgrTask.commitData('MSG_REBUILT_NUM', 7);
+  expect([before, mgrTask.tellTomorrow()]).toEqual([`明天：${shortDesc}`, `明天：接着修好 7/8 栋房子\n还有：${shortDesc}`]);
+});
 
 it.each([
   { slot: 1, day: 60 },

@@ -336,12 +336,13 @@ export function tellVerdict(): string {
   if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${sum}` : ''}，${goal}`;
   return `${-spare < A_TRIFLE * part ? `今天只少攒${-spare}块，不碍事：` : `${tellLack(spare)}。\n`}明天攒${sum}，${goal}`;
 }
-/** For the evening, of a sum that is days away: what each day has to put aside. */
+/** For the evening, of a sum that is days away: what each day has to put aside, and with what work; where no day is long enough, what happens then. */
 export function tellPace(): string {
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  return missing > 0 ? `到那天，一天攒${Math.ceil(missing / days)}块` : '';
+  const aDay = Math.ceil(missing / days);
+  return missing > 0 ? [`到那天，一天攒${aDay}块`, game.mgrOptions.tellWorkTomorrow(aDay) || tellGrace()].filter(Boolean).join('\n') : '';
 }
 
 const tellNext = (next: Owed): string => sinceGrace(next, next.bSoon ? '这几天' : `第${next.day}天晚上`) + tellSum(next);

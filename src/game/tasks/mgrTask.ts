@@ -318,11 +318,18 @@ export class mgrTask extends Bills {
   static tellDream(): string {
     return tellDream(coveredBill());
   }
-  /** For the evening: how his own story goes on in the morning, and if it rests, the page that is turned then: "明天：去钟楼下看看那两个小孩". */
+  /**
+   * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he
+   * is in the middle of comes first: "明天：接着修好 7/8 栋房子".
+   */
   static tellTomorrow(): string {
     const line = mgrTask.tellNextDay();
     const page = cfg.get_plot_main_task_db(line ? 0 : game.mgrPlot.pageOfTomorrow());
-    return page ? `明天：${tellAhead(page)}` : line;
+    if (!page) return line;
+    const { id = 0, shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(mgrTask.record.mainTaskPoltId) ?? {};
+    const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
+    const bGoesOn = done > 0 && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m') && game.mgrPlot.isTaskExecuting(id);
+    return bGoesOn ? `明天：接着${tellProgress(shortDesc, baseTaskId)}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
   }
   /** When his own story goes on, once it has nothing left for today. */
   static tellNextDay(): string {
