@@ -41,6 +41,11 @@ export class vGameCleanStreetUi extends hudPart<typeof prefab>() {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === STRONGER && game.mgrCataclysm2.strongerWaterGun(),
     });
   }
+  override get signs() {
+    if (!this.isResourceLoaded()) return [];
+    const readings = [this.labelLevel, this.labelCleanValue, this.labelRestTime].map(({ node }) => node.parent!);
+    return [...readings, this.buttonOver.node, this.buttonTip.node, this.buttonAd.node];
+  }
   protected override refresh(): void {
     const { mgrCataclysm2 } = game;
     this.labelCleanValue.string = `${Math.round(run.cleanValue)}${run.restCleanDoubleTime > 0 ? ' ×2' : ''}`;

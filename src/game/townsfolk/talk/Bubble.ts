@@ -17,6 +17,8 @@ const THING = { width: 64, height: 64 } as const;
 /** Between words and the edge of the screen, and between its tail and a corner of the paper. */
 export const EDGE = 8;
 const CORNER = 30;
+/** As it comes and goes: it can be read from its first frame on. */
+const SMALL = 0.6;
 /** So high the paper hangs over the tip of its tail. */
 const TAIL = 12;
 
@@ -39,7 +41,7 @@ export class Bubble {
     public bTold: boolean,
     shows?: string,
   ) {
-    this.node.scale = 0.1;
+    this.node.scale = SMALL;
     this.write(text, style, seconds, shows);
   }
 
@@ -53,7 +55,7 @@ export class Bubble {
     tween(this.node)
       .to(0.15, { scale: 1 }, ease.backOut)
       .delay(Math.max(1.5, seconds - 0.5))
-      .to(0.15, { scale: 0.1 })
+      .to(0.15, { scale: SMALL })
       .call(this.over)
       .start();
   }

@@ -99,6 +99,28 @@ it.each([
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
+it('hangs no words behind what a street cleaner reads', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9 });
+  const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  hush(play, who);
+  play.game.mgrCataclysm._debugEnterStage(3);
+  await play.settle();
+  play.closeAll();
+  play.world.transmitToPos(who.x, who.y);
+  play.game.mgrCataclysm2.enterClean();
+  await play.step(0.5);
+  const cover = play.view('vGameCleanStreetUi').labelRestTime.node.parent!.worldBounds;
+  const place = play.world.node.toLocal({ x: cover.x + cover.width / 2, y: cover.y });
+  who.setPosition(place.x, place.y - 150);
+  who.playBubble('谁把我的话按住了？', 'normal', { seconds: 6, bUpdate: true });
+  // They slide there.
+  for (let look = 0; look < 20; look++) await play.step(0.1);
+  const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 130 });
+  const usual = { ...paper, x: head.x - paper.width / 2, y: head.y };
+  expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
+}, 30_000);
+
 it('whoever speaks before her door leaves its sign to be read', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCHotel!)[0]!;
