@@ -36,7 +36,7 @@ export interface WorkDone {
   /** Bricks that were missing in the end. */
   uncarried?: number;
 }
-/** Seconds that a leader could have saved: men who stood there bored, or slept before they were tired, and full baskets that nobody sent off. */
+/** Seconds of one man that a leader could have saved: men who stood there bored, or slept before they were tired, and full baskets that nobody sent off. While all baskets are full all men wait. */
 export interface Wasted {
   bored: number;
   slept: number;
@@ -50,7 +50,7 @@ function judge({ bored, slept, waited }: Wasted): string {
   const faults = [
     { wasted: slept, forgiven: FORGIVEN.slept, says: `有人没累就去歇，睡了${Math.round(slept)}秒。下回看着脸色点` },
     { wasted: bored, forgiven: FORGIVEN.bored, says: `有人发呆，一共${Math.round(bored)}秒。下回趁他没劲就让他歇` },
-    { wasted: waited, forgiven: FORGIVEN.waited, says: `满篮子干等了${Math.round(waited)}秒。下回满了就点“走你”` },
+    { wasted: waited, forgiven: FORGIVEN.waited, says: `满篮子平均干等${Math.round(waited / MEN)}秒。下回满了就点“走你”` },
   ].filter(({ wasted, forgiven }) => wasted > forgiven);
   faults.sort((a, b) => b.wasted - a.wasted);
   return faults[0]?.says ?? '没人发呆，篮子没干等。带得好！';

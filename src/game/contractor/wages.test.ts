@@ -157,11 +157,11 @@ it('a loss is a loss, and privileges do not make it larger', async () => {
   expect(play.tips).toContain('钱不够啦');
   await confirm(play);
   expect(gold(play)).toBe(1000 + 180 - 180 - 60);
-  expect(play.game.mgrHouseBuy.tellToday()).toContain('花了60块，其中带队搬砖亏了60块');
+  expect(play.game.mgrHouseBuy.tellToday()).toContain('带队搬砖亏了60块');
 });
 
 it.each([
-  { wasted: { bored: 36, waited: 200 }, says: '满篮子干等了200秒' },
+  { wasted: { bored: 36, waited: 510 }, says: '满篮子平均干等170秒' },
   { wasted: { bored: 70, waited: 65 }, says: '有人发呆，一共70秒' },
   { wasted: { bored: 10, waited: 55 }, says: '没人发呆，篮子没干等' },
 ])('who could have led better hears what has cost the most time: $says', async ({ wasted, says }) => {

@@ -6,3 +6,10 @@ it('several days together are as much as the sums that stand beside the days', (
   expect(days.slice(0, 2).map((day) => tellMoney(day))).toEqual(['挣了20块，花了459块', '挣了20块，花了42块']);
   expect(tellMoney(addUp(days))).toBe('挣了120块，花了6,915块');
 });
+
+it.each([
+  { spent: 77, says: '挣了34块，花了77块，其中带队搬砖亏了65块' },
+  { spent: 65, says: '挣了34块，带队搬砖亏了65块' },
+])('what was lost with the crew is named, also beside what was bought', ({ spent, says }) => {
+  expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0 })).toBe(says);
+});

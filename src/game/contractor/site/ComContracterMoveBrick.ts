@@ -139,7 +139,8 @@ export class ComContracterMoveBrick extends BrickYard {
     for (const worker of this.workers) worker.tryUpdate(dt);
     this.wasted.bored += dt * this.workers.filter((worker) => worker.isBored()).length;
     this.wasted.slept += dt * this.workers.filter((worker) => worker.bSleeps).length;
-    this.wasted.waited += dt * this.hangingBaskets.filter((basket) => basket.isFullLoad()).length;
+    const full = this.hangingBaskets.filter((basket) => basket.isFullLoad()).length;
+    this.wasted.waited += (dt * this.workers.length * full) / this.plan.basketAmount;
     this.greet(dt);
     this.updateGameTime(dt);
   }
