@@ -65,7 +65,6 @@ it('the evening names what he is in the middle of before the page of tomorrow', 
   const { mgrCataclysm, mgrPlot, mgrTask } = game;
   mgrCataclysm._debugEnterStage(3);
   mgrPlot.unlockNewTaskId(EIGHT);
-  Reflect.get(mgrTask, 'record').mainTaskPoltId = EIGHT;
   const { id, shortDesc } = Object.values(table('plot_main_task_db')).find(({ title }) => title === '鱼在等船')!;
   vi.spyOn(mgrPlot, 'pageOfTomorrow').mockReturnValue(id);
   const before = mgrTask.tellTomorrow();

@@ -326,9 +326,11 @@ export class mgrTask extends Bills {
     const line = mgrTask.tellNextDay();
     const page = cfg.get_plot_main_task_db(line ? 0 : game.mgrPlot.pageOfTomorrow());
     if (!page) return line;
-    const { id = 0, shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(mgrTask.record.mainTaskPoltId) ?? {};
+    const { mgrPlot } = game;
+    const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId: id }) => mgrPlot.isLine(id) && mgrPlot.isTaskExecuting(id));
+    const { shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(own?.curTaskId ?? 0) ?? {};
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
-    const bGoesOn = done > 0 && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m') && game.mgrPlot.isTaskExecuting(id);
+    const bGoesOn = done > 0 && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
     return bGoesOn ? `明天：接着${tellProgress(shortDesc, baseTaskId)}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
   }
   /** When his own story goes on, once it has nothing left for today. */
