@@ -30,3 +30,16 @@ it('opens the umbrella in the bag as long as it rains', async () => {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, 1, '');
   expect({ without, inRain: await standsLike(9, 16.1), dry: await standsLike(14, 9) }).toEqual({ without: 'idle', inRain: 'umbrella', dry: 'idle' });
 });
+
+it('whoever stands in the street opens his umbrella when the rain begins, and closes it when it is over', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 9 });
+  const who = Object.values(play.world.allNpcs.NPCTony!)[0]!;
+  play.world.transmitToPos(who.x - 200, who.y);
+  await play.settle();
+  const stands = async (day: number, hour: number) => {
+    play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+    await play.step(2);
+    return who.resNode?.spine?.getCurAnimation();
+  };
+  expect([await stands(9, 9.1), await stands(9, 16), await stands(14, 9)]).toEqual(['idle', 'umbrella', 'idle']);
+});

@@ -8,6 +8,7 @@ import { MapData } from '@/world/MapData';
 
 /** How near he looks at the player. */
 const SEES = 160;
+const stands: ReadonlySet<string> = new Set(['idle', 'umbrella']);
 
 /** A person with a place in the town, which he leaves at his hours. */
 export class Resident extends NPCBase {
@@ -32,6 +33,8 @@ export class Resident extends NPCBase {
   override updateInSight(): void {
     super.updateInSight();
     if (this.scene.isOn || this.acting) return;
+    // An umbrella is open as long as it rains.
+    if (stands.has(this.resNode?.spine?.getCurAnimation() ?? '')) this.playIdleAnim();
     this.words.updateDialogue();
     const role = GameController.ins?.role;
     this.notice(role && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES ? role : undefined);
