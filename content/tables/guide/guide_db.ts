@@ -17,7 +17,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vGameScene.nodeStates'],
       completeTrigger: [['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '心态、肚子、身体，都是本钱。哪个见了底，哪家都不敢要你干活。',
+      tipContent: '心态、饱腹、健康，都是本钱。哪个见了底，哪家都不敢要你干活。',
     },
     {
       nodeNames: ['vGameScene.nodeTaskMain1', 'vGameScene.nodeOwed'],

@@ -36,7 +36,7 @@ export default rows('story_db', 'later', [
         'miao',
         '两个人找一份活，还是一个人找两份？',
         [
-          ['我一个人干', '我一个人干。他负责数数。', undefined, undefined, { words: '数数也是活。就是不发钱。' }],
+          ['我干，他数数', '我一个人干。他负责数数。', undefined, undefined, { words: '数数也是活。就是不发钱。' }],
           ['两份', '要是有两份，就要两份。', undefined, undefined, { words: '口气不小。正好，胃口也是两份。' }],
         ],
       ],

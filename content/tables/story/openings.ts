@@ -78,7 +78,7 @@ export default rows('story_db', 'common', [
 
   // Her first night: somebody has already decided that the two of them will not sleep outside.
   ...story(30_000_220, [
-    [null, '街上的店一家一家关了门。只有“好再来宾馆”的招牌还亮着，“再”字不太亮。'],
+    ['@streetAtNight', '街上的店一家一家关了门。只有“好再来宾馆”的招牌还亮着，“再”字不太亮。'],
     ['song/talk>sad', '站门口看招牌的，十个有九个没带够钱。剩下那个是来修灯的。'],
     [
       'role/sad',

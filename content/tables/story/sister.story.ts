@@ -261,7 +261,7 @@ export const sisterDebts: readonly Debt[] = [
 export default wayIn({
   seriesForHer: [sister],
   thanks: [
-    [30_000_000, 'song/smile', '两个鸡蛋，今晚一个，明早一个。小的那个早饿了，嘴硬。'],
+    [30_000_000, 'song/smile', '两个鸡蛋，吃一个，留一个。小的那个早饿了，嘴硬。'],
     [30_000_030, 'brother/happy', '姐姐今天说“饱了”，一次。我写下来了，还画了个圈。'],
     [206_201_040, 'brother/happy', '三样，都画了勾！苗姐说你是三个人。我说不是，我数过，一个。'],
     [206_201_020, 'brother/talk', '有人等急了没有？……反正一碗没洒。你教教我，不用真汤，用水就行。'],

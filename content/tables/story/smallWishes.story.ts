@@ -553,7 +553,7 @@ const wishes: readonly Wish[] = [
       ['role/talk', '然后呢？'],
       ['laoqi', '没有然后。词就这一句，后面是拍子。你拍。'],
       [null, '你拍了。旁边吃串的也拍了，用的是筷子。'],
-      ['laoqi/happy', '今晚人多！这块你拿着。拍子也是手艺，手艺不白干。'],
+      ['laoqi/happy', '今晚人多！这两块你拿着。拍子也是手艺，手艺不白干。'],
     ],
     minutes: 20,
     gives: [GOLD, 2],
@@ -816,7 +816,7 @@ const wishes: readonly Wish[] = [
   longing(
     82,
     SHOES,
-    [2, 56, 'LIFE==2&&DAY<15'],
+    [2, 56, 'LIFE==2&&DAY<15&&WORKED==1'],
     {
       title: '走一步，响两声',
       shortDesc: '给小满买双鞋，%short56',

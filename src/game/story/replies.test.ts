@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import type { StoryRow } from './rows';
 
 it('what is said to an answer comes from the other one, and waits until it is read', async () => {
   const play = await newGame({ slot: 1 });
@@ -12,6 +13,20 @@ it('what is said to an answer comes from the other one, and waits until it is re
   await play.live({ seconds: 20 });
   expect(play.texts()).toEqual(expect.arrayContaining([`我：${row.textOptions![0]}`, row.optionReplies![0]!.words]));
   expect(play.shows('vStoryDialog/buttonContinue')).toBe(true);
+});
+
+it('what he says beyond the words on the button stays until it is read', async () => {
+  const play = await newGame({ slot: 1 });
+  const stories = Object.values(play.table('story_db'));
+  const isLonger = (row: StoryRow) => row.textOptions![0]!.length > row.textOptionTitles![0]!.length + 8;
+  const row = stories.find((one) => one.optionReplies?.[0]?.talker && isLonger(one))!;
+  const [says, title] = [row.textOptions![0]!, row.textOptionTitles![0]!];
+  play.game.mgrStory.playStory(row.id, null, null, () => {});
+  await play.appears(`vStoryDialog/${title}`);
+  await play.tap(`vStoryDialog/${title}`);
+  await play.until('his own words', () => play.texts().includes(`我：${says}`), 20);
+  await play.step(0.1 * says.length);
+  expect(play.view('vStoryDialog').nodePlate.active, 'nobody else speaks yet').toBe(false);
 });
 
 it('what is said to the very last answer stays long enough to be read', async () => {

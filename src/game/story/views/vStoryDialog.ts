@@ -51,8 +51,9 @@ const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
 const BROTHER = 'NPCBrother';
 /** Seconds in which another place comes. */
 const TRAVEL = 0.5;
-/** Seconds between an answer and what is said to it. */
+/** Seconds between an answer and what is said to it, and for each sign of his own words that the button did not say. */
 const BREATH = 0.8;
+const A_SIGN = 0.12;
 /** The listener is a little darker and smaller. */
 const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
 
@@ -242,12 +243,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (CHEERFUL.has(this.roleFace)) this.showRole('talk');
     this.beginBlock();
     const { reply } = answer;
+    const unread = answer.says === answer.title ? 0 : A_SIGN * answer.says.length;
     const goOn = () => {
       if (reply && answer.jump) {
         // A reply wants to be read.
         this.continueJumpId = answer.jump;
         this.offerContinue();
-      } else if (answer.jump) this.later(0.5, () => this.showNextConversation(answer.jump));
+      } else if (answer.jump) this.pause(Math.max(0.5, unread), () => this.showNextConversation(answer.jump));
       else if (this.continueJumpId) this.offerContinue();
       else if (this.extraOptions.length) this.showExtraOptions();
       else {
@@ -259,7 +261,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     };
     const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
     this.type(words, ink, () => {
-      if (reply) this.pause(BREATH, () => this.letReply(reply, goOn));
+      if (reply) this.pause(Math.max(BREATH, unread), () => this.letReply(reply, goOn));
       else this.type(this.extraWord, color.ink, goOn);
       game.GameProxy.useOption(cfg.get_fix_NPC_option_db(answer.effect));
     });
