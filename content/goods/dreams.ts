@@ -229,6 +229,7 @@ export const dreamWords: readonly DreamWordRow[] = dreams.flatMap(({ says }, i) 
     id: wordId(i, line),
     sayName: places[place - 1]!,
     word,
-    duration: word.replace(/<[^>]*>/g, '').length > 10 ? 3 : 2.4,
+    // Much longer than it takes to read: a tap goes on.
+    duration: 5,
   })),
 );

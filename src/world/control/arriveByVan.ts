@@ -1,7 +1,7 @@
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import { MAX_Z, Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
+import { moveTweens, stopTweens, tween, tweensOf } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Acting } from '@/world/actors/Acting';
 import { type Actor, depthOf } from '@/world/actors/Actor';
@@ -9,12 +9,15 @@ import type { GameController } from '@/world/control/GameController';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
 import { slot } from '@/zvframework/slot';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { trips } from '../trips';
 
 /** Half the length of a van, and a little. */
 const HALF_VAN = 160;
 /** Seconds in which it comes into sight and stops, and in which it has driven off. */
 const [COMES, GOES] = [2, 3] as const;
+/** More than all that takes: whoever taps does not have to watch it. */
+const ALL = 60;
 
 /** Something on wheels, seen from the side. Its node stands where the wheels do. */
 export interface Van {
@@ -37,7 +40,7 @@ interface Arrival {
 export function arriveByVan(world: GameController, { van, says, pause, brother, follow, unload }: Arrival, arrived: () => void): void {
   const role = world.role!;
   const stop = { ...role.position };
-  const letGo = tieHands(world);
+  const letGo = tieHands(world, () => moveTweens(ALL, tweensOf(van.node)));
   const acting = new Acting(role);
   const stopLeading = world.registerCallback((dt) => acting.update(dt));
   role.opacity = 0;
@@ -107,10 +110,10 @@ export function vanOfRide(path: string): Van {
 const tied = slot.memory(() => ({ hands: undefined as Node | undefined }));
 trips.add({ name: 'arrival', isOn: () => tied.hands?.isValid === true, bHoldsClock: true });
 /** Buttons and clock wait for whoever is not there yet. */
-function tieHands(world: GameController): () => void {
+function tieHands(world: GameController, onTap: () => void): () => void {
   const hands = new Node('hands');
   hands.setContentSize(4000, 4000);
-  hands.blocksTouch = true;
+  registerTouchHandler(hands, () => onTap());
   world.node.parent!.addChild(hands, MAX_Z);
   tied.hands = hands;
   MsgHandler.sendMsg('MSG_HIDE_GAME_UI');

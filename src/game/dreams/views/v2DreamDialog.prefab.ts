@@ -1,4 +1,4 @@
-import { area, group, image, picture } from '@/kit/words';
+import { area, deco, group, image, picture } from '@/kit/words';
 
 /** A figure up to its hips in a cloud. Drawn larger by half, and mirrored to look the other way. */
 const figure = <const N extends string, const I extends string>(field: N, icon: I, x: number, y: number) =>
@@ -15,4 +15,5 @@ export default area({ width: 1024, height: 576 }, [
   figure('nodePos1', 'icon1', -330, -120),
   figure('nodePos2', 'icon2', 330, -120),
   figure('nodePos3', 'icon3', 0, -130),
+  deco('arrowDown', { x: 0, y: -258 }),
 ]);

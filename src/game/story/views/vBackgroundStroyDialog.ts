@@ -4,6 +4,7 @@ import { speech } from '@/kit/speech';
 import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ridePictures } from '../ridePictures';
 import type prefab from './vBackgroundStroyDialog.prefab';
@@ -71,6 +72,11 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
       arrive();
       this.nodeWords.addChild(speech(say(IN_SIGHT[life], 'label', { size: 20 })));
       this.speed = 2 * SPEED;
+      // Whoever knows the way taps on. Not with the tap that still meant the last words.
+      tween(this as vBackgroundStroyDialog)
+        .delay(1)
+        .call(() => registerTouchHandler(this.nodeResource, () => this.enterTown()))
+        .start();
     });
   }
 
