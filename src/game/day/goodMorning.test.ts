@@ -14,6 +14,7 @@ it.each([
   const play = await newGame({ slot, day: 2, hour: 20, gold });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot } = play.game;
   if (gold) mgrHotel.book(1);
+  play.changeRow('task_trigger_condition_db', ORDER, { Condition: '' });
   Object.assign(mgrPlot, { isSeriesTaskCanStart: (id: number) => id === ORDER });
   const smallTalk = new Set(Object.values(play.table('role_conversation_db')).map(({ content }) => content));
   mgrDay.goToBed();

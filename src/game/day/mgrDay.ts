@@ -32,6 +32,8 @@ const LATE = 20.5;
 const warned = slot.memory(() => ({ day: 0, bByBrother: false }));
 /** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
 const LAST_QUARTER = 20.75;
+/** His day of arrival, hers, and two after it. */
+const FIRST_MORNINGS = 3;
 const UPLOAD = 'moringAutomaticUpload';
 /** Seconds in which somebody may wish the player a good morning: nobody else calls before. */
 const GREETING = 2.5;
@@ -203,6 +205,11 @@ export class mgrDay {
     mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。不用往回赶，到点就睡');
   }
 
+  /** On the first mornings one thing comes after the other: what is not the morning's own waits for the first work. */
+  static isFirstMorning(): boolean {
+    const { mgrGameTimer, mgrJob } = game;
+    return mgrGameTimer.getCurDayIndex() <= FIRST_MORNINGS && mgrGameTimer.getHour() < 12 && !mgrJob.hasWorkedToday();
+  }
   /** Neither a story nor a debt waits today. */
   static isQuietDay(): boolean {
     return mainLine.isQuiet();

@@ -25,12 +25,13 @@ export class HudPhone {
     const { hud } = this;
     show(hud.spritePhone, `2d/ui/hud/${game.mgrPhone.isUseNewPhone() ? 'new' : 'old'}Phone`);
     if (!hud.buttonPhone.node.active) return;
-    const notice = game.mgrPhone.getNotice();
+    const bFirst = game.mgrDay.isFirstMorning();
+    const notice = bFirst ? null : game.mgrPhone.getNotice();
     hud.nodePhoneNewMessage.active = notice === 'message';
     hud.nodePhoneTaobaoMessage.active = notice === 'taobao';
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
-    hud.nodePhoneFate.active = game.mgrFate.isFateToCome() && this.isFresh();
+    hud.nodePhoneFate.active = !bFirst && game.mgrFate.isFateToCome() && this.isFresh();
     CustomTween.ring(hud.spritePhone.node, notice !== null);
   }
   private isFresh(): boolean {
