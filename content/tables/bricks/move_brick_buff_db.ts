@@ -7,8 +7,8 @@ const { percent, plus, instead } = ADDITION;
 
 const gloves: BrickTool = { name: '劳保手套', icon: 'pale-gloves', seconds: 40, carries: [plus, 1] };
 const shoes: BrickTool = { name: '解放鞋', icon: 'running-shoe', seconds: 40, speed: [percent, 25] };
-const pannier: BrickTool = { name: '大背篓', icon: 'basket', seconds: 30, speed: [percent, -30], carries: [plus, 3], seen: 'pannier' };
-const tea: BrickTool = { name: '凉茶', icon: 'teacup-without-handle', seconds: 15, speed: [percent, 60] };
+const pannier: BrickTool = { name: '大背篓', icon: 'basket', seconds: 30, speed: [percent, -20], carries: [plus, 3], seen: 'pannier' };
+const tea: BrickTool = { name: '凉茶', icon: 'teacup-without-handle', seconds: 20, speed: [percent, 60] };
 const cart: BrickTool = {
   name: '小推车',
   icon: 'shopping-cart',

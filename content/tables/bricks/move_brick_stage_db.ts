@@ -13,11 +13,11 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
-  hurryInterval: [26, 34, 34][id - 1] ?? 45,
+  hurryInterval: [26, 20, 20][id - 1] ?? 45,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
   firstBuffShowTime: 10,
   buffRefreshInterval: 15,
-  stageDuration: id < 4 ? 90 : 85,
+  stageDuration: id < 4 ? 70 : 75,
   statis: `brick${id}`,
 });
 
@@ -25,8 +25,8 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
 // stage on, and tiles from the sixth.
 export default rows('move_brick_stage_db', 'common', [
   stage(1, 0, 99, [1, 1], 2),
-  stage(2, 100, 239, [1, 1], 3, 308_001_010),
-  stage(3, 240, 899, [1, 2], 3, 308_001_020),
+  stage(2, 100, 239, [1, 1], 2, 308_001_010),
+  stage(3, 240, 899, [1, 2], 2, 308_001_020),
   stage(4, 900, 1699, [1, 2], 4),
   stage(5, 1700, 2819, [1, 2], 4),
   stage(6, 2820, 4289, [1, 2, 3], 5, 308_001_030),

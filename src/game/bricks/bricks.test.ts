@@ -380,13 +380,16 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
   const wants = hud().gameController.hangingBaskets.flatMap((one) => (one.isRuning() ? one.nodeRes.find('layout')!.worldBounds : []));
   expect([wants.length > 0, wants.filter((sign) => overlaps(sign, player.whyTip.worldBounds))], 'hides no number').toEqual([true, []]);
-  expect(await says(-300, player.node.y)).toBe('再走近一步');
+  expect(await says(-230, player.node.y)).toBe('再走近一步');
   expect(await says(-370, -182), 'below the belts').toBe('再走近一步');
-  expect([await says(-350, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
+  expect([await says(-310, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
   const baskets = () => hud().gameController.hangingBaskets;
+  await play.until('all baskets', () => baskets().length >= hud().gameController.stageData.basketAmount);
+  // None of them leaves meanwhile.
+  for (const one of baskets()) one.timeDuration = one.timeLeft = 60;
   // Also those that come only now.
   const others = vi.spyOn(Object.getPrototypeOf(baskets()[0]), 'isNeedBrick').mockReturnValue(false);
-  expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
+  expect(await says(-300, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   player.moveDir = { x: 1, y: 0 };
   await play.step(0.2);
   expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
@@ -394,7 +397,7 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect(warnOfLoad(player), 'these are full, and others come').toBe('抱着别放，下一篮就来');
   others.mockRestore();
   await says(60, -20);
-  expect(player.brickAmount).toBeLessThan(player.maxAmount);
+  await play.until('a brick in the next basket', () => player.brickAmount < player.maxAmount);
 });
 
 it.each([

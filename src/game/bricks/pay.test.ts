@@ -21,9 +21,9 @@ it('a beginner who stands and thinks before each way carries more than the forem
   expect(2 * finishedOrders.filter(({ reward }) => reward > 3).length).toBeLessThan(finishedOrders.length);
 });
 
-// Pay between 60 % and 140 % of the usual: a single shift leaves much to chance. A newcomer's, with its many urgent baskets, may bring more.
+// Pay between 60 % and 140 % of the usual: a single shift leaves much to chance. On a newcomer's small site quick hands bring more.
 it.each([
-  { title: 1, exp: 0, most: 1.6 },
+  { title: 1, exp: 0, most: 1.9 },
   { title: 5, exp: 1700 },
   { title: 8, exp: 6140 },
   { title: 10, exp: 11_100 },

@@ -26,6 +26,8 @@ const ST_END = 3;
 
 /** The foreman's way, from the gate to the middle of the site. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
+/** So many baskets, and one that doesn't wait, hang close together and leave room for the presses beside them. */
+const FEW = 2;
 /** Seconds in which he looks in at the edge and is gone again. */
 const LOOKS_IN = 7;
 /** The last stage in which most baskets want plain bricks: houses are built of them. */
@@ -46,7 +48,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   // Set where the site is built
   player!: ComBrickRoleV2;
   nodeBg!: Node;
-  linePos!: { two: Node[]; three: Node[] };
+  linePos!: { near: Node[]; two: Node[]; three: Node[] };
   discardArena!: Node;
   NpcGongtou!: Skeleton;
 
@@ -110,8 +112,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (this.panel.bTakeBrick) this.rebuilding = new Rebuilding();
     this.player.tryStart(this);
     this.reach = new ReachRings(this.nodeRoot);
-    const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
-    const beltPlaces = productionLines.length > 2 ? this.linePos.three : this.linePos.two;
+    const { productionLines, basketGroup, basketAmount, buffGroup, firstBuffShowTime } = this.stageData;
+    const { near, two, three } = this.linePos;
+    const beltPlaces = productionLines.length > 2 ? three : basketAmount > FEW ? two : near;
     this.openYard(productionLines, beltPlaces, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
       if (group === buffGroup) this.canUsedBuffIds.push(id);
@@ -246,7 +249,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.panel.updateDajixueBuff(this.player.getBuffs());
     this.panel.updateTools(this.curShowingBuffIds);
     const left = this.stageData.stageDuration - this.gameUsedDuration;
-    if (left < FOREMAN.pause) this.clearPrepareBuffs();
+    // Then everybody runs, and no tool would still be worth it.
+    if (left <= LAST_SECONDS) this.clearPrepareBuffs();
     // For the last seconds he is back at the edge, and shouts.
     const comes = 2 * FOREMAN.seconds + FOREMAN.pause + LAST_SECONDS;
     if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < comes) return;

@@ -27,7 +27,7 @@ import { warnOfLoad, whyNothing } from './whyNothing';
 /** Seconds between two bricks, taken up or handed over: the beat of the work. */
 const PACE = 0.15;
 /** Stage units a second, with bricks and without. */
-const [LOADED, EMPTY] = [134, 210];
+const [LOADED, EMPTY] = [185, 240];
 /** Half of what a hanging basket and his own feet keep free of each other, and how quickly he slips past. */
 const BASKET = { width: 57, height: 19 } as const;
 const SLIPS = 0.7;

@@ -23,7 +23,7 @@ function figure(parent: Node): Skeleton {
 }
 
 function player(ground: Node): ComBrickRoleV2 {
-  const node = at(ground, -300, -50);
+  const node = at(ground, -210, -50);
   const role = node.addComponent(ComBrickRoleV2);
   role.roleSkeletonBack = figure(node);
   role.brickRoot = node.addChild(new Node('bricks'));
@@ -66,7 +66,8 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
     ];
     // On both sides of the baskets: whoever has brought his bricks goes on to the next press, and nobody walks back.
     controller.linePos = {
-      two: [at(ground, -480, -50), at(ground, 480, -50)],
+      near: [at(ground, -440, -50), at(ground, 440, -50)],
+      two: [at(ground, -500, -50), at(ground, 500, -50)],
       three: [at(ground, -640, 12), at(ground, 640, -50), at(ground, -640, -106)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
