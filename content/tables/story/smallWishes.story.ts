@@ -816,7 +816,7 @@ const wishes: readonly Wish[] = [
   longing(
     82,
     SHOES,
-    [2, 56, 'LIFE==2&&DAY<15&&WORKED==1'],
+    [2, 56, 'LIFE==2&&DAY<15&&[WORKED==1||DAY>2||HOUR>=9||NEAR(Buildingclothes)==1]'],
     {
       title: '走一步，响两声',
       shortDesc: '给小满买双鞋，%short56',

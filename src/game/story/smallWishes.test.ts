@@ -331,7 +331,7 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 it.each([
   { slot: 1, day: 1, hour: 13, wish: '信封老往外看', price: '买件工装马甲，48块，买了要动还老乡的钱' },
   { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，心态+5，要动还老乡的钱' },
-  { slot: 2, day: 2, hour: 7.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，要动还婶婶的钱' },
+  { slot: 2, day: 2, hour: 9.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，要动还婶婶的钱' },
 ] as const)(
   'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
   async ({ slot, day, hour, wish, price }) => {
@@ -362,8 +362,8 @@ it('the card and the shop agree about what a thing costs and how glad it makes',
   expect(pairs.filter(({ card, shop }) => card.join() !== shop.join())).toEqual([]);
 });
 
-it('小满 gets shoes on the day on which she can pay them, and runs in them every day; the next wish leaves her alone until the morning', async () => {
-  const play = await newGame({ slot: 2, day: 4, hour: 15, gold: 90 });
+it('小满 gets shoes also before her first work, and runs in them every day; the next wish leaves her alone until the morning', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 7.5, gold: 90 });
   const { mgrBag, mgrGameTimer } = play.game;
   play.closeAll();
   await play.live({ seconds: 2 });
