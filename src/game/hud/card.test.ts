@@ -321,7 +321,7 @@ it('before he sets out on a long way the card says how long it is, and no word o
     await play.live({ seconds: 3 });
     const texts = play.texts().filter(Boolean);
     const row = texts.slice(texts.indexOf(play.table('plot_main_task_db')[TO_THE_PIER]!.title!)).slice(0, 4);
-    return Number.parseInt(row.find((text) => /^\d+分钟$/.test(text)) ?? '0', 10);
+    return Number.parseInt(row.find((text) => /^走\d+分钟$/.test(text))?.slice(1) ?? '0', 10);
   };
   expect(await told('NPCFishMan')).toBe(0);
   const minutes = await told('BuildingConstrabutionSite');
