@@ -1,5 +1,6 @@
 import { cfg, rowsBy } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
+import { isReaching } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
@@ -8,6 +9,7 @@ import { slot } from '@/zvframework/slot';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { SHOW, type SpecialEventRow, TRIGGER } from './rows';
 import { showPrompt } from './showPrompt';
 
@@ -21,6 +23,8 @@ type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 /** Comes before everything else once it may come again. */
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
+/** Seconds until the card shows whether he has also earned something: then there is no box as well. */
+const CARD_SHOWS = 0.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
 
@@ -109,10 +113,12 @@ export class mgrSpecialEvent extends GameManager {
       [SHOW.story]: () => GameProxy.openMobileDialog(() => mgrStory.playStory(about, '', null)),
       [SHOW.chat]: () => GameProxy.openMobileDialog(() => mgrStory.playChat(about), about),
       [SHOW.chatTip]: () => mgrPhone.addChatTip(about),
-      [SHOW.box]: () => {
-        mgrGame.lastInercialClickTime = time();
-        mgrDirector.openDialog('vInertialClickDialog');
-      },
+      [SHOW.box]: () =>
+        slot.after(CARD_SHOWS, () => {
+          if (isReaching() || DialogBase.hasDialogExists()) return;
+          mgrGame.lastInercialClickTime = time();
+          mgrDirector.openDialog('vInertialClickDialog');
+        }),
       [SHOW.task]: () => mgrTip.alertPrompt('特殊事件', row.desc ?? '', '确定', () => mgrPlot.unlockNewTaskId(about)),
     };
     shows[row.showType]?.();

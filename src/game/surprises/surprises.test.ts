@@ -63,6 +63,11 @@ it('finds a box behind what he picks up, but neither at once nor one after the o
     rightAfterBox: false,
     afterRest: true,
   });
+  // What he has earned with it comes alone.
+  const TWO_THINGS = 206_101_040;
+  play.game.mgrPlot.unlockNewTaskId(TWO_THINGS);
+  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
+  expect([await pickUp(16), play.game.mgrPlot.isToClaim(TWO_THINGS)]).toEqual([false, true]);
 });
 
 it('asks what to do with a find, and does what was chosen, once', async () => {
