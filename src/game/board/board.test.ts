@@ -43,3 +43,16 @@ it('leads to the site of the new district', async () => {
   await play.live({ seconds: 4 });
   expect(far()).toBeLessThan(before - 100);
 });
+
+it('calls nobody whom his own story sends elsewhere', async () => {
+  const FOOD = 1053;
+  const play = await newGame({ slot: 1, day: 1, hour: 9 });
+  const { mgrPlot } = play.game;
+  await play.standBeside('Bulletinboard');
+  const shines = () => play.shows('nodeLight');
+  const before = shines();
+  play.body.full = 40;
+  mgrPlot.unlockNewTaskId(FOOD);
+  await play.step(0.5);
+  expect([before, shines()]).toEqual([true, false]);
+});

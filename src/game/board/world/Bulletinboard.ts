@@ -17,12 +17,17 @@ export class Bulletinboard extends BuildingBase {
     this.resNode?.registerInstallEndCallback(() => this.hint(), 1);
   }
 
-  /** After the flood most of what hangs there is closed. */
+  /** After the flood most of what hangs there is closed, and whoever is sent elsewhere looks for one thing at a time. */
   private isUnread(): boolean {
-    return !game.mgrBoard.isShowedBoard() && !game.mgrCataclysm.isTownClosed();
+    return !game.mgrBoard.isShowedBoard() && !game.mgrCataclysm.isTownClosed() && !this.isSentElsewhere();
+  }
+  private isSentElsewhere(): boolean {
+    const { mgrPlot } = game;
+    const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId: id }) => mgrPlot.isLine(id) && mgrPlot.isTaskExecuting(id));
+    const [goal] = own ? mgrPlot.wayOf(own.curTaskId) : [];
+    return Boolean(goal) && goal !== this.name;
   }
   private hint(): void {
-    if (!this.isUnread()) return;
     const place = this.resNode!.renderNode;
     const light = place.addChild(new Node('nodeLight'), -1).setPosition(0, this.height / 2);
     light.addChild(picture('2d/ui/kit/rays'));
