@@ -81,7 +81,7 @@ const arrival = series(
       id: 1055,
       preTitle: '落脚：',
       title: '天还亮着',
-      shortDesc: '%jobs，挑一样，苗姐多给10块',
+      shortDesc: '苗姐多给10块：\n%jobs',
       desc: '欠老乡的九百块，摊到一个礼拜，一天一百三。街上缺个发传单的，网吧缺人看，澡堂缺人守。苗姐说，多学一样，她另加十块。',
       tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
@@ -106,7 +106,7 @@ const arrival = series(
       title: '十一点以前',
       condition: 'DAY>=2',
       over: 'DAY>2||DAY==2&&HOUR>=11',
-      shortDesc: '%jobs，挑一样',
+      shortDesc: '%jobs',
       desc: '一锅永兴十点才醒。网吧一宿没睡，澡堂的水刚热，发传单的站在路口。昨天干过的那样不算，砖也不算。',
       tip: '挑一样没干过的。钱比搬砖少一点，胳膊能歇着。',
       // The one of yesterday, and another.

@@ -84,8 +84,11 @@ it.each([
     await takeReward();
   }
   // What the work pays, and what she adds, on the two lines that the card has for it.
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一样，苗姐多给10块');
+  const step = play.texts().find((text) => text.startsWith('苗姐多给10块：'))!;
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
+  mgrPlot.leadToTask(present()!);
+  expect(play.game.mgrOptions.workToDo()!.row.name, 'the first work that the step names is where it leads').toBe(/：\n(.+?)，或/.exec(step)![1]);
+  play.world.role!.stopWalk();
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
   expect(present()).toBe(slot === 1 ? 1055 : 30_000_100);

@@ -35,7 +35,12 @@ function tellJobs(baseTaskId: number): string {
   const named = each === 'any' ? [] : each;
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
   const told = named.filter((job) => (isDone ? game.mgrTask.hasCounted(baseTaskId, job) : game.mgrTask.isStillMissing(baseTaskId, job)));
-  return (told.length > 0 ? told : named).map((job) => cfg.get_job_base_info_db(Number(job))?.title).join('、');
+  const jobs = told.length > 0 ? told : named;
+  const nameOf = (job: string | number) => cfg.get_job_base_info_db(Number(job))?.title ?? '';
+  if (isDone) return jobs.map(nameOf).join('、');
+  const next = game.mgrOptions.workToDo(({ work }) => jobs.some((job) => Number(job) === work.jobId))?.row.work.jobId;
+  const [first, ...others] = [...jobs].sort((a, b) => Number(Number(b) === next) - Number(Number(a) === next)).map(nameOf);
+  return others.length > 0 ? `${first}，或${others.join('、')}` : first!;
 }
 
 /** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
