@@ -3,6 +3,8 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
+import { addPlayer } from '@/world/role/addPlayer';
+import { game } from '@/zvframework/game';
 import { LayerColor } from '@/zvframework/LayerColor';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
@@ -11,6 +13,8 @@ const ORDER = 1000;
 const SECONDS = 0.8;
 /** How wide places are painted. */
 const SCENE = 1440;
+/** Where somebody stands there, beside what is read in the middle. */
+const [BY_THE_PAGE, FLOOR] = [360, -186] as const;
 
 /** The dark over the town. Dialogs stand above it; what lies below can't be touched from the moment it is hung. */
 export class Curtain extends LayerColor {
@@ -43,6 +47,17 @@ export class Curtain extends LayerColor {
     this.opacity = 255;
     const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
+  }
+  /** The way to his room, and the player on it, once the street has faded; answers how its light goes out. */
+  comeTo(way: string): () => void {
+    const place = scenePicture(way, Math.max(SCENE, engine.width));
+    const walker = addPlayer(place, 0.72);
+    walker.setPosition(-BY_THE_PAGE, FLOOR).scaleX *= -1;
+    walker.play(game.mgrPlayerState.getStateAnimationData().idleAnimation);
+    const leave = this.stayIn(place);
+    this.opacity = 0;
+    this.close(() => {});
+    return leave;
   }
   /** The curtain is gone afterwards, and until then no touch gets through. */
   lift(): void {

@@ -92,8 +92,9 @@ function lastWord(): SomebodyLook | undefined {
 }
 
 async function sayGoodNight(): Promise<void> {
-  const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}${tellLeft()}`];
-  const content = [says, tellDeeds(), tellAccount(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n\n');
+  const { bOffToBed, untilNight } = game.mgrDay;
+  const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', `${game.mgrNight.tellBedtime()}${tellLeft()}`];
+  const content = [says, tellDeeds(), tellAccount(), bOffToBed && untilNight, game.mgrTask.tellTomorrow()].filter(Boolean).join('\n\n');
   const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {
     const answers: [string, () => void][] = [['确定', () => done()]];

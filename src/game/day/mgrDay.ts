@@ -73,11 +73,15 @@ export class mgrDay {
   /** The player has said himself that the day is over: nobody reminds him. */
   static bOffToBed = false;
 
+  /** What the hours until nine then take of him. */
+  static untilNight = '';
+
   /** Of what the evening has ended. It begins when they have been read. */
   private static isReadingBill = (): boolean => false;
 
   static goToBed(): void {
     mgrDay.bOffToBed = true;
+    mgrDay.untilNight = game.mgrNight.tellUntilNight();
     game.mgrGameTimer.tryEndToday();
   }
   /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
@@ -103,7 +107,8 @@ export class mgrDay {
   /** `room`: he is at home, and sees it while the evening is talked over. */
   private static async toNextDay(room?: string | Node): Promise<void> {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
-    const leave = room ? curtain.stayIn(room) : undefined;
+    const way = !room && mgrDay.bOffToBed ? game.mgrNight.findWayHome() : undefined;
+    const leave = room ? curtain.stayIn(room) : way ? curtain.comeTo(way) : undefined;
     try {
       const film = new DayFilm();
       // The page was closed after the night: only its morning is missing.

@@ -80,7 +80,7 @@ function tellGuest(): string {
 
 /** What his purse has to hold tonight, while he saves for the first sum of his life. */
 function tellPurse(): string {
-  const purse = game.mgrTask.tellTonight();
+  const purse = game.mgrTask.tellTonight(true);
   return purse && `${purse}。\n`;
 }
 

@@ -22,7 +22,7 @@ import { drawRow, rowsOf, settle, tellAwake } from './drawRow';
 import { dreamTonight } from './dreamTonight';
 import { addFollower, addSleeper, companyAt, layDown, neighbours, type Sleeper } from './figures';
 import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
-import { sceneOf } from './roomLooks';
+import { sceneOf, wayOf } from './roomLooks';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
 
@@ -114,16 +114,12 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   constructor(context: RoomNightContext & DialogContext = {}) {
     super({ ...context, bImmediately: true });
   }
-  private get way(): readonly [scene: string, door: number] {
-    const { ways } = this.look;
-    return ways[game.mgrGameTimer.getCurDayIndex() % ways.length]!;
-  }
   override isFullscreenView(): boolean {
     return true;
   }
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    const scenes = [this.way[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
+    const scenes = [wayOf(this.look)[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
     // Loaded before, so that the sleepers are there from the beginning.
     const sleepers = this.sleepers.flatMap(({ name }) => [
       { path: cfg.get_spine_db(name)?.jsonFileName ?? name, assetType: ASSET.skeleton },
@@ -134,7 +130,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    const [way, door] = this.way;
+    const [way, door] = wayOf(this.look);
     show(this.spriteWay, `scene/${way}`);
     skyInWindows(this.spriteWay.node, way, 1);
     this.nodeDoor.x = door;

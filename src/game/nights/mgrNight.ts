@@ -16,7 +16,7 @@ import { HOTEL } from './dry';
 import { RENT_CONFIG } from './mgrRentHouse';
 import type { RoomLook } from './RoomNight';
 import { nightsOf, tellSleepless } from './rest';
-import { hotelLook, rentLook, sceneOf } from './roomLooks';
+import { hotelLook, rentLook, sceneOf, wayOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
 export interface Sleeper {
@@ -26,6 +26,8 @@ export interface Sleeper {
   scene(): string;
   /** The room by day: a picture of `scene/`, or the node of the room in which he is. */
   inside?(): string | Node;
+  /** The same of the way to its door. */
+  way?(): string;
   /** The player lies in a bed that is shown, and says his last word there. */
   bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
@@ -53,6 +55,7 @@ const closes =
 const roomFor = (look: RoomLook) => ({
   bRoom: true,
   scene: () => sceneOf(look),
+  way: () => wayOf(look)[0],
   nights: () => nightsOf(look, look.grade()),
 });
 
@@ -167,6 +170,17 @@ export class mgrNight {
     mgrNight.staysAt = here?.type ?? 0;
     mgrNight.lastWord = undefined;
     return (shelter ?? here)?.inside?.();
+  }
+  /** The picture of the way to his bed, for whoever has only one. */
+  static findWayHome(): string | undefined {
+    const [place, other] = shelterTonight() ? [] : mgrNight.getPlaces();
+    return other ? undefined : place?.way?.();
+  }
+  /** What the hours until then take of whoever ends his day now: "歇到九点，饱腹−11". */
+  static tellUntilNight(): string {
+    const { mgrGameTimer, mgrPlayerState } = game;
+    const changes = mgrPlayerState.tellChanges((mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()) / HOUR);
+    return changes.length > 0 ? `歇到九点，${changes.join('，')}。` : '';
   }
   /** What the rest of the evening, and then such gains, change in mood, fullness and health. */
   private static foresee(gains: readonly number[] = []): readonly number[] {

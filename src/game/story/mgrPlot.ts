@@ -22,6 +22,7 @@ import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import {
   eveningAhead,
+  eveningOfTomorrow,
   isForTomorrow,
   keepSmallWishes,
   nextDream,
@@ -516,6 +517,7 @@ export class mgrPlot extends PlotChats {
   static readonly tellLaterToday = tellLaterToday;
   static readonly pageOfTomorrow = pageOfTomorrow;
   static readonly eveningAhead = eveningAhead;
+  static readonly eveningOfTomorrow = eveningOfTomorrow;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
   static readonly tellMeanwhile = tellMeanwhile;

@@ -238,23 +238,31 @@ function nextPage(): Ahead | undefined {
   return undefined;
 }
 
+/** Whether a wish comes at that hour of tomorrow. */
+function comesTomorrow({ id, when }: SmallWishRow, hour: number): boolean {
+  const { mgrGameTimer } = game;
+  const then: Readonly<Record<string, number>> = { DAY: mgrGameTimer.getCurDayIndex() + 1, WEEKDAY: (mgrGameTimer.getWeekDay() + 1) % 7, HOUR: hour };
+  return Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
+}
+/** Who will ask him out first tomorrow evening, 0 after the first evenings, when that depends on his day. */
+export function eveningOfTomorrow(): number {
+  const { mgrPlot, mgrGameTimer } = game;
+  if (mgrGameTimer.getCurDayIndex() >= FIRST_EVENINGS) return 0;
+  // Whom he has passed by tonight asks him again.
+  const isOpen = ({ id }: SmallWishRow) => mgrPlot.getTaskState(id) === locked || mgrPlot.isTaskExecuting(id);
+  return wishes().evenings.find((row) => isOpen(row) && comesTomorrow(row, EVENING))?.id ?? 0;
+}
+
 /** The page that will be turned tomorrow, 0 while the main line leads on, or a page of today still lies open. */
 export function pageOfTomorrow(): number {
-  const { mgrPlot, mgrGameTimer } = game;
+  const { mgrPlot } = game;
   const { pages } = wishes();
   const isOpen = ({ id }: SmallWishRow) => {
     const state = mgrPlot.getTaskState(id);
     return (state === Executing || state === Finished) && !isLeftLying(id);
   };
   if (tellsToday() || pages.some(isOpen)) return 0;
-  const then: Readonly<Record<string, number>> = {
-    DAY: mgrGameTimer.getCurDayIndex() + 1,
-    WEEKDAY: (mgrGameTimer.getWeekDay() + 1) % 7,
-    HOUR: AFTERNOON / HOUR,
-  };
-  const comes = ({ id, when }: SmallWishRow) =>
-    mgrPlot.getTaskState(id) === locked && Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
-  return pages.find(comes)?.id ?? 0;
+  return pages.find((row) => mgrPlot.getTaskState(row.id) === locked && comesTomorrow(row, AFTERNOON / HOUR))?.id ?? 0;
 }
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');

@@ -76,22 +76,19 @@ it('what today still has to bring goes down with what comes in and up with what 
   told.push(says());
   expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
-  expect([...told, mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
+  expect([...told, mgrTask.tellTonight(), mgrTask.tellTonight(true)]).toEqual([
     '今天再攒158块，含床钱18块',
     '今天再攒121块，含床钱18块',
     '今天再攒121块',
     '今晚该有200块，还差121块',
-    '今晚该有200块，还差121块。\n明天攒183块，含床钱18块，第7天的900块赶得上',
+    '第7天的900块赶得上。\n明天攒183块，含床钱18块',
   ]);
   gain(133.2);
   expect([says(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
     '今天攒够了，还能花13块',
     '今天攒够了',
-    '今天攒够了：明天再攒156块，含床钱18块，第7天的900块赶得上',
+    '今天攒够了，第7天的900块赶得上。\n明天攒156块，含床钱18块',
   ]);
-  // Two coins are no reason to worry.
-  gain(-15);
-  expect(mgrTask.tellVerdict()).toBe('今天只少攒2块，不碍事：明天攒159块，含床钱18块，第7天的900块赶得上');
 });
 
 it('the first evening of the sister asks for nothing yet', async () => {

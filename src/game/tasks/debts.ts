@@ -210,8 +210,6 @@ export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameT
 /** And what one costs him tomorrow: the card will count it in the morning. */
 const bedTomorrow = (): number => (game.mgrNight.hasOwnDoor() ? 0 : game.mgrHotel.usualPrice);
 const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}块` : '');
-/** The part of a day's sum that nobody loses sleep over. */
-const A_TRIFLE = 0.1;
 
 /** A sum that is saved day by day until its evening. */
 interface DaySum {
@@ -257,13 +255,14 @@ export function tellFirstDebt(): string {
 }
 /** What the purse has to hold tonight, with a bed, and what it lacks: "今晚该有202块，还差136块". */
 const tellLack = (spare: number): string => `今晚该有${goldHeld() - spare}块，还差${-spare}块`;
-/** For whoever is about to end his day. */
-export function tellTonight(): string {
+/** For whoever would let the rest of his day pass; `bEnds`: who ends it now, and hears what still comes right. */
+export function tellTonight(bEnds = false): string {
   const house = game.mgrOldHouse.tellDayEnd();
   if (house) return house;
   const debt = savedToday();
   if (!debt) return '';
-  return debt.spare < 0 ? tellLack(debt.spare) : '今天攒够了';
+  if (debt.spare >= 0) return '今天攒够了';
+  return (bEnds && tellVerdict()) || tellLack(debt.spare);
 }
 /** Whether the purse still lacks some of today's part of it. */
 export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
@@ -320,21 +319,20 @@ export function buyTreat(price: number, buy: () => void): void {
 }
 
 /**
- * For the end of the day: whether it was enough for the sum that he saves day by day, and what tomorrow has to bring, in one sentence: "今天只少攒2块，不碍事：
- * 明天攒148块，含床钱18块，第7天的900块赶得上".
+ * For the end of the day: that the sum which he saves day by day comes together, and then what tomorrow has to bring: "第7天的900块赶得上。
+ * 明天攒148块，含床钱18块".
  */
 export function tellVerdict(): string {
   const house = game.mgrOldHouse.tellTomorrow();
   if (house) return house;
   const debt = savedToday();
   if (!debt?.days) return '';
-  const { owed, days, part, spare } = debt;
+  const { owed, days, spare } = debt;
   const tomorrow = partOf(owed.amount - goldHeld() + bedTonight(), days);
   const goal = `${tellDay(owed)}的${owed.amount}块赶得上`;
   const bed = tomorrow > 0 ? bedTomorrow() : 0;
-  const sum = `${tomorrow + bed}块${tellBed(bed)}`;
-  if (spare >= 0) return `今天攒够了${tomorrow > 0 ? `：明天再攒${sum}` : ''}，${goal}`;
-  return `${-spare < A_TRIFLE * part ? `今天只少攒${-spare}块，不碍事：` : `${tellLack(spare)}。\n`}明天攒${sum}，${goal}`;
+  const next = tomorrow > 0 ? `。\n明天攒${tomorrow + bed}块${tellBed(bed)}` : '';
+  return `${spare >= 0 ? '今天攒够了，' : ''}${goal}${next}`;
 }
 /** For the evening, of a sum that is days away: what each day has to put aside, and with what work; where no day is long enough, what happens then. */
 export function tellPace(): string {

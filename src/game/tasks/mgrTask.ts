@@ -320,9 +320,13 @@ export class mgrTask extends Bills {
   }
   /**
    * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he
-   * is in the middle of comes first: "明天：接着修好 7/8 栋房子".
+   * is in the middle of comes first: "明天：接着修好 7/8 栋房子". Last comes who will ask him out: "明晚：去老街夜市听烤串".
    */
   static tellTomorrow(): string {
+    const evening = cfg.get_plot_main_task_db(game.mgrPlot.eveningOfTomorrow());
+    return [mgrTask.tellMorning(), evening && `明晚：${tellAhead(evening)}`].filter(Boolean).join('\n');
+  }
+  private static tellMorning(): string {
     const line = mgrTask.tellNextDay();
     const page = cfg.get_plot_main_task_db(line ? 0 : game.mgrPlot.pageOfTomorrow());
     if (!page) return line;
