@@ -13,13 +13,13 @@ const pull = async (y: number): Promise<void> => {
   await play.step(0.5);
 };
 
-it('a call is taken by pulling the receiver over the first arrow, once', async () => {
+it('a call is taken by pulling the receiver high enough, once', async () => {
   let talks = 0;
   play.game.GameProxy.openMobileDialog(() => talks++);
   await play.settle();
-  await pull(44);
+  await pull(144);
   expect([talks, play.dialogs()]).toEqual([0, ['vMobileDialog']]);
-  await pull(90);
+  await pull(160);
   expect([talks, play.dialogs()]).toEqual([1, []]);
 });
 
