@@ -25,15 +25,15 @@ const { Executing, Finished, GetedReward } = E_TASK_STATE;
 const AWAY = 400;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
 const HIDDEN = 500;
-/** Milliseconds for which a task says that it makes room, and seconds in which another one comes in. */
-const GOODBYE = 2000;
+/** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
+const GOODBYE = 1000;
 const COMES_IN = 0.5;
 /** Milliseconds for which a free row between others stays, for the finger that comes next. */
 const FREE_ROW = 3000;
 /** Milliseconds for which what is done by itself, as at the end of a talk, keeps its row while he stands and looks, and while he walks on. */
 const DONE = { stands: 10_000, walks: 2000 } as const;
 /** The same where another task waits for the row: nobody who looks for his reward there sets out for something else. */
-const DONE_BEFORE_NEXT = { stands: 5000, walks: 1000 } as const;
+const DONE_BEFORE_NEXT = { stands: 5000, walks: GOODBYE } as const;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
 /** From the card's upper edge to the stick, which it never covers. */
@@ -234,7 +234,7 @@ export class HudTasks {
       if (!last || rows.includes(last) || storyOf(last) === storyOf(id)) return id;
       const since = this.leaving.get(last) ?? platform.ticks();
       const bDone = game.mgrPlot.getTaskState(last) === GetedReward;
-      const bSays = last !== this.seen && (bDone || (!bUnseen && game.mgrPlot.isTaskExecuting(last)));
+      const bSays = bDone ? last !== this.seen : !bUnseen && game.mgrPlot.isTaskExecuting(last);
       const time = bDone ? (id ? DONE_BEFORE_NEXT : DONE)[this.doing] : GOODBYE;
       if (!bSays || platform.ticks() - since >= time) return id;
       leaving.set(last, since);
@@ -431,7 +431,7 @@ export class HudTasks {
     const task = taskId && cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     if (this.leaving.has(taskId)) {
-      this.seen = taskId;
+      if (game.mgrPlot.getTaskState(taskId) === GetedReward) this.seen = taskId;
       return;
     }
     const state = game.mgrPlot.getTaskState(taskId);
