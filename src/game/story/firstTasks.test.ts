@@ -84,10 +84,10 @@ it.each([
     await takeReward();
   }
   // What the work pays, and what she adds, on the two lines that the card has for it.
-  const step = play.texts().find((text) => text.startsWith('苗姐多给10块：'))!;
+  const step = play.texts().find((text) => text.endsWith('，\n苗姐多给10块'))!;
   expect(play.view('vHud').nodeMainTask1.find('desc')!.height).toBe(2 * 19);
   mgrPlot.leadToTask(present()!);
-  expect(play.game.mgrOptions.workToDo()!.row.name, 'the first work that the step names is where it leads').toBe(/：\n(.+?)，或/.exec(step)![1]);
+  expect(play.game.mgrOptions.workToDo()!.row.name, 'the first work that the step names is where it leads').toBe(/^(.+?)，或/.exec(step)![1]);
   play.world.role!.stopWalk();
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);

@@ -40,7 +40,7 @@ function tellJobs(baseTaskId: number): string {
   if (isDone) return jobs.map(nameOf).join('、');
   const next = game.mgrOptions.workToDo(({ work }) => jobs.some((job) => Number(job) === work.jobId))?.row.work.jobId;
   const [first, ...others] = [...jobs].sort((a, b) => Number(Number(b) === next) - Number(Number(a) === next)).map(nameOf);
-  return others.length > 0 ? `${first}，或${others.join('、')}` : first!;
+  return others.length > 0 ? `${first}，或${others.join('、').replaceAll('看', '')}` : first!;
 }
 
 /** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
