@@ -139,7 +139,7 @@ export const sisterScenes: readonly Scene[] = [
       [lays(TANG, NOODLES, 'sceneNoodles4', 1), says(TANG, '一碗。')],
       [lays(TANG, NOODLES, 'sceneNoodles5', 2), says(TANG, '……一碗。')],
       [says(MAN, '可是这儿有两碗啊？')],
-      [says(TANG, '我数的，就是一碗。吃。')],
+      [says(TANG, '我数的，就是一碗。这碗我请，吃。')],
       [takes(ME, 1), takes(MAN, 2), does(ME, 'eat', 2), does(MAN, 'eat', 2)],
       [does(ME, 'idle'), does(MAN, 'idle'), says(MAN, '姐，她数错了，记不记？')],
       [says(ME, '记。记大一点。')],
