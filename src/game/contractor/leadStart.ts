@@ -46,7 +46,7 @@ export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>,
     const { startWorkTime, endWorkTime, bond, estimatedIncome } = this.terms;
     this.labelbond.string = formatNumToStr(bond);
     // By then the bricks have paid for it and for the men.
-    this.labelComesBack.string = `每块砖挣${BRICK}元，搬够${Math.ceil((bond + MEN * LEAST) / BRICK)}块就回本`;
+    this.labelComesBack.string = `每块砖${BRICK}元，连工钱搬${Math.ceil((bond + MEN * LEAST) / BRICK)}块就回本`;
     this.labelEstimatedIncome.string = `工程预估收益:${estimatedIncome}`;
     this.labelCanWorkTime.string = hoursText(startWorkTime, endWorkTime);
     this.nodeCrew.addChild(row(game.mgrContracter.getCanUseWorders().map(man), { gap: 22 }).build());
