@@ -6,6 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { putAway } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
 import { ENUM_WORKER_STATE } from './site/moods';
+import { toolDoes } from './toolDoes';
 import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
 
@@ -77,6 +78,25 @@ describe('a man', () => {
     expect([words.width > 0, covers.map(({ name }) => name)]).toEqual([true, []]);
   });
 
+  it('speaks over the button of a full basket, and not behind it', async () => {
+    const { play, hud } = await atWork('shift');
+    const { workers, hangingBaskets } = hud.controller;
+    await play.until('a basket hangs', () => hangingBaskets.some((one) => one.isRuning()));
+    const basket = hangingBaskets.find((one) => one.isRuning())!;
+    for (const item of basket.orderItems.values()) item.haveAmount = item.needAmount;
+    await play.until('it is full', () => basket.isFullLoad());
+    const worker = workers[0]!;
+    worker.node.position = { x: basket.nodeRes.x - 20, y: basket.nodeRes.y - 50 };
+    worker.showWorkerWord('满篮子还没送走，先撂下', 3);
+    await play.step(0.5);
+    const button = hud.controller.nodeRoot.children
+      .filter(({ name }) => name === 'signs')
+      .map((signs) => signs.find('nodeFullLoad')!)
+      .find(({ active }) => active)!;
+    const [words, pressed] = [worker.nodeWorkerWord, button.find('btn')!].map((node) => node.worldBounds);
+    expect([words!.width > 0, overlaps(words!, pressed!)]).toEqual([true, false]);
+  });
+
   it('is sent to rest by two taps, and gets what is dragged onto him', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 20 });
@@ -121,6 +141,11 @@ describe('a man', () => {
     const sign = () => basket.nodeRes.toWorld({ x: 0, y: 100 });
     for (let taps = 0; taps < 3; taps++) await play.tap(sign());
     expect(worker!.workerState).toBe(WORK_NORMAL1);
+    // His question hangs behind its sign.
+    worker!.node.y = basket.nodeRes.y - 56;
+    worker!.showButtonRest();
+    await play.tap(worker!.nodeButtonRest.toWorld());
+    expect(worker!.workerState).toBe(WORK_NORMAL1);
     // His own question now lies over its button.
     for (const item of basket.orderItems.values()) item.haveAmount = item.needAmount;
     await play.until('it is full', () => basket.isFullLoad());
@@ -137,7 +162,7 @@ describe('a man', () => {
     for (const worker of hud.controller.workers) worker.node.position = { x: -60, y: -126 };
     await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
     await play.tap(from);
-    expect([hud.usedBuffIndexs, play.tips.at(-1)]).toEqual([[], expect.stringContaining(hud.curBuffDatas[0]!.name)]);
+    expect([hud.usedBuffIndexs, hud.labelInHand.string]).toEqual([[], `${toolDoes(hud.curBuffDatas[0]!)}，点个人给他`]);
     const [, second] = hud.controller.workers;
     await play.tap(hud.nodeState2.toWorld());
     expect([hud.usedBuffIndexs, second!.buffId, second!.isStateRest()]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
@@ -160,8 +185,8 @@ it('a finger that comes late means what it saw: tools stay until the player open
   await play.tap(slots[0]!);
   hud.tryUpdateBuff(60);
   await play.live({ seconds: 15 });
-  // A red card would send him to rest.
-  for (const worker of [first!, second!]) worker.refresh();
+  // Without a tool a red card would send him to rest.
+  second!.refresh();
   await play.tap(card1!);
   expect([first!.buffId, first!.isStateRest(), hud.curBuffDatas[1]]).toEqual([tea!.id, false, other]);
   await play.tap(slots[0]!);
@@ -302,16 +327,17 @@ describe('a shift', () => {
     expect([couldBefore, other!.canWearOut]).toEqual([true, false]);
   });
 
-  it('sends to rest whose card asks for it, also with a tool in hand, and gives that to whoever is well', async () => {
+  it('gives the tool in hand to the man whose card is tapped, however tired he is, and sends him to rest without one', async () => {
     const { play, hud } = await atWork('shift');
-    const [tired, fresh] = hud.controller.workers;
+    const [tired] = hud.controller.workers;
+    const [tool] = hud.curBuffDatas;
     Object.assign(tired!, { workerState: WORK_TIRED3, energy: 50 });
     await play.step(0.1);
     await play.tap(hud.nodeIItem1.toWorld());
     await play.tap(hud.nodeState1.toWorld());
-    expect([tired!.isStateRest(), hud.engineeringCost]).toEqual([true, 0]);
-    await play.tap(hud.nodeState2.toWorld());
-    expect([fresh!.isStateRest(), hud.usedBuffIndexs]).toEqual([false, [0]]);
+    expect([tired!.isStateRest(), tired!.buffId, hud.engineeringCost]).toEqual([false, tool!.id, tool!.cost]);
+    await play.tap(hud.nodeState1.toWorld());
+    expect(tired!.isStateRest()).toBe(true);
   });
 
   it.each([

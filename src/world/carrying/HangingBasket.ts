@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { ProgressBar } from '@/engine/progressBar';
@@ -46,6 +46,8 @@ const NEXT = 1.25;
 const SWINGS = 120;
 /** Half as wide as its planks, and how far below or above it a finger may miss it. */
 const [PLANKS, MISSES] = [76, 16];
+/** Room for the button of a full one, which swells. */
+const BUTTON = { width: 104, height: 54 };
 
 /** An order that hangs on the crane: it swings in, wants some bricks, pays, and swings out. */
 export class HangingBasket {
@@ -148,9 +150,11 @@ export class HangingBasket {
   isFullLoad(): boolean {
     return this.FSM.getCurState() === ST_FULL_LOAD;
   }
-  /** Whether the button of a full basket lies under a point of the screen. */
-  isButtonAt(screen: Point): boolean {
-    return this.isFullLoad() && this.nodeFullLoad!.find('btn')!.hitTest(screen);
+  /** Where on the screen its sign hangs before a crew, or its button. */
+  get face(): Rect | undefined {
+    if (!this.signs || !this.sign.parent!.active) return undefined;
+    if (!this.isFullLoad()) return this.sign.worldBounds;
+    return { ...this.signs.toWorld({ x: -BUTTON.width / 2, y: SIGN - BUTTON.height / 2 }), ...BUTTON };
   }
   clickFullLoad(): void {
     this.FSM.setNextState(ST_SUCCESS);

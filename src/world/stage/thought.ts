@@ -1,5 +1,5 @@
 import { engine } from '@/engine/engine';
-import type { Point, Rect } from '@/engine/geometry';
+import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { cover, fill, type Words, words } from '@/kit/build';
@@ -22,22 +22,23 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   return { node, label };
 }
 
-/** Where a thought has its place at somebody, what of the screen is free for it, from the left and up to the top, and whose words lie before it. */
+/** Where a thought has its place at somebody, what of the screen is free for it, from the left and up to the top, and what lies before it. */
 export interface Room {
   home?: Point;
   left?: number;
   top?: number;
-  words?: Rect;
+  words?: readonly Rect[];
 }
-/** Moves a thought from its `home`, aside, down, and up over another's words, as far as it needs to be read whole. */
-export function keepInSight(thought: Node, { home = { x: 0, y: thought.y }, left = 0, top = engine.height, words }: Room = {}): void {
+/** Moves a thought from its `home`, aside, down, and up over what would hide it, as far as it needs to be read whole. */
+export function keepInSight(thought: Node, { home = { x: 0, y: thought.y }, left = 0, top = engine.height, words = [] }: Room = {}): void {
   thought.setPosition(home.x, home.y);
   const { x, y, width, height } = thought.localBounds;
   const [from, to] = [thought.toWorld({ x, y }), thought.toWorld({ x: x + width, y: y + height })];
   const aside = Math.max(0, left + EDGE - from.x) + Math.min(0, engine.width - EDGE - to.x);
   thought.x += (aside * width) / (to.x - from.x || 1);
-  const bCovered = words && words.x < to.x + aside && from.x + aside < words.x + words.width;
-  const up = bCovered ? Math.max(0, words.y + words.height + EDGE - from.y) : 0;
+  const place = { x: from.x + aside, y: from.y, width: to.x - from.x, height: to.y - from.y };
+  for (const other of [...words].sort((a, b) => a.y - b.y)) if (overlaps(place, other)) place.y = other.y + other.height + EDGE;
+  const up = place.y - from.y;
   thought.y += ((up - Math.max(0, to.y + EDGE - top)) * height) / (to.y - from.y || 1);
 }
 

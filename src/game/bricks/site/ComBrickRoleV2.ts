@@ -101,7 +101,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
 
   /** The foreman talks at the lower edge, before everything. */
   protected override get roomToThink(): Room {
-    return { words: this.controller.panel.nodeOverseerBubble.worldBounds };
+    return { words: [this.controller.panel.nodeOverseerBubble.worldBounds] };
   }
 
   /** Bricks are heavy, and empty hands run. */

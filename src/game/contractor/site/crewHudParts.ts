@@ -120,9 +120,9 @@ export const helper = () =>
     { ...HELPER, hidden: true },
   );
 
-/** Hangs over the tool in hand. */
+/** Hangs over the tool in hand, and tells what it does. */
 export const inHand = () =>
-  group('nodeInHand', bubble('speech', [say('点个人给他', 'title')], { speaker: 'below', padding: { left: 14, right: 14, top: 7, bottom: 9 } }), {
+  group('nodeInHand', bubble('speech', [text('labelInHand', 'title')], { speaker: 'below', padding: { left: 14, right: 14, top: 7, bottom: 9 } }), {
     x: 0,
     y: 0,
     hidden: true,

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
-import type { Point } from '@/engine/geometry';
+import { contains, type Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
@@ -9,6 +9,7 @@ import type { All, Piece } from '@/kit/piece';
 import { color, textStyles } from '@/kit/style';
 import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { Overseer } from '@/world/stage/overseer';
+import type { Room } from '@/world/stage/thought';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -195,10 +196,11 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.stuckTime = 0;
     this.showOverseerDialogue('篮子全满了，点“走你”！');
   }
-  /** Where the men's words fit: beside their cards, and below the progress of the work. */
-  get roomToSpeak(): { left: number; top: number } {
+  /** Where the men's words fit: beside their cards, below the progress of the work, and over what hangs on the baskets. */
+  get roomToSpeak(): Room {
     const { x, width } = this.nodeWorkers.worldBounds;
-    return { left: x + width, top: this.nodeProgressText.worldBounds.y };
+    const words = this.controller.getCurHangingBaskets().flatMap(({ face }) => face ?? []);
+    return { left: x + width, top: this.nodeProgressText.worldBounds.y, words };
   }
   private get seats() {
     return [
@@ -333,15 +335,13 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.nodeInHand.active = tool !== undefined;
     if (!tool) return;
     this.nodeInHand.position = this.nodeInHand.parent!.toLocal(this.slots[this.pickedIndex]!.toWorld({ x: 0, y: OVER_SLOT - this.sunk }));
-    game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}`);
+    this.labelInHand.string = `${toolDoes(tool)}，点个人给他`;
   }
   protected onTap(at: Point): void {
     const seat = this.workerOfCard(at);
     if (seat) {
-      // A card that asks for a rest means just that, whatever he has in hand.
-      if (this.bStartWorking && seat.bNeedsRest) this.onTapCard(seat);
-      else if (this.give(seat, this.pickedIndex)) this.cards[this.controller.workers.indexOf(seat)]!.seconds = 0;
-      else if (this.reaches > 0) this.missTool(seat);
+      if (this.give(seat, this.pickedIndex)) this.cards[this.controller.workers.indexOf(seat)]!.seconds = 0;
+      else if (this.reaches > 0 && !seat.bNeedsRest) this.missTool(seat);
       else if (!this.hasJustTurned(seat)) this.onTapCard(seat);
       return;
     }
@@ -363,9 +363,11 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.reaches = 0;
     worker.showWorkerWord('这样用完了，换一样？', 1.8);
   }
-  /** The button over a man's head. Where a basket's own button hangs before it, that one is meant. */
+  /** The button over a man's head. Where a basket's sign or its own button hangs before it, the basket is meant. */
   onTapRest(worker: MoveBrickWorker, at: Point): void {
-    if (!sendOff(this.controller.getCurHangingBaskets().filter((basket) => basket.isButtonAt(at)))) worker.onTouchButtonRest();
+    const before = this.controller.getCurHangingBaskets().filter(({ face }) => face && contains(face, at));
+    if (before.length === 0) worker.onTouchButtonRest();
+    else sendOff(before);
   }
   /** A tap on a man's card sends him to rest, wherever he is, and wakes him when he has fallen asleep. */
   protected onTapCard(worker: MoveBrickWorker): void {
