@@ -3,6 +3,7 @@
 import { roads } from './ground';
 import { people } from './people';
 import { places } from './places';
+import { points } from './points';
 import { sludge } from './smallThings';
 import type { Place, Pt } from './things';
 
@@ -12,21 +13,19 @@ export interface Mud {
   y: number;
   /** The buildings to rebuild for which it counts: as long as one of them is not done, mud comes back. */
   houses: readonly number[];
-  /** Seconds until it does. */
-  again: number;
 }
 
 /** From one heap to the next, to one before a door, where none comes back once the house stands, and from a street to the next damaged house. */
 const [APART, BESIDE_DOOR, ROUND] = [280, 150, 800] as const;
 /** From the edge of the road to the middle of a heap: before houses, and where the pavement is narrow. */
 const [BEFORE_HOUSES, BESIDE] = [40, 14] as const;
-/** From somebody who stands there, and from another road. */
-const [CLEAR, CROSSING] = [130, 10] as const;
+/** From somebody who stands there, from whoever stops before a door, and from another road. */
+const [CLEAR, STOPS, CROSSING] = [130, 65, 10] as const;
 /** Between two places that are looked at. */
 const STEP = 30;
 const TYPES = 5;
-/** Before a door, and in the street. */
-const [SLOW, SOON] = [600, 240] as const;
+/** Seconds until it comes back. A shift takes as long: the next one begins beside fresh mud. */
+export const MUD_BACK = 120;
 
 /** The first to stand again are those of the centre. */
 const CENTRE = 12;
@@ -36,6 +35,8 @@ const damaged = Object.values(places)
 /** What lies in the streets counts for the others by turns: so no street is bare while there is still somebody to wash for. */
 const late = damaged.flatMap(({ rebuild }) => (rebuild > CENTRE ? rebuild : [])).sort((a, b) => a - b);
 const standing = Object.values(people).flat();
+/** Where whoever goes to a house stops. */
+const stops = Object.values(points.doors!);
 const far = (x: number, y: number, [x2, y2]: Pt): number => Math.hypot(x - x2, y - y2);
 const isOnRoad = (x: number, y: number): boolean =>
   roads.some(({ from, to, width }) => {
@@ -56,18 +57,17 @@ function alongStreets(): Mud[] {
       const side = bAcross || found.length % 2 === 0 ? 1 : -1;
       const [x, y] = bAcross ? [from[0] + along, from[1] + width / 2 + BEFORE_HOUSES] : [from[0] + side * (width / 2 + BESIDE), from[1] + along];
       if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < ROUND)) continue;
-      if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR)) continue;
+      if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR) || stops.some((stop) => far(x, y, stop) < STOPS)) continue;
       if (sludge.some(([, x2, y2]) => far(x, y, [x2, y2]) < BESIDE_DOOR) || found.some((other) => far(x, y, [other.x, other.y]) < APART)) continue;
       found.push({
         type: 1 + (found.length % TYPES),
         x,
         y,
         houses: [1 + (Math.floor(found.length / ROW) % CENTRE), late[found.length % late.length]!],
-        again: SOON,
       });
     }
   }
   return found;
 }
 /** Ids count from 1. */
-export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, houses: [house], again: SLOW })), ...alongStreets()];
+export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, houses: [house] })), ...alongStreets()];

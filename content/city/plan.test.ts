@@ -95,6 +95,12 @@ it('has every name that a feature asks for, and none twice', () => {
   expect(keys.filter((key, i) => keys.indexOf(key) < i)).toEqual([]);
 });
 
+it('lets nobody who goes to a house stop in the mud before it', () => {
+  const doors = Object.entries(plan.points.doors!);
+  const deep = doors.filter(([, [x, y]]) => plan.mud.some((heap) => Math.hypot(heap.x - x, heap.y - y) < 45));
+  expect(deep.map(([name]) => name)).toEqual([]);
+});
+
 it('lets nothing stand on something else, in the water, on a road or outside', () => {
   const boxes = standing.map((place) => ({ place, box: rectOf(place) }));
   const overlapping = boxes.flatMap((a, i) =>

@@ -18,7 +18,7 @@ const [HALF, PAYS] = [60, 65] as const;
 
 const seconds = (play: Play): number => play.game.mgrGameTimer.getRealWorldTime() / 1000;
 /** Mud on the screen, the nearest to the nozzle first. */
-function seen({ world }: Play): Point[] {
+function seen({ world }: Play) {
   const { from } = (world.waterGun as WaterGun).getWaterEffArea();
   const muds = [...world.staticActors.values()].filter(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive);
   return muds.filter((mud) => contains(world.visibleRect, mud)).sort((a, b) => pDistance(a, from) - pDistance(b, from));
@@ -84,6 +84,25 @@ it.each([
   },
   120_000,
 );
+
+it('the next shift begins beside as much mud as the last one, though he has washed that street clean', async () => {
+  const play = await afterFlood();
+  const { mgrCataclysm2, mgrGame, mgrStory } = play.game;
+  mgrStory.playStory = () => null;
+  const office = mgrGame.getWayTo('BuildingConvenienceCenter')!;
+  play.world.role!.setPosition(office.x, office.y);
+  mgrCataclysm2.enterClean();
+  await play.live({ seconds: 2 });
+  const before = seen(play).length;
+  for (const { id } of seen(play)) mgrCataclysm2.cleanSludge(id, 1000);
+  await play.live({ seconds: 1 });
+  expect([before > 0, seen(play).length]).toEqual([true, 0]);
+  await play.until('the end of the shift', () => !mgrCataclysm2.isInClean(), 130);
+  play.closeAll();
+  mgrCataclysm2.enterClean();
+  await play.live({ seconds: 5 });
+  expect(seen(play)).toHaveLength(before);
+}, 60_000);
 
 it('whoever sets out to wash for a house is led to its mud first, and has done all of it after the shift', async () => {
   const play = await afterFlood();
