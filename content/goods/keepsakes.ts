@@ -472,7 +472,8 @@ export const keepsakes: readonly Keepsake[] = [
   {
     number: 89,
     price: 58,
-    when: afterFlood(8),
+    // First he cuts a whole street without one, if there is still time for it.
+    when: `${afterFlood(8)}&&[PLOTTASK(206107890)>2||PLOTTASK(19028500)>2]`,
     who: 'NPCTony',
     talks: [32, 122],
     thing: ['镜子的背面', 'box-mirror', '正面他要用。背面归你，也亮。'],
