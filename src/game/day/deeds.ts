@@ -28,11 +28,15 @@ export function tellDeeds(): string {
   // Whom such a sentence names is not listed once more.
   const told = [...events, game.mgrPerform.tellToday()].filter(Boolean);
   const others = met.filter((name) => !told.some((event) => event.includes(name)));
+  // The one whose own story went on today comes first, then who was last.
+  const stories = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.preTitle);
+  const goesOn = (name: string) => Number(stories.includes(`${name}：`));
+  const named = others.toReversed().sort((a, b) => goesOn(b) - goesOn(a));
   const deeds = [
     ...told,
     houses.length > 0 && `${houses.join('、')}修好了。`,
     talked.length > 0 && `和${talked.join('、')}说了话。`,
-    talked.length === 0 && others.length > 0 && `见了${others.slice(-MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
+    talked.length === 0 && others.length > 0 && `见了${named.slice(0, MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
     game.mgrAtHome.getDaysSinceFeast() === 0 && '大鱼吃得只剩骨头。',
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,

@@ -76,10 +76,10 @@ const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParents
 function tellLeft(): string {
   const { mgrPlot, mgrGameTimer } = game;
   const tasks = mgrPlot.getAllNeedShowTaskIds();
-  if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '\n没领的奖励，明天还能领。';
+  if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '没领的奖励，明天还能领。';
   const isFresh = ({ curTaskId, taskStartTime }: (typeof tasks)[number]) =>
     mgrPlot.isTaskExecuting(curTaskId) && mgrGameTimer.elapsed(taskStartTime) < JUST_BEGUN;
-  return tasks.some(isFresh) ? '\n刚接的事，明天接着做。' : '';
+  return tasks.some(isFresh) ? '刚接的事，明天接着做。' : '';
 }
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */
@@ -93,7 +93,7 @@ function lastWord(): SomebodyLook | undefined {
 
 async function sayGoodNight(): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
-  const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', `${game.mgrNight.tellBedtime()}${tellLeft()}`];
+  const [title, says] = bOffToBed ? ['晚安', tellLeft()] : ['提示', `${game.mgrNight.tellBedtime()}\n${tellLeft()}`.trim()];
   const content = [says, tellDeeds(), tellAccount(), bOffToBed && untilNight, game.mgrTask.tellTomorrow()].filter(Boolean).join('\n\n');
   const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {

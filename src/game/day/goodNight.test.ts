@@ -119,6 +119,21 @@ it('the evening knows what he has done and with whom he has talked, before any m
   );
 });
 
+it('whoever he met first in the evening is the one whose own story went on today', async () => {
+  const play = await newGame({ slot: 1, day: 70, hour: 18, gold: 100 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const { id, baseTaskId } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '雨天的裂纹')!;
+  mgrPlot.unlockNewTaskId(id);
+  mgrTask.finishBaseTask(baseTaskId!);
+  mgrPlot.obtainTaskReward(id);
+  for (const name of ['七月', '麦麦提', '老七', '花爷']) mgrPlot.meet(name);
+  play.closeAll();
+  mgrGameTimer.tryEndToday();
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  expect(play.texts().join()).toContain('见了七月、花爷、老七他们。');
+});
+
 it('her evening tells that the hairpin is back, the carpet lies and the fish is eaten, and the pin waits on the table until she wears it', async () => {
   const [PIN_BACK, PIN_WORN, CARPET] = [206_207_080, 206_207_120, 206_004_960];
   const play = await newGame({ slot: 2, day: 70, hour: 19, gold: 2000 });
@@ -181,6 +196,17 @@ it('whoever ends his day in the street comes home, reads what the hours until ni
   expect(page).toMatch(/\n\n歇到九点，.*饱腹−\d+.*\n\n(明天：.*\n)?明晚：去老街夜市听烤串$/);
   expect(Number(/饱腹−(\d+)/.exec(page)![1])).toBe(full - Math.round(play.body.full));
   expect(mgrNight.staysAt, 'he is not in his bed yet').toBe(0);
+});
+
+it('whoever goes to bed early reads that what he has not claimed waits until tomorrow', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 17.3, gold: 96 });
+  const { mgrHotel, mgrDay, mgrPlot } = play.game;
+  mgrHotel.book(1);
+  mgrPlot.unlockNewTaskId(1053);
+  play.body.full = 100;
+  await play.until('the reward', () => play.shows('vHud/领取'), 5);
+  mgrDay.goToBed();
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('没领的奖励，明天还能领。\n\n')));
 });
 
 it('a player without a bed is asked for no such message', async () => {
