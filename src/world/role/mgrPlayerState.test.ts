@@ -52,6 +52,15 @@ it('a bun fills by as much at any hour, and what it says is what it does', () =>
   }
 });
 
+it('forty minutes over a hot pot cost neither mood nor health, and its button says so', () => {
+  const POT = [0, 40, 0];
+  set(100, 50, 94);
+  expect(body.tellTreat(POT, 40)).toEqual(['饱腹+40']);
+  body.addStateByType(full, 40);
+  body.savour(POT, 40);
+  expect(all()).toEqual([100, 90, 94]);
+});
+
 it('is an emergency until something was eaten', () => {
   set(50, 0, 50);
   body.addEmergencyDuration(12);

@@ -70,6 +70,9 @@ function livedOn(levels: readonly number[], hours: number, bRests = false): numb
   return after;
 }
 
+/** Whether the minutes of something that gives so much take nothing of this state: neither of what it is for, nor of any while he eats. */
+const isSpared = (gains: readonly number[], type: PlayerState): boolean => (gains[type - 1] ?? 0) > 0 || (gains[full - 1] ?? 0) > 0;
+
 /** As the player reads it: whole, and 0 only when nothing at all is left. */
 const asRead = (level: number): number => Math.ceil(exact(level));
 
@@ -82,7 +85,7 @@ export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
   private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false, cured: neverCured, sleptOn: 0 };
   private static excited: Timer | null = null;
-  /** Mood, fullness and health that come of what he has at the moment: its minutes take nothing of those. */
+  /** Mood, fullness and health that come of what he has at the moment. */
   private static savoured: readonly number[] = [];
   private static bRests = false;
 
@@ -111,7 +114,7 @@ export class mgrPlayerState extends GameManager {
   private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR, mgrPlayerState.bRests);
     for (const type of types) {
-      if ((mgrPlayerState.savoured[type - 1] ?? 0) > 0) continue;
+      if (isSpared(mgrPlayerState.savoured, type)) continue;
       const read = mgrPlayerState.getStateNumByType(type);
       mgrPlayerState.put(type, after[type - 1]!);
       // The minutes of a meal take what any minutes take: only what it is for is told.
@@ -137,10 +140,10 @@ export class mgrPlayerState extends GameManager {
           : levels.map((level, i) => clamp(level + (one[i] ?? 0), 0, CEILING));
     return types.map((type, i) => asRead(levels[i]!) - mgrPlayerState.getStateNumByType(type));
   }
-  /** The same for a treat, such as a meal, a bath or an evening by the fire: its minutes take nothing of what it is for. */
+  /** The same for a treat, such as a meal, a bath or an evening by the fire: its minutes take nothing of what it is for, and those of a meal nothing at all. */
   static foreseeTreat(gains: readonly number[], minutes: number): number[] {
     const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, minutes / 60)];
-    return types.map((_, i) => ((gains[i] ?? 0) > 0 ? given : changes)[i]!);
+    return types.map((type, i) => (isSpared(gains, type) ? given : changes)[i]!);
   }
   /** What `foresee` answers, in words, for all that changes: 心态+5, 饱腹−3. */
   static tellChanges(...happens: readonly (number | readonly number[])[]): string[] {
