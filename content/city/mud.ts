@@ -20,7 +20,7 @@ const [APART, BESIDE_DOOR, ROUND] = [280, 150, 800] as const;
 /** From the edge of the road to the middle of a heap: before houses, and where the pavement is narrow. */
 const [BEFORE_HOUSES, BESIDE] = [40, 14] as const;
 /** From somebody who stands there, from whoever stops before a door, and from another road. */
-const [CLEAR, STOPS, CROSSING] = [130, 65, 10] as const;
+const [CLEAR, ASIDE, CROSSING] = [130, 60, 10] as const;
 /** Between two places that are looked at. */
 const STEP = 30;
 const TYPES = 5;
@@ -35,8 +35,6 @@ const damaged = Object.values(places)
 /** What lies in the streets counts for the others by turns: so no street is bare while there is still somebody to wash for. */
 const late = damaged.flatMap(({ rebuild }) => (rebuild > CENTRE ? rebuild : [])).sort((a, b) => a - b);
 const standing = Object.values(people).flat();
-/** Where whoever goes to a house stops. */
-const stops = Object.values(points.doors!);
 const far = (x: number, y: number, [x2, y2]: Pt): number => Math.hypot(x - x2, y - y2);
 const isOnRoad = (x: number, y: number): boolean =>
   roads.some(({ from, to, width }) => {
@@ -57,7 +55,7 @@ function alongStreets(): Mud[] {
       const side = bAcross || found.length % 2 === 0 ? 1 : -1;
       const [x, y] = bAcross ? [from[0] + along, from[1] + width / 2 + BEFORE_HOUSES] : [from[0] + side * (width / 2 + BESIDE), from[1] + along];
       if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < ROUND)) continue;
-      if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR) || stops.some((stop) => far(x, y, stop) < STOPS)) continue;
+      if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR)) continue;
       if (sludge.some(([, x2, y2]) => far(x, y, [x2, y2]) < BESIDE_DOOR) || found.some((other) => far(x, y, [other.x, other.y]) < APART)) continue;
       found.push({
         type: 1 + (found.length % TYPES),
@@ -69,5 +67,10 @@ function alongStreets(): Mud[] {
   }
   return found;
 }
+/** Whoever goes to a house stops before its door, and not in a heap. */
+function besideDoor(heap: Mud): Mud {
+  const door = Object.values(points.doors!).find((stop) => far(heap.x, heap.y, stop) < ASIDE);
+  return door ? { ...heap, x: door[0] + (heap.x < door[0] ? -ASIDE : ASIDE) } : heap;
+}
 /** Ids count from 1. */
-export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, houses: [house] })), ...alongStreets()];
+export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, houses: [house] })), ...alongStreets().map(besideDoor)];
