@@ -18,7 +18,7 @@ const works: Record<string, Work> = {
     view: 'vMoveBrickGameDialogV2',
     begin: (play) => {
       const { gameController } = play.view('vMoveBrickGameDialogV2');
-      gameController.gameUsedDuration = 70;
+      gameController.gameUsedDuration = 50;
       gameController.finishedOrders.push({ basketId: 1, reward: 40, exp: 5 });
     },
     leaves: '收工',

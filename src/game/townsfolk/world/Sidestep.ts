@@ -7,12 +7,8 @@ import { game } from '@/zvframework/game';
 /** Distance at which a walker sees others in his way, and the room that each needs. */
 const SEES = 110;
 const ROOM = { width: 44, depth: 20 } as const;
-/** So far before the player nobody's head hides his. */
-const BEFORE = 46;
 
-/** Whether `a` would stand on `b`, or hide him. */
-const isUpon = (a: Readonly<Point>, b: Readonly<Point>, before: number = BEFORE): boolean =>
-  Math.abs(a.x - b.x) < ROOM.width && a.y > b.y - before && a.y < b.y + ROOM.depth;
+const isUpon = (a: Readonly<Point>, b: Readonly<Point>): boolean => Math.abs(a.x - b.x) < ROOM.width && Math.abs(a.y - b.y) < ROOM.depth;
 
 /** Lets walkers pass in front of standing people, or behind them, and not through them, and lets nobody rest on the player. */
 export class Sidestep {
@@ -58,11 +54,8 @@ export class Sidestep {
 
   update(dt: number): void {
     const { met, walker } = this;
-    if (!met || !this.isWalking) return;
-    const before = met === GameController.ins?.role ? BEFORE : ROOM.depth;
-    if (!isUpon(walker, met, before)) return;
-    const middle = met.y + (ROOM.depth - before) / 2;
-    const y = walker.y + (walker.y < middle ? -1 : 1) * walker.moveSpeed * dt;
+    if (!met || !this.isWalking || Math.abs(walker.x - met.x) > ROOM.width || Math.abs(walker.y - met.y) > ROOM.depth) return;
+    const y = walker.y + (walker.y < met.y ? -1 : 1) * walker.moveSpeed * dt;
     if (game.mgrGame.isWalkable({ x: walker.x, y })) walker.y = y;
   }
 }
