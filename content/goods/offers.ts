@@ -187,7 +187,7 @@ export const offers: Offers = {
   bricks: {
     id: 503001200,
     name: '我来搬砖',
-    work: { from: 7, to: 19, hour: 39, jobId: E_JOB_ID.moveBrick },
+    work: { from: 7, to: 19, hour: 39, jobId: E_JOB_ID.moveBrick, called: '搬砖' },
     does: ['MSG_MOVE_A_BRICK', 'MSG_MOVE_BRICK_LEVEL'],
     effects: open('vMoveBrickStartDialog'),
   },

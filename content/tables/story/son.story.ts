@@ -47,7 +47,7 @@ const arrival = series(
       preTitle: '落脚：',
       title: '第一班砖',
       shortDesc: '给雷叔搬一班砖 %c/%m',
-      desc: '苗姐的板子上钉着雷叔的条子：两个钟头一班，一块砖一块钱。字写得像吼出来的。',
+      desc: '苗姐的板子上钉着雷叔的条子：两个钟头一班，一块砖一块钱，装满一篮才算。字写得像吼出来的。',
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingConstrabutionSite',

@@ -238,7 +238,8 @@ export class mgrOptions extends GameManager {
   /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {
     const steady = row === 'lead' ? LEADING : row ? mgrOptions.hourOf(row) : 0;
-    const clumsy = (row && row !== 'lead' && mgrOptions.clumsyHourOf(row)) || steady;
+    const { jobId } = (row !== 'lead' && row?.work) || {};
+    const clumsy = (row && row !== 'lead' && mgrOptions.clumsyHourOf(row)) || (jobId && game.mgrJob.hourByHands(jobId)?.[0]) || steady;
     return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
   }
   /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */

@@ -147,6 +147,10 @@ export class HangingBasket {
     this.FSM.update(0);
     return this.FSM.getCurState() === ST_RUNING;
   }
+  /** Still swings in. */
+  isComing(): boolean {
+    return this.FSM.getCurState() === ST_INIT;
+  }
   isFullLoad(): boolean {
     return this.FSM.getCurState() === ST_FULL_LOAD;
   }

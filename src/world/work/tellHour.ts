@@ -4,9 +4,9 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 /** Hours of which one can say what an hour of them brings. */
 const ENOUGH = 0.25;
 
-/** The part of the usual pay that clumsy hands earn. Whoever waits at tables for the first time also carries a lot to the wrong ones. */
+/** The part of the usual pay that clumsy hands earn. Whoever waits at tables for the first time also carries a lot to the wrong ones, and bricks are paid by the full basket. */
 const CLUMSY = 0.6;
-const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.waiter]: 0.4 };
+const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.waiter]: 0.4, [E_JOB_ID.moveBrick]: 0.4 };
 /** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
 export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
   ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,

@@ -32,6 +32,7 @@ export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, con
   }
   if (carried.length === 0) return '先去砖机那儿拿砖';
   const baskets = hangingBaskets.filter((one) => one.isRuning());
+  if (hangingBaskets.some((one) => one.isComing() && reaches(one))) return '吊篮还没停稳，等一下';
   const wanting = baskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
   if (wanting.some(nearly)) return '再走近一步';
   if (baskets.length > 0 && wanting.length === 0) return tellUnwanted(controller);
