@@ -91,7 +91,7 @@ const stationBegins = asks(FIRST, [8, 18], 'STATION==0');
 const staffBegins = asks(STAFF, [8, 18], 'STATION>=2');
 
 export default wayIn({
-  asksHim: [stationBegins(13), staffBegins(32)],
+  asksHim: [stationBegins(14), staffBegins(32)],
   asksHer: [stationBegins(16), staffBegins(30)],
   series: [station],
   stories: [

@@ -114,7 +114,7 @@ const riverMeetings: StoryRow[] = [
 ];
 
 export default wayIn({
-  asksHim: [riverBegins(12)],
+  asksHim: [riverBegins(13)],
   asksHer: [riverBegins(21)],
   seriesForHim: [riverForHim],
   seriesForHer: [riverForHer],
