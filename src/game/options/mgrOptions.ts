@@ -198,8 +198,9 @@ export class mgrOptions extends GameManager {
     return work.method ? game.mgrCataclysm2.raisePay(work.method, [0, work.hour])[1] : work.hour;
   }
   private static clumsyHourOf({ work }: OptionRow): number {
-    const { method, clumsy = 0 } = work ?? {};
-    return method ? game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0] : clumsy;
+    const { method, jobId, clumsy = 0 } = work ?? {};
+    if (method) return game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0];
+    return clumsy || (jobId && game.mgrJob.hourByHands(jobId)?.[0]) || 0;
   }
   /** With what the day, his clothes and his luck add to this kind of work. */
   private static favoured({ id }: OptionRow, pay: number): number {
@@ -238,8 +239,7 @@ export class mgrOptions extends GameManager {
   /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {
     const steady = row === 'lead' ? LEADING : row ? mgrOptions.hourOf(row) : 0;
-    const { jobId } = (row !== 'lead' && row?.work) || {};
-    const clumsy = (row && row !== 'lead' && mgrOptions.clumsyHourOf(row)) || (jobId && game.mgrJob.hourByHands(jobId)?.[0]) || steady;
+    const clumsy = (row && row !== 'lead' && mgrOptions.clumsyHourOf(row)) || steady;
     return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
   }
   /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
