@@ -4,7 +4,7 @@ import type { MoveBrickStageRow } from '@/game/bricks/rows';
 const NOVICE_TOOLS = 1;
 const ALL_TOOLS = 2;
 
-/** One stage for each title. 雷叔 comes after 10 seconds, and 15 after his last tool was taken. */
+/** One stage for each title, but the first is for the first shift alone. 雷叔 comes after 10 seconds, and 15 after his last tool was taken. */
 const stage = (id: number, minExp: number, maxExp: number, productionLines: number[], basketAmount: number, guideStoryId = 0): MoveBrickStageRow => ({
   id,
   minExp,
@@ -13,7 +13,7 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
-  hurryInterval: [26, 15, 20][id - 1] ?? 45,
+  hurryInterval: [26, 20, 20][id - 1] ?? 45,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
   firstBuffShowTime: 10,
   buffRefreshInterval: 15,
@@ -21,11 +21,11 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   statis: `brick${id}`,
 });
 
-// Baskets that don't wait are the exception, a little less so in the first shift. Then come larger baskets, paving from the third
-// stage on, and tiles from the sixth.
+// Baskets that don't wait are the exception. From the second shift on there is paving too, so that one looks before one loads. Then come
+// larger baskets, and tiles from the sixth stage on.
 export default rows('move_brick_stage_db', 'common', [
-  stage(1, 0, 99, [1, 1], 2),
-  stage(2, 100, 239, [1, 1], 2, 308_001_010),
+  stage(1, 0, 49, [1, 1], 2),
+  stage(2, 50, 239, [1, 2], 2, 308_001_010),
   stage(3, 240, 899, [1, 2], 2, 308_001_020),
   stage(4, 900, 1699, [1, 2], 4),
   stage(5, 1700, 2819, [1, 2], 4),

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { engine } from '@/engine/engine';
 import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -554,6 +555,28 @@ it('who walks about with empty hands, a step beside the belt, is told where the 
     await play.step(0.8);
   }
   expect([player.brickAmount, player.isMoving(), player.whyTip.active]).toEqual([0, true, true]);
+});
+
+it('all of a small site is on the screen, wherever he runs, and he stays there too', async () => {
+  play = await atWork();
+  await play.step(4);
+  const { player, productionLines, hangingBaskets } = hud().gameController;
+  const places = () => [player, ...productionLines].map(({ node }) => node).concat(hangingBaskets.map(({ posNode }) => posNode));
+  for (const x of [-1, 1]) {
+    player.moveDir = { x, y: 0 };
+    player.node.y = -170;
+    await play.step(6);
+    for (const { x: seen } of places().map((place) => place.toWorld())) expect(Math.abs(seen - engine.width / 2)).toBeLessThan(engine.width / 2 - 20);
+  }
+});
+
+it('the second shift already has two kinds of bricks, and 雷叔 says so before it', async () => {
+  play = await inTown();
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  play.game.mgrMoveBrick.setCurExp(50);
+  await play.open('vMoveBrickGameDialogV2');
+  await play.until('he speaks of paving', () => play.texts().join().includes('铺路砖'));
+  expect(new Set(hud().gameController.productionLines.map(({ lineId }) => lineId)).size).toBe(2);
 });
 
 it('no basket stops a player who runs against it', async () => {

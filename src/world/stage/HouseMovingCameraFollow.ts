@@ -1,5 +1,6 @@
 import { Camera } from '@/engine/camera';
 import { Component } from '@/engine/component';
+import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 
@@ -14,6 +15,8 @@ export class HouseMovingCameraFollow extends Component {
   /** The part of the stage that may be seen. */
   map: Node | null = null;
   target: Node | null = null;
+  /** A small map is on the screen with its whole width, and stands still. */
+  bWhole = false;
   /** How high over the target's feet the camera looks; with `null` always at the same height of the stage. */
   above: number | null = 100;
   /** Which height that is: below its middle, so that what is played lies over the thumbs. */
@@ -38,8 +41,9 @@ export class HouseMovingCameraFollow extends Component {
     return this.above === null ? this.level : (this.target?.y ?? 0) + this.above;
   }
   protected look(x: number, y: number): void {
-    const { camera } = this;
-    camera.bounds = this.bounds;
+    const { camera, bounds } = this;
+    if (this.bWhole && bounds) camera.zoomRatio = Math.min(1, engine.width / bounds.width);
+    camera.bounds = bounds;
     camera.lookAt(x, y);
     const { view } = camera;
     this.viewRect = { x: view.x - AROUND, y: view.y - AROUND, width: view.width + 2 * AROUND, height: view.height + 2 * AROUND };

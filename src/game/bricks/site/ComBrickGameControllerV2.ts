@@ -9,6 +9,7 @@ import { type BasketKind, BrickYard } from '@/world/carrying/BrickYard';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
 import { LAST_SECONDS } from '@/world/stage/countAloud';
 import { floatUp } from '@/world/stage/floatUp';
+import type { StageCamera } from '@/world/stage/StageCamera';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
@@ -19,6 +20,7 @@ import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 import { ReachRings } from './ReachRings';
+import { fitOnScreen } from './smallSite';
 
 const ST_INIT = 1;
 const ST_RUNING = 2;
@@ -47,6 +49,7 @@ export interface FinishedOrder {
 export class ComBrickGameControllerV2 extends BrickYard {
   // Set where the site is built
   player!: ComBrickRoleV2;
+  eye!: StageCamera;
   nodeBg!: Node;
   linePos!: { near: Node[]; two: Node[]; three: Node[] };
   discardArena!: Node;
@@ -115,6 +118,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     const { productionLines, basketGroup, basketAmount, buffGroup, firstBuffShowTime } = this.stageData;
     const { near, two, three } = this.linePos;
     const beltPlaces = productionLines.length > 2 ? three : basketAmount > FEW ? two : near;
+    if (beltPlaces === near) fitOnScreen(this.nodeRoot, this.eye);
     this.openYard(productionLines, beltPlaces, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
       if (group === buffGroup) this.canUsedBuffIds.push(id);

@@ -10,11 +10,10 @@ import { at, wallIn } from '@/world/stage/place';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
 import { ComBrickRoleV2 } from './ComBrickRoleV2';
+import { FLOOR } from './smallSite';
 
 /** People stand nearer to the eye here than in town. */
 const PERSON = 0.5;
-/** Where feet can go. Higher up, the sign of a basket would give way to a head until it lay under the clock and the money. */
-const FLOOR = { left: -790, right: 790, top: 60, bottom: -192 };
 
 function figure(parent: Node): Skeleton {
   const node = parent.addChild(new Node());
@@ -76,6 +75,6 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
 
     const eye = root.addChild(new Node('camera'));
     eye.addComponent(Camera).content = ground;
-    Object.assign(eye.addComponent(StageCamera), { map: ground, target: controller.player.node });
+    controller.eye = Object.assign(eye.addComponent(StageCamera), { map: ground, target: controller.player.node });
     return name(root, 'nodeRoot', root);
   });
