@@ -122,6 +122,17 @@ it.each([
   });
 });
 
+it.each([
+  [12, false],
+  [20, true],
+])('who hands out flyers at %i stands in a street as late as the town (dark: %s)', async (hour, bDark) => {
+  const play = await newGame({ slot: 1, hour });
+  await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
+  await play.step(0.1);
+  const [street] = play.view('vOddJobDialog').nodePlace.children;
+  expect(street!.children.some(({ opacity }) => opacity === 255)).toBe(bDark);
+});
+
 it('a player who is called away from the counter is paid for it', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });

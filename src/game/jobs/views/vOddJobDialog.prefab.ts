@@ -1,12 +1,10 @@
 import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, picture, text } from '@/kit/words';
-
-const ground = { width: 1440, height: 576 } as const;
+import { area, bubble, group, icon, picture, spot, text } from '@/kit/words';
 
 /** The workplace, the time and the guests. */
 export default area({ width: 1024, height: 576 }, [
-  image('spritePlace', ground, { x: 0, y: 0 }),
+  spot('nodePlace', { x: 0, y: 0 }),
   group('nodeMud', area({}, [picture('game/flood/patch', { x: -330, y: -196 }), picture('game/flood/asleep', { x: -372, y: -168 })]), {
     hidden: true,
   }),

@@ -1,10 +1,10 @@
 import { GUESTS } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
-import { show } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
 import { ownLook } from '@/kit/look';
 import { color } from '@/kit/style';
+import { scenePicture } from '@/kit/windowSky';
 import { floatUp } from '@/world/stage/floatUp';
 import type { Wage } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
@@ -20,6 +20,8 @@ import type prefab from './vOddJobDialog.prefab';
 
 /** Beside the hour's advice, for the one guest whose last words alone lead to a wrong answer. */
 const TO_LISTEN = '。这位话里有话';
+/** How wide the workplace is. */
+const SCENE = 1440;
 /** Real seconds between two guests, and the steps of the clock in between. */
 const QUIET = 1;
 const TICKS = 10;
@@ -46,7 +48,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   }
 
   override onResourceLoaded(): void {
-    show(this.spritePlace, `scene/${this.row.scene}`);
+    this.nodePlace.addChild(scenePicture(this.row.scene, SCENE));
     this.nodeMud.active = game.mgrCataclysm2.isMuddy(this.row.house ?? '');
     this.figureRole.showPlayer(ownLook());
     this.figureRole.node.zIndex = PLAYER;
