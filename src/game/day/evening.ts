@@ -61,9 +61,9 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** What the day has brought in money, and what somebody will ask for, or what he saves for himself. */
 function tellAccount(): string {
-  const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
-  const bAny = Object.values(mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex())).some(Boolean);
-  const day = `${bAny ? `今天${mgrHouseBuy.tellToday()}，` : ''}口袋里有${purseText()}块。`;
+  const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
+  const money = mgrHouseBuy.tellToday();
+  const day = `${money && `今天${money}，`}口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
   const verdict = mgrTask.tellVerdict();
   const ahead = verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];

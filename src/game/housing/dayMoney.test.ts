@@ -13,3 +13,12 @@ it.each([
 ])('what was lost with the crew is named, also beside what was bought', ({ spent, says }) => {
   expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0 })).toBe(says);
 });
+
+it.each([
+  { day: { earned: 34 }, says: '挣了34块' },
+  { day: { spent: 18 }, says: '花了18块' },
+  { day: { rent: 60, family: 33 }, says: '早上老屋的房客交租60块，家里添了33块' },
+  { day: {}, says: '' },
+])('names no sum of nothing: “$says”', ({ day, says }) => {
+  expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, ...day })).toBe(says);
+});
