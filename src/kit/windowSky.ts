@@ -49,6 +49,8 @@ class WindowSky extends Component {
   }
 }
 
+/** Below all that stands there, the player too. */
+const GROUND = -2;
 /** A place under the open sky gets dark with the town. Its night is fetched when the evening comes. */
 class Nightfall extends Component {
   path = '';
@@ -57,7 +59,7 @@ class Nightfall extends Component {
 
   override update(): void {
     const dark = darkness(game.mgrGameTimer.getHour());
-    if (dark > 0) this.night ??= this.node.addChild(picture(this.path, this.size), -1);
+    if (dark > 0) this.night ??= this.node.addChild(picture(this.path, this.size), GROUND);
     if (!this.night) return;
     this.night.opacity = 255 * dark;
     this.night.color = this.node.color;

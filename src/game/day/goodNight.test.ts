@@ -182,20 +182,40 @@ it('purse, bill and evening name the same sums, and what the family has put on t
   expect(evening()).toContain('今天挣了66块，花了53块，家里添了33块，口袋里有546块。');
 });
 
-it('whoever ends his day in the street comes home, reads what the hours until nine have taken, and last what he can look forward to', async () => {
+it('whoever ends his day in the street comes home and rests, reads how hungry that has made him, and last what he can look forward to', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 17.3, gold: 96 });
-  const { mgrHotel, mgrDay, mgrNight } = play.game;
+  const { mgrHotel, mgrDay, mgrNight, mgrPlot } = play.game;
   mgrHotel.book(1);
+  mgrPlot.accept(Object.values(play.table('plot_main_task_db')).find(({ shortDesc }) => shortDesc === '去老街夜市听烤串')!.id);
+  await play.live({ seconds: 2 });
   const comesHome = vi.spyOn(mgrNight, 'findWayHome');
-  const full = Math.round(play.body.full);
+  const { feel, full, healthy } = play.body;
   mgrDay.goToBed();
   const find = () => play.texts().find((text) => text.includes('歇到九点'));
   await play.until('the evening', () => find() !== undefined);
   expect(comesHome).toHaveReturnedWith('corridor');
   const page = find()!;
-  expect(page).toMatch(/\n\n歇到九点，.*饱腹−\d+.*\n\n(明天：.*\n)?明晚：去老街夜市听烤串$/);
-  expect(Number(/饱腹−(\d+)/.exec(page)![1])).toBe(full - Math.round(play.body.full));
+  expect(page).toMatch(/\n\n歇到九点，饱腹−\d+。\n\n(明天：.*\n)?明晚：去老街夜市听烤串$/);
+  expect(Number(/饱腹−(\d+)/.exec(page)![1])).toBe(Math.round(full) - Math.round(play.body.full));
+  expect([play.body.feel, play.body.healthy]).toEqual([feel, healthy]);
   expect(mgrNight.staysAt, 'he is not in his bed yet').toBe(0);
+  await play.live({ seconds: 3 });
+  expect(
+    play.tips.filter((tip) => tip.includes('散了')),
+    'nobody calls after him what he leaves',
+  ).toEqual([]);
+});
+
+it('whoever ends his day without a bed comes to the park, and stands there in its night', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 17.3, gold: 96 });
+  const { mgrDay, mgrDirector, mgrNight } = play.game;
+  const comesTo = vi.spyOn(mgrNight, 'findWayHome');
+  mgrDay.goToBed();
+  await play.until('the evening', () => play.texts().some((text) => text.includes('歇到九点')));
+  expect(comesTo).toHaveReturnedWith('park');
+  const park = mgrDirector.getCurScene()!.children.at(-1)!.children.at(-1);
+  const [night, player] = park!.orderedChildren;
+  expect(['play' in night!, 'play' in player!]).toEqual([false, true]);
 });
 
 it('whoever goes to bed early reads that what he has not claimed waits until tomorrow', async () => {

@@ -120,7 +120,7 @@ export class mgrAtHome extends GameManager {
     return `${game.mgrPlayerState.tellRest(hours, mgrAtHome.goodOf(hours)).join('，') || '坐着坐着天就晚了'}。`;
   }
   static rest(hours = 1): void {
-    game.mgrPlayerState.rest(hours, mgrAtHome.goodOf(hours));
+    game.mgrPlayerState.rest(hours * HOUR, mgrAtHome.goodOf(hours));
     mgrAtHome.record.napDay = mgrAtHome.today;
     mgrAtHome.store();
   }

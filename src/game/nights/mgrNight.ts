@@ -171,21 +171,25 @@ export class mgrNight {
     mgrNight.lastWord = undefined;
     return (shelter ?? here)?.inside?.();
   }
-  /** The picture of the way to his bed, for whoever has only one. */
+  /** The picture of the way to his bed, or of the park for whoever has none; nothing while he may choose between beds. */
   static findWayHome(): string | undefined {
-    const [place, other] = shelterTonight() ? [] : mgrNight.getPlaces();
-    return other ? undefined : place?.way?.();
+    if (shelterTonight()) return undefined;
+    const [place, other] = mgrNight.getPlaces();
+    return place ? (other ? undefined : place.way?.()) : 'park';
   }
-  /** What the hours until then take of whoever ends his day now: "歇到九点，饱腹−11". */
+  /** How long somebody rests who ends his day now. */
+  private static hoursLeft(): number {
+    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+    return Math.max(0, dayEndTime - getTodayTime()) / HOUR;
+  }
+  /** What these hours then take of him: "歇到九点，饱腹−11。" */
   static tellUntilNight(): string {
-    const { mgrGameTimer, mgrPlayerState } = game;
-    const changes = mgrPlayerState.tellChanges((mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()) / HOUR);
+    const changes = game.mgrPlayerState.tellRest(mgrNight.hoursLeft());
     return changes.length > 0 ? `歇到九点，${changes.join('，')}。` : '';
   }
-  /** What the rest of the evening, and then such gains, change in mood, fullness and health. */
+  /** What they, and then such gains, change in mood, fullness and health. */
   private static foresee(gains: readonly number[] = []): readonly number[] {
-    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
-    return game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains);
+    return game.mgrPlayerState.foreseeRest(mgrNight.hoursLeft(), gains);
   }
   /** How he will feel at seven, after the rest of the evening and what the bed gives. */
   private static tellMorning(nights: readonly (readonly number[])[]): string {

@@ -98,8 +98,8 @@ it('the inn and the end of the day name the same numbers for the same bed', asyn
   const inn = [labelFeel, labelFull, labelHealth].map(({ string }) => spanOf(string));
   play.game.mgrHotel.book(1);
   Object.assign(play.body, { feel: 50, full: 50, healthy: 50 });
-  // The three hours until nine cost the same wherever he sleeps.
-  const evening = play.game.mgrPlayerState.foresee(3, [0, 0, 0]);
+  // The three hours until nine make him as hungry wherever he sleeps.
+  const evening = play.game.mgrPlayerState.foreseeRest(21 - play.game.mgrGameTimer.getHour());
   const told = play.game.mgrNight.tellTonight();
   const morning = PROMISE.exec(told)!
     .slice(1)

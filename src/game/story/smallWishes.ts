@@ -142,8 +142,8 @@ function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst,
   const says = ends ?? (price && !bQuiet ? PUT_OFF : bEvening && mgrPlot.isLedTo(id) ? '今晚散了，改天傍晚再来' : '');
   if (says && state === Executing && isOver()) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
-    // Nobody misses what he has not been told of.
-    if (mgrPlot.isOnCard(id)) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
+    // Nobody misses what he has not been told of, or has gone to bed over.
+    if (mgrPlot.isOnCard(id) && !game.mgrDay.bOffToBed) game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
   if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
   else if (state === Executing && days && nightsSince(id) >= days) {

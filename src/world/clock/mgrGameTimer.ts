@@ -184,10 +184,10 @@ export class mgrGameTimer extends Lives {
 
   // ——— from one day to the next
 
-  /** The player goes to bed early: the evening comes with the next frame. */
+  /** The player goes to bed early, and rests until then: the evening comes with the next frame. */
   static tryEndToday(): void {
     if (mgrGameTimer.isPauseTime()) game.mgrTip.showMsgTip('正在体验中');
-    mgrGameTimer.trySkipTime(Math.max(0, mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()));
+    game.mgrPlayerState.rest(Math.max(0, mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()));
   }
   static tryOpenNewDay(): void {
     const day = mgrGameTimer.getCurDayIndex() + 1;

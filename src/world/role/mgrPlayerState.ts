@@ -175,17 +175,21 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.savoured = [];
   }
 
-  /** Lets hours pass in which he does nothing, and which do him so much good. */
-  static rest(hours: number, good: readonly number[]): void {
+  /** Lets time pass in which he does nothing, and which does him so much good. */
+  static rest(gameSeconds: number, good: readonly number[] = []): void {
     mgrPlayerState.bRests = true;
-    game.mgrGameTimer.trySkipTime(hours * HOUR);
+    game.mgrGameTimer.trySkipTime(gameSeconds);
     mgrPlayerState.bRests = false;
     for (const [i, gain] of good.entries()) mgrPlayerState.addStateByType(types[i]!, gain);
   }
-  /** What such hours change, in words. */
-  static tellRest(hours: number, good: readonly number[]): string[] {
+  /** What such hours change. */
+  static foreseeRest(hours: number, good: readonly number[] = []): number[] {
     const after = livedOn(mgrPlayerState.record.values, hours, true).map((level, i) => clamp(level + (good[i] ?? 0), 0, CEILING));
-    return inWords(types.map((type, i) => asRead(after[i]!) - mgrPlayerState.getStateNumByType(type)));
+    return types.map((type, i) => asRead(after[i]!) - mgrPlayerState.getStateNumByType(type));
+  }
+  /** The same in words. */
+  static tellRest(hours: number, good: readonly number[] = []): string[] {
+    return inWords(mgrPlayerState.foreseeRest(hours, good));
   }
 
   /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. */
