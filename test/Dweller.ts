@@ -97,7 +97,7 @@ export interface Temper {
   /** 元 that stay in the purse when something is bought for pleasure, and whether debts are saved for. */
   keeps: number;
   bThrifty?: boolean;
-  /** Buys only food, tools and a bed, or a room for a month when the main story asks for one. Lessons wait while a debt needs the money. */
+  /** Buys only food, tools and a bed, or a room for a month when the main story asks for one. Lessons and dear tools wait while a debt needs the money. */
   bSaves?: boolean;
 }
 export const tempers = {
@@ -506,7 +506,8 @@ export class Dweller {
   private bestTrade(done: ReadonlyMap<string, number>): Trade {
     const bricks = trades.find(({ name }) => name === BRICKS)!;
     if (this.wants('MSG_MOVE_BRICK_LEVEL')) return bricks;
-    const spares = this.temper.bThrifty ? this.kept : 0;
+    const { bThrifty, bSaves } = this.temper;
+    const spares = bThrifty ? this.kept : bSaves ? (this.debts[0]?.amount ?? 0) : 0;
     const may = (trade: Trade) =>
       trade.fromDay <= this.day &&
       this.day % trade.every === 0 &&

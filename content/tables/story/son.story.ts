@@ -252,7 +252,10 @@ const known = series(606_101_210, MAIN, [
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
     receiveTaskPathPointId: 'BuildingRentedhouse',
-    rewardItems: [[PERMIT, 1]],
+    rewardItems: [
+      [GOLD, 60],
+      [PERMIT, 1],
+    ],
   },
   {
     id: 1685,
