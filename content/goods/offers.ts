@@ -153,9 +153,9 @@ export const offers: Offers = {
   writeLetter: { id: 530001020, name: '写封信', Condition: 'POST==1', effects: [{ do: 'act', verb: 'post.write' }] },
   ownCode: { id: 530001030, name: '我的邮编', Condition: 'POST==1', effects: open('vPostboxAccountLookDialog') },
   loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
-  stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },
+  stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', takes: '自带食材', effects: open('vCookDialog') },
   /** The landlord's kitchen, only for tenants. */
-  ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', effects: open('vCookDialog') },
+  ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', takes: '自带食材', effects: open('vCookDialog') },
   sellDishes: { id: 510002030, name: '卖自己做的菜', Condition: 'COOKED>0', effects: open('vCookSellDialog') },
   changeFlour: { id: 510002040, name: '粮食换面粉', Condition: 'COOKED>0', effects: open('vFoodChangeDialog') },
   clinic: { id: 503001080, name: '买点药', does: BUYS, effects: shop(8) },

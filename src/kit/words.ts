@@ -240,7 +240,7 @@ const button =
       const sprite = cover(node, `button-${kind}`);
       const face = new Node();
       // Nobody is told twice that it costs nothing.
-      if (look.icon && !(says.includes('免费') && isFreeTag(look.icon))) face.addChild(symbolOf(look.icon, height * 0.5));
+      if (look.icon && !(/免费|送你/.test(says) && isFreeTag(look.icon))) face.addChild(symbolOf(look.icon, height * 0.5));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
       label.getComponent(Label)!.set({ ...letters(look.numeric), fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
       if (look.label) name(label, look.label, label.getComponent(Label)!);

@@ -156,7 +156,8 @@ export class mgrTip extends Manager {
 
   private static drainTips(): void {
     const bTalks = DialogBase.hasDialogExists() || game.mgrPerform?.isPerforming();
-    const next = mgrTip.queue.findIndex(({ bInPassing }) => !bInPassing || !bTalks);
+    const bReads = DialogBase.opened.some(({ bReadAlone }) => bReadAlone);
+    const next = mgrTip.queue.findIndex(({ bInPassing, bWhyNot }) => bWhyNot || !(bInPassing ? bTalks : bReads));
     const [tip] = next < 0 ? [] : mgrTip.queue.splice(next, 1);
     if (tip) mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
     if (tip || mgrTip.queue.length > 0) return;

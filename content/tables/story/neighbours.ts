@@ -134,12 +134,12 @@ export default rows('story_db', 'later', [
   // His first morning in town, while everything else is still shut.
   ...story(306_101_130, [
     ['song/smile', '起这么早？这屋里醒着的，就你、我、这锅粥。'],
-    ['role/smile', '一锅永兴几点开门？'],
+    ['role/smile', '隔壁的隔壁，那家一锅永兴，几点开门？'],
     ['song/talk', '十点。你是去吃，还是去干活？', [asked('去端盘子', '那不急。厨子睡得比客人香。'), asked('去吃一顿', '位子有的是，缺的是腿。')]],
     ['role/talk', '那十点以前，谁还醒着？'],
     [null, '风从工地那边吹过来，里头有三个字：“砖！砖！砖！”'],
-    ['song', '那三个字你昨天听过了。网吧一宿没睡，澡堂的水刚热。去听点新鲜的，胳膊歇着。'],
-    ['song/happy', '锅盔拿着。新鲜事不管饭。'],
+    ['song', '那是雷叔，昨天听过了。今天胳膊歇着：网吧一宿没睡，澡堂的水刚热，发传单的也站在路口了。'],
+    ['song/happy', '锅盔拿着，新鲜事不管饭。十一点以前，挑一样去。'],
   ]),
 
   // Where the first sums wait for their evening: his mother's envelope, and a tin for two.

@@ -58,7 +58,7 @@ const arrival = series(
       desc: '雷叔的条子上写着“只要有力气的”，没写只要男的。小满检查了两遍。',
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
-      receiveTaskPathPointId: 'BuildingConstrabutionSite',
+      receiveTaskPathPointId: 'NPCGongtou',
       rewardItems: [[GOLD, 4]],
     },
     {

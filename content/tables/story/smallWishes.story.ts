@@ -741,11 +741,11 @@ const wishes: readonly Wish[] = [
     VEST,
     [1, 48, 'LIFE==1&&[DAY>1||HOUR>=12]&&DAY<15'],
     {
-      title: '信封老往外看',
+      title: '妈妈的信封要掉了',
       shortDesc: '买件工装马甲，%short48',
-      brings: '穿着它搬砖，工钱多10%',
+      brings: '穿着它搬砖，多挣10%',
       desc: '妈妈的信封揣在裤兜里。你弯一次腰，它就往外看一眼。新衣裳的橱窗里挂着件工装马甲，八个口袋，有一个带扣子。',
-      tip: '在新衣裳门口点“买件工装马甲”，当场穿上。穿着它搬砖，工钱多10%。',
+      tip: '在新衣裳门口点“买件工装马甲”，当场穿上。穿着它搬砖，多挣10%。',
       receiveTaskPathPointId: 'Buildingclothes',
     },
     {

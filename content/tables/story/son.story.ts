@@ -50,7 +50,7 @@ const arrival = series(
       desc: '苗姐的板子上钉着雷叔的条子：两个钟头一班，一块砖一块钱，装满一篮才算。字写得像吼出来的。',
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
-      receiveTaskPathPointId: 'BuildingConstrabutionSite',
+      receiveTaskPathPointId: 'NPCGongtou',
       rewardItems: [[GOLD, 4]],
     },
     {
@@ -107,10 +107,9 @@ const arrival = series(
       condition: 'DAY>=2',
       over: 'DAY>2||DAY==2&&HOUR>=11',
       shortDesc: '%jobs',
-      desc: '一锅永兴十点才醒。网吧一宿没睡，澡堂的水刚热，发传单的站在路口。昨天干过的那样不算，砖也不算。',
-      tip: '挑一样没干过的。钱比搬砖少一点，胳膊能歇着。',
-      // The one of yesterday, and another.
-      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 2, 'early', oddJobIds],
+      desc: '一锅永兴十点才醒。网吧一宿没睡，澡堂的水刚热，发传单的站在路口。砖昨天听过了，今天不算。',
+      tip: '挑一样就行，没干过的更新鲜。钱比搬砖少一点，胳膊能歇着。',
+      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, oddJobIds],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 2]],
     },

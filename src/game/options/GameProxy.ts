@@ -115,7 +115,7 @@ export const GameProxy = {
     }
     const treat = gains.some((gain) => gain > 0) ? game.mgrPlayerState.tellTreat(gains, row.needMins ?? 0) : [];
     const buffs = (row.effects ?? []).flatMap(buffsOf).map((id) => game.mgrBuff.tell(id));
-    return GameProxy.pricedName(row, row.name, [...treat, ...buffs]);
+    return GameProxy.pricedName(row, row.name, [...treat, ...buffs, ...(row.takes ? [row.takes] : [])]);
   },
 
   /** Whether the option can be used now; otherwise shows the reason. */

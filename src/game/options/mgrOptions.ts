@@ -3,7 +3,7 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
 import { hourText } from '@/world/work/tellHour';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { hoursTo, nearest, wanderers } from '@/zvframework/leadTo';
@@ -168,6 +168,10 @@ export class mgrOptions extends GameManager {
     const says = `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: ${opensText(from, hour)}开工`;
     return { says, hours: (from - hour + 24) % 24, bTomorrow: from <= hour };
   }
+  /** Work that exists once a day. */
+  static isDoneToday(jobId: JobId): boolean {
+    return [...workByPlace().values()].flat().some((row) => row.work.jobId === jobId && game.GameProxy.isWorkOfToday(row));
+  }
   /** Work that the step still waits for, where each kind counts once; none for other steps. */
   static countsFor(plotTaskId: number): (row: Work) => boolean {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
@@ -301,7 +305,7 @@ export class mgrOptions extends GameManager {
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
     const payOf = (row: Work) => mgrOptions.favoured(row, mgrOptions.hourOf(row)) * (left(row) - wait(row));
-    const worth = (row: Work) => (bSkilled ? payOf(row) : row.once === 'day' ? 2 : Number(isNew(row.work)));
+    const worth = (row: Work) => (bSkilled ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));

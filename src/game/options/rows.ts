@@ -78,6 +78,8 @@ export interface OptionRow {
   fullNum?: number;
   healthNum?: number;
   needMins?: number;
+  /** What he has to bring, said below the name: "自带食材". */
+  takes?: string;
   once?: 'day' | 'save';
   /** The mood from it halves with each use on one day. This text is the refusal once nothing is left of it. */
   fades?: string;

@@ -340,7 +340,7 @@ it('nobody is asked for what he has already, a sum or a title: he hears so, and 
   mgrPlot.unlockNewTaskId(BRICKS_2);
   const { Executing, GetedReward } = E_TASK_STATE;
   expect([WALL, ROOF, BRICKS_2, TEN_HOURS].map(mgrPlot.getTaskState)).toEqual([GetedReward, GetedReward, GetedReward, Executing]);
-  expect(play.tips).toEqual(expect.arrayContaining(['这个数，兜里早就有了。数了两遍。', '“砖也有脾气”早就做到了']));
+  expect(play.tips).toEqual(expect.arrayContaining(['这个数，兜里早就有了。数了两遍。', '搬砖升到 2 级，早就做到了']));
 });
 
 it("a player who gives a bun away has one less, and can't give what he has not got", async () => {
@@ -417,6 +417,31 @@ it('an hour and more before his own story goes on in a shift the card says what 
   expect(play.texts()).toContain('一锅永兴: 今天10点开工');
 });
 
+it('his second morning asks for work of that morning, the new kind first, however much he did the day before', async () => {
+  const [WORD_AT_SEVEN, MORNING] = [206_101_030, 206_101_050];
+  play = await newGame({ slot: 1, hour: 14 });
+  const { mgrPlot, mgrJob, mgrGameTimer, mgrOptions } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(1055);
+  for (const job of [NET, FLYERS]) mgrJob.finishedJob(job);
+  mgrPlot.obtainTaskReward(1055);
+  mgrGameTimer.tryOpenNewDay();
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  expect(mgrPlot.isTaskExecuting(WORD_AT_SEVEN)).toBe(true);
+  bringUp(play, 'BuildingHotel', '宋姐，早');
+  await readStory(play);
+  mgrPlot.obtainTaskReward(WORD_AT_SEVEN);
+  await play.live({ seconds: 2 });
+  expect(play.texts()).toContain('看澡堂，或网吧、发传单');
+  // What exists once a day is named no longer once it is done.
+  mgrOptions.use(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '发传单')!);
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toContain('看澡堂，或网吧');
+  mgrJob.finishedJob(NET);
+  expect(mgrPlot.isTaskFinished(MORNING)).toBe(true);
+});
+
 it('what he has done before anybody asked for it is named beside its reward', async () => {
   play = await newGame({ slot: 1, hour: 14 });
   const { mgrPlot, mgrJob } = play.game;
@@ -443,7 +468,7 @@ it('late in the day a shift says on the card when it begins, and leads to bed un
   play.game.mgrPlot.unlockNewTaskId(30_000_020);
   play.game.mgrHotel.book(1);
   await play.live({ seconds: 3 });
-  expect(play.texts()).toEqual(expect.arrayContaining(['永兴工地: 明早7点开工', '去睡']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['雷叔: 明早7点开工', '去睡']));
   expect(play.texts(), 'nobody is sent to a new acquaintance any more').not.toContain('顺路：');
   await play.tap('vHud/nodeMainTask1');
   expect([play.texts().join(), play.world.role!.target]).toEqual([expect.stringContaining('是否结束今天?'), null]);

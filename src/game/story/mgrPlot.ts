@@ -227,13 +227,15 @@ export class mgrPlot extends PlotChats {
     mgrPlot.passWhatIsSo(row);
   }
   /** What a story asks of the player and he has already, a sum, a title or a full belly, is not asked: he hears so, and it goes on. */
-  private static passWhatIsSo({ id, title, baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
+  private static passWhatIsSo({ id, shortDesc = '', baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
     const { exeMsg, symbol, bDefaultUnlcok } = cfg.get_base_task_db(baseTaskId) ?? {};
     const bStory = nextId !== undefined || mgrPlot.map2Start.get(id) !== id;
     if (symbol !== 'GREATOREQUAL' || bDefaultUnlcok || !bStory || !mgrPlot.needsNoWindow(id)) return;
     game.mgrHud.commitTask();
     if (!mgrPlot.isTaskFinished(id)) return;
-    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_MONEY_NUM' ? IN_THE_PURSE : `“${title}”早就做到了`));
+    // He has never read what the step is called.
+    const deed = () => game.mgrTask.tellProgress(shortDesc.replace('%c/%m', '%m'), baseTaskId);
+    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_MONEY_NUM' ? IN_THE_PURSE : `${deed()}，早就做到了`));
     mgrPlot.obtainTaskReward(id);
   }
 

@@ -329,7 +329,7 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, hour: 13, wish: '信封老往外看', price: '买件工装马甲，48块，买了要动还老乡的钱' },
+  { slot: 1, day: 1, hour: 13, wish: '妈妈的信封要掉了', price: '买件工装马甲，48块，多挣10%，要动还老乡的钱' },
   { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，心态+5，要动还老乡的钱' },
   { slot: 2, day: 2, hour: 9.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，要动还婶婶的钱' },
 ] as const)(
@@ -423,7 +423,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   wishes.push(await listed());
   play.game.mgrBag.addItemAmount(FLUTE, 1, '');
   wishes.push(await listed());
-  expect(wishes).toEqual([['信封老往外看'], [], ['六个孔'], ['六个孔']]);
+  expect(wishes).toEqual([['妈妈的信封要掉了'], [], ['六个孔'], ['六个孔']]);
 });
 
 it('the first pay buys a bowl of noodles on the first evening, from whoever wants it', async () => {

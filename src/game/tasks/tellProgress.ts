@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { PlotMainTaskRow } from '@/game/story/rows';
-import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
+import { E_PLAYER_STATE, E_TASK_STATE, type JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
@@ -29,12 +29,13 @@ const tellFood = (missing: number): string => {
   return meal ? `先吃包里的${meal.name}${mgrItems.countMeals() < missing ? '，再买点' : ''}` : '买点吃的';
 };
 
-/** The kinds of work that a step names and the player has not done yet, and once it is done, those that he has. */
+/** The kinds of work that a step names and the player can still do for it today, and once it is done, those that he has done. */
 function tellJobs(baseTaskId: number): string {
   const { each = [] } = cfg.get_base_task_db(baseTaskId) ?? {};
   const named = each === 'any' ? [] : each;
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
-  const told = named.filter((job) => (isDone ? game.mgrTask.hasCounted(baseTaskId, job) : game.mgrTask.isStillMissing(baseTaskId, job)));
+  const isLeft = (job: string) => game.mgrTask.isStillMissing(baseTaskId, job) && !game.mgrOptions.isDoneToday(Number(job) as JobId);
+  const told = named.filter((job) => (isDone ? game.mgrTask.hasCounted(baseTaskId, job) : isLeft(job)));
   const jobs = told.length > 0 ? told : named;
   const nameOf = (job: string | number) => cfg.get_job_base_info_db(Number(job))?.title ?? '';
   if (isDone) return jobs.map(nameOf).join('、');
@@ -97,9 +98,9 @@ export function tellStep(taskId: number): string {
   const says = tellProgress(sight ? `${sight}，${step}` : step, baseTaskId);
   // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
-  const [joy = NOTHING_LOST] = /心态\+\d+|工钱多\d+%/.exec(brings) ?? [];
+  const [joy = NOTHING_LOST] = /心态\+\d+|多挣\d+%/.exec(brings) ?? [];
   const told = says.replace(NOTHING_LOST, joy);
-  const words = joy.startsWith('心态') ? told.replace(/，买了，?/, `，${joy}，`) : told;
+  const words = joy === NOTHING_LOST ? told : told.replace(/，买了，?/, `，${joy}，`);
   if (!game.mgrPlot.isToClaim(taskId)) return words;
   // Nobody taps without knowing for what.
   const gains = (cfg.get_plot_main_task_db(taskId)?.rewardItems ?? [])

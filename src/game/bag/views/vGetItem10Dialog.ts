@@ -23,6 +23,7 @@ interface Cell {
 
 /** Things that came together, popping up one after the other: fifteen at once, then the next. */
 export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
+  override bReadAlone = true;
   private shownAmount = 0;
 
   override onResourceLoaded(): void {

@@ -144,10 +144,11 @@ it('a long tip leaves a title on the left free, too, and a short one hangs besid
   ]);
 });
 
-it('a tip covers nothing of a thanks that has come before it or after it', () => {
-  const says = '这锅汤，你也有一勺。来，趁热，别客气，大家都在。';
-  const thank = () => game.mgrTip.showThanks({ name: '汤婶', who: 'NPCTang', face: 'happy', says }, [{ itemId: 2, amount: 20 }]);
-  const told = () => game.mgrTip.showMsgTip('走到有吃的地方，点她头上的“询问”。晚上八点半以前坐下');
+it('what is told beside a thanks waits until that has been taken, whichever came first', () => {
+  const thank = () =>
+    game.mgrTip.showThanks({ name: '汤婶', who: 'NPCTang', face: 'happy', says: '这锅汤，你也有一勺。' }, [{ itemId: 2, amount: 20 }]);
+  const told = () => game.mgrTip.showMsgTip('膏药+1');
+  const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
   for (const [first, second] of [
     [thank, told],
     [told, thank],
@@ -160,9 +161,11 @@ it('a tip covers nothing of a thanks that has come before it or after it', () =>
       live(0.3);
       machine.pass(300);
     }
-    const tip = (game.mgrTip.getTipRootNode().children[0] as vMsgTip).labelText.node.worldBounds;
-    const { giver, nodeTitlePlate } = DialogBase.opened.at(-1) as unknown as vGotItemDialog;
-    expect([giver.bubble, nodeTitlePlate].map((node) => overlaps(tip, node.worldBounds))).toEqual([false, false]);
+    machine.pass(2000);
+    const beside = hanging();
+    DialogBase.opened.at(-1)!.closeDialog(true);
+    machine.pass(2000);
+    expect([beside, hanging()]).toEqual([[], ['膏药+1']]);
   }
 });
 

@@ -22,6 +22,7 @@ function toldToday(): Set<number> {
 
 /** Shows what has come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks; buyer?: Buyer }>() {
+  override bReadAlone = true;
   private readonly toldBefore = new Set(toldToday());
 
   override onResourceLoaded(): void {

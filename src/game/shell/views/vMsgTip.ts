@@ -106,7 +106,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     return this.labelText.node.height / 2 + HEAD;
   }
   private onDialog(): void {
-    if (!this.context.bInPassing) {
+    if (!this.context.bInPassing && !DialogBase.opened.at(-1)?.bReadAlone) {
       Timer.callLater(OPENED, () => this.giveWay(), this);
       return;
     }

@@ -58,7 +58,7 @@ const detail = inset(
     row(
       [
         text('labelHeld', 'note'),
-        okButton('buttonVideo', '破皮的，送你', { width: 152, height: 44, size: 18, icon: 'video', label: 'labelVideo' }),
+        okButton('buttonVideo', '破皮的，送你', { width: 168, height: 44, size: 18, icon: 'video', label: 'labelVideo' }),
         row([image('spriteCoin', 26, { path: 'icon/coin' }), text('labelPrice', 'bigNumber')], { gap: 5 }),
       ],
       { spread: true, width: 296 },

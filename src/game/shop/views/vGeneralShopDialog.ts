@@ -97,7 +97,8 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   }
   private tellRest(): void {
     const seconds = game.mgrAd.getAdEventRemainCd(this.good!.adEventId!);
-    if (seconds > 0) this.labelVideo.string = `再等${waitText(seconds)}`;
+    // The clock of the game stands still meanwhile.
+    if (seconds > 0) this.labelVideo.string = `现实里再等${waitText(seconds)}`;
     else this.showTreat(this.good!);
   }
   private showEffects(good: NpcShopRow): void {
