@@ -423,7 +423,10 @@ it('his second morning asks for work of that morning, the new kind first, howeve
   const { mgrPlot, mgrJob, mgrGameTimer, mgrOptions } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrPlot.unlockNewTaskId(1055);
-  for (const job of [NET, FLYERS]) mgrJob.finishedJob(job);
+  for (const job of [NET, FLYERS]) {
+    mgrJob.setJobUsed(job);
+    mgrJob.finishedJob(job);
+  }
   mgrPlot.obtainTaskReward(1055);
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 2 });
@@ -432,6 +435,8 @@ it('his second morning asks for work of that morning, the new kind first, howeve
   bringUp(play, 'BuildingHotel', '宋姐，早');
   await readStory(play);
   mgrPlot.obtainTaskReward(WORD_AT_SEVEN);
+  // He stands right before what he did yesterday.
+  await play.standBeside('BuildingInternetBar');
   await play.live({ seconds: 2 });
   expect(play.texts()).toContain('看澡堂，或网吧、发传单');
   // What exists once a day is named no longer once it is done.
