@@ -237,17 +237,18 @@ it('in his first half minute a newcomer has a basket before him that pays double
   await play.until('the foreman shouts', () => labelOverseerBubble.string.includes('急篮'), 10);
 });
 
-it('no sign hides the face or the load of somebody who stands behind a basket, and no head hides the sign before which he stands', async () => {
+it('no sign hides the face or the load of somebody who stands behind a basket, and no head hides the sign or the clock before which he stands', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets } = hud().gameController;
-  const { nodeRes } = hangingBaskets.find((one) => one.isRuning())!;
+  const { nodeRes } = hangingBaskets.find((one) => one.isRuning() && one.basketData.type === 1)!;
   const hidden: number[] = [];
   for (const behind of [-90, -60, -45, 1, 15, 30, 45, 60, 75, 90, 105, 120]) {
     player.node.setPosition(nodeRes.x + 10, nodeRes.y + behind);
     await play.step(1);
     const { x, y } = player.node.toWorld({ x: -30, y: 30 });
-    if (overlaps(nodeRes.find('layout')!.worldBounds, { x, y, width: 60, height: 100 })) hidden.push(behind);
+    const body = { x, y, width: 60, height: 100 };
+    if (['layout', 'progressBar'].some((part) => overlaps(nodeRes.find(part)!.worldBounds, body))) hidden.push(behind);
   }
   expect(hidden).toEqual([]);
 });
@@ -394,6 +395,9 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   player.moveDir = { x: 1, y: 0 };
   await play.step(0.2);
   expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
+  const arms = vi.spyOn(player, 'maxAmount', 'get').mockReturnValue(player.brickAmount + 1);
+  expect(warnOfLoad(player), 'with a free hand').toBe('先留着，手里还能再拿别的');
+  arms.mockRestore();
   for (const item of baskets().flatMap(({ orderItems }) => [...orderItems.values()])) item.haveAmount = item.needAmount;
   expect(warnOfLoad(player), 'these are full, and others come').toBe('抱着别放，下一篮就来');
   others.mockRestore();

@@ -64,6 +64,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   bAccerate = false;
   /** The strength with which he began to run. */
   private pressed = 0;
+  private bToldToHold = false;
   private readonly buffNodes: BuffBar[] = [];
   private offerDrawn = false;
 
@@ -98,8 +99,13 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     if (touch.bMove) return;
     // A sprint lasts as long as the button is held: a tap is over before the first step.
     if (touch.bBegin) this.pressed = this.curAcceEnergy;
-    else if (this.pressed > HELD && this.pressed - this.curAcceEnergy < HELD) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
+    else if (this.pressed > HELD && this.pressed - this.curAcceEnergy < HELD) this.explainSprint();
     this.sprint(touch.bBegin);
+  }
+  /** Once in a shift. */
+  private explainSprint(): void {
+    if (!this.bToldToHold) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
+    this.bToldToHold = true;
   }
   private sprint(bHeld: boolean): void {
     if (bHeld && !this.bAccerate) this.stage.player.flyBuff(this.accerateRato, 0, () => {});

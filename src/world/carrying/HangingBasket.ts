@@ -39,6 +39,8 @@ const IN_FRONT = 1000;
 const BODY = { belt: 26, helmet: 146, width: 76 };
 /** How low a sign may hang without hiding what lies in the basket. */
 const LOWEST = 44;
+/** How far a sign with a clock on it reaches up. */
+const CLOCK = 38;
 /** How quickly a sign gives way or grows, and how large it is on the basket that is next. */
 const RISES = 10;
 const NEXT = 1.25;
@@ -172,7 +174,7 @@ export class HangingBasket {
     const size = bNext ? NEXT : 1;
     const half = (size * this.sign.height) / 2;
     const behind = y - foot;
-    const below = behind + BODY.belt - half;
+    const below = behind + BODY.belt - (this.progressBar.node.active ? size * CLOCK : half);
     const bHides = behind > 0 && Math.abs(x - left) < BODY.width && below < SIGN;
     const aside = below - half > LOWEST ? below : behind + BODY.helmet + half;
     const bubble = this.sign.parent!;

@@ -4,22 +4,25 @@ import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 /** A step: so much further, and it would have worked. */
 const STEP = 50;
 
-/** What to do with bricks that nobody wants: the next basket may, while one is on its way. */
-function tellUnwanted({ hangingBaskets, stageData }: ComBrickRoleV2['controller']): string {
+/** What to do with bricks that nobody wants: the next basket may, while one is on its way, and a free hand takes others beside them. */
+function tellUnwanted({ controller: { hangingBaskets, stageData }, brickAmount, maxAmount }: ComBrickRoleV2): string {
   const lacking = hangingBaskets.filter(({ orderItems }) => [...orderItems.values()].some(({ needAmount, haveAmount }) => haveAmount < needAmount));
-  return lacking.length < stageData.basketAmount ? '抱着别放，下一篮就来' : '眼下没人要这种砖，坑边能扔';
+  if (lacking.length < stageData.basketAmount) return '抱着别放，下一篮就来';
+  return brickAmount < maxAmount ? '先留着，手里还能再拿别的' : '眼下没人要这种砖，坑边能扔';
 }
 
 /** The hint for a player with bricks in his arms that no basket wants, not even one that still swings in: before he has filled them. */
-export function warnOfLoad({ bricks, controller }: ComBrickRoleV2): string {
-  const { hangingBaskets } = controller;
-  const carried = bricks.flat(2);
+export function warnOfLoad(carrier: ComBrickRoleV2): string {
+  const { hangingBaskets } = carrier.controller;
+  const carried = carrier.bricks.flat(2);
   const bWanted = hangingBaskets.some((one) => carried.some((brick) => one.isNeedBrick(brick)));
-  return carried.length > 0 && hangingBaskets.length > 0 && !bWanted ? tellUnwanted(controller) : '';
+  return carried.length > 0 && hangingBaskets.length > 0 && !bWanted ? tellUnwanted(carrier) : '';
 }
 
 /** The hint for a player who stands still while his hands do nothing. */
-export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, controller }: ComBrickRoleV2): string {
+export function whyNothing(carrier: ComBrickRoleV2): string {
+  const { node, extendWidth, bricks, maxAmount, controller } = carrier;
+  const { x, y } = node;
   type Place = { isNear(point: Point, margin?: number): boolean };
   const reaches = (one: Place) => one.isNear({ x, y }, extendWidth);
   const nearly = (one: Place) => [-STEP, 0, STEP].some((up) => one.isNear({ x, y: y + up }, extendWidth + STEP));
@@ -35,6 +38,6 @@ export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, con
   if (hangingBaskets.some((one) => one.isComing() && reaches(one))) return '吊篮还没停稳，等一下';
   const wanting = baskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
   if (wanting.some(nearly)) return '再走近一步';
-  if (baskets.length > 0 && wanting.length === 0) return tellUnwanted(controller);
+  if (baskets.length > 0 && wanting.length === 0) return tellUnwanted(carrier);
   return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';
 }
