@@ -7,10 +7,10 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchLateTap } from '@/zvframework/view/lateTap';
 
 /**
- * Seconds in which a finger may still mean what has lain over the street: where it has just closed that by a button, where it tapped on from line to
- * line or was on its way to do so, and where it would lead the player away from where he was sent.
+ * Seconds in which a finger may still mean what has lain over the street: where it tapped on from line to line or was on its way to do so, and where it
+ * would lead the player away from where he was sent. Whoever closes a window by its button means what he taps next.
  */
-const [CLOSED, TAPPED_ON, LED_AWAY] = [0.3, 1, 3];
+const [TAPPED_ON, LED_AWAY] = [1, 3];
 /** Milliseconds in which what a finger did last is why the street is seen. */
 const JUST_NOW = 1000;
 
@@ -46,7 +46,7 @@ export class LateTaps extends Node {
     if (this.bCovered && !bCovered) {
       const { idle, lastTaken } = engine.touches;
       const bByButton = idle < JUST_NOW && lastTaken !== null && lastTaken.height < engine.height / 2;
-      this.left = bByButton ? CLOSED : bLed ? LED_AWAY : TAPPED_ON;
+      this.left = bByButton ? 0 : bLed ? LED_AWAY : TAPPED_ON;
       if (!bByButton) catchLateTap();
     } else this.left -= dt;
     if (!this.bCovered && bCovered) {

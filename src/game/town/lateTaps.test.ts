@@ -173,3 +173,15 @@ it.each([
   const way = Math.hypot(play.world.role!.x - x, play.world.role!.y - y);
   expect(way > 50 || play.shows('vStoryDialog')).toBe(true);
 });
+
+it('whoever closes his bag and at once taps a man in the street goes to him', async () => {
+  const play = await inTown();
+  await play.tap('vHud/buttonBag');
+  await play.appears('vBagDialog/buttonClose', 10);
+  await play.step(1);
+  await play.tap('vBagDialog/buttonClose');
+  const { x, y } = play.world.role!;
+  await play.tap(onMan(play));
+  await play.step(0.5);
+  expect(Math.hypot(play.world.role!.x - x, play.world.role!.y - y)).toBeGreaterThan(50);
+});
