@@ -54,5 +54,8 @@ it('calls nobody whom his own story sends elsewhere', async () => {
   play.body.full = 40;
   mgrPlot.unlockNewTaskId(FOOD);
   await play.step(0.5);
-  expect([before, shines()]).toEqual([true, false]);
+  const toBuy = shines();
+  play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[FOOD]!.baseTaskId!);
+  await play.step(0.5);
+  expect([before, toBuy, shines()]).toEqual([true, false, false]);
 });

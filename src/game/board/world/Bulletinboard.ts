@@ -23,9 +23,8 @@ export class Bulletinboard extends BuildingBase {
   }
   private isSentElsewhere(): boolean {
     const { mgrPlot } = game;
-    const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId: id }) => mgrPlot.isLine(id) && mgrPlot.isTaskExecuting(id));
-    const [goal] = own ? mgrPlot.wayOf(own.curTaskId) : [];
-    return Boolean(goal) && goal !== this.name;
+    const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.isLine(curTaskId));
+    return own !== undefined && !mgrPlot.wayOf(own.curTaskId).includes(this.name);
   }
   private hint(): void {
     const place = this.resNode!.renderNode;
