@@ -1,6 +1,7 @@
 import { cfg, rowsBy } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
-import { isReaching } from '@/world/busy';
+import { engine } from '@/engine/engine';
+import { isLeftInPeace, isReaching } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
@@ -23,8 +24,8 @@ type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 /** Comes before everything else once it may come again. */
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
-/** Seconds until the card shows whether he has also earned something: then there is no box as well. */
-const CARD_SHOWS = 0.6;
+/** Seconds until he has put away what he found: whoever has earned something with it, or is off to the next thing, finds no box as well. */
+const PUTS_AWAY = 1.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
 
@@ -106,6 +107,7 @@ export class mgrSpecialEvent extends GameManager {
     const row = cfg.get_special_event_db(id);
     if (!row) return;
     const { mgrAd, mgrGame, mgrDirector, mgrPhone, mgrPlot, mgrStory, mgrTip, GameProxy } = game;
+    const { taps } = engine.touches;
     if (row.insertAdEventId) mgrAd.triggerAdEvent(row.insertAdEventId);
     const about = Number.parseInt(String(row.showParam ?? 0), 10);
     const shows: Record<number, () => void> = {
@@ -114,8 +116,8 @@ export class mgrSpecialEvent extends GameManager {
       [SHOW.chat]: () => GameProxy.openMobileDialog(() => mgrStory.playChat(about), about),
       [SHOW.chatTip]: () => mgrPhone.addChatTip(about),
       [SHOW.box]: () =>
-        slot.after(CARD_SHOWS, () => {
-          if (isReaching() || DialogBase.hasDialogExists()) return;
+        slot.after(PUTS_AWAY, () => {
+          if (engine.touches.taps !== taps || isReaching() || isLeftInPeace() || DialogBase.hasDialogExists()) return;
           mgrGame.lastInercialClickTime = time();
           mgrDirector.openDialog('vInertialClickDialog');
         }),

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { answerCall } from '../../../test/readStory';
@@ -43,16 +44,18 @@ it('finds a box behind what he picks up, but neither at once nor one after the o
   const play = await newGame();
   await play.scene('town');
   await play.step(1);
-  const { mgrCop, mgrGame, mgrGarbage } = play.game;
+  const { mgrCop, mgrGarbage } = play.game;
   // The find comes whenever it is allowed to.
   mgrCop.setRemoteValue('inerticial_click_ratio', '200');
-  const pickUp = async (minutesLater: number) => {
+  const pickUp = async (minutesLater: number, beside?: Point) => {
     play.machine.setDate(play.machine.now() + minutesLater * 60_000);
-    const { x, y } = mgrGame.getPathPointData('role')!;
+    const { x, y } = play.world.role!;
     mgrGarbage.addGarbage(x + 20, y, 101, 1);
     await play.step(1);
     await play.tap('buttonAction');
-    await play.step(3);
+    await play.step(1.5);
+    if (beside) await play.tap(beside);
+    await play.step(2.5);
     const found = play.shows('vInertialClickDialog');
     await play.closeAll();
     return found;
@@ -68,6 +71,9 @@ it('finds a box behind what he picks up, but neither at once nor one after the o
   play.game.mgrPlot.unlockNewTaskId(TWO_THINGS);
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
   expect([await pickUp(16), play.game.mgrPlot.isToClaim(TWO_THINGS)]).toEqual([false, true]);
+  await play.live({ seconds: 10 });
+  // Nor is there one for whoever has his mind elsewhere by now.
+  expect([await pickUp(16, { x: 300, y: 150 }), await pickUp(16)]).toEqual([false, true]);
 });
 
 it('asks what to do with a find, and does what was chosen, once', async () => {

@@ -6,7 +6,7 @@ const still = <const N extends string>(name: N) => picture(`game/surprises/${nam
 
 export default area({ width: 1024, height: 576 }, [
   group('nodeLight', image('spriteLight', 460, { path: '2d/ui/kit/rays' }), { x: 0, y: 10 }),
-  bubble('plate', [say('谁落下的箱子？砸开看看！', 'heading')], { padding: { left: 26, right: 26, top: 6, bottom: 11 }, x: 0, y: 226 }),
+  bubble('plate', [say('底下还压着个箱子，砸开看看！', 'heading')], { padding: { left: 26, right: 26, top: 6, bottom: 11 }, x: 0, y: 226 }),
   bar('progressBarBox', { x: 0, y: 176, width: 340, height: 17, fill: color.sun }),
   group(
     'nodeBefore',
