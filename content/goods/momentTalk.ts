@@ -6,6 +6,9 @@ import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from
 /** With this step the player plays the second half of 老七's song. */
 const SONG = 206_004_850;
 
+/** Nobody sends him to a kitchen who has come for an hour of something else. */
+const NO_ODD_HOUR = [1055, 206_101_050, 30_000_100].map((step) => `PLOTTASK(${step})!=2`).join('&&');
+
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
   // Places without work for newcomers name the map, which knows the others.
@@ -146,7 +149,7 @@ export const momentTalk: readonly Moment[] = [
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],
   [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。${tellOddHour(E_JOB_ID.disFlyer)}，看你认得准几张脸。`],
-  [104, 'DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17', '一锅永兴缺跑堂的，十点开门。手稳的先去，手不稳的也先去。'],
+  [104, `DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17&&${NO_ODD_HOUR}`, '一锅永兴缺跑堂的，十点开门。手稳的先去，手不稳的也先去。'],
   [104, 'DAY<=6&&BREAKFASTS==0&&DAY>2&&PLOTTASK(1055)>1&&HOUR<9', '蒋婶的早餐摊，七点到九点半让人。现在走过去，火还没灭。'],
   [104, 'TESTSCORE==100', '/happy 满分那位，坐前头来。让后头的人看看，字是可以写对的。'],
   [104, 'TESTSCORE>0&&TESTSCORE<60', '/smile 你那张卷子我留着呢。不是笑你，桌脚正好缺一张。再来一张？'],

@@ -19,7 +19,7 @@ function tellNext(): string {
   // Of a step that waits for a call about money, the debt itself is told.
   const bOwes = !own || cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_PAY_LOAN';
   const says = (bOwes && mgrTask.tellNextDebt()) || mgrTask.tellProgress(shortDesc, baseTaskId);
-  return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
+  return says && `眼下：${says.replace('\n', '').replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
 }
 
 /** A sum that somebody will call for, unless that is what there is to do now, and what for: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
