@@ -52,6 +52,8 @@ export class Layout extends Component {
   /** The node takes the size of its content, along and across. */
   hugWidth = true;
   hugHeight = true;
+  /** So high it stays, however little there is in it. */
+  least = 0;
 
   private placing = false;
   private again = false;
@@ -180,7 +182,10 @@ export class Layout extends Component {
   /** Takes the size of the content where it may. */
   private hug(width: number, height: number): void {
     const { left, right, top, bottom } = this.padding;
-    this.node.setContentSize(this.hugWidth ? width + left + right : this.node.width, this.hugHeight ? height + top + bottom : this.node.height);
+    this.node.setContentSize(
+      this.hugWidth ? width + left + right : this.node.width,
+      this.hugHeight ? Math.max(this.least, height + top + bottom) : this.node.height,
+    );
   }
   /** By the lower left corner. */
   private put(child: Node, x: number, y: number): void {

@@ -79,8 +79,9 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
   return { row: { id, ...when }, told: series(BASES + 10 * number, BRANCH, [{ id, ...step }]), talk };
 };
 
+type Need = Omit<Step, 'id' | 'preTitle'> & { preTitle?: string };
 /** What the day itself wants, as often as it wants it. */
-const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
+const need = (number: number, when: string, over: string, step: Need): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
 /** What is done by falling asleep. */
 const ofNight = (...day: Parameters<typeof need>): Wish => {
@@ -88,9 +89,9 @@ const ofNight = (...day: Parameters<typeof need>): Wish => {
   return { row: { ...row, bOfNight: true }, ...rest };
 };
 /** The same at its hours, also when somebody else has come up today. */
-const hourly = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>, ends?: string): Wish => {
+const hourly = (number: number, when: string, over: string, step: Need, ends: Pick<SmallWishRow, 'until' | 'ends'> = {}): Wish => {
   const { row, ...rest } = need(number, when, over, step);
-  return { row: { ...row, bHour: true, ...(ends && { ends }) }, ...rest };
+  return { row: { ...row, bHour: true, ...ends }, ...rest };
 };
 
 interface Meeting {
@@ -1461,6 +1462,7 @@ const wishes: readonly Wish[] = [
     `HOUR>=14&&HOUR<16.5&&DAY<${FED}&&[WORK==0||SHORTTODAY==0]`,
     'HOUR>=17',
     {
+      preTitle: '17点前：',
       title: '下午还长',
       shortDesc: '去街心公园坐一个钟头',
       desc: '活是干不完的，床又还没到点。公园的长椅不问你是谁，也不问你坐到几点。',
@@ -1469,7 +1471,7 @@ const wishes: readonly Wish[] = [
       receiveTaskPathPointId: 'BuildingPark',
       rewardItems: [[SWEET_POTATO, 1]],
     },
-    '天快黑了，长椅明天还在',
+    { until: 17, ends: '天快黑了，长椅明天还在' },
   ),
 ];
 

@@ -163,72 +163,62 @@ it('what he follows takes one row from the first step to the last, the others st
   });
 }, 30_000);
 
-it('what is done by itself stays in its row until he has seen it, the free row waits for the next finger, and nobody is led to another task', async () => {
-  const [FIRST, CLAIMED, LAST] = [226_005_010, 212_003_010, 212_007_010];
+it('what is done by itself stays in its row until he has looked away, and nobody is led to another task', async () => {
+  const [FIRST, DONE, LAST] = [226_005_010, 212_003_010, 212_007_010];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrPlot, 'getAllNeedShowTaskIds').mockImplementation(() =>
-    [FIRST, CLAIMED, LAST].filter((id) => mgrPlot.isTaskObtain(id) && mgrPlot.getTaskState(id) < 4).map((curTaskId) => ({ curTaskId }) as never),
+    [FIRST, DONE, LAST].filter((id) => mgrPlot.isTaskObtain(id) && mgrPlot.getTaskState(id) < 4).map((curTaskId) => ({ curTaskId }) as never),
   );
-  for (const id of [FIRST, CLAIMED, LAST]) mgrPlot.unlockNewTaskId(id);
+  for (const id of [FIRST, DONE, LAST]) mgrPlot.unlockNewTaskId(id);
   await play.closeAll();
   await play.live({ seconds: 3 });
   const tasks = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[] };
-  const seen = [[...tasks.shown]];
-  mgrTask.finishBaseTask(play.table('plot_main_task_db')[CLAIMED]!.baseTaskId!);
-  mgrPlot.obtainTaskReward(CLAIMED);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[DONE]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(DONE);
   await play.closeAll();
   const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
-  for (const seconds of [4, 2]) {
-    await play.live({ seconds });
-    seen.push([...tasks.shown]);
-    if (seconds === 4) await play.tap('vHud/nodeMainTask2');
-  }
-  // Whoever taps the last one just as it moves up means neither the one above nor the lines that come to lie there.
+  await play.live({ seconds: 20 });
+  const seen = [[...tasks.shown], play.texts().includes('✓ 做完')];
   const { x, y, width, height } = play.view('vHud').nodeMainTask3.worldBounds;
-  await play.until('the rows close up', () => tasks.shown[1] === LAST, 2);
-  seen.push([...tasks.shown]);
+  await play.open('vPhoneDialog');
+  await play.closeAll();
+  // Whoever taps the last one where it has just been means neither the one above nor the lines that lie there now.
   await play.tap({ x: x + width / 2, y: y + height / 2 });
   await play.step(0.3);
   expect(play.dialogs()).toEqual([]);
   expect(led).not.toHaveBeenCalled();
-  expect(seen).toEqual([
-    [FIRST, CLAIMED, LAST],
-    [FIRST, CLAIMED, LAST],
-    [FIRST, 0, LAST],
+  expect([seen, [...tasks.shown]]).toEqual([
+    [[FIRST, DONE, LAST], true],
     [FIRST, LAST, 0],
   ]);
 });
 
-it('behind a reward of his own story the row below moves once, when he has had time to tap it', async () => {
-  const [OWN, OTHER] = [30_000_000, 212_003_010];
-  const play = await headless.newGame({ slot: 2, day: 1, hour: 20, gold: 90 });
+it('whatever he claims, the row below stays where his finger looks for it', async () => {
+  const play = await headless.newGame({ slot: 1, hour: 13, gold: 130 });
   const { mgrPlot, mgrTask } = play.game;
+  const steps = play.table('plot_main_task_db');
   mgrPlot.isSeriesTaskCanStart = () => false;
-  vi.spyOn(mgrPlot, 'getAllNeedShowTaskIds').mockImplementation(() =>
-    [OWN, OTHER].filter((id) => mgrPlot.isTaskObtain(id) && mgrPlot.getTaskState(id) < 4).map((curTaskId) => ({ curTaskId }) as never),
-  );
-  for (const id of [OWN, OTHER]) mgrPlot.unlockNewTaskId(id);
-  mgrTask.finishBaseTask(play.table('plot_main_task_db')[OWN]!.baseTaskId!);
-  await play.closeAll();
-  await play.live({ seconds: 3 });
-  const { nodeMainTask1, nodeMainTask2, nodeAim } = play.view('vHud');
+  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+  play.closeAll();
+  await play.live({ seconds: 4 });
+  const { nodeMainTask2, nodeOwed } = play.view('vHud');
   const tasks = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[] };
-  expect(tasks.shown.slice(0, 2)).toEqual([OWN, OTHER]);
-  const rowOf = () => [nodeMainTask1, nodeMainTask2][tasks.shown.indexOf(OTHER)]!;
-  const places = [rowOf().worldBounds.y];
-  await play.tap('vHud/nodeMainTask1');
-  await play.live({ seconds: 2 });
-  await play.closeAll();
-  let freeFor = 0;
-  for (let time = 0; time < 12; time += 0.1) {
-    await play.live({ seconds: 0.1 });
-    const { y } = rowOf().worldBounds;
-    if (Math.abs(y - places.at(-1)!) > 1) places.push(y);
-    if (tasks.shown[0] === 0 && places.length === 1) freeFor += 0.1;
+  const titles: string[] = [];
+  const places = new Set<string>();
+  for (let claims = 0; claims < 5; claims++) {
+    const id = tasks.shown[0]!;
+    titles.push(steps[id]!.title!);
+    mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
+    await play.live({ seconds: 2 });
+    await play.tap('vHud/nodeMainTask1');
+    for (let time = 0; time < 8; time += 0.2) {
+      places.add([nodeMainTask2, nodeOwed].map(({ worldBounds: { y, height } }) => Math.round(y + height)).join());
+      await play.step(0.2);
+    }
   }
-  expect([places.length, nodeAim.active, freeFor > 2]).toEqual([2, true, true]);
+  expect([new Set(titles).size, places.size], [...places].join(' ')).toEqual([5, 1]);
 });
 
 it('the card leaves the stick free however much there is to read, and keeps its tasks', async () => {
@@ -257,28 +247,31 @@ it('the card leaves the stick free however much there is to read, and keeps its 
 it.each([
   { day: 2, hour: 11 },
   { day: 4, hour: 15.5 },
-])('on day $day whoever saves for his first debt reads four things on the card, however much there is to do', async ({ day, hour }) => {
-  const play = await headless.newGame({ slot: 1, day, hour, gold: 100 });
-  const { mgrPlot, mgrJob } = play.game;
-  mgrPlot.isSeriesTaskCanStart = () => false;
-  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-  mgrJob.finishedJob(E_JOB_ID.moveBrick);
-  for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
-  play.closeAll();
-  await play.live({ seconds: 3 });
-  const { nodeMainTaskBg, labelOwed } = play.view('vHud');
-  const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
-  expect([labelOwed.string, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 3, 4]);
-  const signs = () => play.texts().filter((text) => text === '主').length;
-  expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
-  mgrPlot.unlockNewTaskId(1052);
-  await play.live({ seconds: 3 });
-  expect([signs(), play.texts().includes('第一班砖')]).toEqual([1, true]);
-  // Beside his own story the sum leads to work as well.
-  expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
-  await play.tap('vHud/nodeOwed');
-  await play.until('the way to work', () => play.world.role!.target !== undefined, 3);
-});
+])(
+  'on day $day whoever saves for his first debt reads three things on the card until the evening, however much there is to do',
+  async ({ day, hour }) => {
+    const play = await headless.newGame({ slot: 1, day, hour, gold: 100 });
+    const { mgrPlot, mgrJob } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+    mgrJob.finishedJob(E_JOB_ID.moveBrick);
+    for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    const { nodeMainTaskBg, labelOwed } = play.view('vHud');
+    const entries = nodeMainTaskBg.children.filter(({ active }) => active).length;
+    expect([labelOwed.string, cardOf(play).length, entries]).toEqual([expect.stringContaining('今天再攒'), 2, 3]);
+    const signs = () => play.texts().filter((text) => text === '主').length;
+    expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
+    mgrPlot.unlockNewTaskId(1052);
+    await play.live({ seconds: 3 });
+    expect([signs(), play.texts().includes('第一班砖')]).toEqual([1, true]);
+    // Beside his own story the sum leads to work as well.
+    expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
+    await play.tap('vHud/nodeOwed');
+    await play.until('the way to work', () => play.world.role!.target !== undefined, 3);
+  },
+);
 
 it('at bedtime the card says once that all waits for the morning, and the other rows what they are about', async () => {
   const STEPS = [226_005_010, 212_003_010, 212_007_010];

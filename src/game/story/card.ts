@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { EVENING } from '@/world/home/household';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
@@ -6,6 +7,12 @@ import { HOUR } from '@/zvframework/tools/time';
 import { beganToday, isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
 const ROWS = 3;
+/** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
+const [FIRST_DAYS, FIRST_ROWS] = [7, 2] as const;
+export function roomOnCard(): number {
+  const { mgrGameTimer } = game;
+  return mgrGameTimer.getCurDayIndex() <= FIRST_DAYS && mgrGameTimer.getHour() < EVENING ? FIRST_ROWS : ROWS;
+}
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
@@ -66,6 +73,8 @@ function findNext(tasks: readonly number[], main: readonly number[]): number {
   if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id)))
     return ready.find((id) => id === mgrCataclysm2.presentForNext()) ?? wish;
   const first = ready.find(isOwn) ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
+  // Work is what the first debt is about anyway.
+  if (wish !== undefined && roomOnCard() < ROWS && first && onlyCounts(first)) return wish;
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
 }
 
@@ -122,11 +131,11 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   for (const id of urgent) if (isGone(id)) enter(id);
   if (bMorning) {
     // All that was earned yesterday is there when he gets up, beside one thing to do.
-    const free = rows.filter((id) => !id).length - Number(!rows.some((id) => id && isOpen(id)));
+    const free = roomOnCard() - rows.filter(Boolean).length - Number(!rows.some((id) => id && isOpen(id)));
     const earned = tasks.filter((id) => isGone(id) && mgrPlot.isToClaim(id));
     for (const id of earned.slice(0, Math.max(0, free))) enter(id, rows.indexOf(0));
   }
-  while (rows.includes(0)) {
+  while (rows.filter(Boolean).length < roomOnCard()) {
     const next = findNext(tasks, main);
     if (!next) break;
     enter(next, rows.indexOf(0));

@@ -310,6 +310,8 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
   }
   const { isQuietDay } = play.game.mgrDay;
   Object.assign(play.game.mgrDay, { isQuietDay: () => false });
+  expect(await onCard(), 'where it says why, until he has looked away').toEqual(first);
+  await play.open('vPhoneDialog');
   expect(await onCard()).toEqual([]);
   Object.assign(play.game.mgrDay, { isQuietDay });
   play.gold = 5000;

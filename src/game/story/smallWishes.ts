@@ -130,8 +130,14 @@ function tellsToday(): boolean {
   return leadsOn() && (beganToday(taskId) || !onlyCounts(taskId));
 }
 
+/** Why it leaves the card while it is still to be done; '' for what nobody needs any more. */
+export function tellEnd(taskId: number): string {
+  const { ends, price, bEvening } = cfg.get_small_wish_db(taskId) ?? {};
+  return ends ?? (price && !game.mgrDay.isQuietDay() ? PUT_OFF : bEvening ? '今晚散了，改天傍晚再来' : '');
+}
+
 /** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
-function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst, bEvening, bOfNight, days }: SmallWishRow, bQuiet: boolean): void {
+function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEvening, bOfNight, days }: SmallWishRow, bQuiet: boolean): void {
   const { mgrPlot, mgrGameTimer } = game;
   if (bOfNight && mgrPlot.getTaskState(id) === Finished) mgrPlot.obtainTaskReward(id, true);
   const state = mgrPlot.getTaskState(id);
@@ -139,7 +145,7 @@ function dropWhenOver({ id, over, until = Infinity, ends, bAgain, price, bFirst,
   const isOver = () => bTooLate || (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one, and what there is to do every day on another day.
   const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id));
-  const says = ends ?? (price && !bQuiet ? PUT_OFF : bEvening && mgrPlot.isLedTo(id) ? '今晚散了，改天傍晚再来' : '');
+  const says = bEvening && !mgrPlot.isLedTo(id) ? '' : tellEnd(id);
   if (says && state === Executing && isOver()) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;
     // Nobody misses what he has not been told of, or has gone to bed over.

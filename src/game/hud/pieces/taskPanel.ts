@@ -96,21 +96,20 @@ const plainLine = <const N extends string, const L extends string>(field: N, lab
   );
 const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads?: string) =>
   plainLine(field, label, icon(sign, 18), leads);
-/** What is missing for the first debt, on top while his own story rests: then it is what the day is about. */
-const aim = plainLine('nodeAim', 'labelAim', sign('taskTip', '主', color.tomato), '前往', 144);
 /** Where the player's guest would like to eat, what this evening will bring, a bill or what else is to come, the next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
 const lastLines = [
   lastLine('nodeGuest', 'labelGuest', 'steaming-bowl', '前往'),
   lastLine('nodeTonight', 'labelTonight', 'crescent-moon', '查看'),
   lastLine('nodeComing', 'labelComing', 'sunrise', '查看'),
-  plainLine('nodeTomorrow', 'labelTomorrow', sign('taskTip', '主', color.tomato), '', 174),
-  lastLine('nodeOwed', 'labelOwed', 'coin', '前往'),
+  plainLine('nodeTomorrow', 'labelTomorrow', badges.taskTip, '', 174),
+  // While his own story rests, this sum is what the day is about, and bears its sign.
+  plainLine('nodeOwed', 'labelOwed', row([called('coin', icon('coin', 18)), badges.taskTip]), '前往'),
   lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
 ] as const;
 
 const card = group(
   'nodeMainTaskBg',
-  bubble('panelSmall', [aim, line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
+  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
     width: 230,
     gap: 4,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },

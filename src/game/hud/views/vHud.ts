@@ -110,7 +110,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       // Whoever takes what the card hands out goes on there, and finds all rows in their places.
       MSG_DIALOG_CLOSE: ({ viewName }) => {
         this.standAside();
-        this.tasks.uncover(viewName !== 'vGotItemDialog');
+        this.tasks.updateSideQuest(viewName !== 'vGotItemDialog');
       },
       // The black bars go with the scene.
       MSG_PERFORM_OVER: () => this.updateBtns(currentState()),

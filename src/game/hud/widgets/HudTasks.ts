@@ -20,7 +20,7 @@ import { commitTask } from '../commitTask';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
-const { Executing, Finished, GetedReward } = E_TASK_STATE;
+const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 /** Distance of the hidden panel to the left, while there are no tasks. */
 const AWAY = 400;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
@@ -28,14 +28,11 @@ const HIDDEN = 500;
 /** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
 const GOODBYE = 1000;
 const COMES_IN = 0.5;
-/** Milliseconds for which a free row between others stays, for the finger that comes next. */
-const FREE_ROW = 3000;
-/** Milliseconds for which what is done by itself, as at the end of a talk, keeps its row while he stands and looks, and while he walks on. */
-const DONE = { stands: 10_000, walks: 2000 } as const;
-/** The same where another task waits for the row: nobody who looks for his reward there sets out for something else. */
-const DONE_BEFORE_NEXT = { stands: 5000, walks: GOODBYE } as const;
-/** With so many entries the card is full, and tells nothing of tomorrow. */
-const ENTRIES = 4;
+/**
+ * Milliseconds for which what is done by itself, as at the end of a talk, keeps its row from the next task while he stands and looks, and while he walks
+ * on: nobody who looks for his reward there sets out for something else.
+ */
+const DONE = { stands: 5000, walks: GOODBYE } as const;
 /** From the card's upper edge to the stick, which it never covers. */
 const ROOM = 312;
 /** Of each thing on the card. */
@@ -44,6 +41,8 @@ const LINES = 2;
 const [FAR, FAR_WIDTH] = [20, 26] as const;
 /** Width for what there is to do, for the work that pays, and for a sum without a way to work. */
 const [STEP_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 152, 184] as const;
+/** By so much the sign of his own story is wider than a coin. */
+const BADGE = 8;
 /** How much a line grows as its number changes: a full one stays on the card. */
 const JUMPS = 1.06;
 /** Width for the names of a task, beside its badge. */
@@ -79,8 +78,6 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** When the lines below the rows last moved, as a row came or went. */
   private movedAt = Number.NEGATIVE_INFINITY;
-  /** Since when he has seen a free row between others, and left the card untouched. */
-  private freeSince = 0;
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
@@ -103,22 +100,16 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    for (const sum of [hud.nodeAim, hud.nodeOwed])
-      registerTouchHandler(sum, () => {
-        if (!this.bLinesRest) return;
-        if (this.leadsToWork()) leadTo('bestPaidWork');
-        else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
-      });
+    registerTouchHandler(hud.nodeOwed, () => {
+      if (!this.bLinesRest) return;
+      if (this.leadsToWork()) leadTo('bestPaidWork');
+      else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
+    });
     registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
     registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
-  /** A dialog has closed, and he looks for the rows where he has left them. */
-  uncover(bUnseen: boolean): void {
-    this.freeSince = platform.ticks();
-    this.updateSideQuest(bUnseen);
-  }
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
@@ -128,30 +119,25 @@ export class HudTasks {
   }
   private fillCard(bUnseen = false): void {
     const before = [...this.shown];
-    if (!before.some((id, i) => !id && before[i + 1])) this.freeSince = platform.ticks();
-    const card = game.mgrPlot.getCard(bUnseen, platform.ticks() - this.freeSince >= FREE_ROW);
-    const rows = this.sayGoodbye(card, bUnseen);
+    // While he looks on, nothing on the card moves up: his finger is on its way to where it stands.
+    const bNew = bUnseen || this.day !== game.mgrGameTimer.getCurDayIndex();
+    const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bUnseen && !before.some((id) => this.hasJustEnded(id))), bUnseen);
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
-    const { labelAim, nodeAim, labelTomorrow, nodeTomorrow } = this.hud;
+    const { labelTomorrow, nodeTomorrow } = this.hud;
     // The first task comes with the call that tells of the debt.
     const owed = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
-    labelOwed.string = labelAim.string = owed;
+    labelOwed.string = owed;
+    nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
     // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
-    // It comes in the place of a free row, not above it: what stands below waits for the next finger.
-    const bWaits = !nodeAim.active && rows.some((id, i) => !id && rows.slice(i).some(Boolean));
-    const bAim = owed !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine) && !bWaits;
-    if (nodeAim.active !== bAim) {
-      nodeAim.active = bAim;
-      // All rows have moved.
-      this.movedAt = platform.ticks();
-      this.changedAt.fill(this.movedAt);
-    }
-    nodeOwed.active = owed !== '' && !bAim;
+    const bAim = owed !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
+    this.part(nodeOwed, 'taskTip').active = bAim;
+    this.part(nodeOwed, 'coin').active = !bAim;
     // Whoever saves day by day reads no more than that: the rest stands in the list.
-    const isFull = (entries: number) => owed !== '' && entries >= ENTRIES;
+    const most = game.mgrPlot.roomOnCard() + 1;
+    const isFull = (entries: number) => owed !== '' && entries >= most;
     labelTonight.string = isFull(tasks.length + 1) ? '' : game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
     // Whoever is out with somebody looks for no work, and nobody does after nine.
@@ -163,13 +149,11 @@ export class HudTasks {
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
     const bLeads = !nodeEarn.active && this.leadsToWork();
-    // Its place stays, so that the line does.
-    if (bAim) this.part(nodeAim, 'leads').opacity = bLeads ? 255 : 0;
     this.part(nodeOwed, 'leads').active = bLeads;
-    labelOwed.node.width = bLeads ? WORK_WIDTH : OWED_WIDTH;
+    labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) - (bAim ? BADGE : 0);
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
-    labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES, this.more);
+    labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most, this.more);
     nodeComing.active = labelComing.string !== '';
     // His own story has left the card for today: it says when it comes back, also below a bill.
     const tomorrow = isFull(entries) || bAim || tasks.some(game.mgrPlot.isLine) ? '' : game.mgrTask.tellNextDay();
@@ -179,7 +163,8 @@ export class HudTasks {
     else this.fadeOutTask();
     for (const [i, row] of this.rows.entries()) {
       const task = rows[i]!;
-      // The card closes up only at its end: above that a free row keeps its place.
+      // What was there keeps its room, however short the next words are.
+      row.getComponent(Layout)!.least = row.active && !bNew ? row.height : 0;
       const bOpen = rows.slice(i).some(Boolean);
       if (row.active !== bOpen) this.movedAt = platform.ticks();
       row.active = bOpen;
@@ -200,20 +185,21 @@ export class HudTasks {
     const { mgrTask, mgrGameTimer, mgrJob } = game;
     return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && mgrJob.hasWorked() && wayTo('bestPaidWork') !== undefined;
   }
-  /** The tasks stay. Of the lines below them those leave that can be read elsewhere as well. */
+  /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
-    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelAim, labelComing } = this.hud;
+    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
     if (nodeMainTaskBg.height <= ROOM) return;
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
     const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
-    const lines = nodeTonight.active || bBill ? [nodeEarn, nodeComing, nodeOwed] : [nodeComing, nodeEarn, nodeOwed];
+    const owed = this.part(nodeOwed, 'taskTip').active ? [] : [nodeOwed];
+    const lines = nodeTonight.active || bBill ? [nodeEarn, nodeComing, ...owed] : [nodeComing, nodeEarn, ...owed];
     const bTomorrow = nodeTomorrow.active;
     for (const line of [nodeTomorrow, ...lines]) if (nodeMainTaskBg.height > ROOM) line.active = false;
     // It is short: where a longer line had to go there may be room for it.
     nodeTomorrow.active = bTomorrow;
     if (nodeMainTaskBg.height > ROOM) nodeTomorrow.active = false;
-    // What leads the card stays, with what today lacks.
-    if (nodeMainTaskBg.height > ROOM) labelAim.string = labelAim.string.replace(/^.*\n/, '');
+    // What today lacks is enough.
+    if (nodeMainTaskBg.height > ROOM) labelOwed.string = labelOwed.string.replace(/^.*\n/, '');
   }
   /** What has no row is not forgotten: "还有2件，比如“会唱歌的肉”". */
   private tellMore(): string {
@@ -223,7 +209,18 @@ export class HudTasks {
   private get doing(): keyof typeof DONE {
     return GameController.ins?.role?.isWalking ? 'walks' : 'stands';
   }
-  /** A task that is over says so for a moment before its row goes to another one, and so does one that makes room while he looks on. A new day begins a new card. */
+  /** It is done, or its time is over, and nobody has told him yet. */
+  private hasJustEnded(taskId: number): boolean {
+    return taskId > 0 && !this.leaving.has(taskId) && this.isOver(taskId);
+  }
+  private isOver(taskId: number): boolean {
+    const state = game.mgrPlot.getTaskState(taskId);
+    return state === GetedReward || (state === locked && game.mgrPlot.tellEnd(taskId) !== '');
+  }
+  /**
+   * A task that is over says so in its row until he has looked away, or until another one wants the row; one that makes room while he looks on says so for
+   * a moment. A new day begins a new card.
+   */
   private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
     const day = game.mgrGameTimer.getCurDayIndex();
     const before = this.day === day ? this.shown : [];
@@ -233,10 +230,11 @@ export class HudTasks {
       const last = before[i];
       if (!last || rows.includes(last) || storyOf(last) === storyOf(id)) return id;
       const since = this.leaving.get(last) ?? platform.ticks();
-      const bDone = game.mgrPlot.getTaskState(last) === GetedReward;
-      const bSays = bDone ? last !== this.seen : !bUnseen && game.mgrPlot.isTaskExecuting(last);
-      const time = bDone ? (id ? DONE_BEFORE_NEXT : DONE)[this.doing] : GOODBYE;
-      if (!bSays || platform.ticks() - since >= time) return id;
+      const isOut = (time: number) => last === this.seen || platform.ticks() - since >= time;
+      const bGoes = this.isOver(last)
+        ? (bUnseen && this.leaving.has(last)) || (id > 0 && isOut(DONE[this.doing]))
+        : bUnseen || !game.mgrPlot.isTaskExecuting(last) || isOut(GOODBYE);
+      if (bGoes) return id;
       leaving.set(last, since);
       return last;
     });
@@ -320,11 +318,12 @@ export class HudTasks {
     const progress = game.mgrTask.tellStep(taskId);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
-    const waits = (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
+    const waits =
+      state !== locked && (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
     const why = waits && !this.isSaidAbove(row, waits) && waits;
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     if (why) this.write(row, 'desc', meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why);
-    else if (this.leaving.has(taskId)) this.write(row, 'desc', state === Executing ? MAKES_ROOM : this.tellNextDay(taskId) || progress);
+    else if (this.leaving.has(taskId)) this.write(row, 'desc', this.tellGoodbye(taskId) || progress);
     const mark = this.markOf(taskId);
     if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) this.write(row, 'desc', `${progress}${GOES_ON}`);
     if (mark !== 'finish') this.toClaim.delete(taskId);
@@ -335,6 +334,10 @@ export class HudTasks {
     for (const name of marks) this.part(row, name).active = name === mark;
     const [place] = mark === 'goGet' || mark === 'goFinish' ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = STEP_WIDTH - this.tellWay(row, place);
+  }
+  private tellGoodbye(taskId: number): string {
+    const state = game.mgrPlot.getTaskState(taskId);
+    return state === Executing ? MAKES_ROOM : state === locked ? game.mgrPlot.tellEnd(taskId) : this.tellNextDay(taskId);
   }
   /** At bedtime all rows wait for the same: the first one says so, the others what they are about. */
   private isSaidAbove(row: Node, words: string): boolean {
@@ -353,10 +356,11 @@ export class HudTasks {
   private markOf(taskId: number): (typeof marks)[number] | undefined {
     const { mgrPlot } = game;
     const { finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
-    const bOpen = mgrPlot.getTaskState(taskId) === Executing;
+    const state = mgrPlot.getTaskState(taskId);
+    const bOpen = state === Executing;
     if (this.leaving.has(taskId)) {
       if (bOpen) return isForLater(taskId) ? 'later' : undefined;
-      return this.tellNextDay(taskId) ? undefined : 'over';
+      return state === locked || this.tellNextDay(taskId) ? undefined : 'over';
     }
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
@@ -420,7 +424,6 @@ export class HudTasks {
   }
   /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now. */
   private press(touch: Touch, index: number): void {
-    this.freeSince = platform.ticks();
     if (touch.bBegin) this.pressed = isTooNew(this.changedAt[index]!) ? undefined : this.shown[index];
     else if (!touch.isClick()) return;
     else if (this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
@@ -431,7 +434,7 @@ export class HudTasks {
     const task = taskId && cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     if (this.leaving.has(taskId)) {
-      if (game.mgrPlot.getTaskState(taskId) === GetedReward) this.seen = taskId;
+      if (this.isOver(taskId)) this.seen = taskId;
       return;
     }
     const state = game.mgrPlot.getTaskState(taskId);
@@ -446,8 +449,8 @@ export class HudTasks {
   }
 
   /**
-   * Claims the reward. The row leaves, and comes back with the next task of its story. Without one its place is free for another: also behind what is
-   * handed out, so that the card is the same when that closes.
+   * Claims the reward. The row leaves, and comes back with the next task of its story, with another one, or as done: also behind what is handed out, so
+   * that the card is the same when that closes.
    */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
@@ -462,13 +465,8 @@ export class HudTasks {
       .delay(this.showReward(row, taskId))
       .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
-        this.shown[index] = 0;
-        this.freeSince = platform.ticks();
+        this.seen = taskId;
         this.fillCard();
-        // With the last task gone there is no row to come back, and the card goes on without it.
-        if (row.active) return;
-        row.x = 0;
-        this.bShowingTaskTip = false;
       })
       .to(0.5, { x: 0 }, ease.backOut)
       .call(() => {
