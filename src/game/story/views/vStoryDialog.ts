@@ -54,8 +54,8 @@ const TRAVEL = 0.5;
 /** Seconds between an answer and what is said to it, and for each sign of his own words that the button did not say. */
 const BREATH = 0.8;
 const A_SIGN = 0.12;
-/** The listener is a little darker and smaller. */
-const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
+/** The listener is a little paler and smaller: darker, his skin looked dirty. */
+const LISTENER = { color: 0xe4e6ee, scale: 0.93 } as const;
 
 /** The listener's face for each of the speaker's. */
 const reactions: Record<PortraitFace, PortraitFace> = {
