@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 
 let play: Play;
@@ -33,6 +34,19 @@ it('a call can be taken also when its sound never comes, at last by a tap', asyn
   await play.step(0.5);
   expect(talks).toBe(1);
   preload.mockRestore();
+});
+
+it('whoever taps on where he has taken the call pays what he can pay, and puts nothing off', async () => {
+  const { chatId } = sonDebts[0]!;
+  play.gold = play.table('chat_db')[chatId]!.repaymentNum!;
+  play.game.GameProxy.openMobileDialog(() => play.game.mgrDirector.openDialog('vChatDialog', { chatId }));
+  await play.settle();
+  await play.step(3);
+  const { x, y, width, height } = play.view('vMobileDialog').nodeCall.worldBounds;
+  const thumb = { x: x + width / 2, y: y + height / 2 };
+  for (let taps = 0; taps < 20 && !play.shows('vChatDialog/nodeTransfer'); taps++) await play.tap(thumb);
+  expect(play.shows('vChatDialog/labelAmount')).toBe(true);
+  play.gold = 0;
 });
 
 it.each([

@@ -69,7 +69,9 @@ it.each([
     return button.isValid && button.activeInHierarchy;
   };
   expect([await isOffered(), await isOffered()]).toEqual([true, true]);
-  await play.step(1);
+  // A slow machine counts far less than this second.
+  play.machine.pass(1000);
+  await play.step(0.1);
   expect(await isOffered(), 'when he has had time to read').toBe(false);
 });
 

@@ -36,7 +36,10 @@ export function catchEarlyTap(): void {
   cover({ x: 0, y: 0, width: engine.width, height: engine.height }, SETTLES / 1000, ABOVE, tapped);
 }
 
-/** Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. */
+/**
+ * Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. Fingers go by the clock: where frames are slow
+ * and the game's seconds long, an honest tap would be lost.
+ */
 export function cover(
   { x, y, width, height }: Rect,
   seconds: number,
@@ -48,5 +51,9 @@ export function cover(
   lid.setContentSize(width + 8, height + 8);
   lid.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
   registerTouchHandler(lid, onTouch);
-  tween(lid).delay(seconds).removeSelf().start();
+  const until = platform.ticks() + 1000 * seconds;
+  tween(lid)
+    .over(seconds, () => platform.ticks() >= until && lid.destroy())
+    .removeSelf()
+    .start();
 }

@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
+import { sortArrayByField } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { coverAnswers } from '@/zvframework/view/lateTap';
@@ -113,7 +114,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   }
   /** The last messages stay until he has read them. */
   private endLater({ overDelay = 0, conversation }: ChatRow): void {
-    this.addOption(PUT_AWAY, () => this.end());
+    this.addOption({ says: PUT_AWAY, fOnChosen: () => this.end() });
     Timer.callLater(Math.max(overDelay, DARK + readingTime(conversation)), () => this.end(), this);
   }
   private end(): void {
@@ -127,13 +128,16 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   }
 
   private offer(answers: ChatAnswer[]): void {
-    for (const answer of answers.slice(0, MOST_ANSWERS)) {
-      if (answer.ad) game.mgrSdk.statisVideoPointEvent(answer.ad, 1);
-      this.addOption(answer.says, () => this.tap(answer), Boolean(answer.ad));
+    const offered = answers.slice(0, MOST_ANSWERS).map((answer) => ({ ...answer, bPays: answer.event?.[0] === 'repayment' }));
+    // The last one comes up under the thumb that has taken the call: whoever taps on there puts off nothing that he can pay.
+    for (const answer of sortArrayByField(offered, 'bPays')) {
+      const { says, ad, bPays } = answer;
+      if (ad) game.mgrSdk.statisVideoPointEvent(ad, 1);
+      this.addOption({ says, bAd: ad !== '', bPays, fOnChosen: () => this.tap(answer) });
     }
   }
-  private addOption(says: string, fOnChosen: () => void, bAd = false): void {
-    this.nodeOptions.addChild(new vChatOption({ says, bAd, fOnChosen }).setContentSize(280, 48));
+  private addOption(option: vChatOption['context']): void {
+    this.nodeOptions.addChild(new vChatOption(option).setContentSize(280, 48));
   }
   private tap(answer: ChatAnswer): void {
     if (this.row?.bOver) return;

@@ -2,12 +2,18 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vChatOption.prefab';
 
 /** A possible answer below a chat. */
-export class vChatOption extends view<typeof prefab, { says: string; bAd: boolean; fOnChosen(): void }>() {
+export class vChatOption extends view<typeof prefab, { says: string; bAd?: boolean; bPays?: boolean; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
-    this.labelOption.string = this.context.says;
-    this.adtag.active = this.context.bAd;
+    const { says, bAd = false, bPays = false } = this.context;
+    for (const label of [this.labelOption, this.labelPay]) label.string = says;
+    this.button.node.active = !bPays;
+    this.buttonPay.node.active = bPays;
+    this.adtag.active = bAd;
   }
   onTouchButton(): void {
+    this.context.fOnChosen();
+  }
+  onTouchButtonPay(): void {
     this.context.fOnChosen();
   }
 }
