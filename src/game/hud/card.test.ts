@@ -297,6 +297,7 @@ it('what he notes down comes below what stands on the card', async () => {
   const before = cardOf(play);
   await play.open('vSeriesTaskReceiveDialog', { taskId: 223_001_010 });
   await play.tap('先记下');
+  expect(play.tips.at(-1), 'where it is found').toContain('“任务”列表');
   await play.live({ seconds: 3 });
   expect([mgrPlot.isTaskObtain(223_001_010), cardOf(play)]).toEqual([true, before]);
 });

@@ -40,6 +40,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
   onTouchButtonNote(): void {
     if (this.bClosing) return;
     game.mgrPlot.unlockNewTaskId(this.context.taskId);
+    game.mgrTip.showMsgTip('记好了，在“任务”列表里');
     this.closeDialog();
   }
   onTouchButtonLater(): void {
