@@ -104,10 +104,10 @@ describe('a man', () => {
     await play.tap(worker.node.toWorld({ x: 0, y: 40 }));
     await play.tap(worker.nodeButtonRest.toWorld());
     expect(worker.workerState).toBe(REST);
-    // A tap on the man's card does the same.
+    // A tap on a man's card is for a tool, unless the card is red.
     const second = hud.controller.workers[1]!;
     await play.tap(hud.nodeState2.toWorld());
-    expect(second.workerState).toBe(REST);
+    expect(second.workerState).toBe(WORK_NORMAL1);
     const from = hud.nodeIItem1.toWorld();
     const to = worker.node.toWorld({ x: 0, y: 60 });
     await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
@@ -140,9 +140,9 @@ describe('a man', () => {
     worker!.node.position = { x: basket.nodeRes.x, y: basket.nodeRes.y - 10 };
     const sign = () => basket.nodeRes.toWorld({ x: 0, y: 100 });
     for (let taps = 0; taps < 3; taps++) await play.tap(sign());
-    expect(worker!.workerState).toBe(WORK_NORMAL1);
+    expect([worker!.workerState, worker!.nodeButtonRest.active]).toEqual([WORK_NORMAL1, false]);
     // His question hangs behind its sign.
-    worker!.node.y = basket.nodeRes.y - 56;
+    worker!.node.position = { x: basket.nodeRes.x, y: basket.nodeRes.y - 56 };
     worker!.showButtonRest();
     await play.tap(worker!.nodeButtonRest.toWorld());
     expect(worker!.workerState).toBe(WORK_NORMAL1);
@@ -166,15 +166,17 @@ describe('a man', () => {
     const [, second] = hud.controller.workers;
     await play.tap(hud.nodeState2.toWorld());
     expect([hud.usedBuffIndexs, second!.buffId, second!.isStateRest()]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
-    // In hand, and put back: then a tap on a man means himself again.
-    await play.tap(to);
-    await play.tap(to);
+    // A second tap keeps it in hand; one on the ground puts it back, and then a man means himself again.
+    for (let taps = 0; taps < 2; taps++) await play.tap(to);
+    const bHeld = hud.nodeInHand.active;
+    await play.tap(hud.controller.nodeRoot.toWorld({ x: 250, y: -126 }));
     await play.tap(second!.node.toWorld({ x: 0, y: 60 }));
-    expect([hud.usedBuffIndexs, hud.controller.workers.some(({ nodeButtonRest }) => nodeButtonRest.active)]).toEqual([[0], true]);
+    const bAsked = hud.controller.workers.some(({ nodeButtonRest }) => nodeButtonRest.active);
+    expect([bHeld, hud.usedBuffIndexs, bAsked]).toEqual([true, [0], true]);
   });
 });
 
-it('a finger that comes late means what it saw: tools stay until the player opens the next box, one that is gone sends nobody to rest, and no second tap takes back the first', async () => {
+it('a finger that comes late means what it saw: tools stay until the player opens the next box, and one that is gone sends nobody to rest', async () => {
   const { play, hud } = await atWork('shift');
   const [first, second] = hud.controller.workers;
   const [card1, card2] = [hud.nodeState1, hud.nodeState2].map((card) => card.toWorld());
@@ -198,14 +200,6 @@ it('a finger that comes late means what it saw: tools stay until the player open
   await play.tap(slots[0]!);
   await play.tap(card2!);
   expect([hud.usedBuffIndexs, second!.buffId, play.shows('buttonNewTools')]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
-  await play.live({ seconds: 2 });
-  second!.refresh();
-  await play.live({ seconds: 7 });
-  for (let taps = 0; taps < 2; taps++) await play.tap(card2!);
-  expect(second!.bSleeps).toBe(true);
-  await play.live({ seconds: 1 });
-  for (let taps = 0; taps < 2; taps++) await play.tap(card2!);
-  expect(second!.bSleeps).toBe(false);
 });
 
 describe('a shift', () => {
@@ -256,7 +250,7 @@ describe('a shift', () => {
     const { play, hud } = await atWork('shift');
     const [worker] = hud.controller.workers;
     worker!.energy = 70;
-    await play.tap(hud.nodeState1.toWorld());
+    worker!.rest();
     await play.live({ seconds: 1 });
     expect([worker!.bSleeps, worker!.energy < 20]).toEqual([true, true]);
     await play.tap(wakes(hud).toWorld());

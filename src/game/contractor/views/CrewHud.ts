@@ -36,8 +36,8 @@ const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
 /** How much larger the slot is whose tool is in hand, and how high over its middle hangs what to do with it. */
 const PICKED = 1.14;
 const OVER_SLOT = 74;
-/** Seconds in which a tap on a man's card may still mean what the card said before, or a tool that is used up. */
-const [TURNS, REACHES] = [1, 3];
+/** Seconds in which a tap on a man's card may still mean a tool that is used up. */
+const REACHES = 3;
 /** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
@@ -88,8 +88,6 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   ) as Record<WorkerState, string>;
   /** On the cards. */
   private readonly faces: WorkerState[] = [];
-  /** What each card says a tap is good for, and for how many seconds it has said so. */
-  private readonly cards: { says: string; seconds: number }[] = [];
   /** Seconds for which he still thinks that he has a tool in hand. */
   private reaches = 0;
   private bTouch = false;
@@ -181,10 +179,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.hornRests -= dt;
     this.reaches -= dt;
     this.showHorn();
-    for (const i of this.controller.workers.keys()) {
-      this.fillOneWorker(i);
-      this.watchCard(i, dt);
-    }
+    for (const i of this.controller.workers.keys()) this.fillOneWorker(i);
     this.updateProgress();
   }
   /** Full baskets that nobody sends off take the places of new ones: then nobody can work. */
@@ -252,18 +247,6 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     mood.node.color = bNeedsRest ? color.tomatoDark : helped ? color.leafDark : textStyles.note.color;
     if (bNeedsRest) CustomTween.callOut(card);
   }
-  private watchCard(index: number, dt: number): void {
-    const worker = this.controller.workers[index]!;
-    const says = worker.bNeedsRest ? 'rest' : worker.bSleeps ? 'wake' : worker.isStateRest() ? 'tea' : 'work';
-    const card = this.cards[index];
-    if (card?.says === says) card.seconds += dt;
-    else this.cards[index] = { says, seconds: card ? 0 : TURNS };
-  }
-  /** A second tap never takes back the first, and whoever has just got up is not sent to bed by a finger that was on its way. */
-  private hasJustTurned(worker: MoveBrickWorker): boolean {
-    const card = this.cards[this.controller.workers.indexOf(worker)];
-    return !worker.bTakesRest && card !== undefined && card.seconds < TURNS;
-  }
   /** Seconds until the end, where somebody counts them. */
   showTime(_seconds: number): void {}
   updateProgress(): void {
@@ -326,10 +309,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (touch.isClick()) this.onTap(at);
     }
   }
-  /** A tap on a tool takes it in hand, and tells what it is for; another one puts it back. */
+  /** A tap on a tool takes it in hand, and tells what it is for. It stays there until somebody gets it, or a tap on the ground puts it back. */
   protected pick(index: number): void {
     this.reaches = 0;
-    this.pickedIndex = index === this.pickedIndex ? -1 : index;
+    this.pickedIndex = index;
     for (const [i, slot] of this.slots.entries()) slot.scale = i === this.pickedIndex ? PICKED : 1;
     const tool = this.toolAt(this.pickedIndex);
     this.nodeInHand.active = tool !== undefined;
@@ -340,9 +323,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   protected onTap(at: Point): void {
     const seat = this.workerOfCard(at);
     if (seat) {
-      if (this.give(seat, this.pickedIndex)) this.cards[this.controller.workers.indexOf(seat)]!.seconds = 0;
-      else if (this.reaches > 0 && !seat.bNeedsRest) this.missTool(seat);
-      else if (!this.hasJustTurned(seat)) this.onTapCard(seat);
+      if (this.give(seat, this.pickedIndex)) return;
+      if (this.reaches > 0 && !seat.bNeedsRest) this.missTool(seat);
+      else this.onTapCard(seat);
       return;
     }
     const baskets = this.controller.getCurHangingBaskets();
@@ -352,11 +335,18 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     if (this.toolAt(index)) this.pick(index);
     else if (index >= 0) this.reaches = REACHES;
     const worker = this.workerNear(at);
-    if (!worker) return;
+    if (!worker) {
+      if (!this.isOverTools(at)) this.pick(-1);
+      return;
+    }
     const onGround = this.controller.nodeRoot.toLocal(at);
     const bForBasket = baskets.some((basket) => basket.isAt(onGround));
     if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
-    else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
+    else if (this.signsAt(at).length === 0 && (!bForBasket || standsAt(worker.node, at))) this.onTapWorker(worker, !bForBasket);
+  }
+  /** Baskets whose sign or button hangs there. */
+  private signsAt(at: Point): HangingBasket[] {
+    return this.controller.getCurHangingBaskets().filter(({ face }) => face && contains(face, at));
   }
   /** The slot was empty: nobody goes to rest for that. */
   private missTool(worker: MoveBrickWorker): void {
@@ -365,16 +355,17 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** The button over a man's head. Where a basket's sign or its own button hangs before it, the basket is meant. */
   onTapRest(worker: MoveBrickWorker, at: Point): void {
-    const before = this.controller.getCurHangingBaskets().filter(({ face }) => face && contains(face, at));
+    const before = this.signsAt(at);
     if (before.length === 0) worker.onTouchButtonRest();
     else sendOff(before);
   }
-  /** A tap on a man's card sends him to rest, wherever he is, and wakes him when he has fallen asleep. */
+  /** A tap on a red card sends its man to rest, wherever he is, and wakes him when he has fallen asleep. Nobody else lies down by a tap that was for a tool. */
   protected onTapCard(worker: MoveBrickWorker): void {
     if (!this.bStartWorking) return;
     if (worker.bSleeps) worker.wake();
     else if (worker.isStateRest()) worker.showWorkerWord('茶还烫，就来', 1.8);
-    else worker.rest();
+    else if (worker.bTakesRest) worker.rest();
+    else worker.showWorkerWord('我还有劲，先不歇', 1.8);
   }
   /** The first tap on a man asks whether he shall rest; the second one sends him, when it was surely for him. */
   protected onTapWorker(worker: MoveBrickWorker, bSure: boolean): void {
