@@ -14,6 +14,8 @@ export type Emotion = (typeof NPC_EMOTION)[keyof typeof NPC_EMOTION];
 const PACE = 0.35;
 const RISE = 3;
 const WIDEST = 150;
+/** From the top of his head: above it stands what his loyalty is good for. */
+const BELOW_CHIN = -112;
 
 /** What somebody thinks of what he gets: hearts or drops over him, and a word in a bubble. */
 export class Reaction extends Node {
@@ -31,7 +33,7 @@ export class Reaction extends Node {
     this.word = label;
     cover(this.bubble, 'speech');
     this.bubble.addChild(node);
-    this.bubble.y = 34;
+    this.bubble.y = BELOW_CHIN;
     this.drops.x = 38;
   }
   private part(name: string): Node {
@@ -58,7 +60,7 @@ export class Reaction extends Node {
     heart.setPosition(random(-35, 35), random(-20, -10));
     heart.scale = 0.8;
     tween(heart)
-      .to(RISE, { scaleX: 1.5, scaleY: 1.5, y: random(40, 60), opacity: 0 }, ease.backOut)
+      .to(RISE, { scaleX: 1.5, scaleY: 1.5, y: random(10, 25), opacity: 0 }, ease.backOut)
       .removeSelf()
       .start();
   }

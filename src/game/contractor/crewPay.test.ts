@@ -25,6 +25,14 @@ it('who looks after his men earns what the town pays for these hours, and a clev
   expect(goesRound / leads, pays).toBeLessThan(0.7);
 });
 
+it('the door promises no more than clumsy hands earn', async () => {
+  const pay = (await payOf({ ...tapper, sees: 6 })) / CREW_HOURS;
+  const { mgrContracter } = (await newGame({ slot: 1 })).game;
+  const [least] = mgrContracter.tellPay().match(/\d+/g)!.map(Number);
+  expect(pay / least!, String(pay)).toBeGreaterThan(1);
+  expect(pay / least!, String(pay)).toBeLessThan(1.3);
+});
+
 it('the baskets want what the building lacks: its way grows with the bricks, and begins with the money put in', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: 5, gold: BOND });
   play.game.mgrContracter.payBond(BOND, '');
