@@ -14,7 +14,8 @@ import { nightsAt } from './nightsAtHome';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
 
-const SUPPER = HOUR / 2;
+/** Minutes of a supper. */
+const SUPPER = 30;
 /** Chance that the talk over supper is about the day. */
 const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
@@ -35,12 +36,14 @@ interface HomeRecord {
 export class mgrAtHome extends GameManager {
   static override readonly RECORD_KEY = 'mgrAtHome';
   private static record: HomeRecord;
-  /** The dish on the table. */
+  /** The dish on the table, and what it gives of mood, fullness and health. */
   private static dish = '';
+  private static gains: readonly number[] = [];
 
   static override onLoad(): void {
     mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, feastDay: 0 });
     mgrAtHome.dish = '';
+    mgrAtHome.gains = [];
   }
   private static store(): void {
     mgrAtHome.save(mgrAtHome.record);
@@ -58,8 +61,8 @@ export class mgrAtHome extends GameManager {
 
   /** The text of a dish: its price, and how full the player will be after the meal. */
   static tellCourse({ says, price, feel, full, health, buffId }: Course): string {
-    const [, filled = 0] = game.mgrPlayerState.foresee([feel, full, health], SUPPER / HOUR);
-    return `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(filled)}${buffId ? `\n心态${getNumberStr(feel)}，明天一天${game.mgrBuff.tell(buffId)}` : ''}`;
+    const [, filled = 0] = game.mgrPlayerState.foreseeTreat([feel, full, health], SUPPER);
+    return `${says}${price ? ` [${price}块]` : ''} 饱腹${filled ? getNumberStr(filled) : '满了'}${buffId ? `\n心态${getNumberStr(feel)}，明天一天${game.mgrBuff.tell(buffId)}` : ''}`;
   }
   /** Pays and eats in one step, so that closing the game can't cost a supper or give a second one. Answers the reason for a refusal, or null. */
   static eat({ price, itemId, icon, buffId, ...gains }: Course): string | null {
@@ -69,6 +72,7 @@ export class mgrAtHome extends GameManager {
     if (!mgrBag.pay(price, ITEM_REASON_DB_ID.purchase)) return '金钱不足!';
     mgrAtHome.record.supperDay = mgrAtHome.today;
     mgrAtHome.dish = icon;
+    mgrAtHome.gains = [gains.feel, gains.full, gains.health];
     if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.purchase);
     mgrPlayerState.addStateByType(full, gains.full);
     mgrPlayerState.addStateByType(feel, gains.feel);
@@ -102,7 +106,7 @@ export class mgrAtHome extends GameManager {
     return talk?.lines ?? [];
   }
   static clearTable(): void {
-    game.mgrGameTimer.trySkipTime(SUPPER);
+    game.mgrPlayerState.savour(mgrAtHome.gains, SUPPER);
   }
 
   static readonly getNights = nightsAt;

@@ -22,7 +22,7 @@ it('supper costs and fills as the table says, and a rest does what it promises',
         const [, price = '0', full = ''] = /(?:\[(\d+)块\])? 饱腹(.*)/.exec(mgrAtHome.tellCourse(course)) ?? [];
         mgrAtHome.eat(course);
         mgrAtHome.clearTable();
-        promised.compare(`${course.says} ${guests} ${who}`, -Number(price), undefined, numberIn(full));
+        promised.compare(`${course.says} ${guests} ${who}`, -Number(price), undefined, full === '满了' ? 0 : numberIn(full));
       }
     tomorrow();
     // The second of a day only makes hungry.
