@@ -214,6 +214,10 @@ it('tells of an achievement below no window: whoever was asked something meanwhi
   play.closeAll();
   await play.step(1);
   const afterwards = isTold();
-  await play.step(5);
-  expect({ below, afterwards, later: isTold() }).toEqual({ below: false, afterwards: true, later: false });
+  await play.step(2);
+  await play.open('vSettingDialog');
+  await play.step(0.5);
+  play.closeAll();
+  await play.step(1);
+  expect({ below, afterwards, later: isTold() }, 'and once is enough').toEqual({ below: false, afterwards: true, later: false });
 });

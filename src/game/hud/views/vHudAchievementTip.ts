@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
@@ -6,11 +7,14 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
+/** Seconds in which one has read it. */
+const READ = 1.5;
 
 /** The tip about a new stamp on the player's card; a tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
   /** A window came over it, and nobody has read it. */
   private bCovered = false;
+  private since = 0;
 
   override onResourceLoaded(): void {
     const tip = this.nodeWorkingStageAchievementTip;
@@ -22,7 +26,7 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const tip = this.nodeWorkingStageAchievementTip;
     if (DialogBase.hasDialogExists()) {
-      this.bCovered ||= tip.active;
+      this.bCovered ||= tip.active && engine.time - this.since < READ;
       tip.active = false;
       return;
     }
@@ -31,6 +35,7 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
     const [newest] = game.mgrAchievement.getAchievementRecent();
     this.labelAchievement.string = newest ? game.mgrAchievement.getName(newest.id) : '';
     tip.active = true;
+    this.since = engine.time;
     tip.opacity = 0;
     stopTweens(tip);
     tween(tip).to(FADE, { opacity: 255 }).delay(4).to(FADE, { opacity: 0 }).set({ active: false }).start();
