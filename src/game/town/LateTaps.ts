@@ -1,5 +1,6 @@
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import { isOnHisWay, isTapping } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { hasJustArrived } from '@/zvframework/leadTo';
@@ -21,7 +22,8 @@ const JUST_NOW = 1000;
  */
 export class LateTaps extends Node {
   private bCovered = false;
-  private left = 0;
+  /** When the street listens again, by the clock: frames of a slow machine would make it long. */
+  private listensAt = 0;
   /** Which tap is the next after something has come up by itself. */
   private meantBefore = 0;
 
@@ -41,20 +43,20 @@ export class LateTaps extends Node {
   }
 
   /** Once a frame, so that a slow machine has shown the street before it listens. */
-  update(dt: number, bLed: boolean): void {
+  update(bLed: boolean): void {
     const bCovered = this.isCovered();
     if (this.bCovered && !bCovered) {
       const { idle, lastTaken } = engine.touches;
       const bByButton = idle < JUST_NOW && lastTaken !== null && lastTaken.height < engine.height / 2;
-      this.left = bByButton ? 0 : bLed ? LED_AWAY : TAPPED_ON;
+      this.listensAt = platform.ticks() + (bByButton ? 0 : 1000 * (bLed ? LED_AWAY : TAPPED_ON));
       if (!bByButton) catchLateTap();
-    } else this.left -= dt;
+    }
     if (!this.bCovered && bCovered) {
       const bByItself = !isTapping() && !isOnHisWay() && !hasJustArrived();
       this.meantBefore = bByItself ? engine.touches.taps + 1 : 0;
     }
     this.bCovered = bCovered;
-    this.blocksTouch = !bCovered && this.left > 0;
+    this.blocksTouch = !bCovered && platform.ticks() < this.listensAt;
   }
   private isCovered(): boolean {
     if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return true;

@@ -96,7 +96,9 @@ it.each<{ what: string; begin(): Promise<Cover> }>([
   const meant = vi.spyOn(play.world, 'touchMap');
   for (let more = 0; more < 2; more++) await play.tap(at);
   const late = [meant.mock.calls.length, play.shows('vStoryDialog')];
-  await play.step(1.5);
+  // A slow machine shows a frame or two meanwhile.
+  play.machine.pass(1500);
+  await play.step(0.1);
   await play.tap(STREET);
   expect({ late, later: meant.mock.calls.length }).toEqual({ late: [0, false], later: 1 });
 });

@@ -157,7 +157,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     const step = Math.min(dt, LONGEST_FRAME);
     game.mgrGameTimer.addServerTime(step);
     if (this.gameController) for (const part of frame) part(this, step);
-    this.lateTaps?.update(step, this.gameController.role?.isLed === true);
+    this.lateTaps?.update(this.gameController.role?.isLed === true);
   }
 
   onMsgHideUi(): void {
