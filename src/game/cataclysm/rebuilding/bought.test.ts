@@ -37,7 +37,7 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   await play.open('vCataclysm2RebuildingListDialog');
   const { node: submit } = play.view('vCataclysm2RebuildingListDialog').buttonToSubmmit;
   expect(greyed.mock.calls.map(([{ node }]) => node)).toContain(submit);
-  const [, told, lost] = /去建材店买齐：(\d+)元，比谢礼多(\d+)元/.exec(play.texts().join())!;
+  const [, told, lost] = /去买齐：(\d+)元，比谢礼多(\d+)元/.exec(play.texts().join())!;
   expect(Number(told) - Number(lost)).toBe(paid[0]);
   expect(mgrCataclysm2.submitBulidingMaterial(TOWER)).toBe(false);
   expect(play.tips.at(-1)).toBe('材料不足！普通砖还差24个，永兴工地和建材店有');
@@ -179,6 +179,31 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
   expect((await end()).labelHandIn.string).toContain('料给2家街坊，修好1家');
 }, 30_000);
 
+it.each([
+  ['after a shift', 'vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [], cleanCount: 9, cleanValue: 90 }],
+  ['at the list of houses', 'vCataclysm2RebuildingListDialog', {}],
+])(
+  'whoever has planks to take is not sent to buy them, but takes them there and then: %s',
+  async (_, card, context) => {
+    const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 500 });
+    const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrPlot, mgrTask } = play.game;
+    mgrCataclysm._debugEnterStage(3);
+    play.closeAll();
+    const { id, sludgeNum, needMaterialsPhase2 } = Object.values(play.table('rebuilding_buildings_db')).find((one) => one.needSubmitCount === 2)!;
+    Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: 1 });
+    const [bricks, steel, planks] = needMaterialsPhase2!;
+    for (const [itemId, amount] of [bricks!, steel!]) mgrBag.addItemAmount(itemId, amount, '');
+    mgrPlot.unlockNewTaskId(CART);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[CART]!.baseTaskId!);
+    await play.open(card, context);
+    expect(play.shows(`${card}/buttonToYard`)).toBe(false);
+    await play.tap(`${card}/领取优质木材`);
+    expect([mgrBag.getItemAmount(planks![0]) >= planks![1], mgrPlot.isToClaim(CART), play.gold]).toEqual([true, false, 500]);
+    expect(play.shows(`${card}/buttonClaim`)).toBe(false);
+  },
+  30_000,
+);
+
 it('what a house before its last load waits for goes to no other, and he reads what leaves his bag', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
@@ -222,7 +247,7 @@ it('the price on a house is what leaves his purse, whichever he chooses, and he 
   // The last in the list is chosen first.
   for (const { id } of [...houses].reverse()) {
     (play.view('vCataclysm2RebuildingListDialog') as unknown as { select(buildingId: number): void }).select(id);
-    const prices = new Set(play.texts().flatMap((text) => /^(?:差|去建材店买齐：)(\d+)元/.exec(text)?.[1] ?? []));
+    const prices = new Set(play.texts().flatMap((text) => /^(?:差|去买齐：)(\d+)元/.exec(text)?.[1] ?? []));
     const before = play.gold;
     mgrCataclysm2.setOutFor(id);
     if (!yard.buyLot(mgrCataclysm2.getErrand()!.missing)) break;

@@ -174,15 +174,24 @@ export function tellTooPlain(missing: readonly Amount[]): string {
   }
   return '';
 }
-/** A step on his list that brings some of it today, or has brought it, and what that is. */
-function findPresent(missing: readonly Amount[]): { taskId: number; itemId: number } | undefined {
+interface Present {
+  taskId: number;
+  itemId: number;
+}
+/** A step on his list that has brought some of it, or brings it today, and what that is. */
+function findPresent(missing: readonly Amount[]): Present | undefined {
   const { mgrPlot } = game;
   const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
-  for (const { curTaskId: taskId } of mgrPlot.getAllNeedShowTaskIds()) {
+  const presents = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: taskId }): Present[] => {
     const [itemId] = cfg.get_plot_main_task_db(taskId)?.rewardItems?.find(([present]) => wanted.includes(present)) ?? [];
-    if (itemId && !mgrPlot.whyTaskWaits(taskId)) return { taskId, itemId };
-  }
-  return undefined;
+    return itemId && !mgrPlot.whyTaskWaits(taskId) ? [{ taskId, itemId }] : [];
+  });
+  return presents.find(({ taskId }) => mgrPlot.isToClaim(taskId)) ?? presents[0];
+}
+/** What is his already, and only has to be taken before he pays for the same. */
+export function presentToClaim(missing: readonly Amount[]): Present | undefined {
+  const present = findPresent(missing);
+  return present && game.mgrPlot.isToClaim(present.taskId) ? present : undefined;
 }
 /** For whoever is about to buy it: "再干完一份活，白送优质木材，领了再买". */
 export function tellPresent(missing: readonly Amount[]): string {
@@ -190,7 +199,7 @@ export function tellPresent(missing: readonly Amount[]): string {
   if (!taskId || !itemId) return '';
   const [deed] = cfg.get_plot_main_task_db(taskId)!.shortDesc!.replace(' %c/%m', '').split('，');
   const { name } = cfg.get_item_template_db(itemId)!;
-  return game.mgrPlot.isToClaim(taskId) ? `清单上的${name}还没领，领了再买` : `${deed}，白送${name}，领了再买`;
+  return game.mgrPlot.isToClaim(taskId) ? `任务送的${name}还没领，领了再买` : `${deed}，白送${name}，领了再买`;
 }
 /** The step that brings what the next house lacks, 0 for none. */
 export function presentForNext(): number {

@@ -96,7 +96,8 @@ export default area({ width: 1024, height: 576 }, [
               bar('progressBarRebuilding', { width: 246, height: 14, x: 24, y: 58 }),
               area({}, [material(1), material(2), material(3)]),
               text('labelNotForSale', 'note', { width: 290, size: 14, overflow: 'shrink', x: 0, y: -90 }),
-              blueButton('buttonToYard', '去建材店', { label: 'labelForSale', width: 292, height: 44, size: 15, x: 0, y: -90 }),
+              blueButton('buttonToYard', '去建材店', { label: 'labelForSale', width: 292, height: 44, size: 18, x: 0, y: -90 }),
+              blueButton('buttonClaim', '领取', { label: 'labelClaim', width: 292, height: 44, size: 18, x: 0, y: -90 }),
               group(
                 'nodeThanks',
                 area({}, [bubble('cardOff', [], { width: 292, height: 38, x: 0, y: -136 }), say('谢礼', 'note', { x: -114, y: -136 })]),

@@ -31,7 +31,7 @@ import {
   tellTooPlain,
   tellYardToday,
 } from '../rebuilding/buildings';
-import { goToYard } from '../rebuilding/errand';
+import { claimPresent, goToYard, tellClaim } from '../rebuilding/errand';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
@@ -159,10 +159,13 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     const needs = next?.needs ?? [];
     const missing = getMissing(this.selectBuildingId);
     const whyNot = game.mgrBuildingMaterialsShop.whyNoLot(missing);
-    this.buttonToYard.node.active = missing.length > 0 && !whyNot;
+    this.labelClaim.string = tellClaim(missing);
+    const bToClaim = this.labelClaim.string !== '';
+    this.buttonClaim.node.active = bToClaim;
+    this.buttonToYard.node.active = missing.length > 0 && !whyNot && !bToClaim;
     this.labelForSale.string = this.tellPrice(missing, rewards);
     const bInMud = missing.some(([itemId]) => foundInMud().includes(itemId));
-    this.labelNotForSale.string = whyNot && bInMud ? `${whyNot}\n冲街也冲得出来` : whyNot;
+    this.labelNotForSale.string = bToClaim ? '' : whyNot && bInMud ? `${whyNot}\n冲街也冲得出来` : whyNot;
     const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
     game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
@@ -181,7 +184,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   private tellPrice(missing: readonly Amount[], rewards: readonly Amount[]): string {
     const sum = game.mgrBuildingMaterialsShop.priceOfLot(missing) ?? 0;
     const lost = sum - (rewards.find(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD)?.[1] ?? 0);
-    return `去建材店买齐：${formatNumToStr(sum)}元${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}元` : ''}`;
+    return `去买齐：${formatNumToStr(sum)}元${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}元` : ''}`;
   }
   private fillSlot(node: Node, sprite: Sprite, itemId?: number): void {
     const icon = iconOf(itemId);
@@ -226,6 +229,11 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     }
     leadTo(OFFICE);
     game.mgrTip.showMsgTip('到便民中心，进去，点“清洁街道”');
+  }
+  onTouchButtonClaim(): void {
+    if (this.bClosing) return;
+    claimPresent(getMissing(this.selectBuildingId));
+    this.refreshAll();
   }
   onTouchButtonToYard(): void {
     if (this.bClosing) return;

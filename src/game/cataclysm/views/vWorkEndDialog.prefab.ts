@@ -25,6 +25,7 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 13, clos
     [
       blueButton('buttonHandIn', '交料', { width: 336, label: 'labelHandIn' }),
       blueButton('buttonToYard', '去买齐', { width: 150 }),
+      blueButton('buttonClaim', '领取', { width: 210, label: 'labelClaim' }),
       mainButton('buttonOk', '收下', { width: 150 }),
     ],
     { gap: 14 },

@@ -21,7 +21,7 @@ import {
   tellTaken,
   tellTooPlain,
 } from '../rebuilding/buildings';
-import { goToYard } from '../rebuilding/errand';
+import { claimPresent, goToYard, tellClaim } from '../rebuilding/errand';
 import { levelBefore } from '../work/playMethods';
 import type { Reward } from '../work/shift';
 import { takeToll } from '../work/start';
@@ -125,8 +125,10 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     const bReady = loads.length > 0;
     const [next] = nextHouses();
     const rest = next && !bReady ? priceOfRest(next.id) : undefined;
-    this.buttonToYard.node.active = rest !== undefined && rest <= game.mgrBag.gold;
     const missing = rest === undefined ? [] : getMissing(next!.id);
+    this.labelClaim.string = tellClaim(missing);
+    this.buttonClaim.node.active = this.labelClaim.string !== '';
+    this.buttonToYard.node.active = !this.buttonClaim.node.active && rest !== undefined && rest <= game.mgrBag.gold;
     const lacks = rest
       ? [
           `${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(missing)}，建材店${formatNumToStr(rest)}元。`,
@@ -149,6 +151,12 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     this.things = this.things
       .map(({ itemId, amount }, i) => ({ itemId, amount: amount - (had[i]! - game.mgrBag.getItemAmount(itemId)) }))
       .filter(({ amount }) => amount > 0);
+    this.showHouses();
+  }
+  onTouchButtonClaim(): void {
+    const [next] = nextHouses();
+    if (this.bClosing || !next) return;
+    claimPresent(getMissing(next.id));
     this.showHouses();
   }
   onTouchButtonToYard(): void {
