@@ -60,7 +60,11 @@ export default area({ width: 1024, height: 576 }, [
     'nodeTip',
     bubble(
       'panelSmall',
-      [say('左手开车，右手瞄准。松开手，水就省下来。\n桶里还多的时候补水最划算。小太阳只在冲水时走，路上不亏。', 'label', { width: 380 })],
+      [
+        say('左手开车，右手瞄准。瞪眼的泥，冲得着。\n松开手，水就省下来。桶里还多时补水最划算。\n小太阳只在冲水时走，路上不亏。', 'label', {
+          width: 380,
+        }),
+      ],
       { width: 420, height: 104 },
     ),
     {

@@ -33,6 +33,12 @@ export function tryUpdateSludgeInfo(posId: number): void {
   Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
   game.mgrCataclysm2.saveRecord();
 }
+/** What was washed away there is back at once, as long as a house beside it is not done. */
+export function wellUp(posId: number): void {
+  const info = getSludge(posId);
+  if (info && !isShowing(posId)) info.startTime = 0;
+  tryUpdateSludgeInfo(posId);
+}
 /** A heap rises to its full height. */
 export function swell(posId: number): void {
   const [huge] = kinds(true);

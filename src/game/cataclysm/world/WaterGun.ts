@@ -62,16 +62,21 @@ export class WaterGun extends NPCBase {
   isInCleanning(): boolean {
     return this.waterDir !== null;
   }
+  /** Whether the water gets there from here. */
+  reaches({ x, y }: Readonly<Point>): boolean {
+    const { reach, half } = isInBigEffect() ? jets.big : jets.small;
+    return Math.hypot(x - this.x, y - this.y - NOZZLE) < reach + half;
+  }
   /** The way to the mud in reach to which the thumb points best, or else the way that it points. */
   private meant(dir: Point): Point {
-    const { reach, half } = isInBigEffect() ? jets.big : jets.small;
     const length = Math.hypot(dir.x, dir.y) || 1;
-    const ways = this.mud().map(({ x, y }) => {
+    const inReach = this.mud().filter((mud) => this.reaches(mud));
+    const ways = inReach.map(({ x, y }) => {
       const way = { x: x - this.x, y: y - this.y - NOZZLE };
       const far = Math.hypot(way.x, way.y) || 1;
-      return { x: way.x / far, y: way.y / far, far, off: Math.acos(clamp((way.x * dir.x + way.y * dir.y) / (far * length), -1, 1)) };
+      return { x: way.x / far, y: way.y / far, off: Math.acos(clamp((way.x * dir.x + way.y * dir.y) / (far * length), -1, 1)) };
     });
-    const [best] = ways.filter(({ far, off }) => far < reach + half && off < MEANT).sort((a, b) => a.off - b.off);
+    const [best] = ways.filter(({ off }) => off < MEANT).sort((a, b) => a.off - b.off);
     return best ?? dir;
   }
   /** Where the water falls: from the nozzle so far, so wide. */

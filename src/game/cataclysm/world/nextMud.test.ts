@@ -7,8 +7,8 @@ import { nextMud } from './nextMud';
 import type { WaterGun } from './WaterGun';
 
 const UI = 'vGameCleanStreetUi';
-/** Distance at which the water reaches mud. */
-const REACH = 290;
+/** Distance at which one aims at mud, and to which the water gets at most. */
+const [REACH, SPRAYS] = [290, 420] as const;
 /** Seconds between two looks at the screen, and from a look to the hand. */
 const [BLINK, LATE] = [0.25, 0.5] as const;
 /** Nobody drives for longer without anything to wash. */
@@ -102,6 +102,31 @@ it('the next shift begins beside as much mud as the last one, though he has wash
   mgrCataclysm2.enterClean();
   await play.live({ seconds: 5 });
   expect(seen(play)).toHaveLength(before);
+}, 60_000);
+
+it('mud is afraid as soon as the water would get there', async () => {
+  const play = await afterFlood();
+  play.world.role!.setPosition(600, 280);
+  play.game.mgrCataclysm2.enterClean();
+  await play.live({ seconds: 2 });
+  const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
+  const moods = seen(play).map((mud) => [pDistance(mud, from), (mud as unknown as { mood: string }).mood] as const);
+  expect(moods).toEqual(moods.map(([far]) => [far, far < SPRAYS ? 'scared' : 'smug']));
+});
+
+it('when the main is opened for the last seconds, mud lies round the truck, also where he has washed everything', async () => {
+  const play = await afterFlood();
+  const { mgrCataclysm2, mgrGame } = play.game;
+  const office = mgrGame.getWayTo('BuildingConvenienceCenter')!;
+  play.world.role!.setPosition(office.x, office.y);
+  mgrCataclysm2.enterClean();
+  await play.live({ seconds: 2 });
+  await play.until('the last seconds', () => play.view(UI).labelRestTime.string === '16', 130);
+  for (const { id } of seen(play)) mgrCataclysm2.cleanSludge(id, 1000);
+  await play.step(0.5);
+  expect(seen(play)).toEqual([]);
+  await play.live({ seconds: 2 });
+  expect(seen(play).length).toBeGreaterThan(2);
 }, 60_000);
 
 it('whoever sets out to wash for a house is led to its mud first, and has done all of it after the shift', async () => {

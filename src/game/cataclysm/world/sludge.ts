@@ -7,7 +7,7 @@ import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
-import type { GameController } from '@/world/control/GameController';
+import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { showWay } from '@/world/control/showWay';
 import type { View } from '@/world/control/WorldView';
@@ -17,9 +17,9 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isAterCataclysm } from '../flood/stage';
-import { mudOfMeant } from '../rebuilding/buildings';
-import { cleanSludge, exitClean, HALF, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
-import { getSludge, isShowing, swell, tryUpdateSludgeInfo } from '../work/sludge';
+import { isBanSluge, mudOfMeant } from '../rebuilding/buildings';
+import { cleanSludge, exitClean, HALF, isInClean, isMainOpen, run, tryUpdateCleanInfo } from '../work/cleaning';
+import { getSludge, isShowing, swell, tryUpdateSludgeInfo, wellUp } from '../work/sludge';
 import { type NextMud, nextMud } from './nextMud';
 import { WaterGun } from './WaterGun';
 
@@ -40,7 +40,10 @@ const COVERED = 130;
 
 const kindOf = (id: number) => cfg.get_clean_street_sludge_db(getSludge(id)?.sludgeId ?? 0);
 
-/** A lump of mud. It sleeps, looks down on everybody, and is afraid of water. */
+/** Places round the truck where mud wells up for the last seconds. */
+const WELLS_UP = 4;
+
+/** A lump of mud. It sleeps, looks down on everybody, and is afraid as soon as the water would get to it. */
 class Sludge extends Actor {
   private mood = '';
   private sinceHit = 9;
@@ -67,7 +70,9 @@ class Sludge extends Actor {
     tryUpdateSludgeInfo(this.id);
     this.extraActive = isShowing(this.id);
     this.sinceHit += 0.3;
-    this.showMood(isInClean() ? (this.sinceHit < 1 ? 'scared' : 'smug') : 'asleep');
+    const gun = GameController.ins?.waterGun;
+    const bAfraid = this.sinceHit < 1 || (gun instanceof WaterGun && gun.reaches(this));
+    this.showMood(isInClean() ? (bAfraid ? 'scared' : 'smug') : 'asleep');
   }
   get pays(): number {
     return kindOf(this.id)?.addCleanValue ?? 0;
@@ -153,13 +158,25 @@ populate('game', (world) => {
     next?.mud.rise();
     if (next) game.mgrTip.showMsgTip('前头那滩，自己坐起来了！');
   };
+  /** Nobody has to look for mud while the main is open. */
+  const flushUp = () => {
+    const { role } = world;
+    if (!role) return;
+    const near = lumps
+      .filter(({ id }) => !isBanSluge(id))
+      .sort((a, b) => pDistance(a, role) - pDistance(b, role))
+      .slice(0, WELLS_UP);
+    for (const { id } of near) wellUp(id);
+    near[0]?.rise();
+  };
   world.addStep('late', 'cleaning', (dt) => {
     if (isInClean()) world.wantedView = OVERVIEW;
     else if (world.wantedView === OVERVIEW) world.lookAsUsual();
     if (!isInClean() || DialogBase.hasDialogExists() || game.mgrAd.bInVideo) return;
-    const bLater = run.restCleanTime <= HALF;
+    const [bLater, bOpen] = [run.restCleanTime <= HALF, isMainOpen()];
     tryUpdateCleanInfo(dt);
     if (!bLater && run.restCleanTime <= HALF && isInClean()) raiseOne();
+    if (!bOpen && isMainOpen()) flushUp();
     sinceHit += dt;
     const gun = world.waterGun;
     if (!(gun instanceof WaterGun)) return;
