@@ -191,11 +191,11 @@ it('whoever ends his day in the street comes home and rests, reads how hungry th
   const comesHome = vi.spyOn(mgrNight, 'findWayHome');
   const { feel, full, healthy } = play.body;
   mgrDay.goToBed();
-  const find = () => play.texts().find((text) => text.includes('歇到九点'));
+  const find = () => play.texts().find((text) => text.includes('歇到晚上九点'));
   await play.until('the evening', () => find() !== undefined);
   expect(comesHome).toHaveReturnedWith('corridor');
   const page = find()!;
-  expect(page).toMatch(/\n\n歇到九点，饱腹−\d+。\n\n(明天：.*\n)?明晚：去老街夜市听烤串$/);
+  expect(page).toMatch(/\n\n歇到晚上九点，饱腹−\d+。\n\n(明天：.*\n)?明晚：去老街夜市听烤串$/);
   expect(Number(/饱腹−(\d+)/.exec(page)![1])).toBe(Math.round(full) - Math.round(play.body.full));
   expect([play.body.feel, play.body.healthy]).toEqual([feel, healthy]);
   expect(mgrNight.staysAt, 'he is not in his bed yet').toBe(0);
@@ -211,7 +211,7 @@ it('whoever ends his day without a bed comes to the park, and stands there in it
   const { mgrDay, mgrDirector, mgrNight } = play.game;
   const comesTo = vi.spyOn(mgrNight, 'findWayHome');
   mgrDay.goToBed();
-  await play.until('the evening', () => play.texts().some((text) => text.includes('歇到九点')));
+  await play.until('the evening', () => play.texts().some((text) => text.includes('歇到晚上九点')));
   expect(comesTo).toHaveReturnedWith('park');
   const park = mgrDirector.getCurScene()!.children.at(-1)!.children.at(-1);
   const [night, player] = park!.orderedChildren;

@@ -182,10 +182,10 @@ export class mgrNight {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     return Math.max(0, dayEndTime - getTodayTime()) / HOUR;
   }
-  /** What these hours then take of him: "歇到九点，饱腹−11。" */
+  /** What these hours then take of him: "歇到晚上九点，饱腹−11。" */
   static tellUntilNight(): string {
     const changes = game.mgrPlayerState.tellRest(mgrNight.hoursLeft());
-    return changes.length > 0 ? `歇到九点，${changes.join('，')}。` : '';
+    return changes.length > 0 ? `歇到晚上九点，${changes.join('，')}。` : '';
   }
   /** What they, and then such gains, change in mood, fullness and health. */
   private static foresee(gains: readonly number[] = []): readonly number[] {
@@ -256,6 +256,8 @@ export class mgrNight {
     const bInBed = mgrNight.getHere() !== undefined;
     const wait = () => {
       if (!bInBed) mgrDirector.closeAllViews();
+      // Whatever he was on his way to, by the evening he means something else.
+      GameController.ins?.role?.stopWalk();
       mgrAtHome.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
       GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };

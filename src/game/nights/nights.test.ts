@@ -170,6 +170,23 @@ it.each(['on the map', 'at the desk'])('a guest of the hotel who wants to bed by
   expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
 });
 
+it('whoever rests on his way to a door is not led in there when it is evening', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 15, gold: 100 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.GameProxy.playStory = () => null;
+  play.closeAll();
+  const role = play.world.role!;
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingBank')!;
+  role.onMsgMoveToPos({ x, y });
+  await play.live({ seconds: 1 });
+  expect(role.isLed).toBe(true);
+  await play.tap('vHud/歇到傍晚');
+  await play.tap('vPromptDialog/歇到傍晚');
+  const at = { ...role.position };
+  await play.live({ seconds: 3 });
+  expect([role.isLed, role.position]).toEqual([false, at]);
+});
+
 it('after the flood has a bed in the camp or a rented room, and none in the wet hotel until it stands again', async () => {
   const HOTEL = 6;
   const play = await newGame({ slot: 1, day: 95, hour: 20, gold: 5000 });
