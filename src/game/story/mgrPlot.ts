@@ -574,10 +574,13 @@ export class mgrPlot extends PlotChats {
     const [place, whom] = mgrPlot.wayOf(taskId);
     const why = whyStay(taskId);
     const itemId = game.mgrTask.wantsFood(taskId) ? game.mgrItems.findMeal() : 0;
+    const personId = game.mgrGame.getNpcFeedbackConfig(whom ?? place ?? '')?.id ?? 0;
     if (isAfterSleep(taskId)) game.mgrHud.endToday();
     else if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
     else if (tellMeanwhile(taskId)) leadTo(ANY_WORK);
     else if (why) game.mgrTip.showMsgTip(why);
+    // She walks beside him already.
+    else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToWish();
     else if (place) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
       leadTo(place, whom);

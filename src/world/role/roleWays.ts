@@ -55,6 +55,8 @@ export interface RoleWay {
   /** Map units a second; then nothing else counts when it is `fixed`. */
   speed?: Way<number>;
   fixed?: boolean;
+  /** On a long way he runs all the same. */
+  bHurries?: boolean;
   /** Map units that what he drives needs to each side: walls and barriers stop it there. */
   beside?: number;
   /** Of two that bring the same figure the stronger one decides. */
@@ -110,9 +112,10 @@ class RoleWays {
     return this.about.beside.find((way) => way.isOn(role))?.beside ?? 0;
   }
 
-  /** Whether he goes at a pace that nothing else changes, as on a stage or arm in arm. */
+  /** Whether he goes at a pace that nothing else changes, as on a stage. */
   hasOwnPace(role: Role): boolean {
-    return this.about.speed.find((way) => way.isOn(role))?.fixed === true;
+    const way = this.about.speed.find((one) => one.isOn(role));
+    return way?.fixed === true && !way.bHurries;
   }
 
   companions(role: Role, which: 'move' | 'idle'): Map<string, Companion> {

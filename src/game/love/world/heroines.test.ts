@@ -104,6 +104,19 @@ it('says where she would like to eat, comes along, has her meal, and thanks him,
   expect([yuyan.position, play.shows('vHud/nodeGuest')]).toEqual([home, false]);
 });
 
+it('hurries with him through half the town to where she would like to eat, also when his own step asks for her', async () => {
+  const STEP = 214_010_081;
+  const { mgrLove, mgrPlot } = play.game;
+  mgrLove.findMeeting = () => undefined;
+  mgrPlot.unlockNewTaskId(STEP);
+  mgrLove.startTreat(YUYAN);
+  play.world.transmitToFunc('BuildingRecycle');
+  await play.live({ seconds: 2 });
+  mgrPlot.leadToTask(STEP);
+  await play.appears('vStoryDialog', 15);
+  await play.until('the cook greets both', () => play.texts().some((text) => text.includes('两双')), 5);
+});
+
 it('says right after the meal what he would otherwise have to walk after her to ask', async () => {
   const { mgrLove, mgrPlot, mgrTask } = play.game;
   mgrLove.findMeeting = () => undefined;

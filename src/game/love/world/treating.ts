@@ -31,6 +31,7 @@ roleWays.add({
   idle: ({ parts }) => parts.treating.loveMotion || 'ty_idle',
   speed: () => game.mgrGameVip.calcValue('MOVE_SPEED', 100),
   fixed: true,
+  bHurries: true,
 });
 
 trips.add({
