@@ -28,6 +28,8 @@ const speakers = {
   唐: 'tangdie',
   袁: 'yuan',
   邱: 'qiu',
+  苏: 'su',
+  佟: 'tong',
 } as const;
 const isSign = (sign: string): sign is keyof typeof speakers => Object.hasOwn(speakers, sign);
 

@@ -1,14 +1,20 @@
+import { mendedRoomOffers, mendedRoomStories } from '#content/goods/mendedRooms';
 import { wayIn } from '#content/wayIn';
 
-const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD, STORE] = [114, 112, 126, 113, 101, 30];
+const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD, STORE, HOSPITAL, ROBOTS] = [114, 112, 126, 113, 101, 30, 108, 146];
 
 export default wayIn({
+  offers: mendedRoomOffers,
+  stories: mendedRoomStories,
   talk: [
     [CLINIC, '', [], ['nightmares', 'operation']],
     [STORE, '', [], ['backShelf']],
     [OFFICE, '', [], ['openGates', 'cleanStreet', 'rebuild', 'ceremony', 'feedTown']],
     [MARKET, '', [], ['barter']],
     [BRICKYARD, '', [], ['bricksForTown']],
+    [HOSPITAL, '', [], ['seeWards']],
+    [REGISTRY, '', [], ['seeRegister']],
+    [ROBOTS, '', [], ['seeScrews']],
   ],
   moments: [
     [OFFICE, 'WARNED==1', '（门口堆着沙袋，摆得很整齐。方主任在给每一袋编号。）'],
