@@ -607,7 +607,7 @@ export const offers: Offers = {
   },
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
-  sweet: { id: 503001420, name: '接过来', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
+  sweet: { id: 503001420, name: '接过馒头', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
   /** The walker whose number it is remembers it. */
   memoryChess: { id: 517001010, name: '替他走完', once: 'day', effects: [{ do: 'send', message: 'MSG_ENTER_MEMORY_CHESS', payload: { id: 4 } }] },
   spar: {

@@ -1,4 +1,5 @@
 import { goodNightOf, lastWords } from '#content/goods/goodNight';
+import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { parents_phase } from '@/zvframework/Const';
@@ -79,7 +80,8 @@ function tellLeft(): string {
   if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '没领的奖励，明天还能领。';
   const isFresh = ({ curTaskId, taskStartTime }: (typeof tasks)[number]) =>
     mgrPlot.isTaskExecuting(curTaskId) && mgrGameTimer.elapsed(taskStartTime) < JUST_BEGUN;
-  return tasks.some(isFresh) ? '刚接的事，明天接着做。' : '';
+  const fresh = tasks.find(isFresh);
+  return fresh ? `“${cfg.get_plot_main_task_db(fresh.curTaskId)!.title}”明天接着做。` : '';
 }
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */

@@ -56,7 +56,7 @@ it('what a keeper says to his treat stays on the screen', async () => {
   }
 });
 
-it('gives the torn bun for a video, once in a while, and says when the next one comes', async () => {
+it('gives the torn bun for a video, once in a while, and says so until the next one comes', async () => {
   await atTheCart(0);
   const { gold, full } = held();
   await play.tap('破皮的，送你');
@@ -64,7 +64,7 @@ it('gives the torn bun for a video, once in a while, and says when the next one 
   const after = held();
   await play.tap('菜包');
   await play.tap('肉包');
-  await play.tap('现实里再等10分钟');
+  await play.tap('刚送过，过会儿再来');
   expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
     given: { gold, buns: 0, full: full + 7 },
     later: after,

@@ -91,9 +91,12 @@ it('what today still has to bring goes down with what comes in and up with what 
   ]);
 });
 
-it('the first evening of the sister asks for nothing yet', async () => {
-  const { mgrTask } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
+it('the first evening of the sister asks for nothing yet, and names the sum of a day that the card has in the morning', async () => {
+  const { mgrTask, mgrGameTimer } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
   expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);
+  const [aDay] = mgrTask.tellPace().match(/\d+块，含床钱18块/)!;
+  mgrGameTimer.setDayAndTime(2, 7 * 3600);
+  expect(mgrTask.tellFirstDebt()).toContain(`今天再攒${aDay}`);
 });
 
 it('宋姐 offers whoever has his bed for tonight only a better one', async () => {

@@ -339,8 +339,11 @@ export function tellPace(): string {
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  const aDay = Math.ceil(missing / days);
-  return missing > 0 ? [`到那天，一天攒${aDay}块`, game.mgrOptions.tellWorkTomorrow(aDay) || tellGrace()].filter(Boolean).join('\n') : '';
+  const bed = bedTomorrow();
+  const aDay = Math.ceil(missing / days) + bed;
+  return missing > 0
+    ? [`到那天，一天攒${aDay}块${tellBed(bed)}`, game.mgrOptions.tellWorkTomorrow(aDay) || tellGrace()].filter(Boolean).join('\n')
+    : '';
 }
 
 const tellNext = (next: Owed): string => sinceGrace(next, next.bSoon ? '这几天' : `第${next.day}天晚上`) + tellSum(next);
