@@ -35,7 +35,8 @@ export class SteadyWaiter {
   private choose(): Point {
     const { player, tables } = this.floor;
     const food = [...player.leftDishes, ...player.rightDishes].filter(({ dishId }) => dishId > 0);
-    const full = player.brickAmount >= player.maxAmount || player.getCanUsePos(false) === 0;
+    const asked = tables.reduce((sum, table) => sum + (table.isEaterWaitDishes() ? table.getEaterAllRemand().length : 0), 0);
+    const full = player.brickAmount >= player.maxAmount || player.getCanUsePos(false) === 0 || (food.length > 0 && food.length >= asked);
     const away = ({ x }: { x: number }) => Math.abs(x - player.node.x);
     const hungry = tables
       .filter((table) => table.isEaterWaitDishes())

@@ -278,11 +278,15 @@ function explain(player: 'role' | 'role2'): Drawing {
     g(202, 92, dishes[1], 0, 0.8) +
     waiter(62, { armB: [80, 30], armF: [-40, -20] }, 'smile') +
     g(114, 162, pile([3, 4], 1));
-  const washing = g(118, 126, sink.svg, 0, 0.94) + waiter(64, { armB: [70, 40], armF: [-30, -20] }, 'wow') + g(112, 178, pile([0, 0, 0, 0], 1.2));
+  const returning =
+    strip +
+    [0, 0, 0].map((empty, i) => g(132 + 34 * i, 104 - 26 * (i % 2), dishes[empty]!, 8 * i, 0.9)).join('') +
+    waiter(64, { armB: [70, 40], armF: [-30, -20] }, 'smile') +
+    g(112, 178, pile([0, 0, 0, 0], 1.2));
   return drawn(
     752,
     300,
-    indoors(1, '走过传送带, 自动端菜', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '空盘子, 送右头洗碗池', washing),
+    indoors(1, '走过传送带, 端客人点的', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '空盘子, 带回传送带', returning),
   );
 }
 

@@ -110,7 +110,8 @@ it.each([
   await play.until('he stands again', () => !player.isMoving(), 6);
   const off = Math.hypot(player.node.x - ends[0]!, player.node.y - ends[1]!);
   expect(off, `${player.node.x}, ${player.node.y}`).toBeLessThan(9);
-  await play.live({ seconds: 2 });
+  if (loads) await hungryTable();
+  await play.live({ seconds: loads ? 12 : 2 });
   expect(player.isHaveBrick()).toBe(loads);
 });
 
@@ -167,6 +168,42 @@ it('good dishes go into the bin only when one stops there, and it is said', asyn
   expect([player.getDishCount(false), play.texts().includes('倒了1盘菜')]).toEqual([0, true]);
 });
 
+it('he takes from the belt what the tables ask for, and nothing else', async () => {
+  await atWork();
+  const { player, tables } = floor();
+  for (const table of tables) {
+    table.getEaterAllRemand = () => (table === tables[0] ? [2, 5, 2] : [1]);
+    // Whoever is still on his way to a table has not said what he wants.
+    table.isEaterWaitDishes = () => table === tables[0];
+  }
+  player.node.setPosition(60, 46);
+  await play.live({ seconds: 40 });
+  expect(player.foodIds.toSorted()).toEqual([2, 2, 5]);
+});
+
+it('with food on both hands he still finds one for used plates, and the cooks take them at the belt', async () => {
+  await atWork();
+  const { player, tables } = floor();
+  const plate = (dishId: number, hand: typeof player.leftDishes) => {
+    const dish = floor().getDishFromPool();
+    dish.fillDishId(dishId);
+    floor().nodeRoot.addChild(dish);
+    hand.push(dish);
+  };
+  for (const table of tables) table.getEaterAllRemand = () => [];
+  for (const hand of [player.leftDishes, player.rightDishes]) plate(1, hand);
+  for (let i = 0; i < 3; i++) plate(0, tables[2]!.dishesAtEmpty);
+  player.node.setPosition(tables[2]!.node.x + 84, -110);
+  await play.live({ seconds: 1 });
+  const carried = [player.getDishCount(false), player.getDishCount(true)];
+  player.node.setPosition(60, 40);
+  await play.live({ seconds: 1 });
+  expect([carried, [player.getDishCount(false), player.getDishCount(true)]]).toEqual([
+    [2, 3],
+    [2, 0],
+  ]);
+});
+
 it('what a table wants does not hide the waiter behind it', async () => {
   await atWork();
   const { bubble, node } = await hungryTable();
@@ -214,7 +251,7 @@ it('walking past is all that serving takes', async () => {
   // With nothing but empty plates, the player is told where they go.
   for (const hand of [player.leftDishes, player.rightDishes]) while (hand.length < player.maxAmount / 2) hand.push(floor().getDishFromPool());
   await play.step(0.1);
-  expect(play.texts()).toContain('洗碗池在右头');
+  expect(play.texts()).toContain('空盘子带回传送带');
 });
 
 it.each([

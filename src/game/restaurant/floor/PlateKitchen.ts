@@ -17,6 +17,16 @@ const REACH = { x: 62, y: 84 };
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
+/** The wishes that none of these dishes will fulfil. */
+function unmet(wishes: readonly number[], dishes: readonly PlateDish[]): number[] {
+  const missing = [...wishes];
+  for (const { dishId } of dishes) {
+    const index = missing.indexOf(dishId);
+    if (index >= 0) missing.splice(index, 1);
+  }
+  return missing;
+}
+
 /** The belt on which the cooks put what is done. Whatever nobody takes leaves at its end. */
 export class PlateKitchen extends Component {
   nodeMoveParent!: Node;
@@ -63,22 +73,30 @@ export class PlateKitchen extends Component {
   }
   /** Mostly what is wanted and not on its way yet. */
   private chooseDish(): number {
-    const { player } = this.gameCtl;
-    const missing = this.gameCtl.getAllWishes();
-    for (const { dishId } of [...this.dishes, ...player.leftDishes, ...player.rightDishes]) {
-      const index = missing.indexOf(dishId);
-      if (index >= 0) missing.splice(index, 1);
-    }
+    const missing = unmet(this.gameCtl.getAllWishes(), [...this.dishes, ...this.carried]);
     const wanted = random() < LISTENS ? randomOne(missing) : undefined;
     return wanted ?? randomOne(Object.values(cfg.get_plate_dish_db_map()))!.id;
   }
 
-  private nearest({ x, y }: Point): PlateDish | undefined {
-    if (Math.abs(y - this.nodeMoveBegin.y) > REACH.y) return undefined;
-    const away = (dish: PlateDish) => Math.abs(dish.x - x);
-    return this.dishes.filter((dish) => away(dish) < REACH.x).sort((a, b) => away(a) - away(b))[0];
+  isInReach({ y }: Pick<Point, 'y'>): boolean {
+    return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
   }
-  /** The dish within reach of a position. */
+  private get carried(): PlateDish[] {
+    const { leftDishes, rightDishes } = this.gameCtl.player;
+    return [...leftDishes, ...rightDishes];
+  }
+  /** Of what the tables ask for and he doesn't carry yet: nobody's hands fill with what nobody wants. */
+  private nearest({ x, y }: Point): PlateDish | undefined {
+    if (!this.isInReach({ y })) return undefined;
+    const away = (dish: PlateDish) => Math.abs(dish.x - x);
+    const hungry = this.gameCtl.tables.filter((table) => table.isEaterWaitDishes());
+    const asked = unmet(
+      hungry.flatMap((table) => table.getEaterAllRemand()),
+      this.carried,
+    );
+    return this.dishes.filter((dish) => away(dish) < REACH.x && asked.includes(dish.dishId)).sort((a, b) => away(a) - away(b))[0];
+  }
+  /** The dish within reach of a position that he can take. */
   getPosCanTakeDishId(position: Point): number | undefined {
     return this.nearest(position)?.dishId;
   }

@@ -150,7 +150,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
   /** With his hands full of empty plates, the player is told where they go. */
   protected override think(dt: number, busy: boolean): void {
-    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '洗碗池在右头' : FULL;
+    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '空盘子带回传送带' : FULL;
     super.think(dt, busy);
   }
   protected whyNothing(): string {
@@ -203,8 +203,16 @@ export class PlateRole extends Carrier<PlateBuffRow> {
       this.tryTakePlate(table);
     }
   }
+  /** What is left of two towers of food fits on one hand, and the other is free for plates. */
+  private putTogether(): void {
+    const { leftDishes, rightDishes } = this;
+    if (this.getDishCount(false) < this.brickAmount || this.getColDishCount() < 2 || this.brickAmount > this.maxAmount / 2) return;
+    for (const dish of rightDishes.splice(0)) this.takeBrick(dish, 1);
+    restack(leftDishes);
+  }
   private tryTakePlate({ dishesAtEmpty }: PlateTable): void {
     if (this.plateUsedTime < PACE || dishesAtEmpty.length === 0 || this.brickAmount >= this.maxAmount) return;
+    this.putTogether();
     const hand = this.getCanUsePos(true);
     if (!hand) return;
     this.plateUsedTime = 0;

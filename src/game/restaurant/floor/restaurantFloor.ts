@@ -54,6 +54,9 @@ const WISH = { above: 122, layer: 1000 };
 /** Where one reaches a table from. Along the belt one only loads. */
 const BESIDE = { width: 200, height: 168, belt: 22 };
 
+/** Along the belt, so wide each. */
+const HATCH = { at: [-240, -80, 80, 240, 400], width: 160, y: 30, height: 90, mouth: 160 };
+
 /** The looks of the guests, as they are numbered at the door. Two more cook. */
 const GUESTS = [
   ...['p1', 'p2', 'p3', 'p4', 'p6', 'p7', 'p8', 'p9', 'p10', 'p11'],
@@ -112,6 +115,12 @@ function buildPoint(ground: Node, which: string, x: number, y: number, mouth: nu
   });
 }
 
+/** Over the belt the cooks take used plates from whoever comes for more. */
+function buildHatch(ground: Node, x: number): PlateRecycleDish {
+  const nodeArea = at(ground, x, HATCH.y).setContentSize(HATCH.width, HATCH.height);
+  return Object.assign(nodeArea.addComponent(PlateRecycleDish), { nodeArea, nodePoint: at(ground, x, HATCH.mouth, LAYER.belt) });
+}
+
 function buildWaiter(ground: Node): PlateRole {
   const node = at(ground, -110, -100);
   const role = node.addComponent(PlateRole);
@@ -167,7 +176,7 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
   ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
   // Below the reach of the sink: who brings empty plates there keeps his full ones.
   ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -132, 56, { width: 150, height: 110, above: -54 }));
-  ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 })];
+  ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 }), ...HATCH.at.map((x) => buildHatch(ground, x))];
 
   const line = at(ground, 0, 0);
   for (const [x, y] of QUEUE) at(line, x, y);

@@ -8,6 +8,7 @@ export function whyNothing(role: PlateRole): string {
     ({ nodeArea: { x, width, y, height } }) => Math.abs(node.x - x) < width / 2 + extendWidth && Math.abs(node.y - y) < height / 2,
   );
   if (food > 0 && beside?.isEaterWaitDishes()) return '他们点的不是这个';
-  if (food > 0) return gameCtl.tables.some((table) => table.isEaterWaitDishes()) ? '哪桌在喊，送哪桌' : '等等，人还没坐下';
-  return role.getDishCount(true) > 0 ? '空盘子送右头的洗碗池' : '去传送带那儿端菜';
+  if (!gameCtl.tables.some((table) => table.isEaterWaitDishes())) return '等等，人还没坐下';
+  if (food > 0) return '哪桌在喊，送哪桌';
+  return gameCtl.kitchen.isInReach(node) ? '客人点的还没出锅' : '去传送带那儿端菜';
 }
