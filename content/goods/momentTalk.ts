@@ -1,6 +1,6 @@
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { Moment } from '../wayIn';
-import { tellOddHour } from './oddHours';
+import { oddHours } from './oddHours';
 import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from './savedFor';
 
 /** With this step the player plays the second half of 老七's song. */
@@ -148,7 +148,7 @@ export const momentTalk: readonly Moment[] = [
   [13, `ITEM(${FLUTE})>0&&HOUR>=18&&DAY<30&&RUINED(6)==0`, '/smile 走廊里吹轻点。……刚才那段，再轻轻吹一遍。'],
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],
-  [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。${tellOddHour(E_JOB_ID.disFlyer)}，看你认得准几张脸。`],
+  [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。认准一张脸，多给${oddHours[E_JOB_ID.disFlyer].tip}块。`],
   [104, `DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17&&${NO_ODD_HOUR}`, '一锅永兴缺跑堂的，十点开门。手稳的先去，手不稳的也先去。'],
   [104, 'DAY<=6&&BREAKFASTS==0&&DAY>2&&PLOTTASK(1055)>1&&HOUR<9', '蒋婶的早餐摊，七点到九点半让人。现在走过去，火还没灭。'],
   [104, 'TESTSCORE==100', '/happy 满分那位，坐前头来。让后头的人看看，字是可以写对的。'],

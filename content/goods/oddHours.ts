@@ -18,7 +18,5 @@ export const oddJobIds: readonly string[] = Object.keys(oddHours);
 
 /** What it brings whoever helps every guest. */
 export const bestHour = (jobId: OddHourId): number => oddHours[jobId].pay + GUESTS * oddHours[jobId].tip;
-/** What one hears of it before, wherever: from no guest to all of them. */
-export const tellOddHour = (jobId: OddHourId): string => `${oddHours[jobId].pay}到${bestHour(jobId)}块`;
 /** 元 that one of these hours brings whoever helps two of three, to the next five. */
 export const usualOddHour = 5 * Math.round(Object.values(oddHours).reduce((all, { pay, tip }) => all + pay + 2 * tip, 0) / 15);

@@ -17,7 +17,7 @@ import { tellAtFire } from './fireside';
 import { BIG_POT, FIRESIDE } from './firesideSeats';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
-import { bestHour, GUESTS, type OddHourId, oddHours, tellOddHour } from './oddHours';
+import { bestHour, GUESTS, type OddHourId, oddHours } from './oddHours';
 import { DRIED_FISH } from './pets';
 import { ranchOffers } from './ranchOffers';
 import { shutDoors } from './shutDoors';
@@ -59,7 +59,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   return {
     once: 'day',
     work: { from: 7, to: 20, clumsy: pay, hour: bestHour(jobId), jobId },
-    deal: `${why}\n工钱${tellOddHour(jobId)}，底钱${pay}块。\n来${GUESTS}个人，帮上一个加${tip}块。每天一次。`,
+    deal: `${why}\n底钱${pay}块，帮上一个人加${tip}块。\n一共来${GUESTS}个人，每天一次。`,
     toll: { hours: 1, ...body },
     effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
   };

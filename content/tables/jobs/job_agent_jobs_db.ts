@@ -1,4 +1,4 @@
-import { bestHour, type OddHourId, oddHours, tellOddHour } from '#content/goods/oddHours';
+import { bestHour, type OddHourId, oddHours } from '#content/goods/oddHours';
 import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
@@ -9,7 +9,7 @@ function anHour(jobId: OddHourId) {
   return {
     jobId,
     condition: 'DAY<15',
-    pay: `每天一次，${tellOddHour(jobId)}`,
+    pay: `帮上一个人，加${oddHours[jobId].tip}块`,
     hour: [oddHours[jobId].pay, bestHour(jobId)],
     hours: 1,
     share: 0,

@@ -1,7 +1,7 @@
 import type { CarryingTool } from '@/world/carrying/Carrier';
+import type { Raised } from '@/world/work/tellHour';
 import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
-import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 import type { TitledTrade } from './board/boardPay';
 
 /** A brick carrier's title, and what the foreman expects at it. */
@@ -104,7 +104,7 @@ export interface MoveBrickOverseerDialogueRow {
 }
 
 /** A notice on the board of the agency. */
-export interface JobAgentJobsRow {
+export interface JobAgentJobsRow extends Raised {
   /** The board begins with the lowest: what brings most in a day stands there. */
   id: number;
   /** An `E_JOB_ID`; 0 for self-employed work. */
@@ -133,10 +133,6 @@ export interface JobAgentJobsRow {
   bSkilled?: true;
   /** The feature that knows the player's title in this trade. */
   titledBy?: TitledTrade;
-  /** Raises this pay, beside what raises every income; for 'none' nothing does. */
-  buff?: BuffType | 'none';
-  /** The privilege that raises it, where it is not that of other work. */
-  vip?: 'SALE_GOODS' | 'none';
   icon: string;
   /** The agency's part of the pay, 0 to 1. */
   share: number;

@@ -13,6 +13,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   await play.step(1);
   // The tip tells what it brings and costs before the player picks it up.
   expect(play.tips.filter((tip) => tip.includes('地上有'))).toEqual(['地上有7个塑料瓶，废品站收3.5元。捡一次费点力：饱腹-3，健康-2']);
+  expect(play.texts()).toContain('塑料瓶×7 3.5块');
   await play.tap('buttonAction');
   await play.tap('buttonAction').catch(() => {});
   await play.step(3);

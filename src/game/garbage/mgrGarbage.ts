@@ -124,16 +124,21 @@ export class mgrGarbage extends GameManager {
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
   }
+  /** 元 that 柴叔 pays for it; 0 for what he doesn't buy. */
+  static worthOf({ itemId, amount }: Garbage): number {
+    return SCRAP.includes(itemId) ? amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
+  }
   /**
    * What lies near the player, and who wants it: told once for each kind, scrap being one. With the first of a life comes what picking up `costs`;
    * then anything is told. Undefined when there is nothing to tell.
    */
-  static tellWorth({ itemId, amount }: Garbage, costs: string): string | undefined {
+  static tellWorth(garbage: Garbage, costs: string): string | undefined {
+    const { itemId, amount } = garbage;
     const { told } = mgrGarbage.record;
-    const { name = '', sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
+    const { name = '' } = cfg.get_item_template_db(itemId) ?? {};
     const bFirst = told.length === 0;
     const bScrap = SCRAP.includes(itemId);
-    const wanted = bScrap ? `，废品站收${formatNumToStr(amount * worth)}元` : itemId in LOST ? `，${LOST[itemId]}` : '';
+    const wanted = bScrap ? `，废品站收${formatNumToStr(mgrGarbage.worthOf(garbage))}元` : itemId in LOST ? `，${LOST[itemId]}` : '';
     if (told.includes(itemId) || !(wanted || bFirst)) return undefined;
     told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();

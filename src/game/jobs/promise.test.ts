@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GUESTS } from '#content/goods/oddHours';
 import { TEA, TEA_MONEY } from '@/game/bricks/brickWage';
 import { newGame, type Play } from '@/headless';
 import type { WorkStart } from '@/world/work/workStart';
@@ -111,7 +112,7 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
       await play.settle();
       promised.compare(
         `${row.name} ${who}`,
-        ...['工钱', ...states].map((what) => numberIn(new RegExp(`${what}([^，；。]+)`).exec(told)?.[1] ?? '0')),
+        ...['每小时', ...states].map((what) => numberIn(new RegExp(`${what}([^，；。]+)`).exec(told)?.[1] ?? '0')),
       );
       if (who === 'hungry') body.push(promised.done());
     }
@@ -124,12 +125,48 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
   });
 });
 
+it('on a lucky day a work names the same pay at its door, in its terms and on the board, and brings no more and no less', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 11 });
+  const { GameProxy, mgrBuff } = play.game;
+  const [lucky] = Object.values(play.table('buff_db')).filter(({ type, dayDuration }) => type === E_BUFF_TYPE.INCOME_ALL && dayDuration);
+  mgrBuff.addBuff(lucky!.id);
+  const rangeIn = (text: string) => (/每小时(\d+)到(\d+)块/.exec(text) ?? []).slice(1).map(Number);
+  const notices = Object.values(play.table('job_agent_jobs_db'));
+  const options = Object.values(play.table('fix_NPC_option_db')).filter(({ work }) => work?.jobId);
+  for (const row of options) {
+    const button = GameProxy.tellOption(row);
+    const [least, most] = rangeIn(button) as [number, number];
+    expect(button).toContain('今天顺');
+    const notice = notices.find(({ optionId }) => optionId === row.id);
+    if (notice) expect(await readNotice(play, notice.title), row.name).toEqual([least, most]);
+    if (!row.toll) continue;
+    play.closeAll();
+    GameProxy.tryUseOption(row);
+    await play.appears('vPromptDialog/开工');
+    await play.live({ seconds: 1 });
+    expect(rangeIn(play.texts().join()), row.name).toEqual([least, most]);
+    const jobId = row.work!.jobId!;
+    for (const [helped, told] of [
+      [0, least],
+      [GUESTS, most],
+    ]) {
+      await play.open('vOddJobDialog', { jobId });
+      Object.assign(play.view('vOddJobDialog'), { tips: helped! * play.table('odd_job_db')[jobId]!.tip });
+      play.gold = 0;
+      play.closeAll();
+      await play.settle();
+      expect(Math.round(play.gold), `${row.name}, ${helped} helped`).toBe(told);
+    }
+  }
+  expect(options.length).toBeGreaterThan(4);
+});
+
 /** From this step on the board has notices for sorters. */
 const LOOKS_FOR_WORK = 1684;
 /** Trades with another name on the board. */
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
 /** The part of the usual pay that a clumsy player earns, and a clever one. */
-const HANDS = { mgrMoveBrick: [0.6, 1.4], mgrPlate: [0.4, 1.4], mgrDiversion: [0.6, 1.4] };
+const HANDS = { mgrMoveBrick: [0.6, 1.4], mgrPlate: [0.6, 1.4], mgrDiversion: [0.6, 1.4] };
 it('a notice on the board says what an hour of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });
   const { mgrBuff, mgrGameVip, mgrJob, mgrPlot } = play.game;

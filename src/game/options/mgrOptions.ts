@@ -2,7 +2,7 @@ import { usualOddHour } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
-import { hourText } from '@/world/work/tellHour';
+import { hourText, ofToday, tellLuck } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -15,7 +15,7 @@ import { formatNumToStr, opensText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
-import { buffByWork, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
+import { type Paid, raisedAt, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
@@ -197,19 +197,14 @@ export class mgrOptions extends GameManager {
   static isBestToLead(): boolean {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
-  private static hourOf({ id, work }: OptionRow): number {
+  private static hourOf({ id, work }: Paid): number {
     if (!work || !Condition.holds(work.pays, `fix_NPC_option_db ${id}`)) return 0;
     return work.method ? game.mgrCataclysm2.raisePay(work.method, [0, work.hour])[1] : work.hour;
   }
-  private static clumsyHourOf({ work }: OptionRow): number {
+  private static clumsyHourOf({ work }: Paid): number {
     const { method, jobId, clumsy = 0 } = work ?? {};
     if (method) return game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0];
     return clumsy || (jobId && game.mgrJob.hourByHands(jobId)?.[0]) || 0;
-  }
-  /** With what the day, his clothes and his luck add to this kind of work. */
-  private static favoured({ id }: OptionRow, pay: number): number {
-    const buff = buffByWork().get(id);
-    return buff ? game.mgrBuff.getSalaryAfaterBuff(buff, pay) : pay;
   }
   /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
   private static bestPaid() {
@@ -224,14 +219,18 @@ export class mgrOptions extends GameManager {
     return mgrOptions.isBestToLead() ? mgrOptions.isBoard(row) : mgrOptions.workToDo(counts)?.row.id === row.id;
   }
   /** What an hour of that work brings, to somebody with his title where it has titles; '' where it brings no money. */
-  static tellHour(row: OptionRow): string {
+  static tellHour(row: Paid): string {
     const { jobId } = row.work ?? {};
     const clumsy = mgrOptions.clumsyHourOf(row);
     const usual = mgrOptions.hourOf(row);
     const hour = usual && jobId ? (game.mgrJob.usualHour(jobId) ?? usual) : usual;
     const hands = usual && jobId ? game.mgrJob.hourByHands(jobId) : undefined;
-    const [least, most] = (hands ?? [clumsy || hour, hour]).map((pay) => mgrOptions.favoured(row, pay));
+    const [least, most] = (hands ?? [clumsy || hour, hour]).map((pay) => ofToday(pay, raisedAt(row)));
     return most! > 0 ? hourText(least!, most) : '';
+  }
+  /** Why that is more than on other days, or ''. */
+  static tellLuck(row: Paid): string {
+    return tellLuck(raisedAt(row));
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
   static tellWorkFor(gold: number): string {
@@ -249,8 +248,7 @@ export class mgrOptions extends GameManager {
   /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
   static tellWorkTomorrow(gold: number): string {
     const { mgrContracter, GameProxy } = game;
-    const payOf = (row: Work) =>
-      mgrOptions.favoured(row, mgrOptions.hourOf(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
+    const payOf = (row: Work) => ofToday(mgrOptions.hourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
     const [best] = [...workByPlace().values()]
       .flat()
       .filter(GameProxy.isOfferedToday)
@@ -304,7 +302,7 @@ export class mgrOptions extends GameManager {
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
-    const payOf = (row: Work) => mgrOptions.favoured(row, mgrOptions.hourOf(row)) * (left(row) - wait(row));
+    const payOf = (row: Work) => ofToday(mgrOptions.hourOf(row), raisedAt(row)) * (left(row) - wait(row));
     const worth = (row: Work) => (bSkilled ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);

@@ -37,6 +37,19 @@ it.each([
   expect(below).toMatch(new RegExp(`^${opens}每小时`));
 });
 
+it.each([
+  { hour: 9.9, says: '今天10点开工，还有6分钟。', instead: false },
+  { hour: 8, says: '今天10点开工。', instead: true },
+])('whoever comes for work at $hour reads when it begins for as long as he likes', async ({ hour, says, instead }) => {
+  const { GameProxy, mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(3, hour * 3600);
+  GameProxy.tryUseOption(play.table('fix_NPC_option_db')[510_001_010]!);
+  await play.appears('vPromptDialog/知道了');
+  await play.live({ seconds: 5 });
+  expect([play.texts().includes(says), play.shows('vPromptDialog/先干别的')]).toEqual([true, instead]);
+  play.closeAll();
+});
+
 it('takes no money for what is free with a bicycle by the month', () => {
   const { GameProxy, mgrGame } = play.game;
   const row = { id: 5, name: '借车', type: 9, needCoin: 5, effects: [] };

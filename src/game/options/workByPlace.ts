@@ -1,9 +1,11 @@
 import { cfg, madeOf } from '@/cfg';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import type { Raised } from '@/world/work/tellHour';
 import type { OptionRow } from './rows';
 
 /** An option that is paid work. */
 export type Work = OptionRow & { work: NonNullable<OptionRow['work']> };
+/** What the pay of an option goes by. */
+export type Paid = Pick<OptionRow, 'id' | 'work'>;
 const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefined;
 
 /** An option with fixed hours. */
@@ -26,8 +28,6 @@ export const workByPlace = byPlace(isWork);
 /** All options with fixed hours, by the same names. */
 export const timedByPlace = byPlace(isTimed);
 
-/** Option id → what raises the pay of that work, as the agency's board counts it. */
-export const buffByWork = madeOf('job_agent_jobs_db', (notices) => {
-  const raised = notices.flatMap(({ optionId, buff = E_BUFF_TYPE.INCOME_ALL }) => (optionId && buff !== 'none' ? [[optionId, buff] as const] : []));
-  return new Map(raised);
-});
+const notices = madeOf('job_agent_jobs_db', (rows) => new Map(rows.map((row) => [row.optionId ?? 0, row])));
+/** What raises the pay of that work, as the agency's board counts it. Its other jobs hang nowhere, and are paid like most; elsewhere nothing does. */
+export const raisedAt = ({ id, work }: Paid): Raised => notices().get(id) ?? (work?.jobId ? {} : { buff: 'none', vip: 'none' });

@@ -1,17 +1,37 @@
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
+import { type BuffType, E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Hours of which one can say what an hour of them brings. */
 const ENOUGH = 0.25;
 
-/** The part of the usual pay that clumsy hands earn. Whoever waits at tables for the first time also carries a lot to the wrong ones, and bricks are paid by the full basket. */
+/** The part of the usual pay that clumsy hands earn. Bricks are paid by the full basket. */
 const CLUMSY = 0.6;
-const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.waiter]: 0.4, [E_JOB_ID.moveBrick]: 0.4 };
+const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 0.4 };
 /** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
 export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
   ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,
   1.4 * usual,
 ];
+
+/** What raises the pay of a kind of work, beside what raises all: a notice on the agency's board says it. */
+export interface Raised {
+  /** For 'none' nothing does. */
+  buff?: BuffType | 'none';
+  /** The privilege that raises it, where it is not that of other work. */
+  vip?: 'SALE_GOODS' | 'none';
+}
+const withLuck = (pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number =>
+  buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);
+/** What he takes home today where so much is paid: with the day's luck, his clothes and his friends. */
+export function ofToday(pay: number, raised: Raised): number {
+  const { vip = 'INCOME' } = raised;
+  const lucky = withLuck(pay, raised);
+  return vip === 'none' ? lucky : game.mgrGameVip.calcValue(vip, lucky);
+}
+/** Why it is more than yesterday, or ''. */
+export const tellLuck = (raised: Raised): string => (withLuck(1, raised) > 1 ? '今天顺' : '');
 
 /**
  * What work pays, the same on every board, door, list and bill: 每小时80到160块, 每小时约60块.

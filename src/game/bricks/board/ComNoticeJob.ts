@@ -117,7 +117,7 @@ export class ComNoticeJob extends Component {
       };
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
-      const keeps = !row.hour ? '' : angentPersent ? `苗姐收介绍费${Math.round(100 * angentPersent)}%，零头免` : '不收介绍费';
+      const keeps = !row.hour ? '' : angentPersent ? `已扣苗姐的介绍费${Math.round(100 * angentPersent)}%` : '不收介绍费';
       return {
         ...row,
         earns: tellBoardPay(row, angentPersent),

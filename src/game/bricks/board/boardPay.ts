@@ -1,5 +1,4 @@
-import { handsOf, hourText } from '@/world/work/tellHour';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { handsOf, hourText, ofToday } from '@/world/work/tellHour';
 import { game } from '@/zvframework/game';
 import { hourWithTea } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
@@ -27,13 +26,7 @@ function foresee([first, later]: Hour, { jobId, bSkilled, titledBy }: Paid): rea
 /** What he can take home for an hour of today, with all that the day and his friends add and without what the agency `keeps`; '' for work without pay. */
 export function tellBoardPay(work: Paid, keeps: number): string {
   if (!work.hour) return '';
-  const { buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
-  const ofToday = (pay: number) => {
-    const kept = pay * (1 - keeps);
-    const raised = buff === 'none' ? kept : game.mgrBuff.getSalaryAfaterBuff(buff, kept);
-    return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
-  };
   const hour = foresee(work.hour, work);
   const [least, most] = work.titledBy === 'mgrMoveBrick' ? hourWithTea(hour) : hour;
-  return hourText(ofToday(least), ofToday(most));
+  return hourText(ofToday(least * (1 - keeps), work), ofToday(most * (1 - keeps), work));
 }

@@ -69,7 +69,7 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.garbageSold);
     mgrTask.commitData('MSG_SALE_GARBAGE', pay);
     // A full purse shows whole 元.
-    if (pay % 1 && mgrBag.gold > 20) game.mgrTip.showMsgTip(`${formatNumToStr(pay)}块，零头沉在兜底`);
+    if (pay % 1 && mgrBag.gold > 20) game.mgrTip.showMsgTip(`${formatNumToStr(pay)}块，零头攒够一块才显`);
     if (this.sales.every(({ held }) => held === 0)) this.closeDialog();
   }
 }

@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { isOnErrand } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Garbage } from '../mgrGarbage';
 import { isUnseen } from '../surprises';
 
@@ -65,7 +66,8 @@ class GarbageGeneratePoint extends Lying {
   override updateInSight(): void {
     const { info, item } = this;
     if (!info || !item || fodder.includes(info.type)) return;
-    this.offer(info.amount > 1 ? `${item.name}×${info.amount}` : item.name);
+    const worth = game.mgrGarbage.worthOf(info);
+    this.offer([info.amount > 1 ? `${item.name}×${info.amount}` : item.name, worth && `${formatNumToStr(worth)}块`].filter(Boolean).join(' '));
     const { role } = GameController.ins ?? {};
     // In the evening he looks for a bed, or for company: then he only hears what it costs, once.
     const bEvening = game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && game.mgrGarbage.isKnown();
