@@ -167,7 +167,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     for (const [i, [sprite, name, does]] of slots.entries()) {
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrameAdaptDouble(tool.icon);
-      name.string = `${tool.name} ${tool.buffDuration}秒`;
+      name.string = tool.name;
       does.string = this.inWords(tool);
     }
     CustomTween.scaleElastic(this.nodeTools);

@@ -5,15 +5,16 @@ import { area, bubble, card, column, deco, group, icon, image, okButton, panel, 
 import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
-const line = { width: 94, textAlign: 'center', overflow: 'shrink' } as const;
+const line = { width: 108, textAlign: 'center', overflow: 'shrink' } as const;
+/** Read in passing: what it does is larger than what it is called. */
 const tool = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonTool${n}`,
     card(
-      [image(`spriteTool${n}`, 34), text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'note', { ...line, color: color.leafDark })],
+      [image(`spriteTool${n}`, 34), text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })],
       {
-        width: 104,
-        height: 84,
+        width: 118,
+        height: 88,
         gap: 0,
         padding: 4,
       },
