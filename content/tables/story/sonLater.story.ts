@@ -35,7 +35,7 @@ const operation = series(606_101_310, MAIN, [
     shortDesc: '手术费：干活 %c/%m班，哪样都行',
     desc: '五千六，除以今天能挣的，等于……你算了两遍，决定先不算了，先干活。',
     ...work(8),
-    rewardItems: [[GOLD, 260]],
+    rewardItems: [[GOLD, 320]],
   },
   {
     id: 20_000_104,
