@@ -28,8 +28,8 @@ function eat({ game }: Play): void {
 }
 
 it.each([
-  { slot: 1, gold: 50, firstDay: 1, has: 700 },
-  { slot: 2, gold: 90, firstDay: 2, has: 500 },
+  { slot: 1, gold: 50, firstDay: 1, has: 850 },
+  { slot: 2, gold: 90, firstDay: 2, has: 600 },
 ] as const)(
   'a player who only carries bricks in life $slot has about $has on the third evening',
   async ({ slot, gold, firstDay, has }) => {
