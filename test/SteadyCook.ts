@@ -19,13 +19,14 @@ export class SteadyCook {
   constructor(
     private readonly stall: vBreakfastStandDialog,
     private readonly bAhead = false,
+    private readonly thinks = THINKS,
   ) {}
 
   work(dt: number): void {
     this.rest -= dt;
     if (this.rest > 0) return;
-    if (this.serve() || (this.bAhead && this.cookAhead()) || this.bake() || this.cook()) this.rest = THINKS;
-    else if (this.bAhead && this.callForGuests()) this.rest = THINKS;
+    if (this.serve() || (this.bAhead && this.cookAhead()) || this.bake() || this.cook()) this.rest = this.thinks;
+    else if (this.bAhead && this.callForGuests()) this.rest = this.thinks;
   }
 
   private get wishes(): FoodItem[] {
@@ -136,7 +137,7 @@ export interface Offer {
 }
 
 /** 元 that a morning brings, less all materials. A cook who looks ahead also asks for more, most of all when the street is full. */
-export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead = false): Promise<number> {
+export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead = false, thinks = THINKS): Promise<number> {
   const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
   mgrBag.addItemAmount(2, 1000, '');
@@ -145,7 +146,7 @@ export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }
   const selectedFoodInfo = { 1: drinks, 2: buns, 4: skewers };
   await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
   const stall = play.view('vBreakfastStandDialog');
-  const cook = new SteadyCook(stall, bAhead);
+  const cook = new SteadyCook(stall, bAhead, thinks);
   for (let time = 0; !play.dialogs().includes('vPromptDialog'); time += FRAME) {
     if (time > PATIENCE) throw new Error('the morning does not end');
     cook.work(FRAME);

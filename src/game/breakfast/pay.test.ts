@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { offers } from '#content/goods/offers';
 import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { sellBreakfast } from '../../../test/SteadyCook';
@@ -32,3 +33,18 @@ it.each([
   },
   180_000,
 );
+
+/** Seconds that somebody new looks before he does the next thing. */
+const LOOKS = 1.5;
+it('the door promises no more than a first morning brings', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 7 });
+  const { mgrBreakfast, mgrGuide, mgrOptions } = play.game;
+  const [least] = mgrOptions.tellHour(play.table('fix_NPC_option_db')[offers.stall!.id]!).match(/\d+/g)!.map(Number);
+  mgrGuide.forceFinishGuide(GUIDE.breakfast);
+  for (const id of [1, 2, 3]) mgrBreakfast.unlockMenu(id);
+  let pay = 0;
+  for (let i = 0; i < MORNINGS; i++)
+    pay += (await sellBreakfast(play, { drinks: [1], buns: [2], skewers: [3], meats: [1007] }, false, LOOKS)) / MORNINGS;
+  expect(pay / HOURS / least!).toBeGreaterThan(0.8);
+  expect(pay / HOURS / least!).toBeLessThan(1.3);
+}, 60_000);
