@@ -35,6 +35,17 @@ export function isFoodItemSame(a: FoodItem, b: FoodItem): boolean {
   return a.materials.every((id) => b.materials.includes(id)) && b.materials.every((id) => a.materials.includes(id));
 }
 
+export const isCake = ({ foodType }: FoodItem): boolean => foodType === BREAKFAST_FOOD_TYPE.cake;
+/** What a pancake lacks of another, and what it has beside. */
+export const misfits = (cake: FoodItem, wish: FoodItem): readonly [lacks: number[], beside: number[]] => [
+  wish.materials.filter((id) => !cake.materials.includes(id)),
+  cake.materials.filter((id) => !wish.materials.includes(id)),
+];
+export function tellMisfit(cake: FoodItem, wish: FoodItem): string {
+  const [lacks, beside] = misfits(cake, wish).map((ids) => ids.map((id) => cfg.get_breakfast_cake_material_db(id)!.name).join('、'));
+  return `客人那份${[lacks && `要加${lacks}`, beside && `不放${beside}`].filter(Boolean).join('，')}`;
+}
+
 const MOST = { width: 45, height: 35 };
 const CAKE = { width: 50, height: 50 };
 const TOP = '2d/ui/breakfast/finishIconMianShang';

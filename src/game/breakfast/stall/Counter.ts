@@ -22,12 +22,19 @@ export interface KeptCake {
 }
 
 const FLY = 0.3;
+/** Seconds between two hops of a kept pancake that somebody waits for. */
+const BECKONS = 1.2;
 /** Seconds until it is ready. */
 const COOKS = { baozi: 2.8, bbq: 2 } as const;
 
 function pop(node: Node): void {
   stopTweens(node);
-  tween(node).set({ scaleX: 1.18, scaleY: 0.86 }).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+  tween(node).set({ scaleX: 1.18, scaleY: 0.86, angle: 0 }).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+}
+/** Not this one. */
+function shake(node: Node): void {
+  stopTweens(node);
+  tween(node).set({ scaleX: 1, scaleY: 1, angle: 12 }).to(0.1, { angle: -12 }).to(0.1, { angle: 8 }).to(0.1, { angle: 0 }).start();
 }
 
 /** What lies ready on the stall: it is steamed or grilled, tapped for a waiting customer, or thrown away. */
@@ -44,6 +51,7 @@ export class Counter {
     this.curCakefoodInfo = [stall.nodeCake1, stall.nodeCake2, stall.nodeCake3, stall.nodeCake4].map((node) => ({ foodItem: null, node }));
     const drinks = this.curfoodInfo[FOOD_TYPE.drink];
     for (const [i, id] of (stall.selectedFoodInfo[FOOD_TYPE.drink] ?? []).entries()) drinks.put(drinks.slots[i]!, id, FOOD_STATE.finish);
+    Timer.callLoop(BECKONS, () => this.beckon(), stall);
     tapOrDrag(
       stall.nodeOperation,
       (at) => this.onTap(at),
@@ -159,6 +167,7 @@ export class Counter {
     const customer = this.stall.getFitFoodIdCutomer(foodItem);
     if (!customer) {
       game.mgrTip.showMsgTip('暂时没有顾客想吃这个哦');
+      shake(slot.node);
       return;
     }
     // The lesson goes on when somebody has got it, and not when a finger was too early.
@@ -178,10 +187,19 @@ export class Counter {
     const customer = this.stall.getFitFoodIdCutomer(foodItem);
     if (!customer) {
       game.mgrTip.showMsgTip('暂时没有顾客想吃这个煎饼哦');
+      shake(kept.node);
+      this.tellMisfit(foodItem);
       return;
     }
     kept.foodItem = null;
     this.flyTo(customer, foodItem, kept.node);
+  }
+  tellMisfit(cake: FoodItem): void {
+    const misfit = this.stall.guests.tellMisfit(cake);
+    if (misfit) game.mgrTip.showMsgTip(misfit);
+  }
+  private beckon(): void {
+    for (const { foodItem, node, bComing } of this.curCakefoodInfo) if (foodItem && !bComing && this.stall.getFitFoodIdCutomer(foodItem)) pop(node);
   }
   private flyTo(customer: vBreakfastCustomerNode, foodItem: FoodItem, from: Node, arrived?: () => void): void {
     const { stall } = this;

@@ -358,6 +358,8 @@ export class Griddle {
       customer.addGetFoodId(cake);
       this.fly(customer.getFoodPos(), 1 / LARGE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));
     } else if (kept) {
+      stall.counter.tellMisfit(cake);
+      if (stall.counter.curCakefoodInfo.every(({ foodItem }) => !foodItem)) game.mgrTip.showMsgTip('煎饼先放着，有人要就点它');
       // The place is taken as soon as it is on its way.
       kept.foodItem = cake;
       kept.bComing = true;

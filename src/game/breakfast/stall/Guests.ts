@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { StallPlaces } from '@/world/stage/stall';
 import { game } from '@/zvframework/game';
-import type { FoodItem } from '../foodItem';
+import { type FoodItem, isCake, misfits, tellMisfit } from '../foodItem';
 import type { vBreakfastCustomerNode } from '../views/vBreakfastCustomerNode';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 import { isTaught, PUPILS, stopTeaching } from './lesson';
@@ -78,6 +78,14 @@ export class Guests {
     return Object.values(this.customers)
       .filter((one) => one.bInWaitingFood && one.isNeedFoodItem(foodItem))
       .sort((a, b) => a.patienceLeft - b.patienceLeft)[0];
+  }
+  /** In what a pancake that nobody takes differs from the one that comes nearest to it; '' while nobody waits for any. */
+  tellMisfit(cake: FoodItem): string {
+    const wishes = Object.values(this.customers).flatMap((one) =>
+      one.bInWaitingFood ? one.needFoodItems.filter((wish) => isCake(wish) && one.isNeedFoodItem(wish)) : [],
+    );
+    const [nearest] = wishes.sort((a, b) => misfits(cake, a).flat().length - misfits(cake, b).flat().length);
+    return nearest ? tellMisfit(cake, nearest) : '';
   }
   serviceCustomer(): void {
     this.servicedCustomerNum++;
