@@ -55,6 +55,17 @@ it('a neighbour asks on the board, is helped in the street, and pays once', asyn
   expect([mgrTrust.doGiveUpTrust(TREES), mgrTrust.isFinishedTrust(TREES)], 'what was paid cannot be given up and done again').toEqual([false, true]);
 });
 
+it('a favour that was just taken on is on the card, and the story that asks for one leads to the neighbour', async () => {
+  const { mgrPlot, mgrTrust } = play.game;
+  const ask = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '替人跑一趟')!.id;
+  hang(TREES);
+  mgrPlot.unlockNewTaskId(ask);
+  const before = mgrPlot.wayOf(ask);
+  mgrTrust.doAcceptTrust(TREES, false);
+  expect(mgrPlot.getCard(true)).toContain(firstStep(TREES));
+  expect([before, mgrPlot.wayOf(ask)]).toEqual([['Bulletinboard', undefined], mgrPlot.wayOf(firstStep(TREES))]);
+});
+
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
   hang(TREES);
   play.game.mgrTrust.doAcceptTrust(TREES, false);

@@ -246,7 +246,7 @@ export class mgrTrust extends GameManager {
   private static begin(trustId: number, bAnew: boolean): void {
     const { npcId, startTaskId } = cfg.get_trust_task_db(trustId)!;
     if (bAnew) game.mgrPlot.resetTask(startTaskId);
-    game.mgrPlot.unlockNewTaskId(startTaskId);
+    game.mgrPlot.accept(startTaskId);
     const info = mgrTrust.getTrustInfoById(trustId);
     if (info) info.state = TRUST_STATE.accepted;
     const { acceptTrustIds } = mgrTrust.getNpcInfo(npcId);
@@ -276,6 +276,10 @@ export class mgrTrust extends GameManager {
     const start = game.mgrPlot.map2Start.get(taskId);
     const favour = Object.values(cfg.get_trust_task_db_map()).find(({ startTaskId }) => startTaskId === start);
     return favour && mgrTrust.payOf(favour);
+  }
+  /** The step of a favour that he has taken on; 0 for none. */
+  static findStep(): number {
+    return game.mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrTrust.getPayOfTask(curTaskId))?.curTaskId ?? 0;
   }
   /** The last step of a series has been paid: so are the commissions that end with it. */
   static onSideQuestReward({ taskId }: { taskId: number }): void {

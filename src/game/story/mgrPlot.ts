@@ -551,6 +551,9 @@ export class mgrPlot extends PlotChats {
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
     const [sight] = mgrPlot.sightOf(taskId) ? task!.sight! : [];
     if (sight) return [sight, sight];
+    // Whoever has taken a favour from the board is led to the neighbour, and not back.
+    const favour = cfg.get_base_task_db(task?.baseTaskId ?? 0)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && game.mgrTrust.findStep();
+    if (favour) return mgrPlot.wayOf(favour);
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
   }
