@@ -1,11 +1,9 @@
 import { goodNightOf, lastWords } from '#content/goods/goodNight';
-import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
-import { HOUR } from '@/zvframework/tools/time';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { tellDeeds } from './deeds';
@@ -14,8 +12,6 @@ import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
-/** Game seconds since a task was given. */
-const JUST_BEGUN = 2 * HOUR;
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
@@ -73,15 +69,10 @@ function tellAccount(): string {
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
-/** Nobody fears for what he has not come to. */
+/** Nobody fears for what he has not claimed. */
 function tellLeft(): string {
-  const { mgrPlot, mgrGameTimer } = game;
-  const tasks = mgrPlot.getAllNeedShowTaskIds();
-  if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '没领的奖励，明天还能领。';
-  const isFresh = ({ curTaskId, taskStartTime }: (typeof tasks)[number]) =>
-    mgrPlot.isTaskExecuting(curTaskId) && mgrGameTimer.elapsed(taskStartTime) < JUST_BEGUN;
-  const fresh = tasks.find(isFresh);
-  return fresh ? `“${cfg.get_plot_main_task_db(fresh.curTaskId)!.title}”明天接着做。` : '';
+  const { mgrPlot } = game;
+  return mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId)) ? '没领的奖励，明天还能领。' : '';
 }
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */
@@ -95,8 +86,9 @@ function lastWord(): SomebodyLook | undefined {
 
 async function sayGoodNight(): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
-  const [title, says] = bOffToBed ? ['晚安', tellLeft()] : ['提示', `${game.mgrNight.tellBedtime()}\n${tellLeft()}`.trim()];
-  const content = [says, tellDeeds(), tellAccount(), bOffToBed && untilNight, game.mgrTask.tellTomorrow()].filter(Boolean).join('\n\n');
+  const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
+  const ahead = [tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
+  const content = [says, tellDeeds(), tellAccount(), bOffToBed && untilNight, ahead].filter(Boolean).join('\n\n');
   const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {
     const answers: [string, () => void][] = [['确定', () => done()]];

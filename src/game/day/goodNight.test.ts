@@ -226,7 +226,7 @@ it('whoever goes to bed early reads that what he has not claimed waits until tom
   play.body.full = 100;
   await play.until('the reward', () => play.shows('vHud/领取'), 5);
   mgrDay.goToBed();
-  await play.until('the evening', () => play.texts().some((text) => text.startsWith('没领的奖励，明天还能领。\n\n')));
+  await play.until('the evening', () => play.texts().some((text) => text.includes('没领的奖励，明天还能领。')));
 });
 
 it('a player without a bed is asked for no such message', async () => {
