@@ -2,8 +2,9 @@ import { usualOddHour } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
-import { hourText, ofToday, tellLuck } from '@/world/work/tellHour';
+import { hourText, type Raised } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { hoursTo, nearest, wanderers } from '@/zvframework/leadTo';
@@ -223,12 +224,21 @@ export class mgrOptions extends GameManager {
     const usual = mgrOptions.hourOf(row);
     const hour = usual && jobId ? (game.mgrJob.usualHour(jobId) ?? usual) : usual;
     const hands = usual && jobId ? game.mgrJob.hourByHands(jobId) : undefined;
-    const [least, most] = (hands ?? [clumsy || hour, hour]).map((pay) => ofToday(pay, raisedAt(row)));
+    const [least, most] = (hands ?? [clumsy || hour, hour]).map((pay) => mgrOptions.ofToday(pay, raisedAt(row)));
     return most! > 0 ? hourText(least!, most) : '';
+  }
+  private static withLuck(pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number {
+    return buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);
+  }
+  /** What he takes home today where so much is paid: with the day's luck, his clothes and his friends. */
+  static ofToday(pay: number, raised: Raised): number {
+    const { vip = 'INCOME' } = raised;
+    const lucky = mgrOptions.withLuck(pay, raised);
+    return vip === 'none' ? lucky : game.mgrGameVip.calcValue(vip, lucky);
   }
   /** Why that is more than on other days, or ''. */
   static tellLuck(row: Paid): string {
-    return tellLuck(raisedAt(row));
+    return mgrOptions.withLuck(1, raisedAt(row)) > 1 ? '今天顺' : '';
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
   static tellWorkFor(gold: number): string {
@@ -246,7 +256,8 @@ export class mgrOptions extends GameManager {
   /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
   static tellWorkTomorrow(gold: number): string {
     const { mgrContracter, GameProxy } = game;
-    const payOf = (row: Work) => ofToday(mgrOptions.hourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
+    const payOf = (row: Work) =>
+      mgrOptions.ofToday(mgrOptions.hourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
     const [best] = [...workByPlace().values()]
       .flat()
       .filter(GameProxy.isOfferedToday)
@@ -303,7 +314,7 @@ export class mgrOptions extends GameManager {
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
-    const payOf = (row: Work) => ofToday(mgrOptions.hourOf(row), raisedAt(row)) * (left(row) - wait(row));
+    const payOf = (row: Work) => mgrOptions.ofToday(mgrOptions.hourOf(row), raisedAt(row)) * (left(row) - wait(row));
     const worth = (row: Work) => (bForMoney ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);

@@ -75,13 +75,13 @@ describe.each([1, 2] as const)('in life %i', (slot) => {
     const { play, role, walksOn } = await atWork(slot, deed);
     const { mgrBag, mgrGarbage } = play.game;
     mgrGarbage.addGarbage(role.x, role.y, BOTTLE, 1);
-    await play.appears('塑料瓶', 1);
-    await play.tap('塑料瓶');
+    await play.appears('塑料瓶 0.5块', 1);
+    await play.tap('塑料瓶 0.5块');
     expect([role.bBusyFigure, mgrBag.getItemAmount(BOTTLE)]).toEqual([true, 0]);
     await play.until('he has done it', () => deed.isDone(play) && !role.bBusyFigure, 5);
     play.closeAll();
     expect(mgrBag.getItemAmount(BOTTLE)).toBe(0);
-    await play.tap('塑料瓶');
+    await play.tap('塑料瓶 0.5块');
     await play.live({ seconds: 2 });
     expect(mgrBag.getItemAmount(BOTTLE)).toBe(1);
     await walksOn();

@@ -1,6 +1,5 @@
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
-import { type BuffType, E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
-import { game } from '@/zvframework/game';
+import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Hours of which one can say what an hour of them brings. */
@@ -22,17 +21,6 @@ export interface Raised {
   /** The privilege that raises it, where it is not that of other work. */
   vip?: 'SALE_GOODS' | 'none';
 }
-const withLuck = (pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number =>
-  buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);
-/** What he takes home today where so much is paid: with the day's luck, his clothes and his friends. */
-export function ofToday(pay: number, raised: Raised): number {
-  const { vip = 'INCOME' } = raised;
-  const lucky = withLuck(pay, raised);
-  return vip === 'none' ? lucky : game.mgrGameVip.calcValue(vip, lucky);
-}
-/** Why it is more than yesterday, or ''. */
-export const tellLuck = (raised: Raised): string => (withLuck(1, raised) > 1 ? '今天顺' : '');
-
 /**
  * What work pays, the same on every board, door, list and bill: 每小时80到160块, 每小时约60块.
  * @piece work

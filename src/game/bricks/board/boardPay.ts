@@ -1,4 +1,4 @@
-import { handsOf, hourText, ofToday } from '@/world/work/tellHour';
+import { handsOf, hourText } from '@/world/work/tellHour';
 import { game } from '@/zvframework/game';
 import { hourWithTea } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
@@ -28,5 +28,5 @@ export function tellBoardPay(work: Paid, keeps: number): string {
   if (!work.hour) return '';
   const hour = foresee(work.hour, work);
   const [least, most] = work.titledBy === 'mgrMoveBrick' ? hourWithTea(hour) : hour;
-  return hourText(ofToday(least * (1 - keeps), work), ofToday(most * (1 - keeps), work));
+  return hourText(game.mgrOptions.ofToday(least * (1 - keeps), work), game.mgrOptions.ofToday(most * (1 - keeps), work));
 }
