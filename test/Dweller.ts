@@ -99,6 +99,8 @@ export interface Temper {
   bThrifty?: boolean;
   /** Buys only food, tools and a bed, or a room for a month when the main story asks for one. Lessons and dear tools wait while a debt needs the money. */
   bSaves?: boolean;
+  /** Reads on the card what a sum still lacks on its day, and works a shift more. */
+  bCatchesUp?: boolean;
 }
 export const tempers = {
   diligent: { hours: 10, skill: 0.92, steps: 4, agrees: () => true, trades: 4, keeps: 100, bThrifty: true },
@@ -108,7 +110,7 @@ export const tempers = {
 /** Three players before the first debts, two of whom buy nothing else: tests ask how much of each sum they have on its evening. */
 export const savers = {
   diligent: tempers.diligent,
-  ordinary: { ...tempers.wandering, hours: 6, bSaves: true },
+  ordinary: { ...tempers.wandering, hours: 6, bSaves: true, bCatchesUp: true },
   idle: { ...tempers.careless, hours: 2, steps: 1, bSaves: true },
 } satisfies Record<string, Temper>;
 
@@ -395,6 +397,11 @@ export class Dweller {
     const { mgrCataclysm2, mgrHouseBuy } = this.game;
     return mgrCataclysm2.isAterCataclysm() ? 0 : (mgrHouseBuy.getInInstallmentHouseInfo()?.periodPrice ?? 0);
   }
+  /** What is asked for tonight is not together yet. */
+  private lacksToday(): boolean {
+    const [next] = this.debts;
+    return next !== undefined && next.day === this.day && this.gold < next.amount;
+  }
   /** 元 that have to stay in the purse for the next debts. */
   private get kept(): number {
     const { bThrifty } = this.temper;
@@ -467,7 +474,8 @@ export class Dweller {
   protected async work(): Promise<void> {
     const { worked } = this;
     const { trades: done } = worked;
-    for (; worked.hours < this.temper.hours && this.game.mgrGameTimer.getHour() < EVENING; worked.hours += SHIFT) {
+    const hours = this.temper.hours + (this.temper.bCatchesUp && this.lacksToday() ? SHIFT : 0);
+    for (; worked.hours < hours && this.game.mgrGameTimer.getHour() < EVENING; worked.hours += SHIFT) {
       // Steps are spread over the day, because some doors open late.
       while (worked.steps < (this.temper.steps * (worked.hours + SHIFT)) / this.temper.hours && (await this.goOn())) worked.steps++;
       this.book('errands');
