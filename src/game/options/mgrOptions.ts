@@ -76,12 +76,14 @@ export class mgrOptions extends GameManager {
       gone,
       tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
     };
+    // Whoever has read what else there is goes to its door.
+    const best = () => (mgrOptions.isSkilled() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
     // Logs are paid at another door than where they are cut.
     const bSells = () => game.mgrFelling.worthToday() > 0;
     wanderers.bestPaidWork = {
       ...bestPaid,
-      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : bestPaid.where()),
-      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : bestPaid.tells()),
+      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : best().where()),
+      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : best().tells()),
       deed: () => (bSells() ? undefined : bestPaid.deed()),
     };
     wanderers.wellPaidWork = board;
@@ -207,7 +209,7 @@ export class mgrOptions extends GameManager {
   }
   /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
   private static bestPaid() {
-    return mgrOptions.workToDo(() => false, mgrOptions.isSkilled(), true);
+    return mgrOptions.workToDo(() => false, mgrOptions.isSkilled());
   }
   /** Whether it opens the agency's board, on which all kinds of work are offered. */
   static isBoard({ does }: OptionRow): boolean {
@@ -303,19 +305,16 @@ export class mgrOptions extends GameManager {
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
    * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the
-   * hours that are then left. `bForMoney`: beginners, too, are told what pays best. Undefined when there is none.
+   * hours that are then left. Undefined when there is none.
    */
-  static workToDo(
-    counts = mgrOptions.countsFor(game.mgrPlot.ledTo),
-    bWaits = false,
-    bForMoney = mgrOptions.isSkilled(),
-  ): { place: Point; tag: string; row: Work } | undefined {
+  static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
+    const bSkilled = mgrOptions.isSkilled();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
     const payOf = (row: Work) => mgrOptions.ofToday(mgrOptions.hourOf(row), raisedAt(row)) * (left(row) - wait(row));
-    const worth = (row: Work) => (bForMoney ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
+    const worth = (row: Work) => (bSkilled ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));

@@ -142,13 +142,6 @@ it('tells whoever has only carried bricks what else there is on his first two da
   told.push(mgrOptions.tellFirstWork());
   expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20块$/), '']);
   expect([goal, row.name]).toEqual([mgrGame.getWayTo(tag), expect.stringContaining(told[1]!.slice(0, 2))]);
-  await play.step(1);
-  await play.tap('vHud/nodeOwed');
-  const dear = mgrOptions.workToDo(() => false, true, true)!;
-  expect([play.world.role!.target, dear.row.work.hour! > 2 * row.work.hour!], 'the sum of the day leads to what pays best').toEqual([
-    mgrGame.getWayTo(dear.tag),
-    true,
-  ]);
 });
 
 it('names the grill, which burns past nine, as soon as it is lit, and no longer when the way there is too long', () => {

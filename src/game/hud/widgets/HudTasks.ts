@@ -63,8 +63,6 @@ export const badgeOf = (taskId: number): keyof typeof badges =>
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
 /** Whether a touch is no lower than this line. */
 const isAbove = (line: Node, place: Point): boolean => line.active && line.toLocal(place).y > -line.height / 2;
-/** The line about work names what a newcomer has not tried yet, and later what pays best. */
-const workOfLine = (): string => (game.mgrOptions.isSkilled() ? 'bestPaidWork' : 'work');
 const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId) !== undefined;
 
 /** The panel with up to three tasks. */
@@ -107,7 +105,7 @@ export class HudTasks {
       if (this.leadsToWork()) leadTo('bestPaidWork');
       else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
     });
-    registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo(workOfLine()));
+    registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
     registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
@@ -146,7 +144,7 @@ export class HudTasks {
     const { mgrGameTimer, mgrOptions } = game;
     const tellWork = () => mgrOptions.tellBestPaid() || (isFull(tasks.length + 1) ? '' : mgrOptions.tellFirstWork());
     labelEarn.string = nodeGuest.active || mgrGameTimer.isDayOver() ? '' : tellWork();
-    if (labelEarn.string) labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, workOfLine());
+    if (labelEarn.string) labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
