@@ -115,11 +115,12 @@ export class mgrTip extends Manager {
     if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((other) => other.text === text)) return;
     // Three taps on the same thing get one answer, and not a pile of them.
     const shown = mgrTip.getTipRootNode().children.find((other) => (other as ShownTip).text === text) as ShownTip | undefined;
-    if (shown) {
-      shown.showAgain();
-      return;
-    }
-    mgrTip.say(tip);
+    if (shown) shown.showAgain();
+    else if (tip.bWhyNot) mgrTip.hangUp(tip);
+    else mgrTip.say(tip);
+  }
+  private static hangUp(tip: MsgTip): void {
+    mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
   }
   /**
    * What is worth knowing in the street. It waits until nobody talks, and comes again for whoever was spoken to before he had read it.
@@ -146,7 +147,7 @@ export class mgrTip extends Manager {
   }
 
   /**
-   * Tells the player why not, and answers `false`: `return game.mgrTip.refuse('余额不足!');`
+   * Tells the player why not, at once and in place of the last such answer, and returns `false`: `return game.mgrTip.refuse('余额不足!');`
    * @piece screens
    */
   static refuse(why: string, bTip = true): false {
@@ -157,9 +158,9 @@ export class mgrTip extends Manager {
   private static drainTips(): void {
     const bTalks = DialogBase.hasDialogExists() || game.mgrPerform?.isPerforming();
     const bReads = DialogBase.opened.some(({ bReadAlone }) => bReadAlone);
-    const next = mgrTip.queue.findIndex(({ bInPassing, bWhyNot }) => bWhyNot || !(bInPassing ? bTalks : bReads));
+    const next = mgrTip.queue.findIndex(({ bInPassing }) => !(bInPassing ? bTalks : bReads));
     const [tip] = next < 0 ? [] : mgrTip.queue.splice(next, 1);
-    if (tip) mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
+    if (tip) mgrTip.hangUp(tip);
     if (tip || mgrTip.queue.length > 0) return;
     mgrTip.msgTipTimer?.stop();
     mgrTip.msgTipTimer = null;

@@ -74,7 +74,7 @@ export class Counter {
     const food = this.curfoodInfo[type];
     const slot = food.free();
     if (!slot) {
-      game.mgrTip.showMsgTip('没位置咯,先卖掉摊位上的食物吧!');
+      game.mgrTip.refuse('没位置咯,先卖掉摊位上的食物吧!');
       return;
     }
     // Two quick taps don't make two out of one.
@@ -166,7 +166,7 @@ export class Counter {
     if (!foodItem) return;
     const customer = this.stall.getFitFoodIdCutomer(foodItem);
     if (!customer) {
-      game.mgrTip.showMsgTip('暂时没有顾客想吃这个哦');
+      game.mgrTip.refuse('暂时没有顾客想吃这个哦');
       shake(slot.node);
       return;
     }
@@ -186,7 +186,7 @@ export class Counter {
     const foodItem = kept.foodItem!;
     const customer = this.stall.getFitFoodIdCutomer(foodItem);
     if (!customer) {
-      game.mgrTip.showMsgTip('暂时没有顾客想吃这个煎饼哦');
+      game.mgrTip.refuse('暂时没有顾客想吃这个煎饼哦');
       shake(kept.node);
       this.tellMisfit(foodItem);
       return;

@@ -139,8 +139,8 @@ export class Griddle {
   /** First batter, then an egg, then whatever one likes. */
   private isItsTurn(type: number): boolean {
     const { ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE } = CAKE_FSM;
-    if (type !== BATTER && this.is(ST_PUT_MIAN)) game.mgrTip.showMsgTip('需要先放面粉哦');
-    else if (type > EGG && this.is(ST_PUT_EGG)) game.mgrTip.showMsgTip('需要先放鸡蛋哦');
+    if (type !== BATTER && this.is(ST_PUT_MIAN)) game.mgrTip.refuse('需要先放面粉哦');
+    else if (type > EGG && this.is(ST_PUT_EGG)) game.mgrTip.refuse('需要先放鸡蛋哦');
     return this.is(type === BATTER ? ST_PUT_MIAN : type === EGG ? ST_PUT_EGG : ST_PUT_FREE);
   }
   clickMaterial(type: number, slot: number): void {

@@ -183,3 +183,18 @@ it('a long tip takes a second line before it reaches the task card, and a newer 
   expect(long!.height).toBeGreaterThan(1.5 * short!.height);
   expect(overlaps(long!, short!)).toBe(false);
 });
+
+it('quick taps leave one answer, the last, and a screen with room for one tip shows the newest alone', () => {
+  const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
+  machine.pass(3000);
+  game.mgrTip.getTipRootNode().removeAllChildren();
+  game.mgrTip.showMsgTip('膏药+1');
+  for (const why of ['没位置咯', '余额不足!']) game.mgrTip.refuse(why);
+  live(0.3);
+  const inTown = hanging();
+  Object.assign(game.mgrTip.alertPrompt('摊子', '?', '好'), { tipsAt: -8 });
+  machine.pass(2000);
+  game.mgrTip.showMsgTip('快十点了！');
+  live(0.3);
+  expect([inTown, hanging()]).toEqual([['膏药+1', '余额不足!'], ['快十点了！']]);
+});

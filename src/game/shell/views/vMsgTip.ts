@@ -36,6 +36,9 @@ const OPENED = 0.25;
 /** Milliseconds in which a dialog that closes by itself is gone: what it has said then is meant for later. */
 const CLOSES = 500;
 
+/** Where the dialog, or what he does in the street, wants its tips. */
+const ownPlace = (): number | undefined => (DialogBase.opened.at(-1) ?? trips).tipsAt;
+
 /** All that can be read there, with the plate or the bubble round it, and the buttons. */
 function wordsOn(node: Node): Rect[] {
   if (!node.active || node.opacity === 0) return [];
@@ -70,7 +73,7 @@ function besideWords(y: number, width: number, half: number): number {
   return places[areas.indexOf(Math.min(...areas))]!;
 }
 
-/** One floating line. Newer ones push it up. */
+/** One floating line. Newer ones push it up, or take its place. */
 export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true }>() {
   /** Milliseconds at which it was hung up. */
   private since = 0;
@@ -80,13 +83,20 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     this.labelText.string = this.text;
     if (color !== undefined) this.labelText.node.color = color;
     if (this.labelText.textWidth > WIDEST) this.breakLines();
-    for (const other of this.others) other.rise(2 * this.half + 16);
+    const replaced = this.others.filter((other) => this.takesPlaceOf(other));
+    if (replaced.length === 0) for (const other of this.others) other.rise(2 * this.half + 16);
+    for (const other of replaced) other.destroy();
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, this.placeFrom(engine.height / 2 - 110));
+    else this.setPosition(0, this.placeFrom(replaced[0]?.y ?? engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => this.onDialog() });
     if (this.context.bWhyNot) this.goWith(DialogBase.opened.at(-1));
+  }
+  /** Of the last answer to a tap, and of whatever hangs where a screen has kept room for one tip. */
+  private takesPlaceOf(other: vMsgTip): boolean {
+    const bOneFits = !this.context.startPosition && ownPlace() !== undefined;
+    return bOneFits || Boolean(this.context.bWhyNot && other.context.bWhyNot);
   }
   private goWith(tried?: DialogBase): void {
     const since = platform.ticks();
@@ -114,10 +124,9 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text);
     this.destroy();
   }
-  /** Where the dialog, or what he does in the street, wants its tips, or there if that covers none of its words. */
+  /** There, if that covers no words of the dialog. */
   private placeFrom(y: number): number {
-    const dialog = DialogBase.opened.at(-1);
-    return (dialog ?? trips).tipsAt ?? besideWords(y, this.labelText.node.width, this.half);
+    return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half);
   }
   /** To words that have opened, with all tips on that side. */
   private giveWay(): void {
