@@ -115,16 +115,25 @@ it.each([
   expect(player.isHaveBrick()).toBe(loads);
 });
 
+/** A full plate more on one of his hands. */
+function carry(dishId: number, hand = floor().player.leftDishes): void {
+  const dish = floor().getDishFromPool();
+  dish.fillDishId(dishId);
+  hand.push(dish);
+}
+
 it.each([
-  { on: 'the face of a guest', aside: 62, up: 80 },
-  { on: 'what they want', aside: 0, up: 122 },
-])('a tap on $on leads to where the waiter serves, at every table', async ({ aside, up }) => {
+  { on: 'the face of a guest', aside: 62, up: 80, brings: false },
+  { on: 'what they want', aside: 0, up: 122, brings: true },
+])('a tap on $on leads to where the waiter serves, at every table', async ({ aside, up, brings }) => {
   await atWork();
   const { player, tables } = floor();
   for (const table of tables) {
     const { nodeArea: area, node, bubble } = table;
     table.isEaterWaitDishes = () => true;
+    table.getEaterAllRemand = () => [1, 2];
     bubble.show(1, [1, 2]);
+    if (brings) carry(1);
     await play.step(0.1);
     player.node.setPosition(area.x - 170, -110);
     player.walkTo({ x: node.x + aside, y: node.y + up });
@@ -132,6 +141,27 @@ it.each([
     await play.until('he stands again', () => !player.isMoving(), 6);
     expect([Math.abs(player.node.x - area.x) < area.width / 2, Math.abs(player.node.y - area.y) < area.height / 2]).toEqual([true, true]);
   }
+});
+
+it.each([
+  { what: 'a dish that passes behind a wish, with food for that table', up: 132, brings: true },
+  { what: 'a wish before the belt, with empty hands', up: 122, brings: false },
+])('a tap on $what leads to the belt', async ({ up, brings }) => {
+  await atWork();
+  const { player, kitchen, tables } = floor();
+  const table = tables[2]!;
+  table.isEaterWaitDishes = () => true;
+  table.getEaterAllRemand = () => [1, 2];
+  table.bubble.show(1, [1, 2]);
+  if (brings) carry(1);
+  await play.step(0.1);
+  const { x, y } = table.node;
+  expect(table.bubble.nodeDemandRoot.hitTest(floor().nodeRoot.toWorld({ x, y: y + up }))).toBe(true);
+  player.node.setPosition(x - 170, -110);
+  player.walkTo({ x, y: y + up });
+  await play.step(0.1);
+  await play.until('he stands again', () => !player.isMoving(), 6);
+  expect(kitchen.isInReach(player.node)).toBe(true);
 });
 
 it('the bins stand beside the stick and the button, and not under them, for a player who comes to empty his hands', async () => {
@@ -149,12 +179,7 @@ it('the bins stand beside the stick and the button, and not under them, for a pl
 it('good dishes go into the bin only when one stops there, and it is said', async () => {
   await atWork();
   const { player, recycleDishes, dishSinkes } = floor();
-  const carry = (dishId: number, hand: typeof player.leftDishes) => {
-    const dish = floor().getDishFromPool();
-    dish.fillDishId(dishId);
-    hand.push(dish);
-  };
-  carry(1, player.leftDishes);
+  carry(1);
   carry(0, player.rightDishes);
   const [bin, sink] = [recycleDishes[1]!.node, dishSinkes[0]!.node];
   player.node.setPosition(bin.x + 20, -235);

@@ -14,6 +14,8 @@ const BELT = { speed: 60, gap: 54 };
 const LISTENS = 0.8;
 /** A plate so near can be taken, to the side and across the belt. */
 const REACH = { x: 62, y: 84 };
+/** So far below a plate a finger still means it. */
+const FINGER = 26;
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
@@ -80,6 +82,10 @@ export class PlateKitchen extends Component {
 
   isInReach({ y }: Pick<Point, 'y'>): boolean {
     return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
+  }
+  /** Whether a finger there means one of the dishes. */
+  isDishAt({ x, y }: Point): boolean {
+    return y > this.nodeMoveBegin.y - FINGER && this.dishes.some((dish) => Math.abs(dish.x - x) < BELT.gap / 2);
   }
   private get carried(): PlateDish[] {
     const { leftDishes, rightDishes } = this.gameCtl.player;

@@ -87,10 +87,19 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     return this.validRows().at(-1);
   }
 
-  /** A tap on hungry guests, or on what they want, leads to where they get it. */
+  /**
+   * A tap on hungry guests, or on what they want, leads to where they get it. Some wishes hang before the belt: there the dishes are meant, and without
+   * anything for that table all of it.
+   */
   override walkTo(to: Point): void {
-    const isMeant = ({ node: { x, y }, bubble: { nodeDemandRoot } }: PlateTable) =>
-      (Math.abs(to.x - x) < PARTY.aside && to.y > y && to.y < y + PARTY.high) || nodeDemandRoot.hitTest(this.node.parent!.toWorld(to));
+    const { kitchen } = this.gameCtl;
+    const isForBelt = (table: PlateTable) =>
+      kitchen.isDishAt(to) || (kitchen.isInReach(to) && !table.getEaterAllRemand().some((dishId) => this.foodIds.includes(dishId)));
+    const isMeant = (table: PlateTable) => {
+      const { x, y } = table.node;
+      if (Math.abs(to.x - x) < PARTY.aside && to.y > y && to.y < y + PARTY.high) return true;
+      return table.bubble.nodeDemandRoot.hitTest(this.node.parent!.toWorld(to)) && !isForBelt(table);
+    };
     const area = this.gameCtl.tables.find((table) => table.isEaterWaitDishes() && isMeant(table))?.nodeArea;
     super.walkTo({ x: to.x, y: area ? Math.min(to.y, area.y + area.height / 2 - STEP_UP) : to.y });
   }
