@@ -105,6 +105,8 @@ const counter = wide(
     griddle +
     [0, 1, 2, 3].map((i) => rect(734 + i * 54, 498, 50, 44, dark(steel, 0.2), 10) + rect(734 + i * 54, 495, 50, 43, '#eef3f9', 10)).join(''),
 );
+/** Under what lies in a box, when that goes on next. */
+const boxLit = drawn(48, 50, rect(0, 0, 48, 50, C.sunDark, 10) + rect(0, 0, 48, 47, C.sun, 10) + rect(5, 5, 38, 37, '#fff3cf', 6));
 const awning = drawn(
   WIDTH,
   40,
@@ -347,6 +349,7 @@ const skewerOf = (name: Skewer, state: 'raw' | 'done'): Drawing => drawn(30, 50,
 export default {
   street,
   counter,
+  boxLit,
   awning,
   embers,
   desk1: desk(thing('soy-milk', 18, -68, 30) + thing('mantou', -14, -66, 28)),

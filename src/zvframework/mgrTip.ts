@@ -147,7 +147,7 @@ export class mgrTip extends Manager {
   }
 
   /**
-   * Tells the player why not, at once and in place of the last such answer, and returns `false`: `return game.mgrTip.refuse('余额不足!');`
+   * Tells the player why not, and returns `false`: `return game.mgrTip.refuse('余额不足!');` It comes at once, in place of the last such answer.
    * @piece screens
    */
   static refuse(why: string, bTip = true): false {

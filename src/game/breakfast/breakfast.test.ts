@@ -184,16 +184,56 @@ it('pancakes that nobody waits for are kept, four of them, and the fifth stays w
   expect([kept(), stall().griddle.FSM.getCurState()]).toEqual([4, 2]);
 });
 
+/** One guest is left in the street, and wants that. */
+async function onlyGuest(...wishes: FoodItem[]) {
+  await play.until('somebody waits', () => Object.values(stall().guests.customers).some((one) => one.bInWaitingFood), 60);
+  const [guest, ...others] = Object.values(stall().guests.customers).sort((a, b) => Number(b.bInWaitingFood) - Number(a.bInWaitingFood));
+  for (const one of others) one.destroy();
+  stall().buyRatio = 0;
+  const wants = (...foods: FoodItem[]) =>
+    Object.assign(guest!, { needFoodItems: foods, oldNeedFoodItems: [...foods], curFlyingFoodItems: [], curWaitingFoodTime: 0 });
+  wants(...wishes);
+  await play.step(0.2);
+  return { guest: guest!, wants };
+}
+const lit = () =>
+  Object.values(stall().cakeMaterialInfo).flatMap((boxes) =>
+    boxes.filter(({ node }) => node.find('CC_nodeLit')!.activeInHierarchy).map(({ materialId }) => materialId),
+  );
+
+it('whoever takes what is lit, until the griddle itself asks for a tap, serves the pancake that was ordered', async () => {
+  await atWork();
+  const { guest } = await onlyGuest(cakeFood([SAUSAGE, SCALLION, FLOUR, EGG]));
+  const seen: number[][] = [];
+  for (let i = 0; i < 4; i++) {
+    const next = lit();
+    seen.push(next);
+    await play.tap(
+      Object.values(stall().cakeMaterialInfo)
+        .flat()
+        .find(({ materialId }) => materialId === next[0])!
+        .node.toWorld(),
+    );
+    expect(stall().nodeRoll.active).toBe(false);
+    await play.step(1.6);
+  }
+  expect([seen, lit(), stall().nodeRoll.active]).toEqual([[[FLOUR], [EGG], [SCALLION, SAUSAGE], [SAUSAGE]], [], true]);
+  await touch('nodeCakeBoard');
+  await play.step(3);
+  expect(guest.needFoodItems).toEqual([]);
+});
+
 it('a pancake that nobody takes says what the guest wants otherwise, and beckons once somebody waits for it', async () => {
   await atWork();
-  await someoneWants(SOY_MILK);
-  const [guest] = Object.values(stall().guests.customers).filter((one) => one.bInWaitingFood);
-  const wants = (cake: FoodItem) => Object.assign(guest!, { needFoodItems: [cake], oldNeedFoodItems: [cake], curWaitingFoodTime: 0 });
-  for (const one of Object.values(stall().guests.customers)) if (one !== guest) one.destroy();
-  stall().buyRatio = 0;
+  const { guest, wants } = await onlyGuest(cakeFood([FLOUR, EGG, SCALLION]));
+  play.tips.length = 0;
+  for (const box of ['buttonMianliao', 'buttonEgg', 'buttonMeat1'] as const) {
+    await play.tap(`vBreakfastStandDialog/${box}`);
+    await play.step(1.6);
+  }
+  await touch('nodeCakeBoard');
+  await play.step(3);
   const [kept] = stall().counter.curCakefoodInfo;
-  kept!.foodItem = cakeFood([FLOUR, EGG, SAUSAGE]);
-  wants(cakeFood([FLOUR, EGG, SCALLION]));
   const hops = async () => {
     let least = 1;
     for (let i = 0; i < 30; i++) {
@@ -203,14 +243,30 @@ it('a pancake that nobody takes says what the guest wants otherwise, and beckons
     return least < 1;
   };
   const bHopped = await hops();
-  play.tips.length = 0;
   await play.tap(kept!.node.toWorld());
-  expect([bHopped, play.tips]).toEqual([false, ['暂时没有顾客想吃这个煎饼哦', '客人那份要加香葱，不放火腿肠']]);
-  wants(kept!.foodItem);
+  expect([bHopped, play.tips]).toEqual([false, ['客人那份要加香葱，不放火腿肠', '暂时没有顾客想吃这个煎饼哦']]);
+  wants(kept!.foodItem!);
   expect(await hops()).toBe(true);
   await play.tap(kept!.node.toWorld());
   await play.step(1);
-  expect([kept!.foodItem, guest!.needFoodItems]).toEqual([null, []]);
+  expect([kept!.foodItem, guest.needFoodItems]).toEqual([null, []]);
+});
+
+it('the button counts what is wanted and does not cook yet, and two full pancakes leave the neighbours room for their cards', async () => {
+  await atWork();
+  const MEAT = 5;
+  const full = Object.values(play.table('breakfast_cake_material_db')).flatMap(({ id, type }) => (type < MEAT || id === SAUSAGE ? id : []));
+  const { guest } = await onlyGuest(normalFood(BUN), normalFood(BUN));
+  const badge = () => play.game.mgrTip.getBadge(stall().buttonMakeBaozi1.node)?.isValid && play.texts().filter((text) => /^[12]$/.test(text));
+  const before = badge();
+  stall().counter.makeFood(2, 1);
+  await play.step(0.2);
+  expect([before, badge()]).toEqual([['2'], ['1']]);
+
+  Object.assign(guest, { needFoodItems: [cakeFood(full), cakeFood(full)] });
+  await play.step(0.2);
+  const [one, next] = [1, 2].map((place) => stall().getPosInfoByPosNum(place).x);
+  expect(guest.nodeFood.children[1]!.width).toBeLessThan(next! - one!);
 });
 
 it('quick taps cook no more than there is room and dough for', async () => {

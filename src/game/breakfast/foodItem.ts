@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { grid, picture as shown } from '@/kit/words';
 
 /** `cake` is a pancake, made out of its materials. */
 export const BREAKFAST_FOOD_TYPE = { normal: 1, cake: 2 } as const;
@@ -65,4 +66,21 @@ export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem):
   }
   node.addChild(picture(TOP, CAKE), TOP_LAYER);
   return node;
+}
+
+/** The picture of what lies in a box, and how wide that itself is. */
+const BOX = { width: 42, height: 44, filled: 35 };
+/** How large it is in a wish at most, in one row and in two. */
+const [ONE_ROW, TWO_ROWS] = [0.75, 0.53] as const;
+/** What goes onto a pancake after batter and egg, as it lies in the boxes from left to right. */
+export function recipeOf({ materials }: FoodItem, room: number): Node {
+  const added = Object.values(cfg.get_breakfast_cake_material_db_map()).filter(({ id, type }) => type > 2 && materials.includes(id));
+  const bOneRow = added.length * BOX.filled * TWO_ROWS <= room;
+  const columns = bOneRow ? added.length : Math.ceil(added.length / 2);
+  const scale = Math.min(bOneRow ? ONE_ROW : TWO_ROWS, room / columns / BOX.filled);
+  const size = { width: BOX.width * scale, height: BOX.height * scale };
+  return grid(
+    added.map(({ icon }) => shown(icon, size)),
+    { columns, gap: (BOX.filled - BOX.width) * scale },
+  ).build();
 }

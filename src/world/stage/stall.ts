@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import type { ProgressBar } from '@/engine/progressBar';
 import type { Place } from '@/kit/build';
@@ -38,7 +39,15 @@ export const wishCard = <const N extends string, const B extends string, const P
 ): Piece<All<P> & { [K in N]: Node } & { [K in B]: ProgressBar }> =>
   group(
     field,
-    piece(() => speech(column([row(wants, { gap: 4 }), bar(patience, { width: 84, height: 10 })], { gap: 4 }))),
+    piece(() => {
+      const card = speech(column([row(wants, { gap: 4 }), bar(patience, { width: 84, height: 10 })], { gap: 4 }));
+      // With more on it, it grows upward.
+      const box = card.children[1]!;
+      box.y -= box.height / 2;
+      box.anchorY = 0;
+      box.getComponent(Layout)!.updateLayout();
+      return card;
+    }),
     place,
   ) as Piece<All<P> & { [K in N]: Node } & { [K in B]: ProgressBar }>;
 

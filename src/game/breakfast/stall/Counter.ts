@@ -9,7 +9,17 @@ import { type Held, isHeldOver, tapOrDrag } from '@/world/stage/stall';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
-import { COOKED_TYPES, type CookedType, FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, SOLD_TYPES, type SoldType } from '../foodItem';
+import {
+  COOKED_TYPES,
+  type CookedType,
+  FOOD_STATE,
+  FOOD_TYPE,
+  type FoodItem,
+  generateCakeNeedNode,
+  isFoodItemSame,
+  SOLD_TYPES,
+  type SoldType,
+} from '../foodItem';
 import type { vBreakfastCustomerNode } from '../views/vBreakfastCustomerNode';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 import { type FoodSlot, FoodSlots } from './FoodSlots';
@@ -22,7 +32,7 @@ export interface KeptCake {
 }
 
 const FLY = 0.3;
-/** Seconds between two hops of a kept pancake that somebody waits for. */
+/** Seconds between two hops of what somebody waits for, and of the bin while something burnt lies there. */
 const BECKONS = 1.2;
 /** Seconds until it is ready. */
 const COOKS = { baozi: 2.8, bbq: 2 } as const;
@@ -63,6 +73,16 @@ export class Counter {
   get leftovers(): FoodItem[] {
     const cooked = COOKED_TYPES.flatMap((type) => this.curfoodInfo[type].slots);
     return [...cooked, ...this.curCakefoodInfo].flatMap(({ foodItem }) => foodItem ?? []);
+  }
+
+  /** What the street still waits for, less what lies ready or cooks already: the most urgent first. */
+  get toCook(): FoodItem[] {
+    const { leftovers } = this;
+    return this.stall.guests.openWishes.filter((wish) => {
+      const i = leftovers.findIndex((food) => isFoodItemSame(food, wish));
+      if (i >= 0) leftovers.splice(i, 1);
+      return i < 0;
+    });
   }
 
   // ——— cooking
@@ -188,18 +208,18 @@ export class Counter {
     if (!customer) {
       game.mgrTip.refuse('暂时没有顾客想吃这个煎饼哦');
       shake(kept.node);
-      this.tellMisfit(foodItem);
       return;
     }
     kept.foodItem = null;
     this.flyTo(customer, foodItem, kept.node);
   }
-  tellMisfit(cake: FoodItem): void {
-    const misfit = this.stall.guests.tellMisfit(cake);
-    if (misfit) game.mgrTip.showMsgTip(misfit);
-  }
   private beckon(): void {
-    for (const { foodItem, node, bComing } of this.curCakefoodInfo) if (foodItem && !bComing && this.stall.getFitFoodIdCutomer(foodItem)) pop(node);
+    const ready = SOLD_TYPES.flatMap((type) =>
+      this.curfoodInfo[type].slots.map((slot) => ({ food: this.curfoodInfo[type].at(slot), node: slot.node })),
+    );
+    const kept = this.curCakefoodInfo.map(({ foodItem, node, bComing }) => ({ food: bComing ? null : foodItem, node }));
+    for (const { food, node } of [...ready, ...kept]) if (food && this.stall.getFitFoodIdCutomer(food)) pop(node);
+    if (this.stall.griddle.isBurnt) pop(this.stall.nodeTrashCan);
   }
   private flyTo(customer: vBreakfastCustomerNode, foodItem: FoodItem, from: Node, arrived?: () => void): void {
     const { stall } = this;

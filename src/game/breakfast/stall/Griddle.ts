@@ -9,7 +9,7 @@ import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
-import { cakeFood, type FoodItem, generateCakeNeedNode } from '../foodItem';
+import { cakeFood, type FoodItem, generateCakeNeedNode, isCake, isFoodItemSame } from '../foodItem';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 
 const CAKE_FSM = {
@@ -54,6 +54,10 @@ export class Griddle {
   addedMaterials: Record<number, number[]> = {};
   bInAnim = false;
   cakeFoodItem: FoodItem | null = null;
+  /** What lies here, and what is just being put on. */
+  private laid: number[] = [];
+  /** The pancake that somebody waits for and that is made now. */
+  private wish: FoodItem | undefined;
   private passed = 0;
   private heat = 0;
   private readonly layers: Node[] = [];
@@ -159,6 +163,7 @@ export class Griddle {
     const { name, layerIcon, index } = cfg.get_breakfast_cake_material_db(materialId)!;
     if (mgrBag.getItemAmount(materialId) <= 0) mgrTip.showMsgTip(`${name}库存不足咯!`);
     this.bInAnim = true;
+    this.laid.push(materialId);
     const done = (next?: number) => {
       this.bInAnim = false;
       (this.addedMaterials[type] ??= []).push(materialId);
@@ -252,6 +257,36 @@ export class Griddle {
     Object.assign(layer, { y: 60, scale: 0.7, opacity: 0 });
     this.move(tween(this.right).to(0.1, { x: 60, y: 64 }, ease.quadOut).delay(0.08).to(0.2, HANDS.right));
     this.move(tween(layer).to(0.22, { y: 0, scaleX: 1, scaleY: 1, opacity: 255 }, ease.quadIn).call(done));
+  }
+
+  // ——— what comes next
+
+  /** The most urgent pancake that can still come of what lies here; a guest who has been begun with is not left for another. */
+  private choose(): FoodItem | undefined {
+    const canBeHad = (id: number) => this.laid.includes(id) || game.mgrBag.getItemAmount(id) > 0;
+    const fits = this.stall.counter.toCook.filter(
+      (food) => isCake(food) && food.materials.every(canBeHad) && this.laid.every((id) => food.materials.includes(id)),
+    );
+    return fits.find((food) => this.wish && isFoodItemSame(food, this.wish)) ?? fits[0];
+  }
+  /** Lights the boxes of what goes on next, and the wish for which it is. */
+  refresh(): void {
+    const { stall, laid } = this;
+    const { ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE } = CAKE_FSM;
+    this.wish = this.choose();
+    const guest = this.wish && stall.getFitFoodIdCutomer(this.wish);
+    for (const one of Object.values(stall.customers)) one.bNext = one === guest;
+    // Whoever has poured batter needs an egg, also when nobody waits.
+    const wanted = this.wish?.materials ?? (laid.length > 0 ? game.mgrBreakfast.getCakeNecessaryMaterialIds() : []);
+    const turn = [ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE].findIndex((state) => this.is(state)) + BATTER;
+    let bMissing = false;
+    for (const [type, boxes] of Object.entries(stall.cakeMaterialInfo))
+      for (const { materialId, node } of boxes) {
+        const bNext = Math.min(Number(type), FILLING) === turn && wanted.includes(materialId) && !laid.includes(materialId);
+        node.find('CC_nodeLit')!.active = bNext;
+        bMissing ||= bNext;
+      }
+    stall.nodeRoll.active = turn === FILLING && !bMissing && !this.bInAnim;
   }
 
   // ——— hands
@@ -358,8 +393,9 @@ export class Griddle {
       customer.addGetFoodId(cake);
       this.fly(customer.getFoodPos(), 1 / LARGE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));
     } else if (kept) {
-      stall.counter.tellMisfit(cake);
-      if (stall.counter.curCakefoodInfo.every(({ foodItem }) => !foodItem)) game.mgrTip.showMsgTip('煎饼先放着，有人要就点它');
+      const misfit = stall.guests.tellMisfit(cake);
+      if (misfit) game.mgrTip.showMsgTip(misfit);
+      else if (stall.counter.curCakefoodInfo.every(({ foodItem }) => !foodItem)) game.mgrTip.showMsgTip('煎饼先放着，有人要就点它');
       // The place is taken as soon as it is on its way.
       kept.foodItem = cake;
       kept.bComing = true;
@@ -405,6 +441,7 @@ export class Griddle {
   }
   resetCakeData(): void {
     this.clearLayers();
+    this.laid = [];
     Object.assign(this.stall.nodeMaterialPa, { ...REST, scale: 1 });
     this.addedMaterials = {};
     this.cakeFoodItem = null;

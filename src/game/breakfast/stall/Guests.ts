@@ -73,18 +73,22 @@ export class Guests {
 
   // ——— what they are there for
 
+  /** Those who wait, the least patient first. */
+  private get waiting(): vBreakfastCustomerNode[] {
+    return Object.values(this.customers)
+      .filter((one) => one.bInWaitingFood)
+      .sort((a, b) => a.patienceLeft - b.patienceLeft);
+  }
+  get openWishes(): FoodItem[] {
+    return this.waiting.flatMap((one) => one.openWishes);
+  }
   /** The guest who has waited longest for this food. */
   getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
-    return Object.values(this.customers)
-      .filter((one) => one.bInWaitingFood && one.isNeedFoodItem(foodItem))
-      .sort((a, b) => a.patienceLeft - b.patienceLeft)[0];
+    return this.waiting.find((one) => one.isNeedFoodItem(foodItem));
   }
   /** In what a pancake that nobody takes differs from the one that comes nearest to it; '' while nobody waits for any. */
   tellMisfit(cake: FoodItem): string {
-    const wishes = Object.values(this.customers).flatMap((one) =>
-      one.bInWaitingFood ? one.needFoodItems.filter((wish) => isCake(wish) && one.isNeedFoodItem(wish)) : [],
-    );
-    const [nearest] = wishes.sort((a, b) => misfits(cake, a).flat().length - misfits(cake, b).flat().length);
+    const [nearest] = this.openWishes.filter(isCake).sort((a, b) => misfits(cake, a).flat().length - misfits(cake, b).flat().length);
     return nearest ? tellMisfit(cake, nearest) : '';
   }
   serviceCustomer(): void {

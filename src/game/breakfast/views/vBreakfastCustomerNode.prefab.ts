@@ -1,8 +1,8 @@
-import { area, callSign, group, icon, spot, touchable } from '@/kit/words';
+import { area, callSign, column, group, icon, spot, touchable } from '@/kit/words';
 import { wishCard } from '@/world/stage/stall';
 
 /** Room for one thing on the card. */
-const wish = <const N extends 1 | 2>(n: N) => spot(`nodeFood${n}`, { width: 46, height: 44 });
+const wish = <const N extends 1 | 2>(n: N) => group(`nodeFood${n}`, column([], { gap: -5 }));
 
 /** Stands at the feet. */
 export default area({ width: 0, height: 0 }, [

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
 import { StallGuest } from '@/world/stage/StallGuest';
 import { showPatience } from '@/world/stage/stall';
 import { game } from '@/zvframework/game';
@@ -9,7 +10,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { view } from '@/zvframework/view/view';
-import { BREAKFAST_FOOD_TYPE, cakeFood, FOOD_TYPE, type FoodItem, isFoodItemSame, normalFood } from '../foodItem';
+import { BREAKFAST_FOOD_TYPE, cakeFood, FOOD_TYPE, type FoodItem, isCake, isFoodItemSame, normalFood, recipeOf } from '../foodItem';
 import type prefab from './vBreakfastCustomerNode.prefab';
 import type { vBreakfastStandDialog } from './vBreakfastStandDialog';
 
@@ -37,6 +38,12 @@ const FIRST_CAKE = [1001, 1002, 1004] as const;
 const CROSS = 0.33;
 const PATIENT = 0.2;
 const STARES = 1.6;
+/** Above the feet of somebody at the counter: there his words cover no card. */
+const SPEAKS = 98;
+/** Between the rims of his card, which leaves the neighbours theirs. */
+const CARD = 124;
+/** Of the card to which the lit boxes belong. */
+const NEXT = 0xffe39a;
 
 export interface BreakfastCustomerContext {
   panel: vBreakfastStandDialog;
@@ -65,10 +72,12 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   private curWaitingFoodTime = 0;
   private storyId = 0;
   private bServed = false;
+  /** His pancake is the one that is made now. */
+  bNext = false;
 
   override onResourceLoaded(): void {
     this.setPosition(-this.endX, this.laneY);
-    this.guest.head = 122;
+    this.guest.head = SPEAKS;
     if (this.guideNum > 0) {
       this.nodeSpine.active = false;
       this.guest.moveSpeed = AT_ONCE;
@@ -185,14 +194,23 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     return 1 - this.curWaitingFoodTime / this.waitingFoodTime;
   }
   private showWishes(): void {
+    for (const part of this.nodeFood.children) part.color = this.bNext ? NEXT : color.white;
     for (const [i, spot] of [this.nodeFood1, this.nodeFood2].entries()) {
       const wish = this.needFoodItems[i];
       if (wish === this.shownFoods[i]) continue;
       this.shownFoods[i] = wish;
       spot.removeAllChildren();
       spot.active = wish !== undefined;
-      if (wish) spot.addChild(game.mgrBreakfast.generateCakeNeedNode(wish));
+      if (!wish) continue;
+      spot.addChild(game.mgrBreakfast.generateCakeNeedNode(wish));
+      if (isCake(wish)) spot.addChild(recipeOf(wish, this.roomFor(wish)));
     }
+  }
+
+  /** Two pancakes share the card; what is sold as it is needs less of it. */
+  private roomFor(wish: FoodItem): number {
+    const beside = this.needFoodItems.find((one) => one !== wish);
+    return CARD - (beside ? (isCake(beside) ? CARD / 2 : 48) : 0);
   }
 
   // ——— being served
@@ -201,13 +219,16 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.curFlyingFoodItems.push(foodItem);
   }
   /** What is on its way to him he doesn't need any more. */
-  isNeedFoodItem(foodItem: FoodItem): boolean {
+  get openWishes(): FoodItem[] {
     const open = [...this.oldNeedFoodItems];
     for (const sent of this.curFlyingFoodItems) {
       const i = open.findIndex((one) => isFoodItemSame(one, sent));
       if (i >= 0) open.splice(i, 1);
     }
-    return open.some((one) => isFoodItemSame(one, foodItem));
+    return open;
+  }
+  isNeedFoodItem(foodItem: FoodItem): boolean {
+    return this.openWishes.some((one) => isFoodItemSame(one, foodItem));
   }
   isFoodItemSame(a: FoodItem, b: FoodItem): boolean {
     return isFoodItemSame(a, b);

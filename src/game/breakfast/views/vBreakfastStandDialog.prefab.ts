@@ -17,7 +17,7 @@ const STANDS = -92;
 const desk = <const N extends N3>(n: N) => group(`nodeDesk${n}`, picture(`game/breakfast/desk${n}`), { x: TABLES[n] - 512, y: STANDS + 34 });
 const place = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => {
   const table = Math.ceil(n / 2) as N3;
-  return spot(`nodePos${n}`, { x: TABLES[table] - 512 + (n % 2 ? -66 : 66), y: STANDS });
+  return spot(`nodePos${n}`, { x: TABLES[table] - 512 + (n % 2 ? -79 : 79), y: STANDS });
 };
 
 // ——— the counter. Each `spriteIcon` is set by the view.
@@ -44,16 +44,21 @@ const makeBarbecue = <const N extends N3>(n: N) => touchable(`buttonMakeBarbecue
 
 /** A steel box beside the griddle. */
 const box = <const F extends string>(field: F, i: number) =>
-  touchable(field, area({ width: 45, height: 54 }, [shown(42, 44)]), at(339 + i * 45.4, 354));
+  touchable(
+    field,
+    area({ width: 45, height: 54 }, [group('nodeLit', picture('game/breakfast/boxLit'), { x: 0, y: 0, hidden: true }), shown(42, 44)]),
+    at(339 + i * 45.4, 354),
+  );
 const cake = <const N extends 1 | 2 | 3 | 4>(n: N) => spot(`nodeCake${n}`, { ...at(705 + 54 * n, 517), width: 54, height: 50 });
 
 export default area({ width: 1024, height: 576 }, [
   group('nodeStreet', picture('game/breakfast/street'), { x: 0, y: 0 }),
+  // Rain and snow stay behind the guests: what they want can be read in any weather.
+  openSky,
   group('nodeGround', area({ width: 1400, height: 300 }, [desk(1), desk(2), desk(3), place(1), place(2), place(3), place(4), place(5), place(6)]), {
     x: 0,
     y: 80,
   }),
-  openSky,
   picture('game/breakfast/counter', { x: 0, y: 0 }),
 
   // Fingers are heard on the counter alone; what stands on it is placed on the whole screen.
@@ -110,6 +115,11 @@ export default area({ width: 1024, height: 576 }, [
               spot('nodeTools', { x: 0, y: 16 }),
             ]),
             at(520, 478),
+          ),
+          group(
+            'nodeRoll',
+            bubble('pill', [say('点一下，卷起来', 'title')], { padding: { left: 14, right: 14, top: 6, bottom: 8 } }),
+            steam(520, 500),
           ),
           group('nodeAnimCake', picture('game/breakfast/steam', { width: 92, height: 88 }), steam(520, 400)),
           group(

@@ -351,11 +351,14 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.counter.refresh();
     this.keepShift();
     this.nodeAnimCake.active = this.griddle?.smokes ?? false;
+    const { toCook } = this.counter;
     for (const [type, buttons] of this.makeButtons)
       for (const [i, { node }] of buttons.entries()) {
         const foodId = this.selectedFoodInfo[type]?.[i];
         node.active = foodId !== undefined && game.mgrBreakfast.isMaterialEnough(foodId);
+        game.mgrTip.setCountBadgeValue(node, toCook.filter((food) => food.foodId === foodId).length);
       }
+    this.griddle?.refresh();
     for (const boxes of Object.values(this.cakeMaterialInfo))
       for (const { materialId, node } of boxes) node.active = game.mgrBag.getItemAmount(materialId) > 0;
   }
