@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { type DayCount, gameDay, newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
@@ -45,6 +45,9 @@ const FREE_REFRESHES = 3;
 const PERIOD = 900;
 /** Tells the host how many coins the player holds. */
 const COIN_EVENT = 66_000;
+
+/** The card asks for them several times a second. */
+const favoursBy = rowsBy('trust_task_db', ({ startTaskId }) => startTaskId);
 
 /** Favours that the neighbours ask for on a board: each is a small series of tasks, and pays in coins and in being liked. */
 export class mgrTrust extends GameManager {
@@ -271,15 +274,17 @@ export class mgrTrust extends GameManager {
     const times = mgrTrust.isCurTaskAssign(id) ? 2 : 1;
     return { feel: rewardFeel * times, coins: game.mgrBuff.calcBuffValue(trustCoin * times, [E_BUFF_TYPE.RESIDENT_ENTRUST]) };
   }
+  private static favourOf(taskId: number): TrustTaskRow | undefined {
+    return favoursBy(game.mgrPlot.map2Start.get(taskId) ?? 0)[0];
+  }
   /** What comes at the end of the favour that a task belongs to. */
   static getPayOfTask(taskId: number): { feel: number; coins: number } | undefined {
-    const start = game.mgrPlot.map2Start.get(taskId);
-    const favour = Object.values(cfg.get_trust_task_db_map()).find(({ startTaskId }) => startTaskId === start);
+    const favour = mgrTrust.favourOf(taskId);
     return favour && mgrTrust.payOf(favour);
   }
   /** The step of a favour that he has taken on; 0 for none. */
   static findStep(): number {
-    return game.mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrTrust.getPayOfTask(curTaskId))?.curTaskId ?? 0;
+    return game.mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrTrust.favourOf(curTaskId))?.curTaskId ?? 0;
   }
   /** The last step of a series has been paid: so are the commissions that end with it. */
   static onSideQuestReward({ taskId }: { taskId: number }): void {
