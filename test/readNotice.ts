@@ -1,15 +1,17 @@
 import type { Play } from '@/headless';
 
-/** 元 that the notice of a job promises for a day. */
-export async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
+/** All that the board of the agency says, from the notice of a job on. */
+export async function readBoard(play: Play, title: string): Promise<string[]> {
   play.closeAll();
   await play.open('vRecruitDialog');
   const board = play.view('vRecruitDialog');
+  while (board.buttonLeft.node.active) board.onTouchButtonLeft();
   while (!play.texts().includes(title) && board.buttonRight.node.active) board.onTouchButtonRight();
   const texts = play.texts();
-  const [, least, most] = texts
-    .slice(texts.indexOf(title))
-    .join()
-    .match(/(\d+)到(\d+)块/)!;
+  return texts.slice(texts.indexOf(title));
+}
+/** 元 that the notice of a job promises for an hour. */
+export async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
+  const [, least, most] = (await readBoard(play, title)).join().match(/(\d+)到(\d+)块/)!;
   return [Number(least), Number(most)];
 }

@@ -162,6 +162,7 @@ export const offers: Offers = {
   stall: {
     id: 510014010,
     name: '摆早餐摊',
+    takes: '先进货',
     Condition: 'DAY>=3',
     // Nobody lights the fire for the last half hour.
     work: { from: 7, to: 9.5, clumsy: 20, hour: 53 },
@@ -350,7 +351,7 @@ export const offers: Offers = {
     id: 510001010,
     name: '跑堂打工',
     Condition: WAITERS_WANTED,
-    work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter },
+    work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter, called: '跑堂' },
     effects: open('vPlateStartDialog'),
   },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE'] },

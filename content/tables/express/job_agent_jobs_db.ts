@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
@@ -8,6 +9,7 @@ export default rows('job_agent_jobs_db', 'common', [
     // After 冯站长 has asked, or would have.
     condition: 'PLOTTASK(209001010)>1||DAY>=17',
     leadsTo: 'BuildingExpress',
+    optionId: offer('station'),
     title: '快递驿站',
     desc: '冯站长的包裹比货架多。头一排货架现成，挣了钱再添新的。',
     pay: '一单六块到十四块',

@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { MELTING } from '#content/goods/townWork';
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -8,6 +9,7 @@ export default rows('job_agent_jobs_db', 'common', [
     jobId: 0,
     condition: 'DAY>=19&&FLOODSTAGE<3',
     leadsTo: 'BuildingMaterialsFactory',
+    optionId: offer('workshops'),
     title: '建材厂车间',
     desc: '祁厂长三个车间都缺人：钢、木、瓷砖。今天干这样，下午换那样。',
     pay: '一个车间一天一班',
@@ -23,6 +25,7 @@ export default rows('job_agent_jobs_db', 'common', [
     jobId: 0,
     condition: 'DAY>=19&&FLOODSTAGE>=3',
     leadsTo: 'BuildingMaterialsFactory',
+    optionId: offer('townWorkshops'),
     title: '建材厂帮工',
     desc: '祁厂长的炉子归重建了。炼钢，锯木，谁家的墙用得上，谁就来。',
     pay: '当场结清，料也归你',

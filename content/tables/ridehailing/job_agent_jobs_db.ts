@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
@@ -7,6 +8,7 @@ export default rows('job_agent_jobs_db', 'common', [
     jobId: 0,
     condition: 'DRIVING==5',
     leadsTo: 'BuildingCarRent',
+    optionId: offer('rentCar'),
     title: '小滴司机',
     desc: '小滴租车等人领钥匙。要驾照，要记性，不要急脾气。',
     pay: '租车八十一趟，跑多少拿多少',

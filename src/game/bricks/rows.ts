@@ -1,8 +1,8 @@
+import type { TitledTrade } from '@/game/options/hourOf';
 import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { Raised } from '@/world/work/tellHour';
 import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
-import type { TitledTrade } from './board/boardPay';
 
 /** A brick carrier's title, and what the foreman expects at it. */
 export interface MoveBrickTitleRow extends TradeTitle {
@@ -126,7 +126,10 @@ export interface JobAgentJobsRow extends Raised {
   pay: string;
   /** What has to hold before it can begin, and the words for a player who comes earlier. */
   waits?: readonly [until: string, says: string];
-  /** 元 of an hour, for a beginner and a skilled worker, and how many hours of it a day has. Without the first it brings things and no money. */
+  /**
+   * 元 of an hour, for a beginner and a skilled worker, unless its own door says what clumsy hands earn; and how many hours of it a day has. Without the
+   * first it brings things and no money.
+   */
   hour?: readonly [first: number, later: number];
   hours: number;
   /** Without a title to tell how good he is: his first try may bring less than a beginner's usual hour. */

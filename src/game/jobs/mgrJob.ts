@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
-import { handsOf, hourText } from '@/world/work/tellHour';
+import { hourText } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -24,6 +24,8 @@ interface JobRecord {
   /** Job id → the guests of the last hours, by their stories. */
   lastGuests: Record<number, number[]>;
   today: { day: number; jobs: number[] };
+  /** What the last shifts in a job have brought, the newest most. */
+  earned: Record<number, { gold: number; hours: number }>;
 }
 
 /** The entrance tests on paper, by job. */
@@ -32,12 +34,6 @@ const testPapers: Record<number, string> = {
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
 };
 const MOST_LEVELS = 100;
-/** Trades that know the player's title themselves. */
-const titles: Partial<Record<JobId, () => number>> = {
-  [E_JOB_ID.moveBrick]: () => game.mgrMoveBrick.level,
-  [E_JOB_ID.waiter]: () => game.mgrPlate.level,
-};
-
 /** The player's jobs: which are open, their levels, the current work, and the agency's share of the pay. */
 export class mgrJob extends GameManager {
   static override readonly RECORD_KEY = 'mgrJobAndTalent';
@@ -60,6 +56,7 @@ export class mgrJob extends GameManager {
       usedJobs: listOf(0),
       lastGuests: mapOf(listOf(0)),
       today: { day: 0, jobs: listOf(0) },
+      earned: mapOf({ gold: 0, hours: 0 }),
     });
   }
   private static saveRecord(): void {
@@ -132,16 +129,6 @@ export class mgrJob extends GameManager {
   static getJobLevel(jobId: JobId): number {
     return mgrJob.getJobLevelData(jobId).level;
   }
-  /** 元 of an hour of it for this player, by his title; undefined for work that has none. */
-  static usualHour(jobId: JobId): number | undefined {
-    return mgrJob.getJobConfig(jobId, titles[jobId]?.() ?? mgrJob.getJobLevel(jobId))?.baseRewardAmount;
-  }
-  /** The same from what clumsy hands of his title earn to what clever ones do; undefined where titles are given by the agency. */
-  static hourByHands(jobId: JobId): readonly [clumsy: number, clever: number] | undefined {
-    if (!titles[jobId]) return undefined;
-    const hour = handsOf(mgrJob.usualHour(jobId)!, jobId);
-    return jobId === E_JOB_ID.moveBrick ? game.mgrMoveBrick.hourWithTea(hour) : hour;
-  }
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
@@ -200,8 +187,11 @@ export class mgrJob extends GameManager {
   static isJobing(): boolean {
     return mgrJob.executingJobs.size > 0 || game.mgrDelivery.isWorking();
   }
-  static finishedJob(jobId: JobId): void {
+  /** `gold`: what he has taken home for so many hours. */
+  static finishedJob(jobId: JobId, gold = 0, hours = 0): void {
     mgrJob.executingJobs.delete(jobId);
+    const before = mgrJob.record.earned[jobId] ?? { gold: 0, hours: 0 };
+    if (hours > 0) mgrJob.record.earned[jobId] = { gold: before.gold / 2 + gold, hours: before.hours / 2 + hours };
     mgrJob.record.today = { day: gameDay(), jobs: [...mgrJob.workOfToday(), jobId] };
     game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(jobId));
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
@@ -209,6 +199,11 @@ export class mgrJob extends GameManager {
     mgrJob.saveRecord();
     // Last, because listeners may open something new.
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
+  }
+  /** 元 that an hour of it has lately brought him; undefined where he has not worked yet. */
+  static earnedIn(jobId: JobId | 0 = 0): number | undefined {
+    const { gold, hours } = mgrJob.record.earned[jobId] ?? {};
+    return hours ? gold! / hours : undefined;
   }
   private static workOfToday(): readonly number[] {
     const { day, jobs } = mgrJob.record.today;

@@ -6,7 +6,7 @@ import type { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { bodies, numberIn, Promised, states } from '../../../test/Promised';
-import { readNotice } from '../../../test/readNotice';
+import { readBoard, readNotice } from '../../../test/readNotice';
 import { trades } from '../../../test/trades';
 
 interface Job {
@@ -159,6 +159,31 @@ it('on a lucky day a work names the same pay at its door, in its terms and on th
     }
   }
   expect(options.length).toBeGreaterThan(4);
+});
+
+it('each work on the board names there the pay and the hours that its own door names', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 11 });
+  Object.defineProperty(play.game.mgrPlate, 'level', { configurable: true, get: () => 4 });
+  const onBoard: Record<string, unknown> = {};
+  const atDoor: Record<string, unknown> = {};
+  for (const { id, title, optionId = 0, startDialog } of Object.values(play.table('job_agent_jobs_db'))) {
+    play.changeRow('job_agent_jobs_db', id, { condition: '', preTaskId: undefined });
+    const texts = await readBoard(play, title);
+    const door = play.table('fix_NPC_option_db')[optionId];
+    if (door) {
+      onBoard[`${title}, pay`] = texts.find((text) => text.startsWith('每小时'));
+      atDoor[`${title}, pay`] = play.game.mgrOptions.tellHour(door);
+    }
+    const opens = door?.effects.find((effect) => effect.do === 'open');
+    const start = startDialog ?? (opens?.view === 'vWorkStartDialog' && opens.view);
+    if (!start) continue;
+    play.closeAll();
+    await play.open(start, opens?.context);
+    onBoard[`${title}, hours`] = numberIn(texts.find((text) => text.includes('小时，'))!);
+    atDoor[`${title}, hours`] = numberIn((play.view(start) as unknown as WorkStart).labelWorkTime.string);
+  }
+  expect(onBoard).toEqual(atDoor);
+  expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53块', '餐厅跑堂, hours': 1.75, '早餐摊, pay': expect.any(String) });
 });
 
 /** From this step on the board has notices for sorters. */

@@ -113,7 +113,11 @@ export const GameProxy = {
       const { from, to } = row.work;
       const hour = game.mgrGameTimer.getHour();
       const opens = hour < from || hour > to ? `${opensText(from, hour)}开工` : '';
-      return GameProxy.pricedName(row, row.name, [opens, game.mgrOptions.tellHour(row), game.mgrOptions.tellLuck(row)].filter(Boolean));
+      return GameProxy.pricedName(
+        row,
+        row.name,
+        [opens, game.mgrOptions.tellHour(row), game.mgrOptions.tellLuck(row), row.takes ?? ''].filter(Boolean),
+      );
     }
     const treat = gains.some((gain) => gain > 0) ? game.mgrPlayerState.tellTreat(gains, row.needMins ?? 0) : [];
     const buffs = (row.effects ?? []).flatMap(buffsOf).map((id) => game.mgrBuff.tell(id));

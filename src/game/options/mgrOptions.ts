@@ -15,8 +15,9 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, opensText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
+import { hourOf, noticeOf, raisedAt, shiftOf } from './hourOf';
 import type { OptionRow } from './rows';
-import { type Paid, raisedAt, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
+import { type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
@@ -77,7 +78,7 @@ export class mgrOptions extends GameManager {
       tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
     };
     // Whoever has read what else there is goes to its door.
-    const best = () => (mgrOptions.isSkilled() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
+    const best = () => (mgrOptions.countsPay() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
     // Logs are paid at another door than where they are cut.
     const bSells = () => game.mgrFelling.worthToday() > 0;
     wanderers.bestPaidWork = {
@@ -194,21 +195,20 @@ export class mgrOptions extends GameManager {
   static isSkilled(): boolean {
     return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
   }
+  /** Whoever knows the trades, or lacks money in these days, is led to what brings most; others to what they have not tried yet. */
+  static countsPay(): boolean {
+    return mgrOptions.isSkilled() || game.mgrTask.lacksSoon();
+  }
   /** A day with three men, on every third day, is worth more than nearly all others of his hours. */
   static isBestToLead(): boolean {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
-  private static hourOf({ id, work }: Paid): number {
-    if (!work || !Condition.holds(work.pays, `fix_NPC_option_db ${id}`)) return 0;
-    return work.method ? game.mgrCataclysm2.raisePay(work.method, [0, work.hour])[1] : work.hour;
-  }
-  private static clumsyHourOf({ work }: Paid): number {
-    const { method, jobId, clumsy = 0 } = work ?? {};
-    if (method) return game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0];
-    return clumsy || (jobId && game.mgrJob.hourByHands(jobId)?.[0]) || 0;
+  /** What steady hands earn, for whoever chooses between trades. */
+  private static steadyHourOf(row: Paid): number {
+    return Condition.holds(row.work?.pays, `fix_NPC_option_db ${row.id}`) ? (row.work?.method ? hourOf(row)[1] : (row.work?.hour ?? 0)) : 0;
   }
   /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
-  private static bestPaid() {
+  static bestPaid(): ReturnType<typeof mgrOptions.workToDo> {
     return mgrOptions.workToDo(() => false, mgrOptions.isSkilled());
   }
   /** Whether it opens the agency's board, on which all kinds of work are offered. */
@@ -219,14 +219,9 @@ export class mgrOptions extends GameManager {
   static isBest(row: OptionRow, counts: (row: Work) => boolean = () => false): boolean {
     return mgrOptions.isBestToLead() ? mgrOptions.isBoard(row) : mgrOptions.workToDo(counts)?.row.id === row.id;
   }
-  /** What an hour of that work brings, to somebody with his title where it has titles; '' where it brings no money. */
-  static tellHour(row: Paid): string {
-    const { jobId } = row.work ?? {};
-    const clumsy = mgrOptions.clumsyHourOf(row);
-    const usual = mgrOptions.hourOf(row);
-    const hour = usual && jobId ? (game.mgrJob.usualHour(jobId) ?? usual) : usual;
-    const hands = usual && jobId ? game.mgrJob.hourByHands(jobId) : undefined;
-    const [least, most] = (hands ?? [clumsy || hour, hour]).map((pay) => mgrOptions.ofToday(pay, raisedAt(row)));
+  /** What an hour of that work brings him today, from clumsy hands to clever ones, without what the agency `keeps`; '' where it brings no money. */
+  static tellHour(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): string {
+    const [least, most] = hourOf(door, notice).map((pay) => mgrOptions.ofToday(pay * (1 - keeps), raisedAt(door, notice)));
     return most! > 0 ? hourText(least!, most) : '';
   }
   private static withLuck(pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number {
@@ -249,23 +244,46 @@ export class mgrOptions extends GameManager {
     if (hours <= 0) return '';
     return hours > WORKDAY ? `${Math.ceil(hours / WORKDAY)}天` : `${hours}个钟头`;
   }
+  /** What an hour of it has brought him before, or else what it brings hands between clumsy and clever. */
+  private static usualHourOf(row: Work): number {
+    const [least, most] = hourOf(row);
+    return game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday((least + most) / 2, raisedAt(row));
+  }
+  /** What he can count on, without buying anything first. */
+  private static sureHourOf(row: Work): number {
+    return row.takes ? 0 : (game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday(hourOf(row)[0], raisedAt(row)));
+  }
+  /**
+   * Whether a sum can still come together today: with how many shifts of what brings most, "跑堂再干3班就够", or else what the rest of the day brings there,
+   * "跑堂到晚上约60块"; '' while nothing is open.
+   */
+  static tellToday(gold: number): string {
+    const { row } = (!mgrOptions.isBestToLead() && mgrOptions.bestPaid()) || {};
+    const hour = row ? mgrOptions.usualHourOf(row) : 0;
+    if (!row || hour <= 0) return '';
+    const { from, to, called = row.name } = row.work;
+    const shift = shiftOf(row) ?? 1;
+    // The last one begins before the door closes.
+    const most = row.once === 'day' ? 1 : Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
+    const shifts = Math.ceil(gold / (shift * hour));
+    return shifts > most ? `${called}到晚上约${Math.round(most * shift * hour)}块` : `${called}再干${shifts}${shiftOf(row) ? '班' : '个钟头'}就够`;
+  }
   /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {
-    const steady = row === 'lead' ? LEADING : row ? mgrOptions.hourOf(row) : 0;
-    const clumsy = (row && row !== 'lead' && mgrOptions.clumsyHourOf(row)) || steady;
-    return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
+    const hour = row === 'lead' ? LEADING : row ? mgrOptions.usualHourOf(row) : 0;
+    return hour > 0 ? Math.ceil(gold / hour) : 0;
   }
   /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
   static tellWorkTomorrow(gold: number): string {
     const { mgrContracter, GameProxy } = game;
     const payOf = (row: Work) =>
-      mgrOptions.ofToday(mgrOptions.hourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
+      mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
     const [best] = [...workByPlace().values()]
       .flat()
       .filter(GameProxy.isOfferedToday)
       .sort((a, b) => payOf(b) - payOf(a));
     const bShift = (mgrContracter.isShowJob() || mgrContracter.daysUntilShift() === 1) && !game.mgrCataclysm.isTownClosed();
-    const row = bShift && !(best && mgrOptions.hourOf(best) > LEADING) ? 'lead' : best;
+    const row = bShift && !(best && mgrOptions.steadyHourOf(best) > LEADING) ? 'lead' : best;
     const hours = mgrOptions.hoursFor(gold, row);
     if (!row || hours <= 0 || hours > WORKDAY) return '';
     const [name, pay] = row === 'lead' ? ['带队搬砖', mgrContracter.tellPay()] : [row.work.called ?? row.name, mgrOptions.tellHour(row)];
@@ -299,30 +317,33 @@ export class mgrOptions extends GameManager {
     const { row } = best;
     const opens = mgrOptions.tellOpening(best);
     // Whoever led his men yesterday wonders why he is sent elsewhere today. Early in the morning the hour is what he has to know.
-    const days = !opens && mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
+    const days = !opens && mgrOptions.steadyHourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
     return `${row.work.called ?? row.name}${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
   }
   /**
-   * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
-   * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the
+   * What brings most until the evening and can begin now, at its nearest door: for whoever lacks money soon by what he can count on, for others by what
+   * steady hands earn. For beginners without such a sum, work that exists once a day comes first, and then what they have not tried yet. On the way for a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the
    * hours that are then left. Undefined when there is none.
    */
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
-    const bSkilled = mgrOptions.isSkilled();
+    const bShort = game.mgrTask.lacksSoon();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
-    const payOf = (row: Work) => mgrOptions.ofToday(mgrOptions.hourOf(row), raisedAt(row)) * (left(row) - wait(row));
-    const worth = (row: Work) => (bSkilled ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
+    const hourOf = (row: Work) => (bShort ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
+    const payOf = (row: Work) => hourOf(row) * (row.once === 'day' ? 1 : left(row) - wait(row));
+    const worth = (row: Work) => (mgrOptions.countsPay() ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));
       return place ? offered.map((row) => ({ place, tag, row })) : [];
     });
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
-    const isReady = (row: Work) => mgrOptions.isOpenNow(row) || (bWaits && 0 < wait(row) && wait(row) < left(row));
-    const open = missing.length > 0 ? missing : all.filter(({ row }) => isReady(row));
+    const isWorthWaiting = (row: Work) => bWaits && 0 < wait(row) && wait(row) < left(row);
+    const isReady = ({ tag, row }: (typeof all)[number]) =>
+      mgrOptions.isOpenNow(row) || isWorthWaiting(row) || (bShort && mgrOptions.isOpenSoon(tag, row.work.from));
+    const open = missing.length > 0 ? missing : all.filter(isReady);
     const most = Math.max(...open.map(({ row }) => worth(row)));
     const best = open.filter(({ row }) => worth(row) === most);
     const place = nearest(best.map((one) => one.place));

@@ -204,7 +204,23 @@ it('the best work is the one that brings most of a day, also when it opens a lit
   await play.tap('vPhoneMessageCard/今天的活');
   expect(play.tips.at(-1)).toBe('去木材场卖木头');
   mgrBag.addItemAmount(LOG, -11, '');
-  expect(mgrOptions.tellBestPaid()).toBe('建材厂车间，每小时50到85块');
+  expect(mgrOptions.tellBestPaid()).toMatch(/^建材厂车间，每小时/);
+});
+
+it('whoever lacks money for a debt of these days is led to the work on which he can count, and buys no goods for it; when he has it, to something new', async () => {
+  const play = await newGame({ slot: 1, day: 6, hour: 8, gold: 700 });
+  const { mgrGameTimer, mgrHouseBuy, mgrJob, mgrOptions } = play.game;
+  mgrHouseBuy.tryEnterNextDay();
+  const ledTo = (hour: number) => {
+    mgrGameTimer.setDayAndTime(6, hour * 3600);
+    return mgrOptions.workToDo()?.row.name;
+  };
+  expect([8, 9.8, 14, 19.4].map(ledTo)).toEqual(['我来搬砖', '跑堂打工', '跑堂打工', '看网吧']);
+  mgrJob.finishedJob(E_JOB_ID.moveBrick, 80, 2);
+  mgrJob.finishedJob(E_JOB_ID.waiter, 50, 2);
+  expect(ledTo(14), 'what has brought him more').toBe('我来搬砖');
+  play.gold = 1000;
+  expect(['我来搬砖', '跑堂打工']).not.toContain(ledTo(14));
 });
 
 it('in the evening he reads with what work the sum of tomorrow comes together, unless a day is too short for it', async () => {

@@ -78,7 +78,7 @@ export interface OptionRow {
   fullNum?: number;
   healthNum?: number;
   needMins?: number;
-  /** What he has to bring, said below the name: "自带食材". */
+  /** What he has to bring or buy first, said below the name: "自带食材". Nobody who needs money soon is led to such work. */
   takes?: string;
   once?: 'day' | 'save';
   /** The mood from it halves with each use on one day. This text is the refusal once nothing is left of it. */

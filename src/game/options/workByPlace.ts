@@ -1,5 +1,4 @@
 import { cfg, madeOf } from '@/cfg';
-import type { Raised } from '@/world/work/tellHour';
 import type { OptionRow } from './rows';
 
 /** An option that is paid work. */
@@ -27,7 +26,3 @@ const byPlace = <T extends OptionRow>(isMeant: (row: OptionRow | undefined) => r
 export const workByPlace = byPlace(isWork);
 /** All options with fixed hours, by the same names. */
 export const timedByPlace = byPlace(isTimed);
-
-const notices = madeOf('job_agent_jobs_db', (rows) => new Map(rows.map((row) => [row.optionId ?? 0, row])));
-/** What raises the pay of that work, as the agency's board counts it. Its other jobs hang nowhere, and are paid like most; elsewhere nothing does. */
-export const raisedAt = ({ id, work }: Paid): Raised => notices().get(id) ?? (work?.jobId ? {} : { buff: 'none', vip: 'none' });

@@ -45,7 +45,7 @@ export function endShift(served: Served, close = () => {}): void {
   game.mgrJob.setJobUsed(jobId);
   game.mgrGameVip.settlement('INCOME', raisedToday(allReward));
   game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, PAID_FOR.waiter);
-  endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn });
+  endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn, gold: billOf(served) });
   close();
   // Last: it may end the day, and with it every open view.
   game.mgrShift.passHours();

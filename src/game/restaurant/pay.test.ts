@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { offer } from '#content/goods/offers';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { TappingWaiter, waitAtTables } from '../../../test/SteadyWaiter';
@@ -35,10 +36,10 @@ it.each([
 
 it('a beginner who goes by taps never earns less in an hour than he was told at the door', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 11 });
-  const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
+  const { mgrAd, mgrJob, mgrOptions, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
-  const [least] = mgrJob.hourByHands(E_JOB_ID.waiter)!;
+  const [least = 0] = (/\d+/.exec(mgrOptions.tellHour(play.table('fix_NPC_option_db')[offer('waiter')]!)) ?? []).map(Number);
   const hours: number[] = [];
   for (let i = 0; i < SHIFTS; i++) {
     mgrPlate.setCurExp(0);

@@ -60,5 +60,5 @@ export function meantAt(
     const meant = talk ?? (bHere ? askedBy(taskId, offered)[0] : undefined);
     if (meant) return meant;
   }
-  return talks[0] ?? (mgrOptions.isSkilled() ? offered.find((row) => mgrOptions.isBest(row)) : undefined);
+  return talks[0] ?? (mgrOptions.countsPay() ? offered.find((row) => mgrOptions.isBest(row)) : undefined);
 }

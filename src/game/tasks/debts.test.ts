@@ -91,6 +91,22 @@ it('what today still has to bring goes down with what comes in and up with what 
   ]);
 });
 
+it('on the last days he reads with how many shifts the sum still comes together, and later what the rest of the day brings', async () => {
+  const play = await newGame({ slot: 1, day: 6, hour: 12, gold: 780 });
+  const { mgrTask, mgrGameTimer, mgrHotel, mgrHouseBuy } = play.game;
+  mgrHouseBuy.tryEnterNextDay();
+  mgrHotel.book(1);
+  const at = (hour: number) => {
+    mgrGameTimer.setDayAndTime(6, hour * 3600);
+    return mgrTask.tellTonight();
+  };
+  expect([12, 18.5, 20.5].map(at)).toEqual([
+    '今晚该有840块，还差78块。跑堂再干2班就够',
+    '今晚该有840块，还差78块。跑堂到晚上约52块',
+    '今晚该有840块，还差78块',
+  ]);
+});
+
 it('the first evening of the sister asks for nothing yet, and names the sum of a day that the card has in the morning', async () => {
   const { mgrTask, mgrGameTimer } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
   expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);

@@ -262,10 +262,21 @@ export function tellTonight(bEnds = false): string {
   const debt = savedToday();
   if (!debt) return '';
   if (debt.spare >= 0) return '今天攒够了';
-  return (bEnds && tellVerdict()) || tellLack(debt.spare);
+  return (bEnds && tellVerdict()) || [tellLack(debt.spare), tellWay()].filter(Boolean).join('。');
 }
 /** Whether the purse still lacks some of today's part of it. */
 export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
+/** What a sum of these days still lacks; of the first one of a life no more than today's part. */
+function missingSoon(): number {
+  const next = askedWithin(NEAR);
+  if (!next || isInBank(next)) return 0;
+  const today = savedToday();
+  return today ? Math.max(0, -today.spare) : missingOf(next.amount);
+}
+/** Whether such a sum lacks money: work is then chosen by what it brings. */
+export const lacksSoon = (): boolean => missingSoon() > 0;
+/** Whether it can still come together today, and how: "跑堂再干3班就够". */
+export const tellWay = (): string => (lacksSoon() ? game.mgrOptions.tellToday(missingSoon()) : '');
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
   const debt = savedToday();

@@ -12,6 +12,7 @@ import {
   getDebts,
   isTrifle,
   keepsUp,
+  lacksSoon,
   lacksToday,
   missingFor,
   spareGold,
@@ -28,6 +29,7 @@ import {
   tellRisk,
   tellTonight,
   tellVerdict,
+  tellWay,
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
@@ -116,10 +118,12 @@ export class mgrTask extends Bills {
   static readonly tellGrown = tellGrown;
   static readonly keepsUp = keepsUp;
   static readonly lacksToday = lacksToday;
+  static readonly lacksSoon = lacksSoon;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
+  static readonly tellWay = tellWay;
   static readonly tellRisk = tellRisk;
   static readonly tellMissingFor = tellMissingFor;
   static readonly buyTreat = buyTreat;

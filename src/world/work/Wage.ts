@@ -25,6 +25,8 @@ export interface WorkEnd {
   learn?: () => void;
   /** The manager that has kept this shift. */
   keptBy?: ShiftJob;
+  /** 元 that he has taken home for it. */
+  gold?: number;
 }
 /** The end of a shift with its pay, as its job tells it. */
 export interface DoneWork extends WorkEnd {
@@ -43,11 +45,11 @@ export interface DoneWork extends WorkEnd {
  * hours can pass, with `mgrShift.passHours`.
  * @piece work
  */
-export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = () => {}, keptBy }: WorkEnd): void {
+export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = () => {}, keptBy, gold }: WorkEnd): void {
   if (keptBy) game.mgrShift.close(keptBy);
   game.mgrShift.owe(3600 * hours);
   learn();
-  if (jobId) game.mgrJob.finishedJob(jobId);
+  if (jobId) game.mgrJob.finishedJob(jobId, gold, hours);
   else tellDeed('MSG_FINISH_JOB_ANY', 1);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
@@ -132,7 +134,7 @@ export class Wage {
       if (!bNoVip) game.mgrGameVip.settlement('INCOME', raised);
       game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, amount, reason);
     }
-    endWork(this.work);
+    endWork({ ...this.work, gold: amount });
   }
 
   passHours(): void {

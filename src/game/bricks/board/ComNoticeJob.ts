@@ -3,6 +3,8 @@ import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
+import { shiftOf } from '@/game/options/hourOf';
+import type { OptionRow } from '@/game/options/rows';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -12,7 +14,6 @@ import { opensText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { JobAgentJobsRow } from '../rows';
-import { tellBoardPay } from './boardPay';
 
 export enum JOB_TYPE {
   normal = 1,
@@ -24,8 +25,8 @@ interface Notice {
   title: string;
   desc: string;
   pay: string;
-  /** Hours of it in a day, and what each brings him. */
-  hours: number;
+  /** How long one works there, and what an hour of it brings him. */
+  hours: string;
   earns: string;
   icon: string;
   /** What the agency keeps, in words. */
@@ -57,6 +58,12 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
   return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，到${Math.floor(to)}点${to % 1 ? '半' : ''}`;
 }
 
+/** As its own start says it, and whether one may go on there; else what a day has of it. */
+function tellHours({ hours, jobId }: JobAgentJobsRow, door?: OptionRow): string {
+  const shift = shiftOf(door, jobId);
+  return !shift ? `一天${hours}小时` : door?.once ? `${shift}小时，一天一回` : `一班${shift}小时，能连着干`;
+}
+
 /** One notice on the board of the agency. It leads to the job's own start dialog. */
 export class ComNoticeJob extends Component {
   labelJob!: Label;
@@ -78,7 +85,7 @@ export class ComNoticeJob extends Component {
     this.labelJob.string = notice.title;
     this.labelDesc.string = notice.desc;
     this.labelPay.string = notice.pay;
-    this.labelHours.string = `一天${notice.hours}小时`;
+    this.labelHours.string = notice.hours;
     this.labelEarns.string = notice.earns;
     this.labelOpen.string = tellWhen(notice);
     this.labelOpen.node.active = this.labelOpen.string !== '';
@@ -110,6 +117,7 @@ export class ComNoticeJob extends Component {
     if (jobType === JOB_TYPE.normal) {
       const row = cfg.get_job_agent_jobs_db(jobId);
       if (!row) return null;
+      const door = cfg.get_fix_NPC_option_db(row.optionId ?? 0);
       const check = () => {
         if (!row.jobId || !game.mgrJob.needsTest(row.jobId)) return true;
         game.mgrJob.offerTest(row.jobId);
@@ -120,7 +128,8 @@ export class ComNoticeJob extends Component {
       const keeps = !row.hour ? '' : angentPersent ? `已扣苗姐的介绍费${Math.round(100 * angentPersent)}%` : '不收介绍费';
       return {
         ...row,
-        earns: tellBoardPay(row, angentPersent),
+        hours: tellHours(row, door),
+        earns: game.mgrOptions.tellHour(door, row, angentPersent),
         share: row.share && !angentPersent ? `苗姐收介绍费${Math.round(100 * row.share)}%，头一回免` : keeps,
         check,
         context: { fOnJobStart, angentPersent },
@@ -131,7 +140,7 @@ export class ComNoticeJob extends Component {
       title: long ? '长期工程' : '带队搬砖',
       desc: long ? '三期工程，带队干到封顶。' : `带三个人，把一天的砖搬完。${game.mgrContracter.tellNextShift()}。`,
       pay: '一块砖六块，本钱自己出',
-      hours: long ? ALL_DAY : A_SHIFT,
+      hours: `一天${long ? ALL_DAY : A_SHIFT}小时`,
       earns: game.mgrContracter.tellPay(long),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),

@@ -19,6 +19,14 @@ const DOT = 22;
 /** Days for which somebody new doesn't know where to begin. */
 const NEWCOMER = 7;
 
+/** Whether it is the work to which whoever looks for money is led. */
+function isBest({ jobId, jobType }: NoticeInfo): boolean {
+  const { mgrOptions } = game;
+  if (mgrOptions.isBestToLead()) return jobType === JOB_TYPE.contractor;
+  const optionId = cfg.get_job_agent_jobs_db(jobId)?.optionId;
+  return optionId !== undefined && mgrOptions.countsPay() && mgrOptions.bestPaid()?.row.id === optionId;
+}
+
 /** The agency's board: today's open jobs. */
 export class vRecruitDialog extends dialog<typeof prefab>() {
   private noticeInfos: NoticeInfo[] = [];
@@ -28,7 +36,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.noticeInfos = this.listNotices();
-    this.led = game.mgrOptions.isBestToLead() ? this.noticeInfos.find(({ jobType }) => jobType === JOB_TYPE.contractor) : undefined;
+    this.led = this.noticeInfos.find(isBest);
     if (this.led) this.curPageIndex = Math.floor(this.noticeInfos.indexOf(this.led) / ON_A_PAGE);
     for (let page = 0; page * ON_A_PAGE < this.noticeInfos.length; page++) this.addDot(page);
     this.showPage();

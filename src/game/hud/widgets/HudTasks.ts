@@ -150,6 +150,7 @@ export class HudTasks {
     nodeEarn.active = labelEarn.string !== '';
     const bLeads = !nodeEarn.active && this.leadsToWork();
     this.part(nodeOwed, 'leads').active = bLeads;
+    if (bLeads) labelOwed.string = [owed, game.mgrTask.tellWay()].filter(Boolean).join('\n');
     labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) - (bAim ? BADGE : 0);
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
