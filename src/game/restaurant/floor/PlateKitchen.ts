@@ -83,6 +83,10 @@ export class PlateKitchen extends Component {
   isInReach({ y }: Pick<Point, 'y'>): boolean {
     return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
   }
+  /** Whether the belt passes there, and not only beside it. */
+  isBefore(place: Point): boolean {
+    return this.isInReach(place) && place.x > this.nodeMoveBegin.x;
+  }
   /** Whether a finger there means one of the dishes. */
   isDishAt({ x, y }: Point): boolean {
     return y > this.nodeMoveBegin.y - FINGER && this.dishes.some((dish) => Math.abs(dish.x - x) < BELT.gap / 2);

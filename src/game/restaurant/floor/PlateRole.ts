@@ -94,7 +94,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   override walkTo(to: Point): void {
     const { kitchen } = this.gameCtl;
     const isForBelt = (table: PlateTable) =>
-      kitchen.isDishAt(to) || (kitchen.isInReach(to) && !table.getEaterAllRemand().some((dishId) => this.foodIds.includes(dishId)));
+      kitchen.isDishAt(to) || (kitchen.isBefore(to) && !table.getEaterAllRemand().some((dishId) => this.foodIds.includes(dishId)));
     const isMeant = (table: PlateTable) => {
       const { x, y } = table.node;
       if (Math.abs(to.x - x) < PARTY.aside && to.y > y && to.y < y + PARTY.high) return true;
