@@ -13,7 +13,7 @@ export const saying = <const N extends string, const L extends string>(
   group(
     node,
     column(
-      [bubble('speech', [text(label, 'label', { first: says })], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), deco('speechTail')],
+      [bubble('speech', [text(label, 'title', { first: says })], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), deco('speechTail')],
       {
         gap: -4,
       },

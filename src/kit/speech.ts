@@ -1,6 +1,6 @@
 import { Node } from '@/engine/node';
 import { words } from './build';
-import { type AnyPiece, piece } from './piece';
+import { type AnyPiece, type Piece, piece } from './piece';
 import { bubble, deco, say } from './words';
 
 const TAIL = 24;
@@ -21,17 +21,16 @@ export function speech(what: AnyPiece, paper = 0xffffff): Node {
 
 /** More signs than that take a second line. */
 const LINE = { signs: 13, width: 250 } as const;
-/** A whole line that somebody says. The bubble is as narrow as its words. */
-export const spoken = (line: string, paper?: number): Node =>
-  speech(
-    piece(() => {
-      if ([...line].length <= LINE.signs) return say(line, 'title').build();
-      const { node, label } = words(line, 'title', { width: LINE.width, textAlign: 'center' });
-      node.width = Math.ceil(label.textWidth);
-      return node;
-    }),
-    paper,
-  );
+/** What somebody says, as large as all speech, and as narrow as its words. */
+export const said = (line: string): Piece =>
+  piece(() => {
+    if ([...line].length <= LINE.signs) return say(line, 'title').build();
+    const { node, label } = words(line, 'title', { width: LINE.width, textAlign: 'center' });
+    node.width = Math.ceil(label.textWidth);
+    return node;
+  });
+/** A whole line in a bubble. */
+export const spoken = (line: string, paper?: number): Node => speech(said(line), paper);
 
 /** How much room the words of a bubble take, tail and all. */
 export const roomOf = ({ children: [, box] }: Node): { width: number; height: number } => ({ width: box!.width, height: box!.height + OVER_TIP });

@@ -3,9 +3,8 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
-import { speech } from '@/kit/speech';
+import { spoken } from '@/kit/speech';
 import { windowSky } from '@/kit/windowSky';
-import { say } from '@/kit/words';
 
 type Mood = 'talk' | 'happy' | 'smile' | 'sad';
 const SHI = 1;
@@ -92,7 +91,7 @@ export class Rooms extends Node {
     this.speak('……兜里比脸还干净。', -330, 112);
   }
   private speak(words: string, x: number, y: number): void {
-    const bubble = this.addChild(speech(say(words, 'label')));
+    const bubble = this.addChild(spoken(words));
     bubble.setPosition(x, y);
     bubble.scale = 0;
     tween(bubble).to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(MOMENT).to(0.2, { opacity: 0 }).removeSelf().start();

@@ -59,7 +59,7 @@ export const schoolPanel = area({ width: 1024, height: 576 }, [
       image('spriteBeside', 76, { x: 132, y: 0 }),
       group(
         'nodeWords',
-        bubble('speech', [text('labelTips', 'label', { width: 216, color: color.ink })], {
+        bubble('speech', [text('labelTips', 'title', { width: 216, color: color.ink })], {
           speaker: 'right',
           padding: { left: 14, right: 14, top: 8, bottom: 10 },
         }),

@@ -8,7 +8,7 @@ const PANEL = 222;
 /** A speech bubble from beside the panel. It grows to the left with its text. */
 export const spoken = <const N extends string>(field: N, y: number): Piece<{ [K in N]: Label }> =>
   piece(() => {
-    const node = bubble('speech', [text(field, 'label')], {
+    const node = bubble('speech', [text(field, 'title')], {
       speaker: 'below',
       aside: 26,
       padding: { left: 16, right: 16, top: 8, bottom: 11 },

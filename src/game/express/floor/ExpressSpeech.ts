@@ -23,8 +23,8 @@ const GAP = 6;
 /** Width of the words that stays over the tail. */
 const HOLD = 30;
 /** When there is no room beside somebody else's words, there may be some above them. */
-const STEP = 20;
-const STEPS = 12;
+const STEP = 10;
+const STEPS = 30;
 /** What is left after a second of the way to a better place. */
 const LAG = 0.001;
 

@@ -29,9 +29,9 @@ const PARCEL = { width: 56, height: 48 };
 
 const make: Record<ExpressPoolNodeType, () => Node> = {
   goods: () => picture('game/express/carton', PARCEL),
-  bubble: () => speech({ build: () => words('', 'label').node }),
+  bubble: () => speech({ build: () => words('', 'title').node }),
   /** As wide as what is wanted. */
-  bubble1: () => speech(richText('', 'label', { width: 0 })),
+  bubble1: () => speech(richText('', 'title', { width: 0 })),
   title: () => {
     const title = new Node('title');
     const plate = title.addChild(new Node('node'));

@@ -3,4 +3,4 @@ import { type Piece, piece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
 import { text } from '@/kit/words';
 
-export default piece(() => speech(text('labelText', 'label'))) as Piece<{ labelText: Label }>;
+export default piece(() => speech(text('labelText', 'title'))) as Piece<{ labelText: Label }>;

@@ -1,12 +1,10 @@
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
-import { speech } from '@/kit/speech';
-import { say } from '@/kit/words';
+import { spoken } from '@/kit/speech';
 
 const [GROW, STAY, PAUSE] = [0.3, 3.6, 0.5] as const;
 const OVER_ALL = 20_000;
-const LONG = 12;
 
 interface Dialogue {
   owner: Node;
@@ -22,13 +20,12 @@ export class Dialogues {
 
   play(owner: Node, says: string, offsetY: number, done?: () => void): void {
     this.list.find((one) => one.owner === owner)?.node.destroy();
-    const words = say(says, 'label', says.length > LONG ? { width: 16 * Math.ceil(says.length / 2) + 18 } : {});
-    const node = this.layer.addChild(speech(words), OVER_ALL);
+    const node = this.layer.addChild(spoken(says), OVER_ALL);
     node.scale = 0.01;
     this.list.push({ owner, node, offsetY });
     this.place();
     tween(node)
-      .to(GROW, { scale: 0.9 }, ease.backOut)
+      .to(GROW, { scale: 1 }, ease.backOut)
       .delay(STAY)
       .to(GROW, { scale: 0 })
       .delay(PAUSE)

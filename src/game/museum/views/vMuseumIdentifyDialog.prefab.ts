@@ -18,7 +18,7 @@ export default fullScreenDialog({ title: '鉴定', ground: 'scene/museum' }, [
     standing('keeper', { who: KEEPER, says: '', face: 'smile' }, { width: 250, x: -180, y: -40 }),
     group(
       'nodeBubble',
-      piece(() => speech(text('labelBubble', 'label'))),
+      piece(() => speech(text('labelBubble', 'title'))),
       { x: -130, y: 104 },
     ),
     picture('game/museum/desk', { x: 0, y: -176 }),

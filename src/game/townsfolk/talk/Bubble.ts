@@ -2,7 +2,8 @@ import { ease } from '@/engine/easing';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { bubble, deco, picture, say, shine } from '@/kit/words';
+import { said } from '@/kit/speech';
+import { bubble, deco, picture, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { clamp } from '@/zvframework/tools/data';
 import type { Words } from './spread';
@@ -10,7 +11,6 @@ import { SLIDES } from './Title';
 
 /** The paper of each mood. */
 const papers: Record<string, number> = { normal: 0xffffff, pink: 0xffdde6, red: 0xffc2b8, blue: 0xd3e8ff, love: 0xffc9de, year: 0xffe39a };
-const WIDEST = 230;
 /** What somebody holds out. */
 const THING = { width: 64, height: 64 } as const;
 
@@ -73,7 +73,7 @@ export class Bubble {
     const tail = this.node.addChild(deco('speechTail').build());
     tail.scale = 0.7;
     tail.y = 7;
-    const words = say(text, 'label', text.length > 13 ? { width: WIDEST } : {});
+    const words = said(text);
     const paper = this.node.addChild(
       bubble('speech', shows ? [picture(shows, THING), words] : [words], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build(),
     );

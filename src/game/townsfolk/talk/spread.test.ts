@@ -121,6 +121,17 @@ it('hangs no words behind what a street cleaner reads', async () => {
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 }, 30_000);
 
+it('what is said in the street can be read on a phone of 480 lines', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const words = '看得清吗？';
+  play.world.role!.playBubble(words, 'normal', { seconds: 4, bUpdate: true });
+  await play.step(1);
+  const bubble = play.world.overlay.children.find(({ name, opacity }) => name === 'bubble' && opacity > 0)!;
+  const [written] = bubble.children.at(-1)!.children;
+  const sign = written!.worldBounds.width / words.length;
+  expect((sign * 480) / 576).toBeGreaterThanOrEqual(15);
+});
+
 it('whoever speaks before her door leaves its sign to be read', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCHotel!)[0]!;
