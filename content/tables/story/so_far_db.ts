@@ -7,7 +7,7 @@ type Words = readonly [condition: string, words: Pick<SoFarRow, 'who' | 'last' |
 const his: readonly Words[] = [
   ['', { who: '你二十岁，一个人从白马村来，挣钱养家。', last: '老家遭了泥石流，爸爸伤了腿，等着你寄钱。' }],
   ['PLOTTASK(1059)>1', { last: '活和床都有了。车票和爸爸的药是老乡垫的，得还。' }],
-  ['PLOTTASK(1681)>1', { last: '老乡的钱还清了。爸爸还在吃药，药费要一千二。' }],
+  ['PLOTTASK(1058)>2', { last: '老乡的钱还清了。爸爸还在吃药，药费要一千二。' }],
   ['PLOTTASK(1685)>2', { last: '老乡的钱、药费都还了，街上的人也认得你了。' }],
   ['PLOTTASK(20000100)>1', { last: '爸爸的腿要动手术，五千六，你一天一天在攒。' }],
   ['PLOTTASK(20000104)==2', { last: '老屋的泥请机器挖，两千九。爸爸手术再要五千六。' }],

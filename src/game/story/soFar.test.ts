@@ -80,6 +80,14 @@ it.each([
   expect(game.mgrOpening.tellSoFar().slice(0, 2)).toEqual(says);
 });
 
+it('on the day on which a sum is called for it is told once', async () => {
+  const { game } = await newGame({ slot: 1, day: 7, hour: 8, gold: 749 });
+  game.mgrPlot.unlockNewTaskId(1058);
+  game.mgrTask.getMainTaskPoltTaskId = () => 1058;
+  const said = game.mgrOpening.tellSoFar().filter((line) => line.includes('900块'));
+  expect(said).toEqual(['眼下：今晚还老乡900块，还差151块']);
+});
+
 it('after the flood he lives on what he has worked since, and not on what the water has closed', async () => {
   const { game } = await newGame({ slot: 1, day: 97, hour: 8 });
   const { mgrGameTimer, mgrHouseBuy, mgrCataclysm2, mgrOpening } = game;

@@ -5,9 +5,11 @@ import { game } from '@/zvframework/game';
 import type { SoFarRow } from './rows';
 import { onlyCounts } from './urgency';
 
+const tonight = (says: string): string => says.replace(`第${game.mgrGameTimer.getCurDayIndex()}天晚上`, '今晚');
+
 /** What to do now: the open step of the player's own line; while that waits, his debts, and then any other open step. */
 function tellNext(): string {
-  const { mgrPlot, mgrTask, mgrGameTimer, mgrBag } = game;
+  const { mgrPlot, mgrTask, mgrBag } = game;
   // Steps hear of the purse every few moments, and this is told before the first of them.
   mgrTask.commitData('MSG_MONEY_NUM', mgrBag.gold);
   const open = mgrPlot
@@ -19,14 +21,14 @@ function tellNext(): string {
   // Of a step that waits for a call about money, the debt itself is told.
   const bOwes = !own || cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_PAY_LOAN';
   const says = (bOwes && mgrTask.tellNextDebt()) || mgrTask.tellProgress(shortDesc, baseTaskId);
-  return says && `眼下：${says.replace('\n', '').replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
+  return says && `眼下：${tonight(says.replace('\n', ''))}`;
 }
 
 /** A sum that somebody will call for, unless that is what there is to do now, and what for: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
 function tellOwed(next: string): [owed: string, why: string] {
   const { mgrTask } = game;
   const [debt] = mgrTask.getDebts();
-  const owed = debt ? mgrTask.tellNextDebt() : '';
+  const owed = debt ? tonight(mgrTask.tellNextDebt()) : '';
   return owed && !next.includes(owed) ? [`欠着：${owed}`, debt?.why ?? ''] : ['', ''];
 }
 
