@@ -39,8 +39,17 @@ const [SHORT, LONG, CHOICE] = [3, 6, 2];
 const TOLD = FIRST + SHORT * nights.length;
 const choices = news.flatMap((one, i) => [[one], ...news.slice(i + 1).map((other) => [one, other])]);
 
-/** What the messenger keeps of it: the nights from here on, then the news. Nobody begins such a talk there. */
+/** After she has called for a sum: what she asks, and with what she lets him sleep. The first sum of his life has words of its own. */
+const afterCalls = [
+  ['你爸没睡，在翻他的工具箱。你睡了没有？', '睡吧。今晚这觉，不欠老乡的。'],
+  ['茶又续上了，老乡说七天不长。你睡了没有？', '睡吧。账天亮再算，夜里算不准。'],
+  ['钱的事说完了，说正事。睡了没有？', '睡吧。今晚不许再数钱，数羊。'],
+  ['人家肯等，你就别躺着算了。睡了没有？', '睡吧。七天里头，就数觉不能欠。'],
+] as const;
+
+/** What the messenger keeps of it: the nights from here on, then the news, and far behind them what follows a call. Nobody begins such a talk there. */
 const KEPT = 12_000;
+const KEPT_CALLS = 500;
 /** Evening by evening what she asks when he has something to tell, and with what she lets him sleep. */
 const evenings = [
   ['睡了没有？今天怎么样？', '门锁了也再看一眼。'],
@@ -58,6 +67,7 @@ const kept = (i: number, asks: string, says: readonly string[], answer: string):
 export const keptNights: readonly Talk[] = [
   ...nights.map(([asks, answer], i) => kept(i, asks, SLEEPS, answer)),
   ...evenings.flatMap(([asks], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer))),
+  ...afterCalls.map(([asks, answer], i) => kept(KEPT_CALLS + i, asks, SLEEPS, answer)),
 ];
 /** The row with her answer keeps both. */
 const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: (answer: number) => number): ChatRow[] =>
@@ -70,8 +80,13 @@ const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: 
 const write = (id: number, ...messages: readonly Message[]) => chat(id, 'mother', [[''], ...messages]);
 
 const tellsAt = (evening: number, choice: number): number => TOLD + LONG * (choices.length * evening + choice);
+const AFTER = tellsAt(evenings.length, 0);
+/** She asks, he sleeps. */
+const short = (id: number, [asks, answer]: readonly [string, string], place: number) =>
+  keeping(write(id, [asks, SLEEPS], [answer]), [answer], () => place);
 export const goodNights = [
-  ...nights.flatMap(([asks, answer], i) => keeping(write(FIRST + SHORT * i, [asks, SLEEPS], [answer]), [answer], () => i)),
+  ...nights.flatMap((night, i) => short(FIRST + SHORT * i, night, i)),
+  ...afterCalls.flatMap((night, i) => short(AFTER + SHORT * i, night, KEPT_CALLS + i)),
   ...evenings.flatMap(([asks, ends], e) =>
     choices.flatMap((some, i) => {
       const rows = write(tellsAt(e, i), [asks, [...some.map(([, says, answer]) => [says, answer] as const), QUIET]], [ends]);
@@ -86,7 +101,15 @@ export function goodNightOf(day: number, isDoneToday: (taskId: number) => boolea
   const choice = choices.findIndex((some) => some.length === done.length && some.every((one) => done.includes(one)));
   return choice < 0 ? FIRST + SHORT * ((day - 1) % nights.length) : tellsAt((day - 1) % evenings.length, choice);
 }
+/** On the evening on which she has called for a sum. */
+export const goodNightAfter = ({ bFirst, bPaid }: { bFirst: boolean; bPaid: boolean }): number =>
+  AFTER + SHORT * (2 * Number(!bFirst) + Number(!bPaid));
 
+/** What 小满 says after such a call, late and when they get up. */
+export const afterCall = {
+  paid: { late: '那一行办完了。本子轻了一点。', early: '姐，早！今天醒来，少欠一笔。' },
+  waits: { late: '七个格子画好了，明天划第一个。', early: '姐，早。七个格子，划掉一个了。' },
+} as const;
 /** What 小满 says when the town puts out its lights, evening by evening, and 宋姐 to whoever sleeps upstairs. */
 export const lastWords = {
   NPCBrother: [

@@ -1,9 +1,10 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { OptionRow } from '@/game/options/rows';
-import type { ChatRow, StoryRow } from '@/game/story/rows';
+import type { ChatEvent, ChatRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow, ForceTaskRow } from '@/game/tasks/rows';
 import { type Caller, caller } from '../chat';
 import { inPerson } from '../inPerson';
+import { lacking } from './lacking';
 import { join, onLine, type Told } from './series';
 
 /** A sum that somebody asks for on the phone, one evening. */
@@ -27,8 +28,9 @@ export interface AskedSum {
   waits: string;
   /** The words of a creditor who lives in the player's home. */
   atHome?: Partial<Pick<AskedSum, 'says' | 'paid' | 'waits'>>;
-  /** The story that is told when it was paid. */
+  /** The story that is told when it was paid, and when it has to wait for the first time. */
   follows?: number;
+  consoles?: number;
 }
 /** One that a step of the main line waits for. */
 export interface Debt extends AskedSum {
@@ -50,12 +52,32 @@ export const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Finished as soon as somebody has asked for time. */
 const graceId = ({ baseTaskId }: AskedSum): number => baseTaskId + 5;
 
+/** An answer and what follows it: the next message, the row that makes the debt grow, and a video in its place. */
+type Answer = readonly [says: string, event: ChatEvent, jump: number, grows?: number, video?: string];
+const PAYS = ['repayment', ''] as const;
+const WAITS = ['delayRepayment', ''] as const;
+const LACKS = ['delayRepayment', 'lacking'] as const;
+
 /** Once it has grown it grows no more: a video would save nothing. */
 function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
   const bGrown = amount > debt.amount;
   const { talkName, leftHeadIcon } = caller(debt.who);
   const line = { talkName, leftHeadIcon, inputDelay: 1 };
+  const sad: Pick<ChatRow, 'hears'> = { hears: 'sad' };
+  const last = { ...line, bOver: true, overDelay: 3 };
   const [ask, paid, waits, agrees, grows] = [id, id + 1, id + 2, id + 3, id + 4];
+  const lacks = lacking[debt.who] ?? [];
+  // The dearer call has no need of its last numbers.
+  const backs = lacks.map(([, back], i) => ({ ...line, ...sad, id: id + 8 + i, conversation: back, optionJumpIds: [grows] }));
+  const answers: Answer[] = bGrown
+    ? [['这就给', PAYS, paid], ['再宽限七天', WAITS, waits], ...lacks.slice(0, 1).map(([says]): Answer => [says, LACKS, waits])]
+    : [
+        ['这就给', PAYS, paid],
+        ['等七天，一分不加', WAITS, waits, 0, WAIT],
+        ['等七天，多还一成', WAITS, agrees, debt.optionId],
+        ...lacks.map(([says], i): Answer => [says, LACKS, backs[i]!.id, debt.optionId]),
+      ];
+  const put = { ...last, ...sad, ...(debt.consoles && !bGrown && { follows: debt.consoles }) };
   return [
     {
       ...line,
@@ -63,31 +85,21 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
       hears: debt.hears ?? 'sad',
       conversation: debt.says.replace('%m', String(amount)),
       repaymentNum: amount,
-      ...(bGrown
-        ? {
-            textOptions: ['这就给', '再宽限七天'],
-            optionEvents: [
-              ['repayment', ''],
-              ['delayRepayment', ''],
-            ],
-            optionJumpIds: [paid, waits],
-          }
-        : {
-            textOptions: ['这就给', '等七天，一分不加', '等七天，多还一成'],
-            optionEvents: [
-              ['repayment', ''],
-              ['delayRepayment', ''],
-              ['delayRepayment', ''],
-            ],
-            optionAdvId: ['', WAIT, ''],
-            optionEffects: [0, 0, debt.optionId],
-            optionJumpIds: [paid, waits, agrees],
-          }),
+      textOptions: answers.map(([says]) => says),
+      optionEvents: answers.map(([, event]) => event),
+      optionJumpIds: answers.map(([, , jump]) => jump),
+      optionEffects: answers.map(([, , , effect = 0]) => effect),
+      optionAdvId: answers.map(([, , , , video = '']) => video),
     },
-    { ...line, id: paid, conversation: debt.paid, bOver: true, overDelay: 3, ...(debt.follows && { follows: debt.follows }) },
-    { ...line, id: waits, hears: 'sad', conversation: debt.waits, bOver: true, overDelay: 3 },
-    { ...line, id: agrees, hears: 'sad', conversation: debt.waits, optionJumpIds: [grows] },
-    { ...line, id: grows, hears: 'sad', conversation: `七天后再说，那时候是${dearer(debt.amount)}块。`, bOver: true, overDelay: 3 },
+    { ...last, id: paid, conversation: debt.paid, ...(debt.follows && { follows: debt.follows }) },
+    { ...put, id: waits, conversation: debt.waits },
+    ...(bGrown
+      ? []
+      : [
+          { ...line, ...sad, id: agrees, conversation: debt.waits, optionJumpIds: [grows] },
+          { ...put, id: grows, conversation: `七天后再说，那时候是${dearer(debt.amount)}块。` },
+          ...backs,
+        ]),
   ];
 }
 

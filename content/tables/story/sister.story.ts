@@ -1,6 +1,7 @@
 import { oddJobIds } from '#content/goods/oddHours';
 import type { Debt } from '#content/goods/series/debts';
 import { join, MAIN, series, talkAt, untilDay } from '#content/goods/series/series';
+import { FIRST_DEBT } from '#content/tables/story/firstDebt.story';
 import { neighbourhood } from '#content/tables/story/neighbours.story';
 import { sisterLater, sisterLaterDebts } from '#content/tables/story/sisterLater.story';
 import { sisterList } from '#content/tables/story/sisterList.story';
@@ -144,19 +145,19 @@ const week = series(606_201_110, MAIN, [
   {
     id: 30_000_120,
     baseTaskId: 606_201_130,
-    preTitle: '第一周：',
+    preTitle: '欠账：',
     title: '婶婶的第一笔',
     condition: `DAY>=${TICKET_DAY}`,
     shortDesc: `%evening${TICKET_DAY}接婶婶的电话`,
     desc: '婶婶每笔都数两遍。没关系，我们也会数，而且有一个人专门数。',
-    tip: '钱不够能宽限七天，头一回她要多数出一成：63块。',
+    tip: '钱不够能宽限七天，头一回她要多数出一成：60块。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [[NOODLES, 2]],
   },
   {
     id: 30_000_130,
     baseTaskId: 606_201_140,
-    preTitle: '第一周：',
+    preTitle: '姐弟：',
     title: '有门的房子',
     condition: 'DAY>=7',
     shortDesc: '租下一间房，%short625',
@@ -240,6 +241,8 @@ export const sisterDebts: readonly Debt[] = [
     says: '两张车票，%m块。我数过两遍，你要不要听我数第三遍？',
     paid: '到了。……怎么没多给？行，下回接着数。',
     waits: '拖一天，我多数一天。',
+    follows: FIRST_DEBT.hers.paid,
+    consoles: FIRST_DEBT.hers.waits,
   },
   {
     chatId: 406_201_020,
@@ -265,6 +268,7 @@ export default wayIn({
     [30_000_030, 'brother/happy', '姐姐今天说“饱了”，一次。我写下来了，还画了个圈。'],
     [206_201_040, 'brother/happy', '三样，都画了勾！苗姐说你是三个人。我说不是，我数过，一个。'],
     [206_201_020, 'brother/talk', '有人等急了没有？……反正一碗没洒。你教教我，不用真汤，用水就行。'],
+    [30_000_120, 'song/smile', '两碗面。一碗给还钱的，一碗给数钱的。'],
     [30_000_130, 'brother/happy', '我们家的招牌想好了，就两个字：有人。'],
     [30_000_370, 'lei/shy', '……听说你盖了间教室？给我留个座。走，搬砖去！'],
   ],

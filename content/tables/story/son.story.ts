@@ -1,6 +1,7 @@
 import { oddJobIds } from '#content/goods/oddHours';
 import type { Debt } from '#content/goods/series/debts';
 import { join, MAIN, series, talkAt, untilDay } from '#content/goods/series/series';
+import { FIRST_DEBT } from '#content/tables/story/firstDebt.story';
 import { neighbourhood } from '#content/tables/story/neighbours.story';
 import { sonLater, sonLaterDebts } from '#content/tables/story/sonLater.story';
 import { sonWater } from '#content/tables/story/sonWater.story';
@@ -198,7 +199,7 @@ const week = series(606_101_110, MAIN, [
   {
     id: 1058,
     baseTaskId: 606_101_140,
-    preTitle: '第一周：',
+    preTitle: '欠账：',
     title: '还老乡的钱',
     condition: `DAY>=${FARE_DAY}`,
     shortDesc: `%evening${FARE_DAY}接妈妈的电话`,
@@ -295,6 +296,8 @@ export const sonDebts: readonly Debt[] = [
     says: '吃了没？……老乡来喝茶，没提钱，喝了四杯。你有没有%m块？',
     paid: '收到了。他非说不急，然后数了两遍。你今晚吃点好的。',
     waits: '行，我跟他说你忙。家里茶叶还有。',
+    follows: FIRST_DEBT.his.paid,
+    consoles: FIRST_DEBT.his.waits,
   },
   {
     chatId: 406_101_020,
@@ -317,6 +320,7 @@ export default wayIn({
   thanks: [
     [206_101_040, 'miao/smile', '砖、嘴、腰，都使过了。腿还在吧？在就行，一锅永兴缺两条。'],
     [206_101_020, 'miao/happy', '一锅永兴捎话来，说那两条腿好使，问我还有没有。'],
+    [1058, 'song/smile', '还清了？那算盘也歇歇。面趁热吃，券慢慢睡。'],
     [1682, 'lei/smile', '这面墙我量了三遍，挑不出毛病。……别跟人说我笑过。'],
   ],
 });

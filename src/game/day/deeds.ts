@@ -3,6 +3,7 @@ import { whoIs } from '#content/goods/whoIs';
 import { cfg } from '@/cfg';
 import { keepWhole } from '@/engine/text/breakLines';
 import { game } from '@/zvframework/game';
+import { tellCall } from './calledIn';
 
 // States go with what they gain: 心态+6. Nobody bites a word in two.
 keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒头', '肉包', '茶叶蛋']);
@@ -12,9 +13,9 @@ const HOST = '暖叔';
 /** People that are named in the evening. */
 const MOST = 3;
 
-/** Before the sums: what of today he will still know tomorrow. "发卡回家了。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
+/** Before the sums: what somebody has called for, and what of today he will still know tomorrow. "发卡回家了。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
-  const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
+  const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrOptions } = game;
   const houses = mgrCataclysm2.rebuiltToday();
   const isDone = (id: number) => mgrOptions.isUsed({ id, once: 'day' });
   const guest = isDone(FIRESIDE) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
@@ -32,17 +33,23 @@ export function tellDeeds(): string {
   const stories = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.preTitle);
   const goesOn = (name: string) => Number(stories.includes(`${name}：`));
   const named = others.toReversed().sort((a, b) => goesOn(b) - goesOn(a));
+  // On such an evening nobody counts whom he has met.
+  const call = tellCall(mgrGameTimer.getCurDayIndex());
   const deeds = [
     ...told,
     houses.length > 0 && `${houses.join('、')}修好了。`,
     talked.length > 0 && `和${talked.join('、')}说了话。`,
-    talked.length === 0 && others.length > 0 && `见了${named.slice(0, MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
+    talked.length === 0 && others.length > 0 && !call && `见了${named.slice(0, MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
     game.mgrAtHome.getDaysSinceFeast() === 0 && '大鱼吃得只剩骨头。',
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,
   ].filter(Boolean);
-  if (deeds.length > 0) return deeds.join('');
-  if (title) return `“${title}”，办好了。`;
+  return [call, deeds.join('') || tellWork(title)].filter(Boolean).join('\n');
+}
+/** For a day without anything that he would remember. */
+function tellWork(done?: string): string {
+  if (done) return `“${done}”，办好了。`;
+  const { mgrGameTimer, mgrHouseBuy } = game;
   const [work] = mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()], 1);
   return work?.bWork ? `今天的饭碗：${work.name}。` : '';
 }

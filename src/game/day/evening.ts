@@ -1,4 +1,4 @@
-import { goodNightOf, lastWords } from '#content/goods/goodNight';
+import { afterCall, goodNightAfter, goodNightOf, lastWords } from '#content/goods/goodNight';
 import { purseText } from '@/kit/purse';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { parents_phase } from '@/zvframework/Const';
@@ -6,12 +6,14 @@ import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
+import { calledIn } from './calledIn';
 import { tellDeeds } from './deeds';
 import { isBrotherThere } from './goodMorning';
 import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
+const MOTHER = '妈妈';
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
@@ -56,15 +58,28 @@ export async function triggerMainLineTask(): Promise<void> {
   await sayGoodNight();
 }
 
-/** What the day has brought in money, and what somebody will ask for, or what he saves for himself. */
-function tellAccount(): string {
-  const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
-  const money = mgrHouseBuy.tellToday();
-  const day = `${money && `今天${money}，`}口袋里有${purseText()}块。`;
-  const cure = mgrPlayerState.getCureToday();
+/** What somebody will ask for, or what he saves for himself. Whoever has just paid reads what is left, and not how he has to work for it. */
+function tellAhead(bPaid: boolean): string[] {
+  const { mgrTask } = game;
+  const debts = mgrTask.getDebts();
+  const [next] = debts;
+  if (bPaid && next) {
+    const owed = debts.reduce((sum, { amount }) => sum + amount, 0);
+    return [`一共还欠${owed}块，下一笔${next.bSoon ? '这几天' : `第${next.day}天`}，明天再想`];
+  }
   const verdict = mgrTask.tellVerdict();
-  const ahead = verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
-  return [day, cure && `其中看病花了${cure}块。`, ...ahead].filter(Boolean).join('\n');
+  return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
+}
+/** What the day has brought in money, and what comes next. */
+function tellAccount(): string {
+  const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
+  const { bPaid = false, amount = 0 } = calledIn(mgrGameTimer.getCurDayIndex()) ?? {};
+  const money = mgrHouseBuy.tellToday(bPaid ? amount : 0);
+  const { gold } = game.mgrBag;
+  const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
+  const day = `${money && `今天${money}，`}口袋里${bPaid ? '还' : ''}有${purseText()}块${isFree ? '，随你花' : ''}。`;
+  const cure = mgrPlayerState.getCureToday();
+  return [day, cure && `其中看病花了${cure}块。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
@@ -80,14 +95,17 @@ function lastWord(): SomebodyLook | undefined {
   const { mgrGameTimer, mgrHotel } = game;
   const who = isBrotherThere() ? 'NPCBrother' : mgrHotel.getTodaySelectType() > 0 ? 'NPCHotel' : undefined;
   if (!who) return undefined;
+  const day = mgrGameTimer.getCurDayIndex();
   const words = lastWords[who];
-  return { who, says: words[(mgrGameTimer.getCurDayIndex() - 1) % words.length]!, face: 'smile' };
+  const call = who === 'NPCBrother' ? calledIn(day) : undefined;
+  return { who, says: call ? afterCall[call.bPaid ? 'paid' : 'waits'].late : words[(day - 1) % words.length]!, face: 'smile' };
 }
 
 async function sayGoodNight(): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
   const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
   const ahead = [tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
+  const day = game.mgrGameTimer.getCurDayIndex();
   const content = [says, tellDeeds(), tellAccount(), bOffToBed && untilNight, ahead].filter(Boolean).join('\n\n');
   const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {
@@ -97,8 +115,10 @@ async function sayGoodNight(): Promise<void> {
     game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts, callbacks, ...(keeper && { keeper }) } satisfies PromptContext);
   });
   if (!bWrites) return;
-  const { mgrPlot, mgrGameTimer, mgrNight, mgrStory } = game;
-  const chatId = goodNightOf(mgrGameTimer.getCurDayIndex(), (id) => mgrPlot.doneToday().includes(id) || mgrPlot.isToClaim(id));
+  const { mgrPlot, mgrNight, mgrStory } = game;
+  const call = calledIn(day);
+  const isDone = (id: number) => mgrPlot.doneToday().includes(id) || mgrPlot.isToClaim(id);
+  const chatId = call?.who === MOTHER ? goodNightAfter(call) : goodNightOf(day, isDone);
   // The player writes from his bed.
   mgrNight.lastWord = () => answer((done) => mgrStory.playChat(chatId, () => done()));
 }

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { firstWords } from '#content/goods/goodNight';
 import { newGame } from '@/headless';
 import { live_type } from '@/zvframework/Const';
+import { answerCall, readStory } from '../../../test/readStory';
 
 const ORDER = 206_001_110;
 const CALLS = '好像在喊谁';
@@ -31,6 +32,22 @@ it.each([
     await play.step(0.5);
   }
   expect([[...heard], play.dialogs()]).toEqual([[says, CALLS], []]);
+});
+
+it('whose aunt has called in vain hears in the morning that her brother counts the days', async () => {
+  const FIRST_SUM = 30_000_120;
+  const play = await newGame({ slot: 2, day: 6, hour: 20, gold: 40 });
+  const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  mgrHotel.book(1);
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(FIRST_SUM);
+  mgrTask.getMainTaskPoltTaskId = () => FIRST_SUM;
+  mgrDay.goToBed();
+  await answerCall(play);
+  await readStory(play);
+  await play.appears('vPromptDialog/确定');
+  await play.tap('vPromptDialog/确定');
+  await play.until('his word', () => mgrGameTimer.getCurDayIndex() === 7 && play.texts().includes('姐，早。七个格子，划掉一个了。'), 90);
 });
 
 it('who goes to bed without having taken the reward of her own story has it in the morning, and the story goes on', async () => {

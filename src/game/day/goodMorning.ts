@@ -1,4 +1,4 @@
-import { firstWords } from '#content/goods/goodNight';
+import { afterCall, firstWords } from '#content/goods/goodNight';
 import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
@@ -6,6 +6,7 @@ import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { calledIn } from './calledIn';
 
 /** Until this hour one says it, from so near, and it is read for so many seconds. */
 const [LATE, NEAR, SECONDS] = [8, 260, 4];
@@ -37,5 +38,9 @@ export function sayGoodMorning(): void {
   if (!host || !who || !isBeside(world.role, who)) return;
   greeted.on = day;
   const words = firstWords[host];
-  who.playBubble(words[(day - 2) % words.length]!, 'normal', { seconds: SECONDS, bUpdate: true });
+  const call = host === 'NPCBrother' ? calledIn(day - 1) : undefined;
+  who.playBubble(call ? afterCall[call.bPaid ? 'paid' : 'waits'].early : words[(day - 2) % words.length]!, 'normal', {
+    seconds: SECONDS,
+    bUpdate: true,
+  });
 }

@@ -3,6 +3,7 @@ import type { MainTaskRow } from '@/game/tasks/rows';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
+import { rememberCall } from './calledIn';
 
 const TYPE = { condition: 1, night: 2, nightDelay: 3 } as const;
 const DELAYED = 2;
@@ -55,7 +56,9 @@ class MainLine {
 
   async receiveInTheEvening(): Promise<void> {
     const task = dueTonight();
-    if (task) await this.receive(task);
+    if (!task) return;
+    await this.receive(task);
+    rememberCall(task);
   }
   /** Nothing is told today, and nobody wants money tonight. */
   isQuiet(): boolean {

@@ -46,14 +46,15 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
 }
 
 /** The text for the evening, without what there was none of. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
-export function tellMoney({ rent, earned, spent, lost, family }: DayMoney, bBoughtBack = false): string {
+export function tellMoney({ rent, earned, spent: allSpent, lost, family }: DayMoney, bBoughtBack = false, paid = 0): string {
+  const spent = allSpent - paid;
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const loss = lost && `带队搬砖亏了${sum(lost)}`;
   const out = loss && lost === spent ? [loss] : [spent && `花了${sum(spent)}`, loss && `其中${loss}`];
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     earned && `${rent ? '白天' : ''}挣了${sum(earned)}`,
-    ...(bBoughtBack ? ['买回了爸妈的老屋'] : out),
+    ...(bBoughtBack ? ['买回了爸妈的老屋'] : [...out, paid && `付了${sum(paid)}`]),
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
   ];
   return parts.filter(Boolean).join('，');

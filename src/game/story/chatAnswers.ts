@@ -15,13 +15,22 @@ export interface ChatAnswer {
   lockTip: string;
 }
 
-/** What can be answered now: paying needs the money, having none needs an empty purse, and a video has to be there. */
+const purse = (): number => Math.max(0, Math.floor(game.mgrBag.gold));
+const isInPurse = (wanted: number): boolean => game.mgrBag.gold >= wanted;
+/** Beside what somebody asks for: "口袋里有713块，还差187块", "口袋里有950块，给了还剩50块". */
+export function tellPurseFor(wanted: number): string {
+  if (isInPurse(wanted)) return `口袋里有${purse()}块，给了还剩${purse() - wanted}块`;
+  return game.mgrBank.getBalance() >= wanted ? '口袋里不够，从银行给' : `口袋里有${purse()}块，还差${wanted - purse()}块`;
+}
+
+/** What can be answered now: paying needs the money, lacking it does not, and a video has to be there. */
 export function chatAnswers(row: ChatRow): ChatAnswer[] {
   const wanted = row.repaymentNum ?? 0;
-  const canPay = game.mgrBag.gold >= wanted || game.mgrBank.getBalance() >= wanted;
+  const canPay = isInPurse(wanted) || game.mgrBank.getBalance() >= wanted;
+  const isOpen = ([name, how]: ChatEvent) => (name === 'repayment' ? canPay : name === 'noMoney' || how === 'lacking' ? !canPay : true);
   return (row.textOptions ?? [])
     .map((says, i) => ({
-      says,
+      says: says.replace('%h', String(purse())),
       jump: row.optionJumpIds?.[i] ?? 0,
       effect: row.optionEffects?.[i] ?? 0,
       event: row.optionEvents?.[i] ?? null,
@@ -30,7 +39,7 @@ export function chatAnswers(row: ChatRow): ChatAnswer[] {
       condition: row.optionConditions?.[i] ?? '',
       lockTip: row.optionLockTip?.[i] ?? '',
     }))
-    .filter(({ event }) => (event?.[0] === 'repayment' ? canPay : event?.[0] === 'noMoney' ? !canPay : true))
+    .filter(({ event }) => !event || isOpen(event))
     .filter(({ ad }) => !ad || game.mgrAd.preCheckCanTriggerAdEvent(ad));
 }
 

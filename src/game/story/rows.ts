@@ -54,7 +54,7 @@ export interface StoryRow {
   overDelay?: number;
 }
 
-/** What an answer in a chat starts, with its argument. */
+/** What an answer in a chat starts, with its argument: `['delayRepayment', 'lacking']` is said by nobody who could pay. */
 export type ChatEvent = readonly ['repayment' | 'noMoney' | 'delayRepayment', string];
 
 /** One message of a chat, and up to three answers. */

@@ -13,7 +13,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
-import { type ChatAnswer, chatAnswers, repay, useEffect } from '../chatAnswers';
+import { type ChatAnswer, chatAnswers, repay, tellPurseFor, useEffect } from '../chatAnswers';
 import { readingTime } from '../readingTime';
 import type { ChatEvent, ChatRow } from '../rows';
 import type prefab from './vChatDialog.prefab';
@@ -64,13 +64,16 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.portrait.show('smile');
     this.labelTitle.string = TYPING;
     this.showEarlier();
-    if (this.context.bCall) this.scrollView.content.addChild(words('电话接通了，说的话手机都替你写着', 'note', { color: color.ink2 }).node);
+    if (this.context.bCall) this.note('电话接通了，说的话手机都替你写着');
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
   }
 
   // ——— messages
 
+  private note(text: string): void {
+    this.scrollView.content.addChild(words(text, 'note', { color: color.ink2 }).node);
+  }
   /** Nobody writes first on an empty page to whom he has written before. */
   private showEarlier(): void {
     const first = cfg.get_chat_db(this.context.chatId ?? 0);
@@ -104,6 +107,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.endLater(row);
       return;
     }
+    if (row.repaymentNum) this.note(tellPurseFor(row.repaymentNum));
     const answers = chatAnswers(row);
     const next = row.optionJumpIds?.[0];
     if (answers.length) this.offer(answers);
