@@ -195,7 +195,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       startTrigger: [['eggFinish']],
       nodeNames: ['vBreakfastStandDialog.buttonMaterial2'],
       completeTrigger: [['buttonMaterial2.click']],
-      tipContent: '看牌子上，饼里露出什么就放什么。这位要葱。',
+      tipContent: '料都画在牌子上，该放的盒子会亮。这位要葱。',
       teller: 'SoyMilkShop',
     },
     {

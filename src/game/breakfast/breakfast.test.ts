@@ -151,6 +151,7 @@ it('a forgotten pancake burns, blocks the griddle, and goes into the bin', async
   expect(play.tips).toContain('需要先放面粉哦');
   await play.tap('vBreakfastStandDialog/buttonMianliao');
   await play.until('it burns', () => stall().griddle.isBurnt, 20);
+  expect(play.tips.at(-1)).toContain('拖进垃圾桶');
   await play.tap('vBreakfastStandDialog/buttonMianliao');
   expect(amount(FLOUR)).toBe(flour - 1);
   const from = stall().nodeCakeBoard.toWorld();
@@ -267,6 +268,20 @@ it('the button counts what is wanted and does not cook yet, and two full pancake
   await play.step(0.2);
   const [one, next] = [1, 2].map((place) => stall().getPosInfoByPosNum(place).x);
   expect(guest.nodeFood.children[1]!.width).toBeLessThan(next! - one!);
+});
+
+it('what passers-by say covers no order, and the last who spoke can be read', async () => {
+  await atWork({ ...MORNING, buyRatio: 0 });
+  const inFront = () => Object.values(stall().guests.customers).filter(({ y }) => y === -130);
+  await play.until('two walk along the counter', () => inFront().length > 1, 60);
+  const [last, first] = inFront();
+  for (const one of [first!, last!]) one.showPaopao(1);
+  await play.step(0.5);
+  const [words] = last!.children.filter(({ name }) => name === 'bubble').map(({ children: [, box] }) => box!.worldBounds);
+  const place = stall().nodeGround.toWorld(stall().getPosInfoByPosNum(1));
+  // Above the feet, and above its tail
+  const CARD = 128;
+  expect([words!.y + words!.height < place.y + CARD, last!.zIndex > first!.zIndex]).toEqual([true, true]);
 });
 
 it('quick taps cook no more than there is room and dough for', async () => {

@@ -4,6 +4,8 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Speaking } from './Speaking';
 
+let turns = 0;
+const MOST_TURNS = 1e6;
 const [WALK, IDLE] = ['walk', 'idle'] as const;
 
 /**
@@ -15,6 +17,8 @@ export class StallGuest extends Speaking {
   moveSpeed = 100;
   spine: Spine | null = null;
   private walk: Tween<Node> | null = null;
+  /** When he last spoke, among all. */
+  private turn = 0;
 
   /** False when nobody looks like that. */
   wear(figure: string, scale: number, parent = this.node): boolean {
@@ -53,10 +57,14 @@ export class StallGuest extends Speaking {
     this.walk?.stop();
   }
 
-  /** Sorts guests by their feet: lower on the screen is in front. */
+  override say(...words: Parameters<Speaking['say']>): void {
+    super.say(...words);
+    this.turn = ++turns;
+  }
+  /** Sorts guests by their feet: lower on the screen is in front, and in a row whoever spoke last, so that his words can be read. */
   override lateUpdate(): void {
     super.lateUpdate();
-    this.node.zIndex = Math.round(-this.node.y);
+    this.node.zIndex = Math.round(-this.node.y) + this.turn / MOST_TURNS;
   }
   override release(): void {
     this.stand();

@@ -35,6 +35,8 @@ const LESSON_HEAT = 0.8;
 /** Rolled between these it is as it should be. */
 const GOLDEN = { from: 0.15, to: 0.6 } as const;
 
+/** Seconds in which somebody new makes one. */
+const TAKES = 9;
 const FLY = 0.3;
 const KEPT_SCALE = 0.5;
 /** The finished pancake on the griddle, against its picture in a wish. */
@@ -267,7 +269,11 @@ export class Griddle {
     const fits = this.stall.counter.toCook.filter(
       (food) => isCake(food) && food.materials.every(canBeHad) && this.laid.every((id) => food.materials.includes(id)),
     );
-    return fits.find((food) => this.wish && isFoodItemSame(food, this.wish)) ?? fits[0];
+    return (
+      fits.find((food) => this.laid.length > 0 && this.wish && isFoodItemSame(food, this.wish)) ??
+      fits.find((food) => this.stall.guests.willWait(food, TAKES)) ??
+      fits[0]
+    );
   }
   /** Lights the boxes of what goes on next, and the wish for which it is. */
   refresh(): void {
@@ -422,6 +428,7 @@ export class Griddle {
     const { stall } = this;
     stall.nodeHeat.active = false;
     game.mgrSound.play(SOUND.burnt);
+    game.mgrTip.showMsgTip('糊了！拖进垃圾桶，再做一张');
     this.clearLayers();
     this.addedMaterials = {};
     const burnt = this.addLayer('game/breakfast/burnt', 0);

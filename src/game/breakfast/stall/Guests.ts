@@ -86,6 +86,10 @@ export class Guests {
   getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
     return this.waiting.find((one) => one.isNeedFoodItem(foodItem));
   }
+  /** Whether somebody will still be there for it after so many seconds. */
+  willWait(foodItem: FoodItem, seconds: number): boolean {
+    return this.waiting.some((one) => one.secondsLeft > seconds && one.isNeedFoodItem(foodItem));
+  }
   /** In what a pancake that nobody takes differs from the one that comes nearest to it; '' while nobody waits for any. */
   tellMisfit(cake: FoodItem): string {
     const [nearest] = this.openWishes.filter(isCake).sort((a, b) => misfits(cake, a).flat().length - misfits(cake, b).flat().length);

@@ -193,6 +193,9 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   get patienceLeft(): number {
     return 1 - this.curWaitingFoodTime / this.waitingFoodTime;
   }
+  get secondsLeft(): number {
+    return this.waitingFoodTime - this.curWaitingFoodTime;
+  }
   private showWishes(): void {
     for (const part of this.nodeFood.children) part.color = this.bNext ? NEXT : color.white;
     for (const [i, spot] of [this.nodeFood1, this.nodeFood2].entries()) {
