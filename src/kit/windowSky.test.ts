@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 
 it('what falls on the town is seen through its windows, also where a story brings it', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 12 });
@@ -25,4 +26,18 @@ it('a rainy night has no stars behind the window', async () => {
   await play.step(1);
   const [rain, , night] = play.view('vLightEventHotelDialog').spriteRoom.node.find('sky')!.children;
   expect([rain!.opacity, night!.opacity]).toEqual([255, 0]);
+});
+
+it('a place under the open sky turns red before the evening, as the street does', async () => {
+  const play = await newGame({ slot: 1, day: 70, hour: 12 });
+  const green = async (hour: number) => {
+    play.game.mgrGameTimer.setDayAndTime(70, hour * 3600);
+    await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
+    const [place] = play.view('vOddJobDialog').nodePlace.children;
+    const light = (Reflect.get(place!, 'components') as { color?: number }[]).find(({ color }) => color !== undefined)!;
+    play.closeAll();
+    return (light.color! >> 8) & 255;
+  };
+  expect(await green(12)).toBe(255);
+  expect(await green(18)).toBeLessThan(220);
 });

@@ -1,5 +1,6 @@
 import { inTheOpen, windows } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
+import { Daylight } from '@/engine/daylight';
 import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
@@ -51,14 +52,19 @@ class WindowSky extends Component {
 
 /** Below all that stands there, the player too. */
 const GROUND = -2;
-/** A place under the open sky gets dark with the town. Its night is fetched when the evening comes. */
+/** What of red, green and blue a sunset leaves. */
+const RED_SKY = [255, 206, 204] as const;
+/** A place under the open sky turns red and gets dark with the town. Its night is fetched when the evening comes. */
 class Nightfall extends Component {
   path = '';
   size = { width: 0, height: 0 };
   private night: Node | null = null;
 
   override update(): void {
-    const dark = darkness(game.mgrGameTimer.getHour());
+    const hour = game.mgrGameTimer.getHour();
+    const dark = darkness(hour);
+    const red = glow(hour) * (1 - dark);
+    this.node.needComponent(Daylight).color = RED_SKY.reduce((color, full) => (color << 8) | Math.round(255 - (255 - full) * red), 0);
     if (dark > 0) this.night ??= this.node.addChild(picture(this.path, this.size), GROUND);
     if (!this.night) return;
     this.night.opacity = 255 * dark;
