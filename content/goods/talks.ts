@@ -31,7 +31,7 @@ export const talks: readonly Talk[] = [
     who.miao,
     // Asked when bricks have been carried, and the first whole day is over.
     [
-      '头一天过得怎么样？腰还在不在？',
+      '活干得怎么样？腰还在不在？',
       [
         ['还在，在响', '还在，就是会响。', '会响说明没断。'],
         ['找不着了', '好像落在工地上了。', '下了班记得回去捡。'],

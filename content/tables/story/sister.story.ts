@@ -11,8 +11,6 @@ import { E_JOB_ID } from '@/zvframework/Const';
 const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
-/** In seconds, as work is counted. */
-const HOUR = 3600;
 /** 暂住证, for which the player needs a room. */
 const PERMIT = 2001;
 
@@ -123,10 +121,10 @@ const week = series(606_201_110, MAIN, [
       preTitle: '第一周：',
       title: '攒下车票钱',
       condition: 'DAY>=4',
-      shortDesc: '为车票干活 %c/%m 个钟头',
+      shortDesc: '为车票干活 %c/%m班，哪样都行',
       desc: '两张车票，婶婶算了六百。小满说他是半票，婶婶说半票也占一个座。',
-      tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
-      deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
+      tip: '从今天算起。挣来的先留着，别在夜市花掉。',
+      deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 2],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 30]],
     },

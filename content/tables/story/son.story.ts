@@ -14,8 +14,6 @@ const GUOKUI = 104001007;
 const POTATO = 104001008;
 const BANDAGE = 104001803;
 const GOLD = 2;
-/** In seconds, as work is counted. */
-const HOUR = 3600;
 /** 暂住证, for which the player needs a room. */
 const PERMIT = 2001;
 /** 出租屋十日券 */
@@ -163,10 +161,10 @@ const week = series(606_101_110, MAIN, [
       preTitle: '第一周：',
       title: '攒下九百块',
       condition: 'DAY>=4',
-      shortDesc: '为还老乡干活 %c/%m 个钟头',
+      shortDesc: '为还老乡干活 %c/%m班，哪样都行',
       desc: '来永兴的车票，还有爸爸头半个月的药，是老乡垫的，九百块。妈妈说不急，说了三遍，第三遍小声了一点。',
-      tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
-      deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
+      tip: '从今天算起。挣来的先留着，别在夜市花掉。',
+      deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 2],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 10]],
     },
