@@ -55,11 +55,11 @@ function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift>
   const bShift = shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']);
   return place && bShift ? game.mgrOptions.nextShift(place) : undefined;
 }
-/** What there is to do for pay until the shift begins for which his own story waits: "先去看澡堂"; '' when that is less than an hour away. */
+/** What there is to do for pay until the shift begins for which his own story waits: "先去看澡堂", "先搬砖"; '' when that is less than an hour away. */
 export function tellMeanwhile(taskId: number): string {
   const shift = isLine(taskId) && game.mgrPlot.isTaskExecuting(taskId) && game.mgrPlot.wayOf(taskId)[0] !== ANY_WORK ? nextShift(taskId) : undefined;
   const work = shift && !shift.bTomorrow && shift.hours >= 1 ? game.mgrOptions.workToDo() : undefined;
-  return work ? `先去${work.row.name}` : '';
+  return work ? `先${work.row.work.called ?? `去${work.row.name}`}` : '';
 }
 /** Whether the step only waits for the next morning. */
 function isNight(taskId: number): boolean {

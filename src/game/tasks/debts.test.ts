@@ -101,8 +101,8 @@ it('on the last days he reads with how many shifts the sum still comes together,
     return mgrTask.tellTonight();
   };
   expect([12, 18.5, 20.5].map(at)).toEqual([
-    '今晚该有840块，还差78块。跑堂再干2班就够',
-    '今晚该有840块，还差78块。跑堂到晚上约52块',
+    '今晚该有840块，还差78块。\n跑堂再干2班就够',
+    '今晚该有840块，还差78块。\n跑堂到晚上约52块',
     '今晚该有840块，还差78块',
   ]);
 });

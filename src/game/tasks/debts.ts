@@ -262,7 +262,7 @@ export function tellTonight(bEnds = false): string {
   const debt = savedToday();
   if (!debt) return '';
   if (debt.spare >= 0) return '今天攒够了';
-  return (bEnds && tellVerdict()) || [tellLack(debt.spare), tellWay()].filter(Boolean).join('。');
+  return (bEnds && tellVerdict()) || [tellLack(debt.spare), tellWay()].filter(Boolean).join('。\n');
 }
 /** Whether the purse still lacks some of today's part of it. */
 export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
@@ -371,11 +371,12 @@ export function tellNextDebt(): string {
   const [next] = getDebts();
   return next ? tellNext(next) : tellLoan();
 }
-/** What happens to whoever hasn't got the next sum together by its evening; nothing for whoever has. It grows once. */
+/** On its day, with what work the next sum still comes together; and what happens to whoever hasn't got it by its evening; nothing for whoever has. It grows once. */
 export function tellGrace(): string {
   const [next] = getDebts();
   if (!next || isInBank(next) || missingOf(next.amount) === 0) return '';
-  return next.bGrown ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
+  const grace = next.bGrown ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
+  return [daysUntil(next.day) > 0 ? '' : tellWay(), grace].filter(Boolean).join('。');
 }
 /** For a step that waits for a sum which has grown: what it costs by now, whatever was said before. */
 export function tellGrown(baseTaskId: number): string | undefined {
