@@ -53,7 +53,7 @@ const shifts: Partial<Record<number, () => TradeTitle | undefined>> = {
   [E_JOB_ID.diversion]: () => cfg.get_diversion_title_db(game.mgrDiversion.level),
 };
 /** Hours of a shift, as its own start says them; undefined for work that has none. */
-export function shiftOf(door: Pick<OptionRow, 'toll' | 'work'> | undefined, jobId: JobId | 0 = door?.work?.jobId ?? 0): number | undefined {
+export function hoursOfShift(door: Pick<OptionRow, 'toll' | 'work'> | undefined, jobId: JobId | 0 = door?.work?.jobId ?? 0): number | undefined {
   const { usual, workUseTime } = cfg.get_play_method_db(door?.work?.method ?? 0) ?? {};
   return door?.toll?.hours ?? usual?.hours ?? workUseTime ?? shifts[jobId]?.()?.workUseTime;
 }

@@ -15,7 +15,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, opensText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
-import { hourOf, noticeOf, raisedAt, shiftOf } from './hourOf';
+import { hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
 import { type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
@@ -219,6 +219,7 @@ export class mgrOptions extends GameManager {
   static isBest(row: OptionRow, counts: (row: Work) => boolean = () => false): boolean {
     return mgrOptions.isBestToLead() ? mgrOptions.isBoard(row) : mgrOptions.workToDo(counts)?.row.id === row.id;
   }
+  static readonly hoursOfShift = hoursOfShift;
   /** What an hour of that work brings him today, from clumsy hands to clever ones, without what the agency `keeps`; '' where it brings no money. */
   static tellHour(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): string {
     const [least, most] = hourOf(door, notice).map((pay) => mgrOptions.ofToday(pay * (1 - keeps), raisedAt(door, notice)));
@@ -262,11 +263,13 @@ export class mgrOptions extends GameManager {
     const hour = row ? mgrOptions.usualHourOf(row) : 0;
     if (!row || hour <= 0) return '';
     const { from, to, called = row.name } = row.work;
-    const shift = shiftOf(row) ?? 1;
+    const shift = hoursOfShift(row) ?? 1;
     // The last one begins before the door closes.
     const most = row.once === 'day' ? 1 : Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
     const shifts = Math.ceil(gold / (shift * hour));
-    return shifts > most ? `${called}到晚上约${Math.round(most * shift * hour)}块` : `${called}再干${shifts}${shiftOf(row) ? '班' : '个钟头'}就够`;
+    return shifts > most
+      ? `${called}到晚上约${Math.round(most * shift * hour)}块`
+      : `${called}再干${shifts}${hoursOfShift(row) ? '班' : '个钟头'}就够`;
   }
   /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {

@@ -3,7 +3,6 @@ import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
-import { shiftOf } from '@/game/options/hourOf';
 import type { OptionRow } from '@/game/options/rows';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
@@ -60,7 +59,7 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
 
 /** As its own start says it, and whether one may go on there; else what a day has of it. */
 function tellHours({ hours, jobId }: JobAgentJobsRow, door?: OptionRow): string {
-  const shift = shiftOf(door, jobId);
+  const shift = game.mgrOptions.hoursOfShift(door, jobId);
   return !shift ? `一天${hours}小时` : door?.once ? `${shift}小时，一天一回` : `一班${shift}小时，能连着干`;
 }
 
