@@ -30,7 +30,7 @@ const skills: Record<string, (play: Play, view: any) => Skill> = {
   vPlateGameDialog: (_, view) => new SteadyWaiter(view.gameCtl),
   vDiversionDialog: (_, view) => new SteadySorter(view),
   vExpressGameDialog: (_, view) => new StationClerk(view.gameCtl),
-  vBreakfastStandDialog: (_, view) => new SteadyCook(view, false),
+  vBreakfastStandDialog: (_, view) => new SteadyCook(view),
   vStallDialog: (play, view) => new StallSeller(play, view),
 };
 

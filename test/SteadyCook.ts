@@ -2,31 +2,40 @@ import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
 import type { Play } from '@/headless';
 
-/** Seconds between two actions. */
-const THINKS = 0.8;
+/** How somebody works: the seconds between two actions, and whether he cooks before anybody asks for it. */
+export interface CookHands {
+  thinks: number;
+  bAhead?: boolean;
+  /** Forgets at every third pancake what else it takes. */
+  bForgets?: boolean;
+}
+export const steadyHands: CookHands = { thinks: 0.8 };
+/** Thinks ahead, also of the price, and calls for guests. */
+export const cleverHands: CookHands = { thinks: 0.8, bAhead: true };
+/** On his first morning. */
+export const newHands: CookHands = { thinks: 2.5, bAhead: true, bForgets: true };
 const FRAME = 1 / 20;
 /** Seconds after which the morning must be over. */
 const PATIENCE = 300;
-/** Percent that the cook adds to the cost of the materials. */
-const USUAL = 20;
 const [ON_IRON, EGG_NEXT, OPEN, WAITS, BURNT] = [2, 3, 4, 8, 9];
 
-/** A steady cook at the breakfast stall: hands over what is ready, and cooks what is wished for; `bAhead`: also in advance. */
+/** A cook at the breakfast stall: hands over what is ready, and cooks what is wished for. */
 export class SteadyCook {
   private rest = 0;
   private cake: FoodItem | null = null;
+  private cakes = 0;
 
   constructor(
     private readonly stall: vBreakfastStandDialog,
-    private readonly bAhead = false,
-    private readonly thinks = THINKS,
+    private readonly hands = steadyHands,
   ) {}
 
   work(dt: number): void {
     this.rest -= dt;
     if (this.rest > 0) return;
-    if (this.serve() || (this.bAhead && this.cookAhead()) || this.bake() || this.cook()) this.rest = this.thinks;
-    else if (this.bAhead && this.callForGuests()) this.rest = this.thinks;
+    const { thinks, bAhead } = this.hands;
+    if (this.serve() || (bAhead && this.cookAhead()) || this.bake() || this.cook()) this.rest = thinks;
+    else if (this.hands === cleverHands && this.callForGuests()) this.rest = thinks;
   }
 
   private get wishes(): FoodItem[] {
@@ -118,39 +127,38 @@ export class SteadyCook {
   private fill(): void {
     const griddle = this.stall.griddle;
     const on = Object.values(griddle.addedMaterials).flat();
+    const bForgot = this.hands.bForgets && this.cakes % 3 === 0;
     for (const [type, boxes] of Object.entries(this.stall.cakeMaterialInfo))
       for (const [i, { materialId }] of boxes.entries())
-        if (this.cake?.materials.includes(materialId) && !on.includes(materialId)) {
+        if (!bForgot && this.cake?.materials.includes(materialId) && !on.includes(materialId)) {
           griddle.clickMaterial(Number(type), i + 1);
           return;
         }
+    this.cakes++;
     griddle.clickCakeBoard();
   }
 }
 
-/** Ids of the food on sale. */
-export interface Offer {
-  drinks: number[];
-  buns: number[];
-  skewers: number[];
-  meats: number[];
-}
+const OFFERED = 3;
 
-/** 元 that a morning brings, less all materials. A cook who looks ahead also asks for more, most of all when the street is full. */
-export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead = false, thinks = THINKS): Promise<number> {
+/** 元 that a morning brings, less all materials. He buys what the wholesaler thinks enough, and offers what he has learned last. */
+export async function sellBreakfast(play: Play, hands = steadyHands): Promise<number> {
   const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
   mgrBag.addItemAmount(2, 1000, '');
   mgrBreakfast.stockUp();
+  const foods = Object.values(play.table('breakfast_food_db')).filter(({ id }) => mgrBreakfast.isCouldChooseFood(id));
+  const offer = (kind: number) => foods.filter(({ type }) => type === kind).map(({ id }) => id);
+  const selectedFoodInfo = { 1: offer(1).slice(-OFFERED), 2: offer(2).slice(-OFFERED), 4: offer(4).slice(-OFFERED) };
+  const selectedMeatIds = mgrBreakfast.getCakeMeatMaterialIds().filter((id) => mgrBag.getItemAmount(id) > 0);
   const atPrice = (priceIncrease: number) => ({ priceIncrease, buyRatio: mgrBreakfast.getBuyRatio(priceIncrease) });
-  const selectedFoodInfo = { 1: drinks, 2: buns, 4: skewers };
-  await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
+  await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds, ...atPrice(0) });
   const stall = play.view('vBreakfastStandDialog');
-  const cook = new SteadyCook(stall, bAhead, thinks);
+  const cook = new SteadyCook(stall, hands);
   for (let time = 0; !play.dialogs().includes('vPromptDialog'); time += FRAME) {
     if (time > PATIENCE) throw new Error('the morning does not end');
     cook.work(FRAME);
-    if (bAhead) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 60 : 40));
+    if (hands === cleverHands) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 40 : 20));
     await play.live({ seconds: FRAME });
   }
   const profit = mgrBreakfast.salesVolume - mgrBreakfast.totalBid;

@@ -37,7 +37,6 @@ export interface Hand {
 const NET_BAR = E_JOB_ID.netManager;
 /** Tips of an hour: two of three guests give one. */
 const TIPS = 2 * oddHours[NET_BAR].tip;
-const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
 const RECIPES = 12;
 const KITCHEN = 200;
 /** With each title, the goods of an afternoon cost this many times as much. */
@@ -106,7 +105,7 @@ export const hands: readonly Hand[] = [
       mgrGuide.forceFinishGuide(GUIDE.breakfast);
       for (let id = 1; id <= Math.min(RECIPES, 2 + level); id++) mgrBreakfast.unlockMenu(id);
     },
-    work: (play) => sellBreakfast(play, { drinks: [DRINKS], buns: [BUNS], skewers: [SKEWERS], meats: [CAKES] }),
+    work: (play) => sellBreakfast(play),
   },
   {
     trade: '物流分拣',

@@ -41,7 +41,7 @@ export const MATERIAL = {
 /** 元 for one, by the crate. */
 export const wholesale: readonly Thing[] = [
   [MATERIAL.crisp, '薄脆', 'brown-waffle', 0.4, '煎饼里最响的那一口。'],
-  [MATERIAL.beans, '泡好的黄豆', 'jar-beans', 0.4, '泡了一夜，想通了。'],
+  [MATERIAL.beans, '泡好的黄豆', 'jar-beans', 0.5, '泡了一夜，想通了。'],
   [MATERIAL.dough, '发面团', 'pale-mantou', 0.4, '盖上湿布，别吵它。'],
   [MATERIAL.skewerSausage, '生烤肠', 'pale-hot-dog', 0.7, '划三刀，烤起来会笑。'],
   [MATERIAL.greens, '青菜碎', 'bottle-leafy-green', 0.5, '剁的时候邻居以为在装修。'],

@@ -165,7 +165,7 @@ export const offers: Offers = {
     takes: '先进货',
     Condition: 'DAY>=3',
     // Nobody lights the fire for the last half hour.
-    work: { from: 7, to: 9.5, clumsy: 20, hour: 53 },
+    work: { from: 7, to: 9.5, hour: 53 },
     effects: [{ do: 'act', verb: 'breakfast.open' }],
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },

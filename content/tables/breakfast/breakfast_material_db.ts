@@ -4,31 +4,44 @@ import { rows } from '@/cfg';
 import type { BreakfastMaterialRow } from '@/game/breakfast/rows';
 
 const prices = new Map(wholesale.map(([id, , , price]) => [id, price]));
-const own = (id: number, aMorning: number, menuId = 0): BreakfastMaterialRow => ({ id, price: prices.get(id)!, aMorning, menuId });
+const own = (id: number, aMorning: number, street: number, menuId = 0): BreakfastMaterialRow => ({
+  id,
+  price: prices.get(id)!,
+  street,
+  aMorning,
+  menuId,
+});
 /** What stands in the supermarket too, for the same price: nobody buys eggs here to cook them elsewhere. */
-const grocery = (id: number, aMorning: number): BreakfastMaterialRow => ({ id, price: groceryPrices.get(id)!, aMorning, menuId: 0 });
+const grocery = (id: number, aMorning: number, street: number): BreakfastMaterialRow => ({
+  id,
+  price: groceryPrices.get(id)!,
+  street,
+  aMorning,
+  menuId: 0,
+});
 
+/** What is quickly poured or grilled pays for slow hands, and a pancake for quick ones. */
 export default rows('breakfast_material_db', 'common', [
-  grocery(FLOUR, 20),
-  grocery(EGG, 20),
-  grocery(SCALLION, 12),
-  grocery(SAUSAGE, 8),
-  own(MATERIAL.crisp, 12),
-  own(MATERIAL.beanSauce, 9),
-  own(MATERIAL.chiliSauce, 9),
-  own(MATERIAL.beans, 24),
-  own(MATERIAL.dough, 30),
-  own(MATERIAL.skewerSausage, 24, MENU.sausage),
-  own(MATERIAL.greens, 18, MENU.greenBun),
-  own(MATERIAL.milk, 18, MENU.milk),
-  own(MATERIAL.corn, 18, MENU.corn),
-  own(MATERIAL.tea, 18, MENU.tea),
-  own(MATERIAL.mince, 18, MENU.porkBun),
-  own(MATERIAL.lamb, 18, MENU.lamb),
-  own(MATERIAL.coffee, 18, MENU.coffee),
-  own(MATERIAL.filling, 18, MENU.siuMai),
-  own(MATERIAL.wing, 18, MENU.wing),
-  // Sold once the player can steam meat.
-  own(MATERIAL.ham, 6, FOOD.greenBun),
-  own(MATERIAL.cutlet, 6, FOOD.porkBun),
+  grocery(FLOUR, 12, 1.7),
+  grocery(EGG, 12, 1.7),
+  grocery(SCALLION, 5, 0.8),
+  grocery(SAUSAGE, 4, 2.2),
+  own(MATERIAL.beanSauce, 6, 0.4),
+  own(MATERIAL.dough, 18, 1.6),
+  own(MATERIAL.beans, 14, 2.5, MENU.soyMilk),
+  own(MATERIAL.milk, 6, 4.8, MENU.milk),
+  own(MATERIAL.tea, 6, 4.6, MENU.tea),
+  own(MATERIAL.coffee, 8, 8.4, MENU.coffee),
+  own(MATERIAL.greens, 6, 1.8, MENU.greenBun),
+  own(MATERIAL.mince, 7, 4.8, MENU.porkBun),
+  own(MATERIAL.filling, 8, 8.8, MENU.siuMai),
+  own(MATERIAL.skewerSausage, 16, 3.2, MENU.sausage),
+  own(MATERIAL.corn, 6, 5.2, MENU.corn),
+  own(MATERIAL.lamb, 7, 9, MENU.lamb),
+  own(MATERIAL.wing, 8, 11, MENU.wing),
+  // A first pancake has few things on it. The others come with recipes that have nothing to do with them.
+  own(MATERIAL.chiliSauce, 6, 0.4, FOOD.corn),
+  own(MATERIAL.crisp, 6, 0.8, FOOD.tea),
+  own(MATERIAL.ham, 4, 3.6, FOOD.porkBun),
+  own(MATERIAL.cutlet, 4, 5, FOOD.lamb),
 ]);

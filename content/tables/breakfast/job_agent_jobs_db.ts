@@ -15,7 +15,7 @@ export default rows('job_agent_jobs_db', 'common', [
     pay: '卖多少，都归你',
     hour: [30, 95],
     hours: 3,
-    bSkilled: true,
+    titledBy: 'mgrBreakfast',
     buff: E_BUFF_TYPE.INCOME_BREAKFAST,
     vip: 'SALE_GOODS',
     icon: 'icon/burrito',

@@ -74,7 +74,7 @@ it('a drink is paid once, and what it is made of is taken when it is handed over
   await play.step(2);
   const { salesVolume, totalBid } = play.game.mgrBreakfast;
   expect([amount(BEANS), Math.round(10 * (play.gold - gold))]).toEqual([beans - 1, Math.round(10 * salesVolume)]);
-  expect([salesVolume > totalBid, totalBid]).toEqual([true, expect.closeTo(0.4)]);
+  expect([salesVolume > totalBid, totalBid]).toEqual([true, expect.closeTo(0.5)]);
 });
 
 it('a share is told only of what has cost something, and eight percent for early risers arrive with the last guest, however small the coins are', async () => {
@@ -84,7 +84,7 @@ it('a share is told only of what has cost something, and eight percent for early
   shares.push(mgrBreakfast.shareWon(BEANS, 0));
   mgrItems.addItemAmount(BEANS, -8, '', true);
   await atWork();
-  expect([...shares, mgrBreakfast.shareWon(BEANS, 0)]).toEqual([null, null, expect.closeTo(100, -2)]);
+  expect([...shares, mgrBreakfast.shareWon(BEANS, 0)]).toEqual([null, null, expect.closeTo(400, -2)]);
 
   mgrBuff.addBuff(704_002_100 + E_BUFF_TYPE.INCOME_BREAKFAST);
   await someoneWants(SOY_MILK);
@@ -126,6 +126,8 @@ it.each([
   await play.tap(`vPromptDialog/${asks}`);
   await play.appears('vBreakfastOverDialog');
   expect([Math.round(10 * (play.gold - gold)), amount(104_001_001)]).toEqual([Math.round(10 * play.game.mgrBreakfast.salesVolume), 1]);
+  const [, bought, left] = /进货(.+)块，还剩(.+)块/.exec(play.view('vBreakfastOverDialog').labelStock.string)!;
+  expect(Number(bought) - Number(left), 'what was bought is used or still there').toBeCloseTo(play.game.mgrBreakfast.totalBid, 0);
   const [paid, task] = [play.gold, play.dialogs()];
   await play.tap('vBreakfastOverDialog/buttonOk');
   await play.step(2);
@@ -308,7 +310,7 @@ it('orders hold what there is', () => {
 it('prices are those of the day, also for a player who plays on, and never without a number', () => {
   const { mgrBreakfast, mgrGameTimer } = play.game;
   const today = mgrBreakfast.getMaterialTodayPrice(FLOUR);
-  expect([today > 1.6 && today < 2.4, mgrBreakfast.getMaterialTodayPrice(FLOUR)]).toEqual([true, today]);
+  expect([today > 1.4 && today < 2, mgrBreakfast.getMaterialTodayPrice(FLOUR)]).toEqual([true, today]);
   mgrGameTimer.setDayAndTime(4, 7 * 3600);
   mgrGameTimer.calcCurTime();
   expect(mgrBreakfast.getMaterialTodayPrice(FLOUR)).not.toBe(today);

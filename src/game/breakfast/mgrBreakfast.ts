@@ -30,10 +30,13 @@ interface BreakfastRecord {
   materialTodayPriceData: { itemId: number; price: number }[];
   /** Game time at which those prices were drawn; 0 never. */
   lastRefreshPriceTime: number;
+  /** The last day on which he has bought materials, and for how much. */
+  stockDay: number;
+  stockPrice: number;
 }
 
-/** What the street pays for a material, against what it costs; it breathes from day to day. */
-const MARKET = { ratio: 2, least: 0.85, most: 1.15 } as const;
+/** What the street pays breathes from day to day. */
+const MARKET = { least: 0.85, most: 1.15 } as const;
 const [BATTER, EGG, FILLING, SAUCE, MEAT] = [1, 2, 3, 4, 5] as const;
 const soldMessages: Record<number, E_TASK_MESSEGE> = {
   [FOOD_TYPE.drink]: 'MSG_ACCUMULATED_SELL_DRINK',
@@ -96,6 +99,8 @@ export class mgrBreakfast extends GameManager {
       unlockedMenuIds: listOf(0),
       materialTodayPriceData: listOf({ itemId: 0, price: 0 }),
       lastRefreshPriceTime: 0,
+      stockDay: 0,
+      stockPrice: 0,
     });
   }
   private static saveRecord(): void {
@@ -158,9 +163,22 @@ export class mgrBreakfast extends GameManager {
     const share = Math.min(1, game.mgrBag.gold / price);
     const taken = list.map(([row, amount]) => [row, Math.floor(amount * share)] as const).filter(([, amount]) => amount > 0);
     if (taken.length === 0) return false;
-    game.mgrBag.charge(toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0)), ITEM_REASON_DB_ID.purchase);
+    const paid = toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0));
+    game.mgrBag.charge(paid, ITEM_REASON_DB_ID.purchase);
     for (const [{ id }, amount] of taken) mgrBreakfast.stock(id, amount);
+    Object.assign(mgrBreakfast.record, { stockDay: game.mgrGameTimer.getCurDayIndex(), stockPrice: mgrBreakfast.paidToday() + paid });
+    mgrBreakfast.saveRecord();
     return true;
+  }
+  /** For materials, used or not. */
+  static paidToday(): number {
+    const { stockDay, stockPrice } = mgrBreakfast.record;
+    return stockDay === game.mgrGameTimer.getCurDayIndex() ? stockPrice : 0;
+  }
+  /** What the materials that are left have cost. */
+  static stockWorth(): number {
+    const ids = Object.values(cfg.get_breakfast_material_db_map()).map(({ id }) => id);
+    return ids.reduce((sum, id) => sum + amountOf(id) * (mgrBreakfast.paidForOne(id) ?? 0), 0);
   }
 
   /** Drawn anew each day, also when the stall stays open overnight. */
@@ -173,8 +191,8 @@ export class mgrBreakfast extends GameManager {
     }
     const known = record.materialTodayPriceData.find((one) => one.itemId === itemId && one.price > 0);
     if (known) return known.price;
-    const cost = cfg.get_breakfast_material_db(itemId)?.price ?? 0;
-    const price = Math.round(100 * MARKET.ratio * cost * randomFloat(MARKET.least, MARKET.most)) / 100;
+    const usual = cfg.get_breakfast_material_db(itemId)?.street ?? 0;
+    const price = Math.round(100 * usual * randomFloat(MARKET.least, MARKET.most)) / 100;
     record.materialTodayPriceData.push({ itemId, price });
     mgrBreakfast.saveRecord();
     return price;

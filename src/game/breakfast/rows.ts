@@ -42,8 +42,10 @@ export interface BreakfastCakeMaterialRow {
 export interface BreakfastMaterialRow {
   /** The item. */
   id: number;
-  /** 元 for one. The street pays twice as much for what is made of it, before any markup. */
+  /** 元 for one. */
   price: number;
+  /** 元 that the street pays for one in a finished breakfast, on an ordinary day and before any markup. */
+  street: number;
   /** How many are enough for a morning. */
   aMorning: number;
   /** The recipe that the player must know; 0 for none. */

@@ -19,6 +19,8 @@ const titles = {
   mgrExpress: () => [game.mgrExpress.getCurLv(), 10],
   mgrDelivery: () => [game.mgrDelivery.calcLevel(), 6],
   mgrHouseMoving: () => [game.mgrHouseMoving.curLevel, game.mgrHouseMoving.maxLevel],
+  // Three recipes come with the stall, and each that a regular teaches counts as a title.
+  mgrBreakfast: () => [Math.max(1, game.mgrBreakfast.getMenuCount() - 2), 10],
 } satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
 export type TitledTrade = keyof typeof titles;
 

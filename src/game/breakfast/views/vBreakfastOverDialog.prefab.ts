@@ -12,6 +12,7 @@ export default windowDialog({ title: '收摊了', width: 480, closable: false, k
     { width: 340, gap: 9, padding: 16 },
   ),
   text('labelIncome', 'bigNumber'),
+  text('labelStock', 'note'),
   column([group('nodeLeftovers', text('labelLeftovers', 'note'), { hidden: true })]),
   mainButton('buttonOk', '收工', { width: 190, height: 58 }),
 ]);

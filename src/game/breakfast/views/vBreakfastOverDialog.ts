@@ -10,6 +10,13 @@ export interface BreakfastOverContext {
   leftovers?: number;
 }
 
+/** Why the purse has not grown by what was earned: "今早进货59块，还剩21块的料，明天接着卖。" */
+function tellStock(): string {
+  const [paid, left] = [game.mgrBreakfast.paidToday(), Math.round(game.mgrBreakfast.stockWorth())];
+  const rest = left > 0 ? `还剩${left}块的料，明天接着卖。` : paid > 0 && '料都用光了。';
+  return [paid > 0 && `今早进货${formatNumToStr(paid)}块`, rest].filter(Boolean).join('，');
+}
+
 /** What a morning has brought. All of it is in the purse already. */
 export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverContext>() {
   override onResourceLoaded(): void {
@@ -22,6 +29,7 @@ export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverCon
     this.nodeBonus.active = bonus >= 0.05;
     this.labelBonus.string = `+${formatNumToStr(bonus)}`;
     this.labelIncome.string = `收益：${formatNumToStr(profit)}`;
+    this.labelStock.string = tellStock();
     this.nodeLeftovers.active = leftovers > 0;
     this.labelLeftovers.string = `没卖完的 ${leftovers} 份装进了背包，今天吃掉它。`;
     if (profit < 0) this.keeper.say('头几天都赔。我赔过一整个冬天。', 'smile');

@@ -1,7 +1,7 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, column, gap, group, inset, mainButton, okButton, plainButton, row, say, text } from '@/kit/words';
+import { area, column, group, inset, mainButton, okButton, plainButton, row, say, text } from '@/kit/words';
 import { buyLevels } from '../stall/buyLevels';
 
 const arrow = { width: 48, height: 46, size: 26, numeric: true } as const;
@@ -50,8 +50,10 @@ export default windowDialog(
           },
         ),
         column([say('愿意停下的人', 'note'), buyLevels()], { gap: 4 }),
-        gap(2),
-        okButton('buttonStock', '进货', { width: 176, height: 48, icon: 'package', label: 'labelStock', size: 18 }),
+        column(
+          [okButton('buttonStock', '进货', { width: 176, height: 48, icon: 'package', label: 'labelStock', size: 18 }), say('料够卖一早上', 'note')],
+          { gap: 3 },
+        ),
         mainButton('buttonOk', '开张', { width: 176, height: 62 }),
       ],
       { width: 208, height: HEIGHT, gap: 12, padding: 14 },

@@ -54,7 +54,7 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
   if (game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
   const hour = game.mgrGameTimer.getHour();
   const { from, to } = row.work;
-  return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，到${Math.floor(to)}点${to % 1 ? '半' : ''}`;
+  return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，${Math.floor(to)}点${to % 1 ? '半' : ''}前开工`;
 }
 
 /** As its own start says it, and whether one may go on there; else what a day has of it. */

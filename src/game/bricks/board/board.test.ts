@@ -15,7 +15,7 @@ it('the board of the first days has three kinds of work, and says of each whethe
     return told;
   };
   const NET_BAR = 503_001_220;
-  expect(await notices(9)).toEqual(['现在就能干，到19点', '今天10点开工', '现在就能干，到20点', '现在就能干，到20点']);
+  expect(await notices(9)).toEqual(['现在就能干，19点前开工', '今天10点开工', '现在就能干，20点前开工', '现在就能干，20点前开工']);
   mgrOptions.use({ id: NET_BAR, once: 'day' });
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
@@ -26,11 +26,11 @@ it('on the morning of arrival three kinds of work hang there, all open, and the 
   expect(await play.faults()).toEqual([]);
   expect(play.texts().filter((text) => /^现在就能干|介绍费/.test(text))).toEqual([
     '苗姐收介绍费5%，头一回免',
-    '现在就能干，到19点',
+    '现在就能干，19点前开工',
     '不收介绍费',
-    '现在就能干，到20点',
+    '现在就能干，20点前开工',
     '不收介绍费',
-    '现在就能干，到20点',
+    '现在就能干，20点前开工',
   ]);
 });
 
