@@ -68,13 +68,15 @@ export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem):
   return node;
 }
 
+/** The last `type` that every pancake holds. */
+const EGG = 2;
 /** The picture of what lies in a box, and how wide that itself is. */
 const BOX = { width: 42, height: 44, filled: 35 };
 /** How large it is in a wish at most, in one row and in two. */
 const [ONE_ROW, TWO_ROWS] = [0.75, 0.53] as const;
 /** What goes onto a pancake after batter and egg, as it lies in the boxes from left to right. */
 export function recipeOf({ materials }: FoodItem, room: number): Node {
-  const added = Object.values(cfg.get_breakfast_cake_material_db_map()).filter(({ id, type }) => type > 2 && materials.includes(id));
+  const added = Object.values(cfg.get_breakfast_cake_material_db_map()).filter(({ id, type }) => type > EGG && materials.includes(id));
   const bOneRow = added.length * BOX.filled * TWO_ROWS <= room;
   const columns = bOneRow ? added.length : Math.ceil(added.length / 2);
   const scale = Math.min(bOneRow ? ONE_ROW : TWO_ROWS, room / columns / BOX.filled);

@@ -324,21 +324,21 @@ export class mgrOptions extends GameManager {
     return `${row.work.called ?? row.name}${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
   }
   /**
-   * What brings most until the evening and can begin now, at its nearest door: for whoever lacks money soon by what he can count on, for others by what
-   * steady hands earn. For beginners without such a sum, work that exists once a day comes first, and then what they have not tried yet. On the way for
+   * What brings most until the evening and can begin now, at its nearest door: by what steady hands earn, and for a beginner who lacks money soon by what
+   * he can count on. For other beginners work that exists once a day comes first, and then what they have not tried yet. On the way for
    * a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the hours that are then left. Undefined
    * when there is none.
    */
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
-    const bShort = game.mgrTask.lacksSoon();
-    const bCountsPay = bShort || mgrOptions.isSkilled();
+    const bSkilled = mgrOptions.isSkilled();
+    const bShort = !bSkilled && game.mgrTask.lacksSoon();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
     const anHour = (row: Work) => (bShort ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
     const payOf = (row: Work) => anHour(row) * (row.once === 'day' ? 1 : left(row) - wait(row));
-    const worth = (row: Work) => (bCountsPay ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
+    const worth = (row: Work) => (bSkilled || bShort ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));

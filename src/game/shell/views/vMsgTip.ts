@@ -124,7 +124,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text);
     this.destroy();
   }
-  /** There, if that covers no words of the dialog. */
+  /** In its own place, or at `y` if that covers no words of the dialog. */
   private placeFrom(y: number): number {
     return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half);
   }
