@@ -114,7 +114,7 @@ function tellDone(words: string): string {
   return deed.endsWith('了') ? deed : `做好了：${deed}`;
 }
 
-/** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 3 个钟头". */
+/** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 2班". */
 export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): string {
   const words = shortDesc.replace(/^%evening\d+|，%(?:short|down|give)\d+| %c\/%m$/g, '').replace('%c/%m', '%m');
   return tellProgress(words, baseTaskId);

@@ -4,7 +4,6 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Speaking } from './Speaking';
 
-let turns = 0;
 const MOST_TURNS = 1e6;
 const [WALK, IDLE] = ['walk', 'idle'] as const;
 
@@ -17,7 +16,7 @@ export class StallGuest extends Speaking {
   moveSpeed = 100;
   spine: Spine | null = null;
   private walk: Tween<Node> | null = null;
-  /** When he last spoke, among all. */
+  /** When he last spoke, among those before the stall. */
   private turn = 0;
 
   /** False when nobody looks like that. */
@@ -59,7 +58,8 @@ export class StallGuest extends Speaking {
 
   override say(...words: Parameters<Speaking['say']>): void {
     super.say(...words);
-    this.turn = ++turns;
+    const others = this.node.parent?.children ?? [];
+    this.turn = 1 + Math.max(0, ...others.map((node) => node.getComponent(StallGuest)?.turn ?? 0));
   }
   /** Sorts guests by their feet: lower on the screen is in front, and in a row whoever spoke last, so that his words can be read. */
   override lateUpdate(): void {
