@@ -65,7 +65,7 @@ function tellAhead(bPaid: boolean): string[] {
   const [next] = debts;
   if (bPaid && next) {
     const owed = debts.reduce((sum, { amount }) => sum + amount, 0);
-    return [`一共还欠${owed}块，下一笔${next.bSoon ? '这几天' : `第${next.day}天`}，明天再想`];
+    return [`一共还欠${owed}块，下一笔${next.bSoon ? '就在这几天' : `第${next.day}天`}，明天再想`];
   }
   const verdict = mgrTask.tellVerdict();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
@@ -77,7 +77,7 @@ function tellAccount(): string {
   const money = mgrHouseBuy.tellToday(bPaid ? amount : 0);
   const { gold } = game.mgrBag;
   const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
-  const day = `${money && `今天${money}，`}口袋里${bPaid ? '还' : ''}有${purseText()}块${isFree ? '，随你花' : ''}。`;
+  const day = `${money && `今天${money}，`}口袋里有${purseText()}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();
   return [day, cure && `其中看病花了${cure}块。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
