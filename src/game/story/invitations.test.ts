@@ -118,3 +118,32 @@ it.each([
   await play.live({ seconds: 50 });
   expect([soon, asks()]).toEqual([!leaves, true]);
 });
+
+it('nobody asks whoever sows, from one bed to the next', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
+  const asks = () => play.shows('vSeriesTaskReceiveDialog');
+  const street = { ...play.world.role!.position };
+  const { x, y } = play.game.mgrFarm.getGridPos(1, 1)!.pos;
+  play.world.transmitToPos(x, y);
+  for (let bed = 0; bed < 4; bed++) {
+    await play.tap('vHudFarm/种子');
+    await play.live({ seconds: 5 });
+    expect(asks(), `after bed ${bed}`).toBe(false);
+  }
+  play.world.transmitToPos(street.x, street.y);
+  await play.tap('vHud/buttonHideMainTask');
+  await play.until('he is free again', asks, 6);
+});
+
+it('while somebody calls the player, nobody else asks him', async () => {
+  const CALLS = 206_001_110;
+  const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
+  play.changeRow('task_trigger_condition_db', CALLS, { Condition: '' });
+  const { x, y } = play.game.mgrGame.getNpcPos('NPCBaomihua');
+  play.world.transmitToPos(x + 100, y);
+  await play.tap('vHud/buttonHideMainTask');
+  await play.until('he is called', () => play.texts().some((text) => text.includes('好像在喊谁')), 5);
+  play.game.mgrGameTimer.setDayAndTime(30, 8 * 3600);
+  await play.live({ seconds: 3 });
+  expect(play.dialogs()).toEqual([]);
+});

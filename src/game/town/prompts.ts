@@ -1,5 +1,5 @@
 import { GUIDE } from '@/cfgIds';
-import { isAboutToTap, isLeftInPeace, isTapping } from '@/world/busy';
+import { hasHandsFull, isAboutToTap, isLeftInPeace, isTapping } from '@/world/busy';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { trips } from '@/world/trips';
@@ -73,8 +73,8 @@ export class Prompts {
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
-    // Not while the player taps, walks or stops only for a moment: he would tap on the new window by accident.
-    if (isTapping() || isLeftInPeace()) {
+    // Not while the player taps, works, walks or stops only for a moment: he would tap on the new window by accident.
+    if (isTapping() || hasHandsFull() || isLeftInPeace()) {
       this.markTipDialog();
       return;
     }
