@@ -56,6 +56,13 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
     guideDone: true,
     stillThere: false,
   });
+  // The street would send a thief after the next customer.
+  play.machine.force(0);
+  stall().needPlayerChooseItemUseType(guest);
+  await play.step(9);
+  expect({ thief: stall().events.thief, windy: stall().isWinding() }, 'he learns in peace').toEqual({ thief: null, windy: false });
+  await play.tap('vStallDialog/buttonClose');
+  expect(play.tips, 'presents have cost him nothing').toContain(`卖出1件，收了${formatNumToStr(guest.curPrice)}元，没花本钱，全是赚的`);
 });
 
 it('the first customer buys, whatever the beginner shows and says, and more come by themselves', async () => {
@@ -181,6 +188,8 @@ it('the wind takes one piece of what is not held, and nothing of the rest', asyn
     otherPlace: 0,
   });
   expect([LANTERN, CHIME].map(held)).toEqual([before[0], before[1]! - 1]);
+  await play.tap('vStallDialog/buttonClose');
+  expect(play.tips.at(-1)).toContain(`大风刮走了${play.table('stall_item_db')[CHIME]!.name}`);
 });
 
 it('what has just been laid out stays as long as what was held at that moment', async () => {

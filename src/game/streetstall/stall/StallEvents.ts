@@ -45,6 +45,8 @@ export class StallEvents {
   private readonly clickStopWindyPosTime: Record<Position, number> = { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 };
   private spineWinds: Spine[] = [];
   thief: vStallThiefNode | null = null;
+  /** Names of what was lost on this visit. */
+  private readonly lost = { 小偷拿走: [] as string[], 大风刮走: [] as string[] };
 
   constructor(private readonly panel: vStallDialog) {
     this.SP_FSM.rgState(ST_SP_CHECK, null, this.exeCheck, null, this);
@@ -69,6 +71,13 @@ export class StallEvents {
     if (this.next.wait > 0) return;
     this.SP_FSM.setNextState(this.next.state);
     this.next = null;
+  }
+  private lose(itemId: number, how: keyof StallEvents['lost']): void {
+    if (game.mgrStall.saleItem(itemId, 0, 1)) this.lost[how].push(cfg.get_stall_item_db(itemId)!.name);
+  }
+  tellLost(): string {
+    const told = Object.entries(this.lost).filter(([, names]) => names.length > 0);
+    return told.map(([how, names]) => `${how}了${names.join('、')}`).join('，');
   }
   private settle(): void {
     this.SP_FSM.setNextState(ST_SP_CHECK);
@@ -144,7 +153,7 @@ export class StallEvents {
     }
     game.mgrTip.showMsgTip(`${item.name}被大风刮走啦`);
     const from = table.iconOf(pos).toWorld();
-    game.mgrStall.saleItem(item.id, 0, 1);
+    this.lose(item.id, '大风刮走');
     game.mgrTask.commitData('MSG_WIND_SCRAPE_AWAY_ITEM_NUM', 1);
     table.clear(pos);
     game.mgrTip.showItemJumpTo(item.icon, 80, 80, from, this.panel.nodeGround2.toWorld());
@@ -217,7 +226,7 @@ export class StallEvents {
     }
     game.mgrTip.showMsgTip('小偷跑掉了并趁你不注意顺走了你的东西');
     const from = panel.table.iconOf(pos).toWorld();
-    game.mgrStall.saleItem(itemId, 0, 1);
+    this.lose(itemId, '小偷拿走');
     if (!panel.table.isStallPosHaveItem(pos)) panel.table.clear(pos);
     game.mgrTip.showItemJumpTo(cfg.get_stall_item_db(itemId)!.icon, 80, 80, from, thief.getHeadGPos(), leave);
   }

@@ -10,9 +10,11 @@ import type { vStallDialog } from '../views/vStallDialog';
 export const POSITIONS = [1, 2, 3, 4, 5] as const;
 export type Position = (typeof POSITIONS)[number];
 
-/** What the pieces that are sold next have cost; 0 for what was found. */
-export const costOf = (itemId: number, pieces = 1): number =>
-  (game.mgrItems.getItemDatas(itemId, pieces) ?? []).reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.price ?? 0), 0);
+/** What the pieces that are sold next have cost, as their cardboard tells; 0 for what was found. A present bears a price, too: one haggles by it. */
+export const costOf = (itemId: number, pieces = 1, bPresents = true): number =>
+  (game.mgrItems.getItemDatas(itemId, pieces) ?? [])
+    .filter(({ itemStruct }) => bPresents || !itemStruct.param?.bPresent)
+    .reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.price ?? 0), 0);
 const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
 
 /** The five boxes. Each shows a kind of goods; the pieces stay in the bag until they are sold. */
@@ -75,7 +77,6 @@ export class StallTable {
     const bStocked = bUnlocked && this.isStallPosHaveItem(pos);
     const bBargained = bStocked && this.isStallPosBargin(pos);
     panel[`nodeAdUnlock${pos}`].active = !bUnlocked && panel.bTriggerAdUnlockPos;
-    if (!bUnlocked) panel[`labelUnlock${pos}`].string = panel.unlocksIn > 0 ? `等${Math.ceil(panel.unlocksIn)}秒` : '解锁';
     panel[`nodeAdd${pos}`].active = bUnlocked && !bStocked;
     panel[`nodeStallRes${pos}`].active = bStocked;
     panel[`nodeStallSelect${pos}`].active = bBargained || (bAim && !bStocked);

@@ -12,7 +12,7 @@ export default windowDialog(
     padding: { left: 24, right: 24, top: 46, bottom: 28 },
   },
   [
-    say('布一打开，里头滚出这些小东西。卖了全是你的。', 'body'),
+    say('布一打开，里头滚出这些小东西。卖了全是你的，牌上的进价不用你付。', 'body'),
     list('nodeList', { width: 786, height: 134, cell: [104, 128], rows: 1 }),
     mainButton('buttonOk', '摆起来', { width: 180, height: 56 }),
   ],

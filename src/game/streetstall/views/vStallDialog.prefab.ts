@@ -43,7 +43,7 @@ const stall = <const N extends N5>(n: N) =>
     area({ width: 106, height: 136 }, [
       group(`nodeStallSelect${n}`, picture(art(`wanted${n}`)), { x: 0, y: 38, hidden: true }),
       group(`nodeAdd${n}`, picture(art('plus')), { x: 0, y: 38 }),
-      group(`nodeAdUnlock${n}`, column([icon('clapper-board', 30), text(`labelUnlock${n}`, 'note', { size: 14, first: '解锁' })], { gap: 0 }), {
+      group(`nodeAdUnlock${n}`, column([icon('clapper-board', 30), say('解锁', 'note', { size: 14 })], { gap: 0 }), {
         x: 0,
         y: 38,
         hidden: true,

@@ -74,12 +74,10 @@ export class vStallDialog extends dialog<typeof prefab>() {
   private extraAdNum = 0;
   private lastGenerateCustomerTime = 0;
   bTriggerAdUnlockPos = false;
-  /** Real seconds until another box can be opened. */
-  unlocksIn = 0;
   private vendor: Spine | null = null;
   /** Nobody has ever seen this stall before. */
   readonly bNew = !game.mgrGuide.isGuideCompleted(GUIDE.stall);
-  /** What this visit has brought, and what the goods had cost. */
+  /** What this visit has brought, and what he had paid for the goods. */
   private readonly takings = { since: game.mgrGameTimer.getCurTime(), pieces: 0, income: 0, cost: 0 };
   private bAsked = false;
 
@@ -133,7 +131,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   /** Starts the lesson. The cloth comes with a few goods, since the lesson needs something to sell. */
   private beginLesson(): void {
-    const { mgrGuide, mgrStall, mgrBag, mgrDirector } = game;
+    const { mgrGuide, mgrStall, mgrItems, mgrDirector } = game;
     const parts = {
       stallBagItem1: this.nodeGuideItem1,
       stallPos1: this.nodeGuidePos1,
@@ -152,8 +150,10 @@ export class vStallDialog extends dialog<typeof prefab>() {
       this.explain();
       return;
     }
-    for (const id of cfg.get_stall_base_config_db(1)!.giveItemIds)
-      if (!isHeld(id)) mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.stallGift, true, Math.floor(GIFT_COSTS * cfg.get_stall_item_db(id)!.minPrice));
+    for (const id of cfg.get_stall_base_config_db(1)!.giveItemIds) {
+      const price = Math.floor(GIFT_COSTS * cfg.get_stall_item_db(id)!.minPrice);
+      if (!isHeld(id)) mgrItems.addItemAmount(id, 1, ITEM_REASON_DB_ID.stallGift, true, { price, bPresent: true });
+    }
     mgrDirector.openDialog('vFirstStallGiveDialog', { fOnDialogClose: () => this.isValid && !this.bClosing && this.explain() });
   }
   private explain(): void {
@@ -201,17 +201,21 @@ export class vStallDialog extends dialog<typeof prefab>() {
       game.mgrGuide.cancelGuide();
       game.mgrGuide.forceFinishGuide(GUIDE.stall);
     }
-    const bFinished = this.takings.pieces > 0 && !this.bClosing;
+    const bEnds = !this.bClosing;
     super.closeDialog(flag);
-    if (!bFinished) return;
-    this.tellTakings();
-    MsgHandler.sendMsg('MSG_FINISH_STALL');
+    if (!bEnds) return;
+    if (this.takings.pieces > 0) {
+      this.tellTakings();
+      MsgHandler.sendMsg('MSG_FINISH_STALL');
+    }
+    const lost = this.events?.tellLost();
+    if (lost) game.mgrTip.showMsgTip(lost);
   }
   private tellTakings(): void {
     const { since, pieces, income, cost } = this.takings;
     const earned = income - cost;
-    const result = `${earned < 0 ? '赔' : '赚'}了${formatNumToStr(Math.abs(earned))}元`;
-    game.mgrTip.showMsgTip(`卖出${pieces}件，收了${formatNumToStr(income)}元，除去进价${result}`);
+    const result = cost === 0 ? '没花本钱，全是赚的' : `除去进价${earned < 0 ? '赔' : '赚'}了${formatNumToStr(Math.abs(earned))}元`;
+    game.mgrTip.showMsgTip(`卖出${pieces}件，收了${formatNumToStr(income)}元，${result}`);
     const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, '记住谁爱什么，要价更准');
     game.mgrTip.showMsgTip(hour);
   }
@@ -296,8 +300,8 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   needPlayerChooseItemUseType(customer: StallCustomer): void {
     this.talk.curTalkingCustomer = customer;
-    // Wind and thieves wait until one knows how to sell.
-    if (game.mgrGuide.isGuideCompleted(GUIDE.stall)) this.events.onVisit();
+    // Wind and thieves leave him his first day.
+    if (!this.bNew) this.events.onVisit();
     game.mgrGuide.trySendMsg('stallAsks');
   }
   needPlayerChooseRound(customer: StallCustomer): void {
@@ -334,7 +338,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   saleItem(customer: StallCustomer, itemId: number, price: number, end: () => void, count: number): boolean {
     const { takings } = this;
     const gold = game.mgrBag.gold;
-    const cost = costOf(itemId, count);
+    const cost = costOf(itemId, count, false);
     const sold = game.mgrStall.saleItem(itemId, price, count);
     if (sold === 0) return false;
     if (takings.pieces === 0) {
@@ -445,7 +449,6 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.progressBarLevel.progress = bLast ? 1 : served / upgradeNum;
     this.labelLevelProgress.string = bLast ? '摆摊王' : `${served} /${upgradeNum} `;
     this.bag.refresh();
-    this.unlocksIn = game.mgrAd.getAdEventRemainCd(UNLOCK);
     for (const pos of POSITIONS) this.table.redraw(pos, this.bag.isAim(pos));
     this.spriteChooseUseType.active = this.isInNeedType();
     this.pointOn();
