@@ -22,6 +22,9 @@ const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY });
 /** The first debt is earned by hand: until it is paid nothing doubles a wage, a step or a load. */
 const afterDebt: Partial<AdEventRow> = { condition: 'DEBTSPAID>0' };
 
+/** Gives more than the button beside it, which nobody would press if this one cost nothing. */
+const onlyFilm: Partial<AdEventRow> = { bOnlyFilm: true };
+
 /** The way on when all others are shut. It is never refused. */
 const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
 
@@ -37,7 +40,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_reborn: wayOn,
   video_restart_today: wayOn,
   // Waiting costs a tenth, or a film: never nothing.
-  video_delay_repayment: { ...wayOn, bOnlyFilm: true },
+  video_delay_repayment: { ...wayOn, ...onlyFilm },
   video_free_repay_housingloan: wayOn,
 
   // On a good day the foreman counts twice: a mood, and no right.
@@ -45,7 +48,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_shop_treat: money,
   video_add_fly_sky_anim_money: luck(30),
   video_plate_income_add: { ...money, ...afterDebt },
-  video_plate_get_tools: afterDebt,
+  // All tools in place of one.
+  video_plate_get_tools: { ...afterDebt, ...onlyFilm },
   video_extra_house_coin: money,
   video_extra_fengyun_coin: money,
   // Puts the player on his feet, as an hour's pay in the hospital would.
@@ -54,11 +58,14 @@ const special: Record<string, Partial<AdEventRow>> = {
 
   // Offers that come up by themselves.
   video_add_speed_in_town: { ...afterDebt, cd: 600 },
+  // Boxes of the stall and shelves of the shop in the network, which stay open.
+  video_unlock_stall_grid: { cd: 0 },
+  video_stall_online_grid: { cd: 0 },
   // Three of them open a game for good, and can be watched one after the other.
   video_unlock_small_game01: { cd: 0 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },
-  video_get_move_brick_buff: { ...money, ...afterDebt, cd: 60, ratio: 60 },
+  video_get_move_brick_buff: { ...money, ...afterDebt, ...onlyFilm, cd: 60, ratio: 60 },
   video_brick_buff_left: { ...money, ...afterDebt, cd: 300 },
   video_free_qiyue_tip: { cd: 300 },
   // A customer at the stall takes several pieces at his price.
@@ -67,6 +74,14 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_stall_online_sell: luck(3),
   // What they advise is sure to bring something.
   video_ask_experts: luck(2),
+
+  // The same work, with a better end.
+  video_ad_disassemble_car: onlyFilm,
+  video_car_part_compound: onlyFilm,
+  video_happy_fight_add_prop_suc: onlyFilm,
+  // Lessons and a massage have their prices.
+  video_express_staff_high_train: onlyFilm,
+  video_massage_tinger: onlyFilm,
 
   // Somebody for the express station: the best of them cost a day's work.
   video_free_recruit: luck(3),

@@ -77,7 +77,7 @@ it('makes no work lighter before the first debt is paid', async () => {
   const { mgrTask, mgrGameTimer } = play.game;
   const offered = () => {
     play.machine.force(...Array(6).fill(0));
-    const works = [DOUBLE_PAY, 'video_brick_buff_left', 'video_get_move_brick_buff', 'video_plate_income_add', 'video_plate_get_tools'];
+    const works = [DOUBLE_PAY, 'video_brick_buff_left', 'video_plate_income_add'];
     return [...works.map((id) => mgrAd.preCheckCanTriggerAdEvent(id)), mgrAd.isOpenYet('video_add_speed_in_town')];
   };
   const [first] = mgrTask.getDebts();
@@ -85,6 +85,8 @@ it('makes no work lighter before the first debt is paid', async () => {
   expect(new Set(offered())).toEqual(new Set([false]));
   mgrTask.finishBaseTask(first!.baseTaskId);
   expect(new Set(offered())).toEqual(new Set([true]));
+  const allTools = ['video_get_move_brick_buff', 'video_plate_get_tools'].map((id) => mgrAd.preCheckCanTriggerAdEvent(id));
+  expect(allTools, 'who sees no film takes one tool of three').toEqual([false, false]);
   mgrGameTimer.setDayAndTime(3, 9 * 3600);
 });
 

@@ -16,7 +16,7 @@ export interface AdEventRow {
   param?: { rewards?: AdReward[]; statisAdId?: string };
   /** Until this holds, nobody hears of it. */
   condition?: string;
-  /** Offered only where a film really runs: there is another way, and it has a price. */
+  /** Offered only where a film really runs: beside it stands another way, which has a price or gives less. */
   bOnlyFilm?: boolean;
   /** Percent of the checks at which it is offered. */
   ratio: number;

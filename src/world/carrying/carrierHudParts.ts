@@ -60,15 +60,15 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 150, anchor: 'LRT', hidden: true },
     ),
-    // Above the heads and the signs of the baskets; lower it would cover calling guests. One tool is free.
+    // Above the heads and the signs of the baskets, beside the purse; lower it would cover calling guests. One tool is free.
     group(
       'nodeTools',
       panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {
         row: true,
-        gap: 8,
-        padding: { left: 12, right: 10, top: 5, bottom: 9 },
+        gap: 6,
+        padding: { left: 10, right: 8, top: 5, bottom: 9 },
       }),
-      { x: 86, y: 234, anchor: 'LT', hidden: true },
+      { x: 117, y: 234, anchor: 'LT', hidden: true },
     ),
 
     group(
