@@ -35,7 +35,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
   await somebody.readStory();
   expect(BEDS.map((gridId) => mgrFarm.isUnlockGrid(1, gridId))).toEqual([true, true, true]);
   await play.live({ seconds: 2 });
-  expect(play.tips.filter((tip) => tip === '解锁成功!')).toHaveLength(1);
+  expect(play.tips.filter((tip) => tip === '这3块地归你种了')).toHaveLength(1);
   play.closeAll();
   mgrPlot.obtainTaskReward(FIRST);
   play.closeAll();

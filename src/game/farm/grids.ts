@@ -39,12 +39,15 @@ export function unlockGrid(fieldId: number, gridId: number, bUseDiscount = false
   if (!grid || !row || grid.bUnlock) return false;
   if (!bFree && !payForGrid(row.price, bUseDiscount)) return false;
   open([grid]);
+  game.mgrTip.showMsgTip('解锁成功!');
   return true;
 }
 /** The first beds of the first field are a present, and told of as one. */
 export function givePresent(): void {
   const beds = [1, 2, 3].flatMap((gridId) => getGridInfo(1, gridId) ?? []).filter(({ bUnlock }) => !bUnlock);
-  if (beds.length) open(beds);
+  if (beds.length === 0) return;
+  open(beds);
+  game.mgrTip.showMsgTip(`这${beds.length}块地归你种了`);
 }
 function open(beds: readonly FarmGrid[]): void {
   for (const grid of beds) {
@@ -54,7 +57,6 @@ function open(beds: readonly FarmGrid[]): void {
     game.mgrSdk.statisCommonEvent(76_415, String(grid.id));
   }
   game.mgrFarm.saveRecord();
-  game.mgrTip.showMsgTip('解锁成功!');
 }
 /** A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28. */
 export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
