@@ -63,8 +63,8 @@ export class ClearSight {
   }
   /** Whether the player goes up to him, or could speak to him now. Who passes by doesn't count. */
   private isHost(actor: Actor): boolean {
-    if (!isInStreet(actor)) return false;
-    return this.world.isGoneUpTo(actor) || this.world.offerOf(actor)?.bYields === false;
+    // Of hundreds who are asked ten times a second, a few have something to offer.
+    return (this.world.isGoneUpTo(actor) || this.world.offerOf(actor)?.bYields === false) && isInStreet(actor);
   }
   /** What stands before somebody's face. */
   private before(who: Actor, canHide: (actor: Actor) => boolean): Actor[] {
