@@ -20,15 +20,18 @@ export const isReaching = (): boolean => platform.ticks() - reward.since < REACH
 /** A window that came up by itself now would take a tap that is meant for something else. */
 export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReaching();
 
-/** Milliseconds without a finger after which the player reads his card or looks round, and after which he only stands about. */
-const [READS, DREAMS] = [6000, 25_000];
+/** Milliseconds without a finger after which the player reads his card or looks round, after which he only stands about, and after which he neither goes on working nor answers a call. */
+const [READS, DREAMS, RESTS] = [6000, 25_000, 60_000];
 const call = slot.memory(() => ({ bHeard: false }));
 /** Whether the player hears somebody call him now: he may answer, and all others wait. */
 export const somebodyCalls = (bHeard: boolean): void => void (call.bHeard = bHeard);
 /** Whether he sows, waters or fishes: from one grip to the next his hands are not free. Paid work has rules of its own. */
-export const hasHandsFull = (): boolean => trips.hudState !== 'bDefault' && trips.busyTip === undefined && engine.touches.idle < DREAMS;
+export const hasHandsFull = (): boolean => trips.hudState !== 'bDefault' && trips.busyTip === undefined && engine.touches.idle < RESTS;
 /** His next tap is on its way, and would meet whatever window had come up meanwhile: whoever wants to ask him something does so before, or much later. */
-export const isAboutToTap = (): boolean => hasHandsFull() || (engine.touches.idle < DREAMS && (engine.touches.idle > READS || call.bHeard));
+export function isAboutToTap(): boolean {
+  const { idle } = engine.touches;
+  return hasHandsFull() || (call.bHeard && idle < RESTS) || (idle > READS && idle < DREAMS);
+}
 
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */
 export const isBusy = (): boolean =>

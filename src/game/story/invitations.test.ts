@@ -127,7 +127,7 @@ it('nobody asks whoever sows, from one bed to the next', async () => {
   play.world.transmitToPos(x, y);
   for (let bed = 0; bed < 4; bed++) {
     await play.tap('vHudFarm/种子');
-    await play.live({ seconds: 5 });
+    await play.live({ seconds: 10 * bed + 5 });
     expect(asks(), `after bed ${bed}`).toBe(false);
   }
   play.world.transmitToPos(street.x, street.y);
