@@ -20,7 +20,10 @@ export const isReaching = (): boolean => platform.ticks() - reward.since < REACH
 /** A window that came up by itself now would take a tap that is meant for something else. */
 export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReaching();
 
-/** Milliseconds without a finger after which the player reads his card or looks round, after which he only stands about, and after which he neither goes on working nor answers a call. */
+/**
+ * Milliseconds without a finger after which the player reads his card or looks round, after which he only stands about, and after which he neither
+ * goes on working nor answers a call.
+ */
 const [READS, DREAMS, RESTS] = [6000, 25_000, 60_000];
 const call = slot.memory(() => ({ bHeard: false }));
 /** Whether the player hears somebody call him now: he may answer, and all others wait. */

@@ -181,7 +181,6 @@ it('the wind takes one piece of what is not held, and nothing of the rest', asyn
     events.stopWindyPosFunc(1);
     await play.step(0.2);
   }
-  // Wind does not take a bear, which is heavy, but takes chimes.
   expect({ windy: stall().isWinding(), heldPlace: table.pos2ItemId[1], otherPlace: table.pos2ItemId[2] }).toEqual({
     windy: false,
     heldPlace: LANTERN,
