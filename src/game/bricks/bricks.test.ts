@@ -284,13 +284,82 @@ it('each basket is worth its way when the whole town waits for bricks', async ()
   expect([pays.length > 1, pays.filter((pay) => pay < 10)]).toEqual([true, []]);
 });
 
-it('a tap on a belt leads to where one picks up', async () => {
+it('whoever stands beside a basket sees his whole load and how much it is', async () => {
   play = await atWork();
-  const { player, productionLines } = hud().gameController;
-  const [line] = productionLines;
-  player.node.setPosition(line!.getNearPos().x + 200, line!.node.y - 60);
-  player.walkTo({ x: line!.node.x - 40, y: line!.node.y + 40 });
+  await play.step(4);
+  const { player, hangingBaskets, productionLines } = hud().gameController;
+  const { nodeRes } = hangingBaskets.find((one) => one.isRuning())!;
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
+  vi.spyOn(player, 'searchBrick').mockReturnValue(undefined);
+  player.face(1);
+  const hidden: number[][] = [];
+  for (const [aside, behind] of [
+    [-80, 0],
+    [-80, 20],
+    [-50, 0],
+    [-50, 10],
+  ] as const) {
+    player.node.setPosition(nodeRes.x + aside, nodeRes.y + behind);
+    await play.step(1);
+    const load = [...player.bricks.flat(2), player.load.node].map(({ worldBounds }) => worldBounds);
+    if (load.some((part) => overlaps(part, nodeRes.find('layout')!.worldBounds))) hidden.push([aside, behind]);
+  }
+  expect(hidden).toEqual([]);
+});
+
+it.each([
+  { where: 'a press', from: [-100, -60] },
+  { where: 'a press, from behind a basket', from: [0, 46] },
+  { where: 'the end of a belt under the sign of a basket', from: [-100, -60], dx: -105, dy: 40 },
+])('a tap on $where ends where there are bricks', async ({ from: [x, y], dx = 40, dy = 40 }) => {
+  play = await atWork();
+  const { player, productionLines, hangingBaskets, basketPos } = hud().gameController;
+  await play.until('a basket', () => hangingBaskets[0]!.isRuning());
+  const [first] = hud().gameController.hangingBaskets;
+  const { node } = productionLines[1]!;
+  if (dx < 0) first!.posNode.setPosition(basketPos[5]!.x, basketPos[5]!.y);
+  player.node.setPosition(x!, y!);
+  player.walkTo({ x: node.x + dx, y: node.y + dy });
   await play.until('the first brick', () => player.brickAmount > 0, 10);
+});
+
+it('a tap on a basket that still swings in ends where it will hang, and one on the pit with empty hands', async () => {
+  play = await atWork();
+  const { player, productionLines, nodeRoot, hangingBaskets } = hud().gameController;
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full, and a second basket comes', () => player.brickAmount === player.maxAmount && hangingBaskets.length > 1);
+  const [first, coming] = hangingBaskets;
+  Object.assign(coming!.orderItems.get(1)!, { needAmount: player.maxAmount - 1 });
+  expect([coming!.isComing(), coming!.posNode.y < first!.posNode.y]).toEqual([true, true]);
+  player.walkTo({ x: coming!.posNode.x, y: coming!.posNode.y + 130 });
+  await play.until('it is full', () => player.brickAmount === 1, 10);
+  expect(
+    [...first!.orderItems.values()].map(({ haveAmount }) => haveAmount),
+    'the other got nothing in passing',
+  ).toEqual([0]);
+  player.node.setPosition(coming!.posNode.x - 50, coming!.posNode.y + 10);
+  await play.tap(nodeRoot.toWorld({ x: 0, y: -218 }));
+  await play.until('his hands are empty', () => player.brickAmount === 0, 3);
+});
+
+it('nobody is loaded with bricks that no basket wants, and his ring lies round the others', async () => {
+  play = await inTown();
+  play.game.mgrMoveBrick.setCurExp(1000);
+  await play.open('vMoveBrickGameDialogV2');
+  const { player, productionLines, hangingBaskets, nodeRoot } = hud().gameController;
+  await play.step(0.1);
+  const [red, grey] = productionLines;
+  const wants = vi
+    .spyOn(Object.getPrototypeOf(hangingBaskets[0]), 'isNeedBrick')
+    .mockImplementation((brick) => (brick as { brickId: number }).brickId === 2);
+  player.node.setPosition(red!.getNearPos().x, red!.node.y);
+  await play.step(2);
+  const ringed = () => productionLines.map(({ node }) => nodeRoot.children.some((one) => one.zIndex === -10_000 && one.active && one.x === node.x));
+  expect([player.brickAmount, ringed(), player.whyLabel.string]).toEqual([0, [false, true], '眼下没人要这种砖']);
+  player.node.setPosition(grey!.getNearPos().x, grey!.node.y);
+  await play.until('a grey one', () => player.brickAmount > 0, 2);
+  wants.mockRestore();
 });
 
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {
@@ -561,8 +630,11 @@ it('who walks about with empty hands, a step beside the belt, is told where the 
   expect([player.brickAmount, player.isMoving(), player.whyTip.active]).toEqual([0, true, true]);
 });
 
-it('all of a small site is on the screen, wherever he runs, and he stays there too', async () => {
-  play = await atWork();
+it.each([0, 1000])('with %i experience all of the site is on the screen, wherever he runs, and he stays there too', async (exp) => {
+  play = await inTown();
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  play.game.mgrMoveBrick.setCurExp(exp);
+  await play.open('vMoveBrickGameDialogV2');
   await play.step(4);
   const { player, productionLines, hangingBaskets } = hud().gameController;
   const places = () => [player, ...productionLines].map(({ node }) => node).concat(hangingBaskets.map(({ posNode }) => posNode));

@@ -29,10 +29,6 @@ export class BrickStack {
   get brickAmount(): number {
     return this.all().length;
   }
-  /** How high the highest column reaches over the hands. */
-  get height(): number {
-    return Math.max(0, ...this.bricks.flat().map((column) => column.reduce((sum, { pileUpHeight }) => sum + pileUpHeight, 0)));
-  }
   private all(): Brick[] {
     return this.bricks.flat(2);
   }

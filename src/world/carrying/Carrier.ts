@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
 import { Errand, wayRound } from '../stage/Errand';
 import { keepInSight, type Room } from '../stage/thought';
@@ -24,6 +25,8 @@ const ST_ILDE_BRICK = 3;
 const ST_RUN_BRICK = 4;
 const ST_TAKE_BUFF = 5;
 
+/** Whoever has come no further has not got on. */
+const A_STEP = 10;
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
 
@@ -85,6 +88,9 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();
   private errand: Errand | null = null;
+  private goal: Point = { x: 0, y: 0 };
+  /** Where he set off for it. */
+  private from: Point = { x: 0, y: 0 };
   private idleTime = 0;
   private readonly pile = new Sway();
 
@@ -142,7 +148,12 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   }
   /** Walks to where the ground was tapped, round whatever stands there, until the player steers by hand. */
   walkTo(to: Point): void {
-    this.errand = new Errand(this.node, wayRound(this.node, to));
+    this.goal = to;
+    this.setOff();
+  }
+  private setOff(): void {
+    this.from = this.node.position;
+    this.errand = new Errand(this.node, wayRound(this.node, this.goal));
   }
   /** Whether it walks to a place that was tapped. */
   protected get bFindsItsWay(): boolean {
@@ -152,6 +163,8 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     if (!this.errand) return;
     const direction = this.errand.next(dt, this.pace);
     if (direction) this.steer(direction);
+    // Something has come in his way since: as long as he gets on, there may be another one.
+    else if (!this.errand.bArrived && pDistance(this.node, this.from) > A_STEP) this.setOff();
     else this.onMsgMoveEnd();
   }
   steer({ x, y }: Point): void {

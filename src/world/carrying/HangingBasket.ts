@@ -36,7 +36,7 @@ const SWING = 1000;
 const IN_FRONT = 1000;
 
 /** What of a carrier no sign hides: from his belt, over which he holds his load, to his helmet, and so far to both sides. */
-const BODY = { belt: 26, helmet: 146, width: 76 };
+const BODY = { belt: 26, helmet: 146, side: 54 };
 /** How low a sign may hang without hiding what lies in the basket. */
 const LOWEST = 44;
 /** How far a sign with a clock on it reaches up. */
@@ -100,7 +100,7 @@ export class HangingBasket {
 
   // ——— what it is asked
 
-  isNeedBrick({ brickId }: Brick): boolean {
+  isNeedBrick({ brickId }: Pick<Brick, 'brickId'>): boolean {
     const item = this.orderItems.get(brickId);
     return item !== undefined && item.haveAmount < item.needAmount;
   }
@@ -175,7 +175,7 @@ export class HangingBasket {
     const half = (size * this.sign.height) / 2;
     const behind = y - foot;
     const below = behind + BODY.belt - (this.progressBar.node.active ? size * CLOCK : half);
-    const bHides = behind > 0 && Math.abs(x - left) < BODY.width && below < SIGN;
+    const bHides = behind >= 0 && Math.abs(x - left) < (size * this.sign.width) / 2 + BODY.side && below < SIGN;
     const aside = below - half > LOWEST ? below : behind + BODY.helmet + half;
     const bubble = this.sign.parent!;
     const part = Math.min(1, RISES * dt);

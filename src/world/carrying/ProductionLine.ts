@@ -63,10 +63,10 @@ export class ProductionLine {
     return Math.abs(x - this.node.x) <= HALF + REACH.x + margin && Math.abs(y - this.node.y) <= REACH.y;
   }
 
-  /** The brick that lies next to somebody; the others move up. */
-  pickUp({ x }: Point): Brick | undefined {
+  /** Of those that he wants the brick that lies next to somebody; the others move up. */
+  pickUp({ x }: Point, isWanted: (brick: Brick) => boolean = () => true): Brick | undefined {
     const away = (one: Brick) => Math.abs(this.node.x + one.x - x);
-    const brick = this.ready.reduce<Brick | undefined>((next, one) => (next && away(next) <= away(one) ? next : one), undefined);
+    const brick = this.ready.filter(isWanted).reduce<Brick | undefined>((next, one) => (next && away(next) <= away(one) ? next : one), undefined);
     if (!brick) return undefined;
     this.ready.splice(this.ready.indexOf(brick), 1);
     for (const [place, one] of this.ready.entries()) this.send(one, place);

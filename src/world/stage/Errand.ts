@@ -43,6 +43,9 @@ export class Errand {
     private readonly way: Point[],
   ) {}
 
+  get bArrived(): boolean {
+    return this.way.length === 0;
+  }
   /** The direction for the next frame; null when he is there, or when something has come in his way. `speed`: units a second. */
   next(dt: number, speed: number): Point | null {
     const { walker, way } = this;

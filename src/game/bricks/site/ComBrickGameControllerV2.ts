@@ -118,7 +118,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     const { productionLines, basketGroup, basketAmount, buffGroup, firstBuffShowTime } = this.stageData;
     const { near, two, three } = this.linePos;
     const beltPlaces = productionLines.length > 2 ? three : basketAmount > FEW ? two : near;
-    if (beltPlaces === near) fitOnScreen(this.nodeRoot, this.eye);
+    if (beltPlaces !== three) fitOnScreen(this.nodeRoot, this.eye, beltPlaces[1]!.x);
     this.openYard(productionLines, beltPlaces, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
       if (group === buffGroup) this.canUsedBuffIds.push(id);

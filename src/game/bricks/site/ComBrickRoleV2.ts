@@ -164,20 +164,44 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.roleSkeletonFront.timeScale = scale;
   }
 
-  /** A tap on a belt means its bricks, and a tap on a basket that this one gets his: the role goes to stand there. */
+  /** Baskets that hang or swing in. */
+  private get openBaskets(): HangingBasket[] {
+    return this.controller.hangingBaskets.filter((one) => one.isRuning() || one.isComing());
+  }
+  /** Those of them that want something of what he carries. */
+  get takers(): HangingBasket[] {
+    const carried = this.bricks.flat(2);
+    return this.openBaskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
+  }
+  private isWanted(brickId: number): boolean {
+    return this.openBaskets.some((one) => one.isNeedBrick({ brickId }));
+  }
+  /** Nobody is loaded with what no basket wants: he would have to carry it to the pit. */
+  get wantedLines(): ProductionLine[] {
+    return this.controller.productionLines.filter(({ lineData }) => lineData.brickId.some((id) => this.isWanted(id)));
+  }
+
+  /**
+   * A tap on a belt means its bricks, and a tap on a basket that this one gets his: the role goes to stand there. Where the sign of a basket hangs
+   * over the end of a belt, it means what his hands can do.
+   */
   override walkTo(to: Point): void {
-    const { productionLines, hangingBaskets } = this.controller;
-    const away = ({ nodeRes }: HangingBasket) => pDistance(nodeRes, to);
-    const [meant = null] = hangingBaskets.filter((one) => one.isRuning() && one.isAt(to)).sort((a, b) => away(a) - away(b));
-    this.meant = meant;
-    super.walkTo((meant ?? productionLines.find((line) => line.isNear(to)))?.getNearPos() ?? to);
+    const away = ({ posNode }: HangingBasket) => pDistance(posNode, to);
+    const baskets = this.openBaskets.filter((one) => one.isAt(to)).sort((a, b) => away(a) - away(b));
+    const { takers } = this;
+    const taker = baskets.find((one) => takers.includes(one));
+    const line = this.controller.productionLines.find((one) => one.isNear(to, this.extendWidth));
+    this.meant = taker ?? (line && this.brickAmount < this.maxAmount ? null : (baskets[0] ?? null));
+    // One that still swings in is awaited where it will hang.
+    const place = this.meant?.isComing() ? this.meant.posNode : (this.meant ?? line)?.getNearPos();
+    super.walkTo(place ?? to);
   }
   private tryTakeBrick(dt: number): void {
     this.brickUsedTime += dt;
     if (this.brickUsedTime < PACE || this.brickAmount >= this.maxAmount) return;
     const away = ({ node }: ProductionLine) => Math.abs(node.y - this.node.y);
-    const [line] = this.controller.productionLines.filter((one) => one.isNear(this.node, this.extendWidth)).sort((a, b) => away(a) - away(b));
-    const brick = line?.pickUp(this.node);
+    const [line] = this.wantedLines.filter((one) => one.isNear(this.node, this.extendWidth)).sort((a, b) => away(a) - away(b));
+    const brick = line?.pickUp(this.node, ({ brickId }) => this.isWanted(brickId));
     if (!brick) return;
     this.brickUsedTime = 0;
     this.takeBrick(brick);
@@ -194,10 +218,9 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
    * in passing, while he walks towards another that doesn't.
    */
   get taker(): HangingBasket | undefined {
-    const carried = this.bricks.flat(2);
-    const wanting = this.controller.hangingBaskets.filter((one) => one.isRuning() && carried.some((brick) => one.isNeedBrick(brick)));
-    const { meant } = this;
-    if (meant && wanting.includes(meant)) return meant;
+    const { meant, takers } = this;
+    if (meant && takers.includes(meant)) return meant;
+    const wanting = takers.filter((one) => one.isRuning());
     const hurried = wanting.filter(({ basketId }) => isHurried(basketId));
     const nearestOf = (baskets: HangingBasket[]) => {
       const away = ({ nodeRes }: HangingBasket) => pDistance(nodeRes, this.node);
@@ -214,7 +237,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.putDowUsedTime += dt;
     if (this.putDowUsedTime < PACE || !this.isHaveBrick()) return;
     const { taker } = this;
-    const found = taker?.isNear(this.node, this.extendWidth) ? this.searchBrick(taker) : undefined;
+    const found = taker?.isRuning() && taker.isNear(this.node, this.extendWidth) ? this.searchBrick(taker) : undefined;
     if (!found) return;
     this.downBrick(found.brick, found.row, found.col, found.index);
     this.putDowUsedTime = 0;
@@ -228,7 +251,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.brickRoot.skewX = -this.sway(speed, dt);
     this.countLoad();
   }
-  /** The count rides on the pile. */
+  /** The count hangs below the pile, before all baskets and their signs. */
   private countLoad(): void {
     const { brickAmount, maxAmount, load, brickRoot } = this;
     load.node.active = brickAmount > 0;
@@ -236,7 +259,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     // What a worn-out tool has helped to take up, he still holds.
     load.string = `${brickAmount}/${Math.max(brickAmount, maxAmount)}`;
     load.node.color = brickAmount < maxAmount ? color.white : color.sun;
-    load.node.setPosition(brickRoot.x, brickRoot.y + this.stack.height + 16);
+    load.node.setPosition(brickRoot.x, brickRoot.y - 12);
   }
 
   // ——— what it carries

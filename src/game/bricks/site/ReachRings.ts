@@ -14,19 +14,17 @@ const [BASKET, BELT] = [
   { scaleX: 1.4, scaleY: 1.7 },
 ];
 
-/** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks, also where one will hang in a moment. Where they are busy it is green. */
+/** Rings on the ground round what the player's hands want next: while he has room, belts whose bricks somebody wants, and baskets for his bricks, also where one will hang in a moment. Where they are busy it is green. */
 export class ReachRings {
   private readonly rings: Node[] = [];
 
   constructor(private readonly ground: Node) {}
 
-  show({ node: feet, extendWidth, bricks, brickAmount, maxAmount, taker, controller }: ComBrickRoleV2): void {
-    const carried = bricks.flat(2);
-    const belts = brickAmount < maxAmount ? controller.productionLines : [];
-    const baskets = controller.hangingBaskets.filter((one) => (one.isRuning() || one.isComing()) && carried.some((brick) => one.isNeedBrick(brick)));
+  show({ node: feet, extendWidth, brickAmount, maxAmount, taker, wantedLines, takers }: ComBrickRoleV2): void {
+    const belts = brickAmount < maxAmount ? wantedLines : [];
     const wanted = [
       ...belts.map((one) => ({ at: one.node, wide: BELT, bNext: one.isNear(feet, extendWidth) })),
-      ...baskets.map((one) => ({ at: one.posNode, wide: BASKET, bNext: one === taker })),
+      ...takers.map((one) => ({ at: one.posNode, wide: BASKET, bNext: one === taker })),
     ];
     for (const [i, { at, wide, bNext }] of wanted.entries()) {
       const ring = (this.rings[i] ??= this.ground.addChild(picture('game/bricks/reach'), ON_GROUND));

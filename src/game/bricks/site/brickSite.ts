@@ -31,7 +31,7 @@ function player(ground: Node): ComBrickRoleV2 {
   carrierBody(role, '满了!');
   role.runDust = node.addChild(heelDust(12), -1);
   role.load = words('', 'number', { outline: { color: color.ink, width: 5 } }).label;
-  node.addChild(role.load.node, 5);
+  role.thoughts.addChild(role.load.node);
   return role;
 }
 

@@ -13,30 +13,27 @@ function tellUnwanted({ controller: { hangingBaskets, stageData }, brickAmount, 
 
 /** The hint for a player with bricks in his arms that no basket wants, not even one that still swings in: before he has filled them. */
 export function warnOfLoad(carrier: ComBrickRoleV2): string {
-  const { hangingBaskets } = carrier.controller;
-  const carried = carrier.bricks.flat(2);
-  const bWanted = hangingBaskets.some((one) => carried.some((brick) => one.isNeedBrick(brick)));
-  return carried.length > 0 && hangingBaskets.length > 0 && !bWanted ? tellUnwanted(carrier) : '';
+  const { brickAmount, takers, controller } = carrier;
+  return brickAmount > 0 && controller.hangingBaskets.length > 0 && takers.length === 0 ? tellUnwanted(carrier) : '';
 }
 
 /** The hint for a player who stands still while his hands do nothing. */
 export function whyNothing(carrier: ComBrickRoleV2): string {
-  const { node, extendWidth, bricks, maxAmount, controller } = carrier;
+  const { node, extendWidth, brickAmount, maxAmount, controller, wantedLines, takers } = carrier;
   const { x, y } = node;
   type Place = { isNear(point: Point, margin?: number): boolean };
   const reaches = (one: Place) => one.isNear({ x, y }, extendWidth);
   const nearly = (one: Place) => [-STEP, 0, STEP].some((up) => one.isNear({ x, y: y + up }, extendWidth + STEP));
   const { productionLines, hangingBaskets } = controller;
-  const carried = bricks.flat(2);
 
-  if (carried.length < maxAmount) {
-    if (productionLines.some(reaches)) return '下一块还在机器里';
-    if (productionLines.some(nearly)) return '再走近一步';
+  if (brickAmount < maxAmount) {
+    if (wantedLines.some(reaches)) return '下一块还在机器里';
+    if (wantedLines.some(nearly)) return '再走近一步';
   }
-  if (carried.length === 0) return '先去砖机那儿拿砖';
+  if (brickAmount === 0) return productionLines.some(reaches) ? '眼下没人要这种砖' : '先去砖机那儿拿砖';
   const baskets = hangingBaskets.filter((one) => one.isRuning());
   if (hangingBaskets.some((one) => one.isComing() && reaches(one))) return '吊篮还没停稳，等一下';
-  const wanting = baskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
+  const wanting = takers.filter((one) => one.isRuning());
   if (wanting.some(nearly)) return '再走近一步';
   if (baskets.length > 0 && wanting.length === 0) return tellUnwanted(carrier);
   return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';

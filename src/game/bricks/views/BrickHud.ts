@@ -60,10 +60,11 @@ export class BrickHud extends CarrierHud {
     return cfg.get_move_brick_buff_db(buffId)!;
   }
 
-  /** One picture of each sheet brings all of them: the site, the figures, the tools. */
+  protected readonly ground: string = 'game/bricks/ground';
+  /** One picture of each sheet brings all of them: the ground has one of its own, then come belts and baskets, the figures, the tools. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const tool = cfg.get_move_brick_buff_db(DAJIXUE)!.icon;
-    const pictures = ['game/bricks/ground', 'people/NPCGongtou/torso', 'people/role-normal3/torso', tool, 'portrait/NPCGongtou/talk'];
+    const pictures = [this.ground, 'game/bricks/belt', 'people/NPCGongtou/torso', 'people/role-normal3/torso', tool, 'portrait/NPCGongtou/talk'];
     return pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
 

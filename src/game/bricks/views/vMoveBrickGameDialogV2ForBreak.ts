@@ -10,6 +10,7 @@ export class vMoveBrickGameDialogV2ForBreak extends BrickHud {
   declare nodeGloveGift: Node;
   declare labelGloveGiftNum: Label;
   declare nodeSpineGift: Node;
+  protected override readonly ground = 'game/bricks/groundFlooded';
 
   override onResourceLoaded(): void {
     this.bUseGlove = this.context.bUseGlove ?? false;
