@@ -71,7 +71,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     return true;
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return ['game/breakfast/street', 'game/stall/bin', 'people/p1/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
+    const stall = ['street', 'counter', 'awning', 'arm'].map((name) => `game/breakfast/${name}`);
+    return [...stall, 'game/stall/bin', 'people/p1/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
 
   override onResourceLoaded(): void {

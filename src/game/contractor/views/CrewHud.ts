@@ -115,7 +115,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** One picture of each sheet brings all of them; men and helpers are there before they are asked for their bones. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    const pictures = ['game/bricks/belt', 'game/crew/ground', 'portrait/NPCGongtou/talk', '2d/ui/engineeringMoveBrick/state1'];
+    const pictures = ['game/bricks/belt', 'game/crew/ground', 'game/crew/barrow', 'portrait/NPCGongtou/talk', '2d/ui/engineeringMoveBrick/state1'];
     const figures = [...game.mgrContracter.getCanUseWorders().map((id) => cfg.get_worker_db(id)!.spineId), 'bq_xinqing', ...this.visitors];
     return [
       ...pictures.map((path) => ({ path, assetType: ASSET.spriteFrame })),

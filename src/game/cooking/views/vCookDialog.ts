@@ -81,7 +81,8 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     return true;
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return ['game/cooking/kitchen', 'game/cooking/counter', 'people/role-cook/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
+    const pictures = ['game/cooking/kitchen', 'game/cooking/counter', 'game/cooking/plate', 'game/home/paneBars', 'people/role-cook/torso'];
+    return pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
 
   override onResourceLoaded(): void {

@@ -49,7 +49,7 @@ export class vPlateGameDialog extends CarrierHud {
 
   /** One picture of each sheet brings all of them: the room, the guests, the waiter. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    const pictures = ['game/restaurant/ground', 'people/p1/torso', 'people/role-normal102/torso', 'icon/roller-skate'];
+    const pictures = ['game/restaurant/ground', 'game/restaurant/table', 'people/p1/torso', 'people/role-normal102/torso', 'icon/roller-skate'];
     return pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
 

@@ -87,7 +87,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     return true;
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return [{ path: 'game/sorting/hall', assetType: ASSET.spriteFrame }];
+    return ['hall', 'crate'].map((name) => ({ path: `game/sorting/${name}`, assetType: ASSET.spriteFrame }));
   }
 
   override onResourceLoaded(): void {
