@@ -16,7 +16,7 @@ export default wayIn({
   ],
   stories: [
     ...story(his.paid, [
-      ['mother/happy', '先别挂。你爸伸手了，他要电话。'],
+      ['mother/smile>smile', '先别挂。你爸伸手了，他要电话。'],
       [null, '那头换了只手。听得见喘气，听不见话。你爸打电话，一向是这样的。'],
       [
         'father/talk>wow',
