@@ -47,6 +47,24 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   });
 });
 
+it('who has counted with her says so when the sum of tonight is together, once', async () => {
+  const street = await newGame({ slot: 2, day: 6, hour: 15, gold: 500 });
+  const { mgrBag, mgrBrother, mgrPlot } = street.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const call = Object.values(street.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === 606_201_130)!;
+  street.game.mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = call.id;
+  mgrBrother.setBrotherState('follow');
+  await street.live({ seconds: 1 });
+  const said: boolean[] = [];
+  for (const pay of [60, 45, 30]) {
+    mgrBag.addItemAmount(2, pay, '');
+    await street.live({ seconds: 1 });
+    said.push(street.texts().some((line) => line.startsWith('够了！')));
+    await street.live({ seconds: 5 });
+  }
+  expect(said).toEqual([false, true, false]);
+});
+
 it('to share a treat gladdens her more than to eat it alone, every time', async () => {
   const SKEWER = 104001204;
   const street = await newGame({ slot: 2, day: 2, hour: 11 });

@@ -107,6 +107,34 @@ it('on the last days he reads with how many shifts the sum still comes together,
   ]);
 });
 
+it('on its day the card goes on with the first debt when that is together, until it is paid', async () => {
+  const [FARES, ROOM] = [606_201_130, 606_201_140];
+  const play = await newGame({ slot: 2, day: 6, hour: 17, gold: 625 });
+  const { mgrTask, mgrGameTimer, mgrRentHouse } = play.game;
+  const isNext = (step: number) => {
+    const { id } = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === step)!;
+    mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = id;
+  };
+  isNext(ROOM);
+  const tomorrow = [mgrTask.tellNextDay()];
+  mgrRentHouse.rentHose(1);
+  tomorrow.push(mgrTask.tellNextDay());
+  expect(tomorrow, 'nobody who has a room is sent for one').toEqual(['明天：租下一间房', '']);
+  isNext(FARES);
+  const says = [590, 600, 608.6].map((gold) => {
+    play.gold = gold;
+    return [mgrTask.tellFirstDebt(), mgrTask.fallsShort()];
+  });
+  expect(says).toEqual([
+    ['今晚还婶婶600块\n今天再攒10块', true],
+    ['今晚还婶婶600块，够了\n再挣的随你花', false],
+    ['今晚还婶婶600块，够了\n还能花8块', false],
+  ]);
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  expect(mgrTask.tellFirstDebt()).toBe('');
+});
+
 it('the first evening of the sister asks for nothing yet, and names the sum of a day that the card has in the morning', async () => {
   const { mgrTask, mgrGameTimer } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
   expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);

@@ -238,18 +238,36 @@ function dayByDay(owed: Due): DaySum {
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
 const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : firstDebt());
+const tellSpare = (spare: number): string => (spare > 0 ? `还能花${spare}块` : '再挣的随你花');
+/** The first sum of a life, on its day, for whoever has it in his purse. */
+function heldForTonight(): Owed | undefined {
+  const [owed] = getDebts();
+  return owed?.bFirst && !owed.bSoon && daysUntil(owed.day) === 0 && missingOf(owed.amount) === 0 ? owed : undefined;
+}
+/** Whether it is together since he got so much. */
+export function completesFirstDebt(gained: number): boolean {
+  const owed = heldForTonight();
+  return owed !== undefined && game.mgrBag.gold - gained < owed.amount;
+}
+/** "今晚还婶婶600块，够了", and what of the rest a bed leaves him. */
+function tellHeld(): string {
+  const owed = heldForTonight();
+  if (!owed) return '';
+  const spare = goldHeld() - owed.amount - bedTonight();
+  return `${sinceGrace(owed, '今晚')}${tellOwed(owed)}，够了\n${spare < 0 ? `床钱还差${-spare}块` : tellSpare(spare)}`;
+}
 /**
- * For the card, while a sum is saved day by day: "第7天还老乡900块", and what today still has to bring: "今天再攒98块，含床钱18块"; or how the next part of the
- * parents' house comes together.
+ * For the card, while a sum is saved day by day: "第7天还老乡900块", and what today still has to bring: "今天再攒98块，含床钱18块"; on its day also once it is
+ * together; or how the next part of the parents' house comes together.
  */
 export function tellFirstDebt(): string {
   const house = game.mgrOldHouse.tellSaved();
   if (house) return house;
   const debt = firstDebt();
-  if (!debt) return '';
+  if (!debt) return tellHeld();
   const { owed, spare } = debt;
   const bed = bedTonight();
-  const enough = `今天攒够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
+  const enough = `今天攒够了，${tellSpare(spare)}`;
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再攒${-spare}块${tellBed(bed)}` : enough;
   return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
 }
@@ -282,10 +300,10 @@ function tellStair(): string {
   const debt = savedToday();
   return debt?.days && debt.part ? `一天攒${debt.part}块，少攒一天，往后每天就得多攒点` : '';
 }
-/** Whether the purse holds what it has to hold tonight for the first sum. */
-export function keepsUp(): boolean {
+/** Whether the purse lacks what it has to hold tonight for the first sum. On its day it does until that is together. */
+export function fallsShort(): boolean {
   const debt = firstDebt();
-  return debt !== undefined && debt.days > 0 && debt.spare >= 0;
+  return debt !== undefined && (debt.days <= 0 || debt.spare < 0);
 }
 /** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above what has to be there tonight. */
 export function spareGold(): number {

@@ -1,4 +1,5 @@
 import { cfg, madeOf } from '@/cfg';
+import type { PlotMainTaskRow } from '@/game/story/rows';
 import { Condition } from '@/world/condition/Condition';
 import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -8,10 +9,11 @@ import { Bills } from './Bills';
 import {
   bedTonight,
   buyTreat,
+  completesFirstDebt,
   coveredBill,
+  fallsShort,
   getDebts,
   isTrifle,
-  keepsUp,
   lacksSoon,
   lacksToday,
   missingFor,
@@ -37,6 +39,11 @@ import { priceOf, tellAhead, tellDream, tellProgress, tellStep, wantsFood } from
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
+/** Whether the step asks for a room, and he lives in one: it will be done as it begins. */
+function hasRented({ baseTaskId }: PlotMainTaskRow): boolean {
+  const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(baseTaskId ?? 0) ?? {};
+  return exeMsg === 'MSG_RENT_HOUSE' && game.mgrRentHouse.getRentHoseId() >= exeValue;
+}
 export const MAIN_TASK_TYPE = { GUIDE: 0, CONDITION: 1, NIGHT: 2, NIGHT_DELAY: 3 } as const;
 /** What each step of the later lines brings up, by line and step: the clock asks several times a second. */
 const steps = madeOf('force_task_db', (rows) => {
@@ -116,7 +123,8 @@ export class mgrTask extends Bills {
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
   static readonly tellGrown = tellGrown;
-  static readonly keepsUp = keepsUp;
+  static readonly fallsShort = fallsShort;
+  static readonly completesFirstDebt = completesFirstDebt;
   static readonly lacksToday = lacksToday;
   static readonly lacksSoon = lacksSoon;
   static readonly spareGold = spareGold;
@@ -350,7 +358,7 @@ export class mgrTask extends Bills {
     const bOver = game.mgrPlot.isTaskFinished(present.id);
     const next = bOver ? cfg.get_plot_main_task_db(mgrTask.nextStory(today + 1)?.startTaskId ?? 0) : present;
     const day = Math.max(Number(/DAY>=(\d+)/.exec(next?.condition ?? '')?.[1] ?? 0), bOver ? today + 1 : 0);
-    if (!next || day <= today) return '';
+    if (!next || day <= today || hasRented(next)) return '';
     return `${day === today + 1 ? '明天' : `第${day}天`}：${tellAhead(next)}`;
   }
 }

@@ -8,7 +8,7 @@ export const terms: Terms = {
   /** Days until the evening of a bill that was announced, by its base task: 0 tonight, 999 when it is paid or not known. */
   BILLDAYS: (taskId = '0') => game.mgrTask.daysUntilBill(Number(taskId)),
   /** 1 while today's part of the first sum of this life is not together. */
-  SHORTTODAY: () => Number(game.mgrTask.tellFirstDebt() !== '' && !game.mgrTask.keepsUp()),
+  SHORTTODAY: () => Number(game.mgrTask.fallsShort()),
   /** How many of the sums that the family's story asks for have been paid. */
   DEBTSPAID: () => countPaidDebts(),
 };

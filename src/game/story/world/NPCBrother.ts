@@ -8,6 +8,7 @@ import { isTree } from '@/world/control/ClearSight';
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
@@ -36,6 +37,8 @@ const LOOKS_AFTER_HER = 0.15;
 /** Said when she eats and has nothing for him: on the evening on which they come, and then once a day. */
 const WATCHES = '你吃。我看着，看也管一半饱。';
 const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
+/** Said when she has the sum together that their aunt wants tonight. */
+const COUNTED = '够了！我数了两遍，真的够了。';
 /** Seconds that he waits to be asked before he finds something better to do. */
 const PATIENCE = 25;
 
@@ -48,6 +51,8 @@ export class NPCBrother extends NPCBase {
   /** The sister has just eaten, and he has not said yet that he has, too. */
   private bSheAte = false;
   private toldFedOn = 0;
+  /** What their aunt wants tonight has just come together, and he has not said so yet. */
+  private bHasCounted = false;
   /** Seconds since he last arrived somewhere. */
   private waited = 0;
   /** On the back of what she rides. */
@@ -63,6 +68,9 @@ export class NPCBrother extends NPCBase {
     MsgHandler.registerListeners(this, {
       MSG_STATE_CHANGED: ({ type, amount }) => {
         this.bSheAte ||= type === E_PLAYER_STATE.full && amount > 0 && !game.mgrDay.bInLight;
+      },
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }) => {
+        this.bHasCounted ||= itemId === ItemConst.ITEM_ID_GOLD && amount > 0 && game.mgrTask.completesFirstDebt(amount);
       },
     });
   }
@@ -160,6 +168,7 @@ export class NPCBrother extends NPCBase {
     const role = GameController.ins?.role;
     if (!role) return;
     this.sayHeHasEaten(role);
+    this.sayHeHasCounted(role);
     const beside = this.placeBeside(role);
     switch (mgrBrother.getBrotherState()) {
       case STATE.newDay:
@@ -197,6 +206,11 @@ export class NPCBrother extends NPCBase {
     if (day === this.toldFedOn || game.mgrBrother.hasShared() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
     this.toldFedOn = day;
     this.playBubble(day === 1 ? WATCHES : fed[day % fed.length]!, 'normal', { seconds: 4, bUpdate: true });
+  }
+  private sayHeHasCounted(sister: Readonly<Point>): void {
+    if (!this.bHasCounted || DialogBase.hasDialogExists()) return;
+    this.bHasCounted = false;
+    if (this.opacity > 0 && pDistance(sister, this) < FAR) this.playBubble(COUNTED, 'normal', { seconds: 4, bUpdate: true });
   }
   /** On the side from which he comes, or wherever else he does not stand in the river or before whomever she talks to. */
   private placeBeside(sister: Readonly<Point>): Point {
