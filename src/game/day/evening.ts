@@ -1,9 +1,10 @@
 import { afterCall, goodNightAfter, goodNightOf, lastWords } from '#content/goods/goodNight';
-import { purseText } from '@/kit/purse';
+import { cfg } from '@/cfg';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
+import { formatHeld } from '@/zvframework/tools/texts';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { calledIn } from './calledIn';
@@ -58,15 +59,11 @@ export async function triggerMainLineTask(): Promise<void> {
   await sayGoodNight();
 }
 
-/** What somebody will ask for, or what he saves for himself. Whoever has just paid reads what is left, and not how he has to work for it. */
+/** What somebody will ask for, or what he saves for himself. Whoever has just paid has his peace tonight: all that he owes stands in the list. */
 function tellAhead(bPaid: boolean): string[] {
   const { mgrTask } = game;
-  const debts = mgrTask.getDebts();
-  const [next] = debts;
-  if (bPaid && next) {
-    const owed = debts.reduce((sum, { amount }) => sum + amount, 0);
-    return [`一共还欠${owed}块，下一笔${next.bSoon ? '就在这几天' : `第${next.day}天`}，明天再想`];
-  }
+  const [next] = mgrTask.getDebts();
+  if (bPaid && next) return [`下一笔${next.bSoon ? '就在这几天' : `第${next.day}天`}，明天再想`];
   const verdict = mgrTask.tellVerdict();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }
@@ -74,20 +71,24 @@ function tellAhead(bPaid: boolean): string[] {
 function tellAccount(): string {
   const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
   const { bPaid = false, amount = 0 } = calledIn(mgrGameTimer.getCurDayIndex()) ?? {};
-  const money = mgrHouseBuy.tellToday(bPaid ? amount : 0);
   const { gold } = game.mgrBag;
+  // After a day of whole 元 nobody counts the 角 beside them.
+  const held = gold >= 1 ? Math.floor(gold) : gold;
+  const money = mgrHouseBuy.tellToday(held, bPaid ? amount : 0);
   const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
-  const day = `${money && `今天${money}，`}口袋里有${purseText()}块${isFree ? '，随你花' : ''}。`;
+  const day = `${money && `今天${money}，`}口袋里有${formatHeld(held)}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();
   return [day, cure && `其中看病花了${cure}块。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
-/** Nobody fears for what he has not claimed. */
+/** Nobody fears for what he has not claimed: "“半个人”的奖励，明天还能领。" */
 function tellLeft(): string {
   const { mgrPlot } = game;
-  return mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId)) ? '没领的奖励，明天还能领。' : '';
+  const [first, ...others] = mgrPlot.getAllNeedShowTaskIds().filter(({ curTaskId }) => mgrPlot.isToClaim(curTaskId));
+  const title = cfg.get_plot_main_task_db(first?.curTaskId ?? 0)?.title;
+  return title ? `“${title}”${others.length > 0 ? `等${others.length + 1}件事` : ''}的奖励，明天还能领。` : '';
 }
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */

@@ -287,7 +287,13 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
 });
 
 it.each([
-  { gold: 950, says: '这就给', owes: 1200, page: ['付清了', '付了900块，口袋里有50块，随你花', '一共还欠20500块'], mother: '不欠老乡的' },
+  {
+    gold: 950,
+    says: '这就给',
+    owes: 1200,
+    page: ['付清了', '付了900块，口袋里有50块，随你花', '\n下一笔第14天，明天再想\n'],
+    mother: '不欠老乡的',
+  },
   { gold: 713, says: '等七天，多还一成', owes: 990, page: ['没凑齐', '口袋里有713块'], mother: '账天亮再算' },
   { gold: 713, says: '手上有713块，还不够', owes: 990, page: ['没凑齐', '口袋里有713块'], mother: '账天亮再算' },
   { gold: 713, says: '妈，再等等我', owes: 990, page: ['没凑齐', '口袋里有713块'], mother: '账天亮再算' },
