@@ -47,8 +47,9 @@ export const person = (id: number, tag: string, name: string, more: Partial<FixN
     rejectFlyerDialogues: refused[id % refused.length]!,
     ...more,
   });
-/** Stands on the pavement, and the patrol looks whether it may. */
-export const cart = (id: number, tag: string, name: string) => person(id, tag, name, { bCanPunish: true, category: ['LOVE_FOOD'] });
+/** Stands on the pavement, and the patrol looks whether it may. Whoever stops behind its awning has come to it, too. */
+export const cart = (id: number, tag: string, name: string) =>
+  person(id, tag, name, { interactiveDisY: 140, bCanPunish: true, category: ['LOVE_FOOD'] });
 
 const found = new Map(
   Object.values(places)

@@ -279,6 +279,25 @@ it.each([
   expect(mgrHud.action?.says).toBe(does);
 });
 
+it('whoever stops behind a stall speaks to its keeper, and not to the brother who has come along', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 11 });
+  const { mgrHud, mgrBrother, mgrPlot, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrBrother.setBrotherState('follow');
+  play.closeAll();
+  const cart = play.world.allInteractiveDecorates.find(({ name }) => name === 'NPCGuokui')!;
+  const [near, behind] = [200, 130].map((away) => ({ x: cart.x, y: cart.y + away }));
+  const names: unknown[] = [];
+  for (const place of [near!, behind!]) {
+    expect(mgrGame.isWalkable(place)).toBe(true);
+    play.world.role!.setPosition(place.x, place.y);
+    play.world.brother!.setPosition(place.x + 60, place.y);
+    await play.live({ seconds: 1 });
+    names.push(mgrHud.action?.name);
+  }
+  expect(names).toEqual(['小满', '邱师傅']);
+});
+
 it('while he is led somewhere the large button belongs to where he is led, and no door on the way takes it', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrHud } = play.game;
