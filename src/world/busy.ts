@@ -44,8 +44,11 @@ export function isOnHisWay(): boolean {
   const role = GameController.ins?.role;
   return Boolean(role?.isWalking || role?.target) || trips.bUnderWay;
 }
-/** Nobody stops him on his way, and nobody speaks into what has just moved him: also what the story brings up by itself waits. */
-export const isLeftInPeace = (): boolean => isOnHisWay() || isSinkingIn();
+/**
+ * Nobody stops him on his way, or as he opens his mouth to whom he has gone up to, and nobody speaks into what has just moved him: also what the story
+ * brings up by itself waits.
+ */
+export const isLeftInPeace = (): boolean => isOnHisWay() || GameController.ins?.bGreeting === true || isSinkingIn();
 /**
  * Whether the player is at something, on his way, spoken to, or still moved by a story. What comes up by itself, such as an invitation or a call,
  * waits until he stands about.

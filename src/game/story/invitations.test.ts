@@ -39,6 +39,19 @@ it('nobody comes between the player and what he taps', async () => {
   await play.until('he has come to rest', asks, 5);
 }, 30_000);
 
+it('nobody speaks before the one to whom the player has just gone up', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
+  const { world } = play;
+  await play.tap('vHud/buttonBag');
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  play.game.mgrGameTimer.setDayAndTime(30, 8 * 3600);
+  world.greet([...world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCHotel')!);
+  play.game.mgrPlot.tryUpdate(1);
+  expect(play.shows('vSeriesTaskReceiveDialog')).toBe(false);
+  await play.appears('vSeriesTaskReceiveDialog', 5);
+});
+
 it.each([
   { how: 'runs', begin: async () => {} },
   {
