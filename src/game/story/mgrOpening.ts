@@ -62,6 +62,8 @@ export class mgrOpening extends GameManager {
   private static record: { bArrived?: boolean; playedAt: number } = { playedAt: 0 };
   /** Whether the player has been away from this life for hours. */
   private static bWasAway = false;
+  /** Whether he comes back into a town where he lives: nobody brings him there. */
+  static bComesBack = false;
   private static soFar: ViewBase | null = null;
   /** Where he has come back to, and when he had read that. */
   private static back: (Point & { since: number }) | null = null;
@@ -81,6 +83,7 @@ export class mgrOpening extends GameManager {
 
   /** Goes on with a life. After a while away, the player reads on the way into town where it stands. */
   static goOn(): void {
+    mgrOpening.bComesBack = mgrOpening.record.bArrived !== false;
     game.mgrGame.enterGameScene();
     if (!mgrOpening.bWasAway || mgrOpening.record.bArrived === false || game.mgrGameTimer.isInChallenge()) return;
     mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { tell: tellSoFar });
@@ -149,6 +152,7 @@ export class mgrOpening extends GameManager {
   }
 
   static tryStart(): void {
+    mgrOpening.bComesBack = false;
     // The lesson is repeated when the page was closed before the first step.
     if (mgrOpening.record.bArrived) game.mgrGuide.trySendMsg(TALK_END);
     const world = GameController.ins;

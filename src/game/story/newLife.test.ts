@@ -56,6 +56,21 @@ it('a player who begins anew arrives with his fare and his first task, also when
   expect(life(play)).toEqual(begun);
 });
 
+it('only who arrives in town is driven there: who lives there comes back on foot', async () => {
+  const play = await newGame({ slot: 1, day: 9 });
+  const { mgrOpening } = play.game;
+  const isDriven = async () => {
+    await play.appears('vWarpSceneNode', 5);
+    return play.view('vWarpSceneNode').nodeBus.active;
+  };
+  mgrOpening.goOn();
+  const back = await isDriven();
+  await play.appears('vHud', 60);
+  mgrOpening.beginLife();
+  mgrOpening.goOn();
+  expect([back, await isDriven()]).toEqual([false, true]);
+});
+
 it('the longer the town takes, the more is said in the van on the way there', async () => {
   const play = await newGame({ slot: 2, day: 1 });
   const { mgrDirector, mgrOpening } = play.game;

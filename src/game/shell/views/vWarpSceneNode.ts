@@ -15,6 +15,8 @@ import { PIECE, STROKE } from './vWarpSceneNode.prefab';
 const FIRST_TURNS = 0.1;
 /** One stroke of the road passes in so many seconds. */
 const PASSES = 0.33;
+/** So much slower the street passes whoever is on foot. */
+const STROLL = 5;
 /** For one line of what is said in the van. */
 const TO_READ = 3.5;
 /** Over the middle of the screen. */
@@ -37,7 +39,7 @@ const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
 
-/** The curtain between two scenes: the road through town, on which the van drives until the new scene is there. */
+/** The curtain between two scenes: the road through town, on which the van drives until the new scene is there. Who lives there already walks into his street. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
   private enterCb: () => void = () => {};
   private _finishCb: () => void = () => {};
@@ -89,11 +91,14 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     const x = (PIECE - engine.width) / 2;
     this.opacity = 0;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
-    tween(this.nodeStrokes).set({ x: 0 }).to(PASSES, { x: -STROKE }).repeat().start();
+    const bOnFoot = game.mgrOpening?.bComesBack ?? false;
+    this.nodeBus.active = !bOnFoot;
+    const passes = bOnFoot ? STROLL * PASSES : PASSES;
+    tween(this.nodeStrokes).set({ x: 0 }).to(passes, { x: -STROKE }).repeat().start();
     for (const passing of [this.nodeTown, this.nodeVerge])
       tween(passing)
         .set({ x })
-        .to((PASSES * 2 * PIECE) / STROKE, { x: x - 2 * PIECE })
+        .to((passes * 2 * PIECE) / STROKE, { x: x - 2 * PIECE })
         .repeat()
         .start();
     tween<vWarpSceneNode>(this)
