@@ -255,21 +255,43 @@ export class mgrOptions extends GameManager {
     return row.takes ? 0 : (game.mgrJob.earnedIn(row.work.jobId) ?? mgrOptions.ofToday(hourOf(row)[0], raisedAt(row)));
   }
   /**
-   * Whether a sum can still come together today: with how many shifts of what brings most, "跑堂再干3班就够", or else what the rest of the day brings there,
-   * "跑堂到晚上约60块"; '' while nothing is open.
+   * Whether a sum can still come together today: with how many shifts of what brings most, "跑堂再干3班就够", and where else it does that he knows, "，10点起跑堂
+   * 也行"; or else what the rest of the day brings there, "跑堂到晚上约60块"; '' while nothing is open.
    */
   static tellToday(gold: number): string {
     const { row } = (!mgrOptions.isBestToLead() && mgrOptions.bestPaid()) || {};
-    const hour = row ? mgrOptions.usualHourOf(row) : 0;
-    if (!row || hour <= 0) return '';
-    const { from, to, called = row.name } = row.work;
+    if (!row || mgrOptions.usualHourOf(row) <= 0) return '';
+    const { called = row.name } = row.work;
+    const [shifts, most, pay] = mgrOptions.shiftsFor(gold, row);
+    return shifts > most
+      ? `${called}到晚上约${Math.round(most * pay)}块`
+      : `${called}再干${shifts}${hoursOfShift(row) ? '班' : '个钟头'}就够${mgrOptions.tellAlso(gold, row)}`;
+  }
+  /** Shifts that bring so much, how many there still are today, and what each brings. */
+  private static shiftsFor(gold: number, row: Work): [shifts: number, most: number, pay: number] {
+    const { from, to } = row.work;
     const shift = hoursOfShift(row) ?? 1;
+    const pay = shift * mgrOptions.usualHourOf(row);
     // The last one begins before the door closes.
     const most = row.once === 'day' ? 1 : Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
-    const shifts = Math.ceil(gold / (shift * hour));
-    return shifts > most
-      ? `${called}到晚上约${Math.round(most * shift * hour)}块`
-      : `${called}再干${shifts}${hoursOfShift(row) ? '班' : '个钟头'}就够`;
+    return [Math.ceil(gold / pay), most, pay];
+  }
+  /** Other work that he has done before, brings as much an hour, and would do as well. */
+  private static tellAlso(gold: number, best: Work): string {
+    const { usualHourOf, shiftsFor } = mgrOptions;
+    const isAsGood = (row: Work) => {
+      const { jobId } = row.work;
+      if (!jobId || jobId === best.work.jobId || row.takes || !game.mgrJob.isJobUsed(jobId) || !game.GameProxy.isOffered(row)) return false;
+      const [shifts, most] = shiftsFor(gold, row);
+      return usualHourOf(row) >= usualHourOf(best) && shifts <= most;
+    };
+    const [other] = [...workByPlace().values()]
+      .flat()
+      .filter(isAsGood)
+      .sort((a, b) => usualHourOf(b) - usualHourOf(a));
+    if (!other) return '';
+    const { from, called = other.name } = other.work;
+    return `，${from > game.mgrGameTimer.getHour() ? `${from}点起` : ''}${called}也行`;
   }
   /** Hours of a work, or with his men, that bring so much money; 0 where it brings none. */
   private static hoursFor(gold: number, row?: Work | 'lead'): number {

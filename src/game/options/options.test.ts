@@ -223,6 +223,23 @@ it('whoever lacks money for a debt of these days is led to the work on which he 
   expect(['我来搬砖', '跑堂打工']).not.toContain(ledTo(14));
 });
 
+it('beside the work that brings a sum together he reads of another that he knows and that pays as well', async () => {
+  const { game } = await newGame({ slot: 2, day: 6, hour: 8, gold: 360 });
+  const { mgrJob, mgrOptions, mgrGameTimer } = game;
+  const says = [mgrOptions.tellToday(240)];
+  mgrJob.setJobUsed(E_JOB_ID.waiter);
+  says.push(mgrOptions.tellToday(240));
+  mgrJob.finishedJob(E_JOB_ID.moveBrick, 120, 2);
+  says.push(mgrOptions.tellToday(240));
+  mgrGameTimer.setDayAndTime(6, 18 * 3600);
+  expect([...says, mgrOptions.tellToday(240)]).toEqual([
+    '搬砖再干5班就够',
+    '搬砖再干5班就够，10点起跑堂也行',
+    '搬砖再干2班就够',
+    expect.stringMatching(/^搬砖到晚上约\d+块$/),
+  ]);
+});
+
 it('in the evening he reads with what work the sum of tomorrow comes together, unless a day is too short for it', async () => {
   const { game } = await newGame({ slot: 1, day: 104, hour: 20 });
   game.mgrCataclysm._debugEnterStage(3);
