@@ -375,6 +375,16 @@ it('whoever stands before somebody keeps him on the large button, whoever passes
   role.setPosition(role.x + 40, role.y);
   await tap(0.8);
   expect(done.slice(3)).toEqual(['纸壳', '瓶子', '门', '路人']);
+  // He runs on past a stall, and the tap comes a little late.
+  mgrHud.forgetActions();
+  offer('小满', 60, { bYields: true, bGoesAlong: true });
+  const stall = offer('锅盔', 60);
+  await play.step(1);
+  role.setPosition(role.x + 40, role.y);
+  mgrHud.withdrawAction(stall);
+  await tap(0.2);
+  await tap(1);
+  expect(done.slice(7)).toEqual(['小满']);
 });
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

@@ -327,13 +327,14 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
   /**
    * A finger that comes just after the button has changed was on its way to who stood there before. If he has gone meanwhile, it means nobody, unless
-   * the player's own steps have changed the button, or he only goes on picking up.
+   * the player's own steps have changed the button, or he only goes on picking up. Who goes along with him is there all the time, and not meant by chance.
    */
   private get meantNow(): Readonly<Point> | undefined {
     const { now, since, before, bByItself } = this.near;
     if (!before || !isTooNew(since)) return now?.who;
     if (mgrHud.actionOf(before.who)) return before.who;
-    return bByItself && !(before.action.bLies && now?.action.bLies) ? undefined : now?.who;
+    const bByChance = now?.action.bGoesAlong || (bByItself && !(before.action.bLies && now?.action.bLies));
+    return bByChance ? undefined : now?.who;
   }
   onTouchButtonAction(touch: Touch): void {
     if (touch.bBegin) this.meant = this.meantNow;
