@@ -34,7 +34,7 @@ it.each([titles.rows.at(0), titles.rows.at(-1)] as StallTitleLevelRow[])(
           const usual = (minPrice + maxPrice) / 2;
           const price = minPrice + ((maxPrice - minPrice) * i) / (EACH - 1);
           const cost = Math.ceil(usual * (WHOLESALE[0] + ((WHOLESALE[1] - WHOLESALE[0]) * ((i * 5) % EACH)) / EACH));
-          const talk: Talk = { title, who, itemId, cost, firstPrice: price, price, round: 1, bLesson: false };
+          const talk: Talk = { title, who, itemId, cost, firstPrice: price, price, round: 1, bNew: false };
           // Expensive goods count no more than cheap ones.
           sum.takes += worth(talk, () => false) / usual;
           sum.reads += worth(talk, (now) => isWorthIt({ ...now, who: stranger })) / usual;

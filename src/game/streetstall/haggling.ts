@@ -13,8 +13,8 @@ export interface Talk {
   price: number;
   /** Prices named so far. */
   round: number;
-  /** The first one of all buys at his last price, whatever he hears. */
-  bLesson: boolean;
+  /** On the vendor's first visit whoever is called back buys at his last price. */
+  bNew: boolean;
 }
 
 /** Nobody names a fourth price. */
@@ -42,8 +42,8 @@ export const raiseChance = (talk: Talk): number =>
   orOne(talk.who.raisePricesExtraCurrencyRatio) *
   forGoods(talk.who.raisePricesInfo, talk.itemId);
 /** The chance that a customer who has refused still takes it for his last price. */
-export const stayChance = ({ title, who, itemId, bLesson }: Talk): number =>
-  bLesson
+export const stayChance = ({ title, who, itemId, bNew }: Talk): number =>
+  bNew
     ? 1
     : (title.detainmentRatio * orOne(title.detainmentExtraRatio) * orOne(who.detainmentExtraCurrencyRatio) * forGoods(who.detainmentInfo, itemId)) /
       100;

@@ -65,10 +65,11 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   expect(play.tips, 'presents have cost him nothing').toContain(`卖出1件，收了${formatNumToStr(guest.curPrice)}元，没花本钱，全是赚的`);
 });
 
-it('the first customer buys, whatever the beginner shows and says, and more come by themselves', async () => {
+it('the first customer gets what he asks for, whatever the beginner taps, and buys, whatever he hears; nobody of this day is lost by asking for more', async () => {
   const guest = await firstCustomer();
-  const other = stall().table.stocked.find((pos) => kindOf(stall().table.pos2ItemId[pos]) !== guest.curNeedGoodsType)!;
-  await play.tap(stall().table.iconOf(other).toWorld());
+  const { table } = stall();
+  const isWanted = (pos: Position) => kindOf(table.pos2ItemId[pos]) === guest.curNeedGoodsType;
+  for (const pos of [...table.stocked].sort((a, b) => Number(isWanted(a)) - Number(isWanted(b)))) await play.tap(table.iconOf(pos).toWorld());
   await play.until('he names a price', () => stall().nodeRefuse.active, 5);
   // Nobody pays more, and nobody stays.
   play.machine.force(...Array.from({ length: 9 }, () => 0.999));
@@ -78,6 +79,13 @@ it('the first customer buys, whatever the beginner shows and says, and more come
   await play.step(1);
   expect(play.gold).toBe(100 + guest.curPrice);
   await play.until('the next one names a price', () => stall().curTalkingCustomer !== guest && stall().nodeRefuse.active, 25);
+  const next = stall().curTalkingCustomer!;
+  play.machine.force(...Array.from({ length: 30 }, () => 0.999));
+  await press('buttonRefuse');
+  await play.until('that is his last price', () => stall().labelButtonAgree.string === '算了,给你吧', 5);
+  await press('buttonAgree');
+  await play.step(1);
+  expect(play.gold).toBe(100 + guest.curPrice + next.curPrice);
 });
 
 it('a deal is made once, however often one taps, and only with it has he worked', async () => {

@@ -197,7 +197,7 @@ export abstract class StallCustomer extends Node {
     if (!this.bCustomerInNeedType) return;
     const { typeUse } = cfg.get_stall_item_db(itemId)!;
     this.goodsItemId = itemId;
-    if (typeUse === this.curNeedGoodsType || this.bLesson) {
+    if (typeUse === this.curNeedGoodsType) {
       this.FSM.setNextState(ST_BID);
       return;
     }
@@ -209,8 +209,8 @@ export abstract class StallCustomer extends Node {
 
   get talk(): Talk {
     const title = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
-    const { row: who, goodsItemId: itemId, firstPrice, curPrice: price, round, bLesson } = this;
-    return { title, who, itemId, cost: costOf(itemId), firstPrice, price, round, bLesson };
+    const { row: who, goodsItemId: itemId, firstPrice, curPrice: price, round, panel } = this;
+    return { title, who, itemId, cost: costOf(itemId), firstPrice, price, round, bNew: panel.bNew };
   }
 
   private inBid(): void {

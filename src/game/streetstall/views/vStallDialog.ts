@@ -140,7 +140,6 @@ export class vStallDialog extends dialog<typeof prefab>() {
       stallButtonPutAway: this.buttonPutAway.node,
       stallButtonCloseBag: this.buttonBagClose.node,
       stallStreet: this.nodeGround,
-      stallBoxes: this.nodeAllStall,
       stallOffer: this.nodeTalk,
       stallNo: this.nodeRefuse,
       stallYes: this.nodeAgree,
@@ -302,6 +301,8 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.talk.curTalkingCustomer = customer;
     // Wind and thieves leave him his first day.
     if (!this.bNew) this.events.onVisit();
+    const [meant] = this.meant;
+    if (meant) game.mgrGuide.registerGuideNode('stallWanted', this.table.nodeOf(meant));
     game.mgrGuide.trySendMsg('stallAsks');
   }
   needPlayerChooseRound(customer: StallCustomer): void {
@@ -457,11 +458,14 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.labelHint.string = hint;
     this.lightTheStreet(hour);
   }
+  /** Where goods of the kind lie that the customer wants. */
+  private get meant(): Position[] {
+    const wanted = this.talk.curTalkingCustomer?.curNeedGoodsType;
+    return this.table.stocked.filter((pos) => cfg.get_stall_item_db(this.table.pos2ItemId[pos])!.typeUse === wanted);
+  }
   /** Over what the customer wants. Where several things are of that kind it hops from one to the next. */
   private pointOn(): void {
-    const wanted = this.talk.curTalkingCustomer?.curNeedGoodsType;
-    const meant = this.table.stocked.filter((pos) => cfg.get_stall_item_db(this.table.pos2ItemId[pos])!.typeUse === wanted);
-    const places = meant.map((pos) => this.nodeAllStall.x + this.table.nodeOf(pos).x);
+    const places = this.meant.map((pos) => this.nodeAllStall.x + this.table.nodeOf(pos).x);
     this.spriteChooseUseType.x = places.find((x) => x > this.spriteChooseUseType.x + 1) ?? places[0] ?? this.nodeAllStall.x;
   }
   /** What a finger can do now; nothing while there are buttons for it. */
