@@ -239,9 +239,42 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   expect(await below('')).toBeGreaterThanOrEqual(0);
   expect(await below(twoLines)).toBeGreaterThanOrEqual(0);
   expect(cardOf(play)).toHaveLength(3);
+  vi.spyOn(mgrTask, 'lacksSoon').mockReturnValue(false);
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块，带队明天再来');
   await below('');
   expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85块']);
+});
+
+it('while a bill of tonight lacks money the way to work stays on the card, and whoever taps just as a row grows is led nowhere', async () => {
+  const play = await headless.newGame({ slot: 2, day: 70, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrOptions } = play.game;
+  const bill = '今晚屋瓦4200块，还差660块';
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
+  const step = vi.spyOn(mgrTask, 'tellStep').mockReturnValue('去搬砖');
+  vi.spyOn(mgrTask, 'tellComing').mockReturnValue(bill);
+  vi.spyOn(mgrTask, 'tellNearBill').mockReturnValue(bill);
+  vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站');
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('带队搬砖，每小时60到160块');
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { nodeEarn, nodeTomorrow, labelEarn, labelComing } = play.view('vHud');
+  const { target: before } = play.world.role!;
+  const { y } = nodeEarn.worldBounds;
+  step.mockReturnValue('建材厂车间，八点开工，每小时约八十五块');
+  await play.until('longer rows', () => nodeEarn.worldBounds.y !== y, 3);
+  await play.tap('vHud/nodeEarn');
+  const led = play.world.role!.target;
+  await play.step(1);
+  await play.tap('vHud/nodeEarn');
+  await play.until('the way to work', () => Boolean(play.world.role!.target), 3);
+  expect([led, nodeEarn.active, nodeTomorrow.active, labelEarn.string, labelComing.string]).toEqual([
+    before,
+    true,
+    false,
+    expect.stringContaining('带队搬砖'),
+    '今晚屋瓦还差660块',
+  ]);
 });
 
 it.each([

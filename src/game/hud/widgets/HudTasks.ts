@@ -35,6 +35,8 @@ const COMES_IN = 0.5;
 const DONE = { stands: 5000, walks: GOODBYE } as const;
 /** From the card's upper edge to the stick, which it never covers. */
 const ROOM = 312;
+/** By less than that nothing moves away from under a finger. */
+const MOVES = 8;
 /** Of each thing on the card. */
 const LINES = 2;
 /** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do. */
@@ -76,8 +78,10 @@ export class HudTasks {
   /** The task in each row; 0 for none. A tap means this one, whatever the next update brings. */
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
-  /** When the lines below the rows last moved, as a row came or went. */
+  /** When the lines below the rows last moved, as a row came, went or grew. */
   private movedAt = Number.NEGATIVE_INFINITY;
+  /** Where each part of the card begins, as a finger knows it. */
+  private readonly places = new Map<Node, number>();
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
@@ -166,9 +170,7 @@ export class HudTasks {
       const task = rows[i]!;
       // What was there keeps its room, however short the next words are.
       row.getComponent(Layout)!.least = row.active && !bNew ? row.height : 0;
-      const bOpen = rows.slice(i).some(Boolean);
-      if (row.active !== bOpen) this.movedAt = platform.ticks();
-      row.active = bOpen;
+      row.active = rows.slice(i).some(Boolean);
       if (!task) {
         this.shown[i] = row.opacity = 0;
         continue;
@@ -177,6 +179,7 @@ export class HudTasks {
       if (before[i] !== task) this.comeIn(row);
     }
     this.keepOffStick();
+    this.noteMoves();
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
@@ -186,14 +189,29 @@ export class HudTasks {
     const { mgrTask, mgrGameTimer, mgrJob } = game;
     return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && mgrJob.hasWorked() && wayTo('bestPaidWork') !== undefined;
   }
+  /** A longer row pushes down whatever lies below it: for a moment nobody's finger knows that. */
+  private noteMoves(): void {
+    for (const part of this.hud.nodeMainTaskBg.children) {
+      const top = part.active ? part.y + part.height / 2 : Number.NEGATIVE_INFINITY;
+      const before = this.places.get(part) ?? Number.NEGATIVE_INFINITY;
+      if (top === before || Math.abs(top - before) < MOVES) continue;
+      this.places.set(part, top);
+      const row = this.rows.indexOf(part);
+      if (row < 0) this.movedAt = platform.ticks();
+      else if (Number.isFinite(before)) this.changedAt[row] = platform.ticks();
+    }
+  }
   /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
     const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
     if (nodeMainTaskBg.height <= ROOM) return;
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
     const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
+    const bLacks = nodeEarn.active && game.mgrTask.lacksSoon();
+    if (bLacks) this.keepWork(bBill);
     const owed = this.part(nodeOwed, 'taskTip').active ? [] : [nodeOwed];
-    const lines = nodeTonight.active || bBill ? [nodeEarn, nodeComing, ...owed] : [nodeComing, nodeEarn, ...owed];
+    const work = bLacks ? [] : [nodeEarn];
+    const lines = nodeTonight.active || bBill ? [...work, nodeComing, ...owed] : [nodeComing, ...work, ...owed];
     const bTomorrow = nodeTomorrow.active;
     for (const line of [nodeTomorrow, ...lines]) if (nodeMainTaskBg.height > ROOM) line.active = false;
     // It is short: where a longer line had to go there may be room for it.
@@ -201,6 +219,19 @@ export class HudTasks {
     if (nodeMainTaskBg.height > ROOM) nodeTomorrow.active = false;
     // What today lacks is enough.
     if (nodeMainTaskBg.height > ROOM) labelOwed.string = labelOwed.string.replace(/^.*\n/, '');
+  }
+  /** While a sum of these days lacks money, the way to the work that brings it stays: what can wait makes room, and both say less. */
+  private keepWork(bBill: boolean): void {
+    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeTonight, labelEarn, labelComing } = this.hud;
+    const isFull = () => nodeMainTaskBg.height > ROOM;
+    nodeTomorrow.active = false;
+    if (isFull() && !bBill) nodeComing.active = false;
+    if (isFull()) labelComing.string = labelComing.string.replace(/(涨到)?\d+块，(?=还差)/, '');
+    if (isFull()) {
+      labelEarn.string = labelEarn.string.replace(/，.*$/, '');
+      this.part(nodeEarn, 'far').active = false;
+    }
+    if (isFull()) nodeTonight.active = false;
   }
   /** What has no row is not forgotten: "还有2件，比如“会唱歌的肉”". */
   private tellMore(): string {
