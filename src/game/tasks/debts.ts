@@ -177,6 +177,12 @@ export function tellMissedDebt(price: number): string {
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 
+/** The same for its button, which says nothing where nothing is lost. */
+export function tellLoss(price: number): string {
+  const missed = tellMissedDebt(price);
+  return missed === NOTHING_LOST ? '' : missed;
+}
+
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
 const tellMissing = (missing: number): string =>

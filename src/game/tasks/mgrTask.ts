@@ -23,6 +23,7 @@ import {
   tellFirstDebt,
   tellGrace,
   tellGrown,
+  tellLoss,
   tellMissingFor,
   tellNearBill,
   tellNearDebt,
@@ -134,6 +135,7 @@ export class mgrTask extends Bills {
   static readonly tellWay = tellWay;
   static readonly tellRisk = tellRisk;
   static readonly tellMissingFor = tellMissingFor;
+  static readonly tellLoss = tellLoss;
   static readonly buyTreat = buyTreat;
 
   // ——— both lines
