@@ -1,7 +1,7 @@
 import type { Effect } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { rounds, when } from './rounds';
-import { story, type Turn } from './talk';
+import { asked, story, type Turn } from './talk';
 
 const MUD = 'RUINED(9)==1';
 const DRY = 'RUINED(9)==0';
@@ -80,9 +80,9 @@ const asks: readonly (readonly Turn[])[] = [
       'song/smile',
       '坐这桌的，都得说一句。轮到你了。',
       [
-        ['说汤', '汤……好喝。', undefined, undefined, { by: 'tang', words: '就这几个字？够了。锅听见了。' }],
-        ['说今天', '今天腿累，心不累。', undefined, undefined, { by: 'lu', words: '这句我记下来，明天开给病人。' }],
-        ['说想家', '有点想家。', undefined, undefined, { by: 'laoqi', words: '嗯。那就再坐会儿。' }],
+        asked('汤……好喝', '就这几个字？够了。锅听见了。', 'tang'),
+        asked('今天腿累，心不累', '这句我记下来，明天开给病人。', 'lu'),
+        asked('有点想家', '嗯。那就再坐会儿。', 'laoqi'),
       ],
     ],
   ],
