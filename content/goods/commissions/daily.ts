@@ -119,7 +119,7 @@ export const daily: readonly Commission[] = [
     '处方：今晚在屋里睡一个整觉。明天别来复诊。',
     ['一夜整觉', '在屋里睡一个整觉', '药名：枕头。用法：躺着。副作用：天亮了。', '宾馆的床也算屋里。数着羊等天亮，也算。'],
     ['MSG_SLEEP_INDOORS', '', 'NONE', 1],
-    'BuildingHotel',
+    'ownBed',
   ),
   done(
     25,

@@ -40,7 +40,7 @@ const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
   MSG_SHAKE_TREE: 'tree',
   MSG_TAKE_GARBAGE: 'litter',
   MSG_TAKE_APPOINT_GARBAGE: 'cardboard',
-  MSG_SLEEP_INDOORS: 'BuildingHotel',
+  MSG_SLEEP_INDOORS: 'ownBed',
 };
 /**
  * Where the card leads for a deed that names no place and can be done at many: to the nearest tree, litter or work.

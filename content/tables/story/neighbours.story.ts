@@ -84,7 +84,7 @@ const neighbours = join(
       desc: '药方上只有一个字：睡。下面还有一行小字：别在长椅上睡。',
       tip: '宾馆的床也算屋里。数着羊等天亮，也算。',
       deed: ['MSG_SLEEP_INDOORS', '', 'NONE', 1],
-      receiveTaskPathPointId: 'BuildingHotel',
+      receiveTaskPathPointId: 'ownBed',
       rewardItems: [[GOLD, 20]],
     },
   ]),

@@ -91,7 +91,7 @@ function offerBed(): void {
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
 }
 const TO_HOTEL = '去宾馆';
-const goToHotel = (): void => leadTo('BuildingHotel');
+const goToHotel = (): void => game.mgrNight.goHome();
 function tellHotel(): string {
   const price = game.mgrHotel.getBookingPrice(1);
   return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`;

@@ -119,8 +119,8 @@ it('leads to where each step can be taken', async () => {
   const tasks = Object.values(play.table('plot_main_task_db')).filter(({ id }) => id >= 214_010_000 && id < 214_040_000);
   const places = new Set(tasks.flatMap((task) => [task.receiveTaskPathPointId, task.finishTaskPathPoint]));
   const people = new Set(tasks.flatMap((task) => [task.executeTaskNpcTag, task.finisTaskNpcTag]));
-  // Litter has no fixed place.
-  const lost = [...places].filter((place) => place && place !== 'litter' && !mgrGame.getWayTo(place));
+  // Litter and the player's bed have no fixed place.
+  const lost = [...places].filter((place) => place && !['litter', 'ownBed'].includes(place) && !mgrGame.getWayTo(place));
   const strangers = [...people].filter((tag) => tag && !mgrGame.getNpcFeedbackConfig(tag));
   expect([lost, strangers]).toEqual([[], []]);
 });

@@ -5,7 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { leadTo, wanderers, wayTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
@@ -130,13 +130,13 @@ export class mgrNight {
   }
   /**
    * Whoever lives somewhere stands in his room, and is asked at the door only where a story waits for him. By day a guest of the hotel finds nothing
-   * there but the evening to wait for, and hears it before he walks.
+   * there but the evening to wait for, and hears it before he walks. Whoever has no bed yet finds one there.
    */
   static goHome(): void {
     const home = mgrNight.getHome();
-    if (!home) return;
     const door = mgrNight.findOwnDoor();
-    if (door) leadTo(home, home, game.mgrPlot.getTaskOptions(home).length > 0 ? undefined : () => door.goIn?.());
+    if (!home) leadTo(HOTEL);
+    else if (door) leadTo(home, home, game.mgrPlot.getTaskOptions(home).length > 0 ? undefined : () => door.goIn?.());
     else if (shelterTonight() || game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadTo(home);
     else mgrNight.tellUntilBed('回宾馆', mgrNight.tellBed(), ['走过去', () => leadTo(home)]);
   }
@@ -299,6 +299,16 @@ export class mgrNight {
     game.mgrDirector.openDialog(view, { fOnFinished: over });
   }
 }
+
+/** For whatever asks for a night in a bed. */
+wanderers.ownBed = {
+  bDoor: true,
+  where: () => wayTo(mgrNight.getHome() ?? HOTEL),
+  atHand: () => {
+    mgrNight.goHome();
+    return true;
+  },
+};
 
 declare module '@/zvframework/game' {
   interface Game {

@@ -380,3 +380,21 @@ it('in the evening a tap on the carpet is enough for the two to sit down there',
   await new Townsman(onNoScreen(play)).readStory();
   await play.until('the two sit', () => mgrOptions.isUsed({ id: ROOM_EVENINGS.rug, once: 'day' }), 10);
 });
+
+const A_WHOLE_NIGHT = 1081;
+it.each([
+  ['he has no bed', 0, 'BuildingHotel'],
+  ['he has rented a room', 1, 'BuildingRentedhouse'],
+] as const)('while %s, a step that wants a night in a bed leads to the right door, and only there', async (_, room, door) => {
+  const play = await newGame({ slot: 2, day: 6, hour: 18, gold: 5000 });
+  const { mgrPlot, mgrGame, mgrRentHouse } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  mgrRentHouse.rentHose(room);
+  mgrPlot.unlockNewTaskId(A_WHOLE_NIGHT);
+  const walk = vi.spyOn(play.world.role!, 'move2Pos').mockImplementation(() => {});
+  mgrPlot.leadToTask(A_WHOLE_NIGHT);
+  expect(walk.mock.calls[0]).toEqual([mgrGame.getWayTo(door)]);
+  const inn = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => name === '订今晚的房');
+  expect(mgrPlot.getMeant('BuildingHotel', inn) !== undefined).toBe(room === 0);
+});
