@@ -16,6 +16,7 @@ import { besideCard, getCard, isOnCard, roomOnCard } from './card';
 import { whyFamilyWaits } from './familyAway';
 import { invite, wasAsked } from './invitations';
 import { meantAt } from './meantAt';
+import { isSaidTo, whoIsAsked } from './outside';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
@@ -452,7 +453,7 @@ export class mgrPlot extends PlotChats {
     const other = mgrPlot.sameAs[npcTag];
     return (other ? [npcTag, other] : [npcTag]).flatMap((tag) => {
       const starts = (mgrPlot.npcTag2SeriesTaskIds[tag] ?? []).filter((id) => mgrPlot.isSeriesTaskCanStart(id, true));
-      return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag));
+      return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag, npcTag));
     });
   }
   /** Which of the offers and talks there the card means. */
@@ -464,11 +465,13 @@ export class mgrPlot extends PlotChats {
     const isHandedIn = (taskId: number) => cfg.get_plot_main_task_db(taskId)?.finisTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Finished;
     return mgrPlot.presentSteps((taskId) => isHandedIn(taskId) && !whyNotYet(taskId));
   }
-  static getNeedNpcExecuteTasks(npcTag: string): number[] {
+  /** `asked`: who is spoken to, where he answers for that house. What is said to somebody else before its door is not said to him. */
+  static getNeedNpcExecuteTasks(npcTag: string, asked = npcTag): number[] {
     return mgrPlot.presentSteps((taskId) => {
       const row = cfg.get_plot_main_task_db(taskId);
       return (
-        row?.executeTaskNpcTag === npcTag &&
+        row !== undefined &&
+        isSaidTo(row, npcTag, asked) &&
         mgrPlot.getTaskState(taskId) === Executing &&
         holds(row.condition, taskId) &&
         !game.mgrBrother.whyNotNow(taskId) &&
@@ -555,7 +558,9 @@ export class mgrPlot extends PlotChats {
     const favour = cfg.get_base_task_db(task?.baseTaskId ?? 0)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && game.mgrTrust.findStep();
     if (favour) return mgrPlot.wayOf(favour);
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
-    return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
+    if (bMissing) return [task?.source];
+    const outside = task && whoIsAsked(task);
+    return outside ? [outside, outside] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
   }
   /** What there is to see now on the way to a sum: "去看看老屋". */
   static sightOf(taskId: number): string {

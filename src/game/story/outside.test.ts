@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest';
+import { newGame } from '@/headless';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { pDistance } from '@/zvframework/tools/geometry';
+import type { mgrPlot } from './mgrPlot';
+
+/** People whom a step names: "找柴婶", "柴婶，这布真好看". */
+const sentTo = /(?:找|问问|问|请|跟|告诉|还给)(.+)/;
+
+it.each([1, 2] as const)('in life %i whoever a step names has its line, and nobody beside him', async (slot) => {
+  const play = await newGame({ slot, day: 12, hour: 15 });
+  await play.live({ seconds: 2 });
+  const { game } = play;
+  const plot = game.mgrPlot as unknown as typeof mgrPlot & { presentSteps(fits: (taskId: number) => boolean): number[] };
+  let step = 0;
+  vi.spyOn(plot, 'presentSteps').mockImplementation((fits) => [step].filter(fits));
+  vi.spyOn(plot, 'getTaskState').mockReturnValue(E_TASK_STATE.Executing);
+  const people = Object.values(play.table('fix_NPC_feedback_db')).filter(({ npcTag }) => npcTag.startsWith('NPC') && play.world.allNpcs[npcTag]);
+  const offers = (tag: string) => plot.getTaskOptions(tag).some(({ taskId }) => taskId === step);
+  const wrong: string[] = [];
+  let walked = 0;
+  for (const row of Object.values(play.table('plot_main_task_db'))) {
+    const { id, title, shortDesc = '', executeTitle = '', executeTaskNpcTag: at } = row;
+    step = id;
+    if (!at || !offers(at)) continue;
+    const [, whom = ''] = sentTo.exec(shortDesc) ?? [];
+    const named = people.filter(({ npcName }) => whom.startsWith(npcName) || executeTitle.startsWith(`${npcName}，`));
+    const asked = people.filter(({ npcTag }) => offers(npcTag));
+    const door = game.mgrGame.getWayTo(at)!;
+    const isThere = ({ npcTag }: { npcTag: string }) => pDistance(play.world.allNpcs[npcTag]![0]!, door) < 200;
+    if (!named.some(isThere)) continue;
+    walked++;
+    if (asked.length === 0 || asked.some((one) => !named.includes(one)))
+      wrong.push(`${title}: ${named.map(({ npcName }) => npcName)} is named, and asked is ${asked.map(({ npcName }) => npcName)}`);
+  }
+  expect(wrong).toEqual([]);
+  expect(walked).toBeGreaterThan(20);
+});
