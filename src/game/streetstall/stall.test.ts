@@ -65,6 +65,17 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   expect(play.tips, 'presents have cost him nothing').toContain(`卖出1件，收了${formatNumToStr(guest.curPrice)}元，没花本钱，全是赚的`);
 });
 
+it('the bag that was opened while somebody thinks lies over no answer to his price', async () => {
+  const customer = await bargaining();
+  const { table } = stall();
+  const empty = table.stocked.find((pos) => table.isFree(pos))!;
+  table.clear(empty);
+  await play.tap(table.nodeOf(empty).toWorld());
+  const before = stall().isBagOpening();
+  stall().needPlayerChooseRound(customer);
+  expect([before, stall().isBagOpening()]).toEqual([true, false]);
+});
+
 it('the first customer gets what he asks for, whatever the beginner taps, and buys, whatever he hears; nobody of this day is lost by asking for more', async () => {
   const guest = await firstCustomer();
   const { table } = stall();

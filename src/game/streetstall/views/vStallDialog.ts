@@ -306,11 +306,14 @@ export class vStallDialog extends dialog<typeof prefab>() {
     game.mgrGuide.trySendMsg('stallAsks');
   }
   needPlayerChooseRound(customer: StallCustomer): void {
+    // The bag would lie over the answers.
+    this.bag.close();
     this.talk.hearOffer(customer);
     this.vendor?.play('talk');
     game.mgrGuide.trySendMsg('stallBids');
   }
   customerNeedDetainment(customer: StallCustomer): void {
+    this.bag.close();
     this.talk.hearRefusal(customer);
     this.vendor?.play('sad');
   }
