@@ -9,7 +9,8 @@ import { grid_state, seed_stage } from './codes';
 import { tryChangeGridState } from './growth';
 import { addExp, tryUpgrade } from './level';
 import { bare, type FarmGrid, farm } from './record';
-import { changeDayHourTime, now } from './time';
+import type { FarmOperation } from './rows';
+import { changeDayHourTime, compareTime, now } from './time';
 import { tellHarvest } from './world/harvestTip';
 
 type Grid = FarmGrid | undefined;
@@ -66,6 +67,17 @@ export const preCheckPlayerCanSeeding = check('seeding');
 export const preCheckPlayerCanFeeding = check('feeding');
 export const preCheckPlayerCanWatering = check('watering');
 export const preCheckPlayerCanDisinsection = check('disinsection');
+
+const isWithered = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.withered;
+/** What a tap on a bed does with the thing in the player's hand: nothing that would be asked about, or changes nothing. */
+const wanted: Partial<Record<FarmOperation, (grid: FarmGrid) => boolean>> = {
+  plow: (grid) => !plowing(grid) && (!grid.seedId || isWithered(grid)),
+  seeding: (grid) => !sowing(grid),
+  feeding: (grid) => !fertilizing(grid),
+  water: (grid) => !tending(grid) && compareTime(grid.wateringEffEndTime, now()) >= 0,
+  disinsection: (grid) => !tending(grid) && grid.state === grid_state.pest,
+};
+export const isWanted = (operation: FarmOperation): boolean => farm.stay !== null && wanted[operation]?.(farm.stay.grid) === true;
 
 // ——— workers
 

@@ -2,7 +2,6 @@ import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { pDistance } from '@/zvframework/tools/geometry';
-import type { mgrPlot } from './mgrPlot';
 
 /** People whom a step names: "找柴婶", "柴婶，这布真好看". */
 const sentTo = /(?:找|问问|问|请|跟|告诉|还给)(.+)/;
@@ -11,9 +10,9 @@ it.each([1, 2] as const)('in life %i whoever a step names has its line, and nobo
   const play = await newGame({ slot, day: 12, hour: 15 });
   await play.live({ seconds: 2 });
   const { game } = play;
-  const plot = game.mgrPlot as unknown as typeof mgrPlot & { presentSteps(fits: (taskId: number) => boolean): number[] };
+  const plot = game.mgrPlot;
   let step = 0;
-  vi.spyOn(plot, 'presentSteps').mockImplementation((fits) => [step].filter(fits));
+  Object.assign(plot, { presentSteps: (fits: (taskId: number) => boolean) => [step].filter(fits) });
   vi.spyOn(plot, 'getTaskState').mockReturnValue(E_TASK_STATE.Executing);
   const people = Object.values(play.table('fix_NPC_feedback_db')).filter(({ npcTag }) => npcTag.startsWith('NPC') && play.world.allNpcs[npcTag]);
   const offers = (tag: string) => plot.getTaskOptions(tag).some(({ taskId }) => taskId === step);

@@ -155,6 +155,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     return x >= left - SHOULDERS && x <= left + width + SHOULDERS && y >= foot - SHOULDERS && y <= foot + height + SHOULDERS;
   }
   /** A few times a second, in sight or near it. */
+  /** A tap on the ground has led the player here. */
+  whenSentTo(): void {}
   updateLazy(): void {
     if (this.entry._active) this.updateInSight();
   }

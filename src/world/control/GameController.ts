@@ -466,7 +466,10 @@ export class GameController extends WorldView implements World {
     const met = this.whoIsAt(point);
     const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
-    return met ? this.goUpTo(met) : this.stroll(point, () => {});
+    return met ? this.goUpTo(met) : this.stroll(point, () => this.stepOn(point));
+  }
+  private stepOn(point: Point): void {
+    for (const actor of this.actorsIn(around(point, ARM, ARM))) actor.whenSentTo();
   }
   /** Whether somebody whom he passes on his way, and who is not where it ends, has something for him. */
   private callsInPassing(actor: Actor): boolean {

@@ -6,6 +6,7 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { random } from '@/zvframework/tools/random';
 import { grid_state, grid_type, seed_stage } from '../codes';
@@ -119,6 +120,10 @@ export class FarmGrid extends BuildingBase {
     const bOn = role && Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.middle) < this.height / 2;
     if (bOn && this.isCanTriggerOperate()) game.mgrFarm.stayGrid(this.id, this.x, this.middle);
     else game.mgrFarm.leaveGrid(this.id);
+  }
+  override whenSentTo(): void {
+    this.checkRoleStayIn();
+    if (farm.stay?.grid.id === this.id) MsgHandler.sendMsg('MSG_FARM_BED_REACHED');
   }
   private isCanTriggerOperate(): boolean {
     return this.bed.bUnlock;

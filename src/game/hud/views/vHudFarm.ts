@@ -54,6 +54,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.tabsSeason.fOnChosen = () => this.refreshFarmList();
     for (const { button } of Object.values(farmOperations)) this[button].registerOnTouchCallback(() => this.operate());
     MsgHandler.registerListeners(this, {
+      MSG_FARM_BED_REACHED: this.workHere,
       MSG_REFRESH_FARM_LIST: this.refreshFarmList,
       MSG_REFRESH_FARM_LIST_ACTIVE_CELL: this.refreshFarmListActiveCell,
       MSG_ITEM_AMOUNT_CHANGED: ({ itemId }) => {
@@ -183,6 +184,13 @@ export class vHudFarm extends hudPart<typeof prefab>() {
 
   onTouchButtonHarvest(): void {
     game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo());
+  }
+  /** A tap on a bed is enough where the thing in his hand is wanted. */
+  private workHere(): void {
+    const { mgrFarm } = game;
+    if (mgrFarm.bInOperate) return;
+    if (mgrFarm.isCanShowBtnHarvest()) this.onTouchButtonHarvest();
+    else if (this.operateType !== 'none' && mgrFarm.isWanted(this.operateType)) this.operate();
   }
   private operate(): void {
     const { mgrFarm } = game;
