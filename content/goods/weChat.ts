@@ -46,7 +46,7 @@ const OPTIONS = 507_100_000;
 /** What one thinks of a good friend, and the place of what he writes to one, behind all messages of a talk. */
 const [FRIEND, TO_A_FRIEND] = [60, 99];
 /** Seconds: long messages take longer, and nobody thinks that he gets no answer. */
-const typing = (message: string): number => (message.length > 24 ? 2 : 1);
+const typing = (message: string): number => (message.length > 24 ? 1.2 : 0.6);
 
 /**
  * A talk in the messenger, which is had once. `id`, below 100 or above 10,000, is its first message; the others follow from it, so that a talk may grow

@@ -41,6 +41,20 @@ it('a neighbour writes, the phone tells, and the player answers until the talk i
   expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
 });
 
+const SONG = 13;
+it.each([0, 0.6])('whoever asks back after %d seconds has his answer in a moment', async (moment) => {
+  await play.live({ seconds: 3 });
+  await play.tap('buttonPhone');
+  await play.settle();
+  await play.tap('vPhoneMessageCard/宋姐');
+  await play.until('what he may ask', () => play.shows('vPhoneWeChat/怎么是十八块'), 5);
+  await play.live({ seconds: moment });
+  await play.tap('vPhoneWeChat/怎么是十八块');
+  const asked = said(SONG).length;
+  await play.live({ seconds: 1 });
+  expect([said(SONG).length > asked, play.game.mgrPlot.getNpcMessageAmount(SONG)]).toEqual([true, 0]);
+});
+
 const CALL = 120_001;
 it.each([
   {

@@ -15,6 +15,8 @@ const LOST_CHAT = 99_997;
 /** Seconds between two checks for new messages, and from the end of typing to the message. */
 const RHYTHM = 1;
 const PAUSE = 0.2;
+/** The clock of the talks goes on in such steps. */
+const STEP = 0.3;
 const look = slot.memory(() => ({ usedDuration: 0 }));
 
 /** First lines of people who write to the player on his arrival. */
@@ -156,6 +158,8 @@ export class PlotChats extends PlotPeople {
     if (typing > 0) {
       entry.bInputing = true;
       slot.after(typing, () => Object.assign(entry, { bInputing: false, nextDelay: PAUSE }));
+      // Whoever has said something looks at the phone: the next check comes as soon as the answer is written.
+      if (row.bPlayer) look.usedDuration = RHYTHM - typing - STEP;
     }
     this.touch(npcId, row);
     if (row.bFirst) info.curStartChatId = chatId;
