@@ -320,7 +320,7 @@ it('at bedtime the card says once that all waits for the morning, and the other 
   expect([isSaid('今天赶不到了，明天再去'), ...steps.map(isSaid)]).toEqual([1, 0, 1, 1]);
 });
 
-it('what he notes down comes below what stands on the card', async () => {
+it('what he notes down comes below what stands on the card, and before all others when a row is free', async () => {
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -333,6 +333,18 @@ it('what he notes down comes below what stands on the card', async () => {
   expect(play.tips.at(-1), 'where it is found').toContain('“任务”列表');
   await play.live({ seconds: 3 });
   expect([mgrPlot.isTaskObtain(223_001_010), cardOf(play)]).toEqual([true, before]);
+  await play.open('vTaskDialog', { bMoney: true });
+  const { title } = play.table('plot_main_task_db')[223_001_010]!;
+  expect(play.texts()).toContain(title);
+  play.closeAll();
+  // Others have stood there before, and wait for a row as well.
+  mgrPlot.unlockNewTaskId(20_552);
+  mgrPlot.leadToTask(20_552);
+  await play.live({ seconds: 3 });
+  play.game.mgrGameTimer.setDayAndTime(60, 11 * 3600);
+  const [first] = mgrPlot.getCard();
+  vi.spyOn(mgrPlot, 'getAllNeedShowTaskIds').mockReturnValue(mgrPlot.getAllNeedShowTaskIds().filter(({ curTaskId }) => curTaskId !== first));
+  expect(mgrPlot.getCard(), 'and takes the first row that is free').toContain(223_001_010);
 });
 
 it('before he sets out on a long way the card says how long it is, and no word of a short one', async () => {

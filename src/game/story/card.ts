@@ -4,7 +4,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { HOUR } from '@/zvframework/tools/time';
-import { beganToday, isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isForThisEvening, isLeftLying, isLine, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -50,7 +50,7 @@ function isFollowed(taskId: number): boolean {
 }
 
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
-function findNext(tasks: readonly number[], main: readonly number[]): number {
+function findNext(tasks: readonly number[], main: readonly number[], bMorning: boolean): number {
   const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer, mgrCataclysm2 } = game;
   const { rows, left } = card;
   // What is to be done leaves for an hour at least.
@@ -65,14 +65,16 @@ function findNext(tasks: readonly number[], main: readonly number[]): number {
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   const ready = toDo.filter((id) => !whyTaskWaits(id));
   const known = ready.find(isKnown);
+  // In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room.
+  const noted = bMorning ? undefined : ready.find(isNoted);
   // He wishes for something when the page of the day is turned: until then what he was in the middle of stands beside it.
-  const bWaits = ready.some(isPageOfToday) || (known !== undefined && rows.some(isPageOfToday));
+  const bWaits = noted !== undefined || ready.some(isPageOfToday) || (known !== undefined && rows.some(isPageOfToday));
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
   if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id)))
     return ready.find((id) => id === mgrCataclysm2.presentForNext()) ?? wish;
-  const first = ready.find(isOwn) ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
+  const first = ready.find(isOwn) ?? noted ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
   // Work is what the first debt is about anyway.
   if (wish !== undefined && roomOnCard() < ROWS && first && onlyCounts(first)) return wish;
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
@@ -136,7 +138,7 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
     for (const id of earned.slice(0, Math.max(0, free))) enter(id, rows.indexOf(0));
   }
   while (rows.filter(Boolean).length < roomOnCard()) {
-    const next = findNext(tasks, main);
+    const next = findNext(tasks, main, bMorning);
     if (!next) break;
     enter(next, rows.indexOf(0));
   }

@@ -155,15 +155,19 @@ export const isForThisEvening = (taskId: number): boolean =>
   game.mgrPlot.isTaskExecuting(taskId) &&
   family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag);
 
+/** Somebody has asked for it, and he has not done the first step yet. */
+const isAsked = (taskId: number): boolean =>
+  game.mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;
+/** He has noted it down today. */
+export const isNoted = (taskId: number): boolean => isAsked(taskId) && beganToday(taskId);
 /** The player has told somebody that he will do it, and has neither done it nor let it lie for days. */
 export function isPromised(taskId: number): boolean {
   const { mgrPlot } = game;
   if (!mgrPlot.isTaskExecuting(taskId) || isLeftLying(taskId)) return false;
-  const bAsked = mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;
   // The player has just heard somebody out, and said yes.
   const bNeighbour = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) === 0;
   const { taskType, firstReceiveStoryId } = cfg.get_plot_main_task_db(taskId)!;
-  return bAsked || taskType === TASK_TYPE.commission || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));
+  return isAsked(taskId) || taskType === TASK_TYPE.commission || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));
 }
 
 /** The player followed this story a while ago, and looks where it goes on. */
