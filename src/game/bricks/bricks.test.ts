@@ -200,6 +200,24 @@ it.each([
   expect(play.gold).toBe(pay);
 });
 
+it('a doubled wage says what was added to it', async () => {
+  play = await inTown();
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  play.game.mgrAd.preCheckCanTriggerAdEvent = (advId) => advId === 'video_double_reard';
+  await play.open('vMoveBrickGameDialogV2');
+  filled(30);
+  hud().gameController.gameUsedDuration = hud().gameController.stageData.stageDuration;
+  await play.appears('vMoveBrickOverDialog/buttonDouble', 20);
+  const bill = play.view('vMoveBrickOverDialog');
+  const read = () =>
+    [bill.labelEarned, bill.labelTea, bill.labelBonus, bill.labelWage].map(({ node, string }) => (node.activeInHierarchy ? Number(string) : 0));
+  const before = read();
+  await play.tap('vMoveBrickOverDialog/buttonDouble');
+  await play.step(1);
+  const [earned = 0, tea = 0, bonus, wage] = read();
+  expect([before, bonus, wage]).toEqual([[earned, tea, 0, earned + tea], earned + tea, 2 * (earned + tea)]);
+});
+
 it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {
   play = await atWork();
   const speed = () => hud().gameController.player.moveSpeedAcce;

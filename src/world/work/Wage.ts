@@ -98,12 +98,12 @@ export class Wage {
     this.factor = 2;
     this.raised = this.raise();
   }
-  /** The pay before buffs. */
+  /** Before good days and a doubling add to it. */
   private get plain(): number {
-    return (this.work.earned - this.share) * this.factor;
+    return this.work.earned - this.share;
   }
   private raise(): number {
-    return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, this.plain);
+    return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, this.factor * this.plain);
   }
   /** Whole from ten on, so that a purse that shows whole 元 rises by what he was told. */
   get amount(): number {
@@ -114,7 +114,7 @@ export class Wage {
   tellHour(more: string): string {
     return tellHour(this.amount, this.work.hours, more);
   }
-  /** What good days add to it. */
+  /** What they add. */
   get bonus(): number {
     return roundMoney(this.amount - this.plain);
   }

@@ -34,8 +34,6 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.nodeTea.active = added(TEA) > 0;
     this.labelTopUp.string = `+${formatNumToStr(added(TOP_UP))}`;
     this.nodeTopUp.active = added(TOP_UP) > 0;
-    this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
-    this.nodeBonus.active = this.wage.bonus > 0;
     this.showExp(expOf(this.context));
     this.showWage();
     // The boss is in the mood for it on three days in ten: the button promises no other one.
@@ -44,6 +42,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
   }
   private showWage(): void {
     const bHurried = this.context.finishOrders.some(({ basketId }) => isHurried(basketId));
+    this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
+    this.nodeBonus.active = this.wage.bonus > 0;
     this.labelWage.string = formatNumToStr(this.wage.amount);
     this.labelHour.string = this.wage.tellHour(bHurried ? '等吊篮的时候，先把砖抱上' : '橙色的急篮，钱翻倍');
   }
