@@ -195,9 +195,13 @@ export class mgrOptions extends GameManager {
   static isSkilled(): boolean {
     return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
   }
-  /** Whoever knows the trades, or lacks money in these days, is led to what brings most; others to what they have not tried yet. */
+  /** Whoever knows the trades or has paid his first debt reads each day what brings most. */
+  private static knowsWork(): boolean {
+    return mgrOptions.isSkilled() || game.mgrTask.countPaidDebts() > 0;
+  }
+  /** He is led there, and so is whoever lacks money in these days; others to what they have not tried yet. */
   static countsPay(): boolean {
-    return mgrOptions.isSkilled() || game.mgrTask.lacksSoon();
+    return mgrOptions.knowsWork() || game.mgrTask.lacksSoon();
   }
   /** A day with three men, on every third day, is worth more than nearly all others of his hours. */
   static isBestToLead(): boolean {
@@ -332,7 +336,7 @@ export class mgrOptions extends GameManager {
   }
   /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
-    if (!mgrOptions.isSkilled()) return '';
+    if (!mgrOptions.knowsWork()) return '';
     const logs = game.mgrFelling.worthToday();
     if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
     if (mgrOptions.isBestToLead()) return `带队搬砖，${game.mgrContracter.tellPay()}`;
@@ -346,21 +350,21 @@ export class mgrOptions extends GameManager {
     return `${row.work.called ?? row.name}${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
   }
   /**
-   * What brings most until the evening and can begin now, at its nearest door: by what steady hands earn, and for a beginner who lacks money soon by what
-   * he can count on. For other beginners work that exists once a day comes first, and then what they have not tried yet. On the way for
+   * What brings most until the evening and can begin now, at its nearest door: by what steady hands earn, and for a beginner who counts his pay by what
+   * he can be sure of. For other beginners work that exists once a day comes first, and then what they have not tried yet. On the way for
    * a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the hours that are then left. Undefined
    * when there is none.
    */
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = mgrOptions.isSkilled();
-    const bShort = !bSkilled && game.mgrTask.lacksSoon();
+    const bSure = !bSkilled && mgrOptions.countsPay();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
-    const anHour = (row: Work) => (bShort ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
+    const anHour = (row: Work) => (bSure ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
     const payOf = (row: Work) => anHour(row) * (row.once === 'day' ? 1 : left(row) - wait(row));
-    const worth = (row: Work) => (bSkilled || bShort ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
+    const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));
@@ -369,7 +373,7 @@ export class mgrOptions extends GameManager {
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
     const isWorthWaiting = (row: Work) => bWaits && 0 < wait(row) && wait(row) < left(row);
     const isReady = ({ tag, row }: (typeof all)[number]) =>
-      mgrOptions.isOpenNow(row) || isWorthWaiting(row) || (bShort && mgrOptions.isOpenSoon(tag, row.work.from));
+      mgrOptions.isOpenNow(row) || isWorthWaiting(row) || (bSure && mgrOptions.isOpenSoon(tag, row.work.from));
     const open = missing.length > 0 ? missing : all.filter(isReady);
     const most = Math.max(...open.map(({ row }) => worth(row)));
     const best = open.filter(({ row }) => worth(row) === most);

@@ -223,6 +223,14 @@ it('whoever lacks money for a debt of these days is led to the work on which he 
   expect(['我来搬砖', '跑堂打工']).not.toContain(ledTo(14));
 });
 
+it('from his first paid debt on he reads what work brings him most now', async () => {
+  const play = await newGame({ slot: 2, day: 7, hour: 11, gold: 18 });
+  const { mgrOptions, mgrTask } = play.game;
+  const before = mgrOptions.tellBestPaid();
+  Object.assign(mgrTask, { countPaidDebts: () => 1 });
+  expect([before, mgrOptions.tellBestPaid(), mgrOptions.bestPaid()?.row.name]).toEqual(['', expect.stringMatching(/^跑堂.*，每小时/), '跑堂打工']);
+});
+
 it('beside the work that brings a sum together he reads of another that he knows and that pays as well', async () => {
   const { game } = await newGame({ slot: 2, day: 6, hour: 8, gold: 360 });
   const { mgrJob, mgrOptions, mgrGameTimer } = game;

@@ -10,6 +10,7 @@ import {
   bedTonight,
   buyTreat,
   completesFirstDebt,
+  countPaidDebts,
   coveredBill,
   fallsShort,
   getDebts,
@@ -137,6 +138,7 @@ export class mgrTask extends Bills {
   static readonly tellMissingFor = tellMissingFor;
   static readonly tellLoss = tellLoss;
   static readonly buyTreat = buyTreat;
+  static readonly countPaidDebts = countPaidDebts;
 
   // ——— both lines
 
