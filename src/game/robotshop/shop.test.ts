@@ -26,8 +26,8 @@ it('小光 asks a player who carries something old about, opens his shop, and le
   /** Waits for an offer, past scenes and dialogs of the street. */
   const find = async (option: string) => {
     for (let i = 0; i < 30 && !play.texts().includes(option); i++) {
-      if (play.shows('跳过')) await play.tap('跳过').catch(() => {});
-      else if (play.shows('机器人小铺')) await play.tap('机器人小铺').catch(() => {});
+      const button = ['跳过', '机器人小铺', '说话'].find((one) => play.shows(one));
+      if (button) await play.tap(button).catch(() => {});
       else play.world!.transmitToPos(x, y);
       await play.live({ seconds: 1 });
     }
