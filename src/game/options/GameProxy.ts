@@ -90,8 +90,8 @@ export const GameProxy = {
   },
 
   /**
-   * Text of the button: the name (or `name`) and the price; in a second line the missing money, of something to save for as the card counts it, with what it would take from a debt, or else
-   * the minutes that it takes and its `changes`.
+   * Text of the button: the name (or `name`) and the price; in a second line the missing money, of something to save for as the card counts it, and what it
+   * would take from a debt; or else the minutes that it takes and its `changes`.
    */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
     const price = GameProxy.priceOf(row);

@@ -395,7 +395,10 @@ export function tellNextDebt(): string {
   const [next] = getDebts();
   return next ? tellNext(next) : tellLoan();
 }
-/** On its day, with what work the next sum still comes together; and what happens to whoever hasn't got it by its evening; nothing for whoever has. It grows once. */
+/**
+ * On its day, with what work the next sum still comes together; and what happens to whoever hasn't got it by its evening; nothing for whoever has. It grows
+ * once.
+ */
 export function tellGrace(): string {
   const [next] = getDebts();
   if (!next || isInBank(next) || missingOf(next.amount) === 0) return '';

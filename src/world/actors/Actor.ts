@@ -154,9 +154,9 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const { x: left, y: foot, width, height } = this.runTimeRect;
     return x >= left - SHOULDERS && x <= left + width + SHOULDERS && y >= foot - SHOULDERS && y <= foot + height + SHOULDERS;
   }
-  /** A few times a second, in sight or near it. */
   /** A tap on the ground has led the player here. */
   whenSentTo(): void {}
+  /** A few times a second, in sight or near it. */
   updateLazy(): void {
     if (this.entry._active) this.updateInSight();
   }

@@ -14,7 +14,10 @@ const [BASKET, BELT] = [
   { scaleX: 1.4, scaleY: 1.7 },
 ];
 
-/** Rings on the ground round what the player's hands want next: while he has room, belts whose bricks somebody wants, and baskets for his bricks, also where one will hang in a moment. Where they are busy it is green. */
+/**
+ * Rings on the ground round what the player's hands want next: while he has room, belts whose bricks somebody wants, and baskets for his bricks, also where
+ * one will hang in a moment. Where they are busy it is green.
+ */
 export class ReachRings {
   private readonly rings: Node[] = [];
 
