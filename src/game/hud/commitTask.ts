@@ -42,9 +42,13 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   })),
 ];
 
+/** Of all states, as they are now. */
+export function commitStates(): void {
+  for (const { event, value, param } of standing) game.mgrTask.commitData(event, value(), param);
+}
 export function commitTask(): void {
   runSteps('the report to the tasks', reporters);
-  for (const { event, value, param } of standing) game.mgrTask.commitData(event, value(), param);
+  commitStates();
   for (const itemId of keepsakes) if (game.mgrBag.getItemAmount(itemId) > 0) game.mgrTask.commitData('MSG_GOT_ITEM', 1, String(itemId));
   cfg.forDb_plot_npc_db((_id, { id }) => void game.mgrTask.commitData('MSG_PLOT_NPC_FAVORABILITY', game.mgrPlot.getFavorite(id), String(id)));
   if (game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) game.mgrTask.commitData('MSG_JOB_UNLOCK', E_JOB_ID.delivery);

@@ -6,7 +6,7 @@ import type { Role } from '@/world/role/Role';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { GOES_ON } from '@/zvframework/view/lateTap';
-import { commitTask } from './commitTask';
+import { commitStates, commitTask } from './commitTask';
 import { hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
 import { endToday } from './questions';
@@ -44,6 +44,7 @@ const rightOf = ({ bGoal, bTask, bYields }: HudAction): number => (bGoal ? 3 : b
 export class mgrHud {
   static readonly endToday = endToday;
   static readonly commitTask = commitTask;
+  static readonly commitStates = commitStates;
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
   /** Where the player stands and since when, and who has the button there, by what right. */
   private static stand: Readonly<Point> & { since: number; who?: Readonly<Point>; right: number } = { x: 0, y: 0, since: 0, right: 0 };

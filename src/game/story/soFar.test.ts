@@ -88,6 +88,16 @@ it('on the day on which a sum is called for it is told once', async () => {
   expect(said).toEqual(['眼下：今晚还老乡900块，还差151块']);
 });
 
+it('whoever has a room is not told to rent one', async () => {
+  const { game } = await newGame({ slot: 2, day: 7, hour: 7, gold: 28 });
+  const RENT = 30_000_130;
+  game.mgrPlot.unlockNewTaskId(RENT);
+  const next = () => game.mgrOpening.tellSoFar().find((line) => line.startsWith('眼下：'));
+  const before = next();
+  game.mgrRentHouse.getRentHoseId = () => 1;
+  expect([before, next()]).toEqual([expect.stringContaining('租下'), expect.not.stringContaining('租下')]);
+});
+
 it('after the flood he lives on what he has worked since, and not on what the water has closed', async () => {
   const { game } = await newGame({ slot: 1, day: 97, hour: 8 });
   const { mgrGameTimer, mgrHouseBuy, mgrCataclysm2, mgrOpening } = game;

@@ -9,9 +9,9 @@ const tonight = (says: string): string => says.replace(`第${game.mgrGameTimer.g
 
 /** What to do now: the open step of the player's own line; while that waits, his debts, and then any other open step. */
 function tellNext(): string {
-  const { mgrPlot, mgrTask, mgrBag } = game;
-  // Steps hear of the purse every few moments, and this is told before the first of them.
-  mgrTask.commitData('MSG_MONEY_NUM', mgrBag.gold);
+  const { mgrPlot, mgrTask, mgrHud } = game;
+  // Steps hear of the purse and the room every few moments, and this is told before the first of them.
+  mgrHud.commitStates();
   const open = mgrPlot
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
