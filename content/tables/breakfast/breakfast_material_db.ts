@@ -3,22 +3,12 @@ import { EGG, FLOUR, groceryPrices, SAUSAGE, SCALLION } from '#content/goods/gro
 import { rows } from '@/cfg';
 import type { BreakfastMaterialRow } from '@/game/breakfast/rows';
 
-const prices = new Map(wholesale.map(([id, , , price]) => [id, price]));
-const own = (id: number, aMorning: number, street: number, menuId = 0): BreakfastMaterialRow => ({
-  id,
-  price: prices.get(id)!,
-  street,
-  aMorning,
-  menuId,
-});
+const boughtFrom =
+  (prices: ReadonlyMap<number, number>) =>
+  (id: number, aMorning: number, street: number, menuId = 0): BreakfastMaterialRow => ({ id, price: prices.get(id)!, street, aMorning, menuId });
+const own = boughtFrom(new Map(wholesale.map(([id, , , price]) => [id, price])));
 /** What stands in the supermarket too, for the same price: nobody buys eggs here to cook them elsewhere. */
-const grocery = (id: number, aMorning: number, street: number): BreakfastMaterialRow => ({
-  id,
-  price: groceryPrices.get(id)!,
-  street,
-  aMorning,
-  menuId: 0,
-});
+const grocery = boughtFrom(groceryPrices);
 
 /** What is quickly poured or grilled pays for slow hands, and a pancake for quick ones. */
 export default rows('breakfast_material_db', 'common', [
