@@ -100,7 +100,8 @@ export class BaseTasks extends GameManager {
     const wanted = hasNumber ? row.exeValue : 1;
     if (state === Finished) return [wanted, wanted];
     if (row.exeMsg === 'MSG_PLOT_NPC_FAVORABILITY') return [game.mgrPlot.getFavorite(Number(row.param)), wanted];
-    return [hasNumber ? curProgress : 0, wanted];
+    // An older save may have counted the same step in other units.
+    return [hasNumber ? Math.min(curProgress, wanted) : 0, wanted];
   }
   /** For a task that counts each thing once: whether this one would still count. */
   static isStillMissing(taskId: number, thing: string): boolean {

@@ -58,6 +58,16 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   expect(mgrTask.tellProgress('%c/%m', 1)).toBe(done);
 });
 
+it('a step that an older save has counted in seconds tells no more than it wants, and ends with the next shift', () => {
+  withTasks({ symbol: 'ACCUMULATE', exeValue: 10_800 });
+  const { mgrTask } = play.game;
+  mgrTask.commitData(EVENT, 3600);
+  play.changeRow('base_task_db', 1, { exeValue: 2 });
+  expect(mgrTask.getBaseTaskProgress(1)).toEqual([2, 2]);
+  mgrTask.commitData(EVENT, 1);
+  expect(mgrTask.getBaseTaskState(1)).toBe(FINISHED);
+});
+
 it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wanted: number }>([
   { row: { each: 'any' }, told: [...'aabacc'].map((thing) => [thing, 5]), wanted: 3 },
   { row: { each: ['flour', 'egg'] }, told: [...['towel', 'egg', 'egg', 'flour', 'egg']].map((thing) => [thing, 5]), wanted: 2 },
