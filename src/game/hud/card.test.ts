@@ -245,6 +245,26 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85块']);
 });
 
+it('between two debts the next one stays on the card, however full it is', async () => {
+  const play = await headless.newGame({ slot: 2, day: 7, hour: 9, gold: 28 });
+  const { mgrPlot, mgrTask, mgrOptions } = play.game;
+  const FARES = 606_201_130;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
+  vi.spyOn(mgrTask, 'tellStep').mockReturnValue('建材厂车间，八点开工，每小时约八十五块');
+  vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站');
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块');
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { nodeOwed, labelOwed, nodeComing, labelComing } = play.view('vHud');
+  expect([nodeOwed.active, labelOwed.string]).toEqual([true, '还婶婶2240块，还有13天']);
+  expect([nodeComing.active, labelComing.string], 'an example of what else there is makes room').toEqual([true, expect.stringMatching(/^还有\d件$/)]);
+  await play.tap(labelComing.string);
+  expect(play.dialogs()).toEqual(['vTaskDialog']);
+});
+
 it('while a bill of tonight lacks money the way to work stays on the card, and whoever taps just as a row grows is led nowhere', async () => {
   const play = await headless.newGame({ slot: 2, day: 70, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrOptions } = play.game;

@@ -53,7 +53,14 @@ function tellLiving(): string {
   const days = Array.from({ length: today - first }, (_, i) => first + i);
   const work = game.mgrHouseBuy.sourcesOf(days).filter(({ bWork }) => bWork);
   const names = work.slice(0, TRADES).map(({ name }) => name);
-  return names.length > 0 ? `近来的饭碗：${names.join('、')}。` : '';
+  return names.length > 0 ? `近来的饭碗：${names.join('、')}。${tellOther(names)}` : '';
+}
+/** While he still learns the trades, the work to which the street leads him is often none of these. */
+function tellOther(names: readonly string[]): string {
+  const { mgrOptions } = game;
+  const best = mgrOptions.isSkilled() || !mgrOptions.tellBestPaid() ? undefined : mgrOptions.bestPaid()?.row;
+  const other = best && (best.work.called ?? best.name);
+  return other && !names.some((known) => known.includes(other)) ? `这会儿能去${other}。` : '';
 }
 
 /** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, what he owes, why, and what happens if he can't pay, or what the parents' house loses. */

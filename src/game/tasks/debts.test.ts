@@ -36,7 +36,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect([mgrTask.tellComing(), mgrTask.tellRisk(300)]).toEqual([
+  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual([
     '这几天还老乡900块，已经够了',
     expect.stringMatching(/^这几天要还900块，买了就差200块。/),
   ]);
@@ -194,11 +194,11 @@ it('before a treat that would leave too little for the next sum, the counter ask
     little: '',
     moreThanHeld: '',
   });
-  expect(mgrTask.tellComing()).toBe('');
+  expect(mgrTask.tellSumAhead()).toBe('还老乡900块，还有5天');
   play.gold = 1500;
-  expect(mgrTask.tellComing()).toBe('第5天房贷2000块，还差500块');
+  expect(mgrTask.tellSumAhead()).toBe('第5天房贷2000块，还差500块');
   mgrHouseBuy.confiscateHouse(() => {});
-  expect(mgrTask.tellComing()).toBe('去银行补房贷2000块，保住房子');
+  expect(mgrTask.tellSumAhead()).toBe('去银行补房贷2000块，保住房子');
 });
 
 it('the aunt asks for what she has counted on the first evening, and the school only once he may stay', async () => {

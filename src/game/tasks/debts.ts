@@ -318,7 +318,7 @@ export function spareGold(): number {
   return Math.max(0, firstDebt()?.spare ?? goldHeld() - owed.amount);
 }
 /**
- * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
+ * Once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
  * lacks.
  */
 export function tellNearDebt(): string {
@@ -329,6 +329,13 @@ export function tellNearDebt(): string {
   const missing = missingOf(periodPrice);
   if (!periodPrice || (missing === 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
   return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing)}`;
+}
+
+/** For the card, between two of these evenings too: "还婶婶2240块，还有13天". A bill has its own line there. */
+export function tellSumAhead(): string {
+  if (isNearBill()) return '';
+  const [next] = getDebts();
+  return tellNearDebt() || (next ? `${tellOwed(next)}，还有${daysUntil(next.day)}天` : '');
 }
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */

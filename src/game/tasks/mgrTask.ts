@@ -27,10 +27,10 @@ import {
   tellLoss,
   tellMissingFor,
   tellNearBill,
-  tellNearDebt,
   tellNextDebt,
   tellPace,
   tellRisk,
+  tellSumAhead,
   tellTonight,
   tellVerdict,
   tellWay,
@@ -122,6 +122,7 @@ export class mgrTask extends Bills {
   static readonly bedTonight = bedTonight;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
+  static readonly tellSumAhead = tellSumAhead;
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
   static readonly tellGrown = tellGrown;
@@ -324,12 +325,12 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a sum that somebody will ask for. A bill comes first, until it is paid: no step of the line speaks of it. The first debt has a line of its own. `bRoom`: on a full card only money counts. `more`: what has no row on it. */
+  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a bill, which comes first until it is paid: no step of the line speaks of it. Debts have a line of their own. `bRoom`: on a full card only money counts. `more`: what has no row on it. */
   static tellComing(shown: readonly number[] = [], bRoom = true, more = ''): string {
     const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
     // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
     const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellNextDay() : '');
-    return tellNearBill() || more || later() || next() || (tellFirstDebt() ? '' : tellNearDebt());
+    return tellNearBill() || more || later() || next();
   }
   static tellDream(): string {
     return tellDream(coveredBill());

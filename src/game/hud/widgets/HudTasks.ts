@@ -130,18 +130,20 @@ export class HudTasks {
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
     const { labelTomorrow, nodeTomorrow } = this.hud;
     // The first task comes with the call that tells of the debt.
-    const owed = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
+    const bTold = game.mgrPlot.getAllTaskIds().length > 0;
+    const saves = bTold ? game.mgrTask.tellFirstDebt() : '';
+    const owed = saves || (bTold ? game.mgrTask.tellSumAhead() : '');
     labelOwed.string = owed;
     nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
     // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
-    const bAim = owed !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
+    const bAim = saves !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
     this.part(nodeOwed, 'taskTip').active = bAim;
     this.part(nodeOwed, 'coin').active = !bAim;
     // Whoever saves day by day reads no more than that: the rest stands in the list.
     const most = game.mgrPlot.roomOnCard() + 1;
-    const isFull = (entries: number) => owed !== '' && entries >= most;
+    const isFull = (entries: number) => saves !== '' && entries >= most;
     labelTonight.string = isFull(tasks.length + 1) ? '' : game.mgrPlot.tellEveningAhead();
     nodeTonight.active = labelTonight.string !== '';
     // Whoever is out with somebody looks for no work, and nobody does after nine.
@@ -205,6 +207,8 @@ export class HudTasks {
   private keepOffStick(): void {
     const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
     if (nodeMainTaskBg.height <= ROOM) return;
+    // How much else there is comes before an example of it.
+    if (labelComing.string === this.more) labelComing.string = this.more = this.more.replace(/[，：].*$/, '');
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
     const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
     const bLacks = nodeEarn.active && game.mgrTask.lacksSoon();
@@ -222,11 +226,11 @@ export class HudTasks {
   }
   /** While a sum of these days lacks money, the way to the work that brings it stays: what can wait makes room, and both say less. */
   private keepWork(bBill: boolean): void {
-    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeTonight, labelEarn, labelComing } = this.hud;
+    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeTonight, labelEarn, labelComing, labelOwed } = this.hud;
     const isFull = () => nodeMainTaskBg.height > ROOM;
     nodeTomorrow.active = false;
     if (isFull() && !bBill) nodeComing.active = false;
-    if (isFull()) labelComing.string = labelComing.string.replace(/(涨到)?\d+块，(?=还差)/, '');
+    for (const label of [labelComing, labelOwed]) if (isFull()) label.string = label.string.replace(/(涨到)?\d+块，(?=还差)/, '');
     if (isFull()) {
       labelEarn.string = labelEarn.string.replace(/，.*$/, '');
       this.part(nodeEarn, 'far').active = false;
