@@ -1428,7 +1428,7 @@ const wishes: readonly Wish[] = [
   }),
   need(20, `WORK==1&&${REBUILDING}`, 'WORK==0', {
     title: '干份活，领好料',
-    shortDesc: '干完一份活 %c/%m',
+    shortDesc: '再干完一份活 %c/%m',
     desc: '河送回来几根好料，没留地址。方主任说，谁今天手没闲着，就先给谁。',
     tip: '点一下这条，去开着的活里挣得最多的那份。料在“重建”里交，哪家都收。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
@@ -1440,7 +1440,7 @@ const wishes: readonly Wish[] = [
   }),
   need(LATER_WORK, `WORK==1&&DAY>=${FED}&&${ELSE}`, 'WORK==0', {
     title: '干份活，攒积分',
-    shortDesc: '干完一份活 %c/%m',
+    shortDesc: '再干完一份活 %c/%m',
     desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',
     tip: '点一下这条，去开着的活里挣得最多的那份。积分在积分商店换东西。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
@@ -1449,7 +1449,7 @@ const wishes: readonly Wish[] = [
   }),
   hourly(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
     title: '手别闲着',
-    shortDesc: '干完一份活 %c/%m',
+    shortDesc: '接下来干完一份活 %c/%m',
     desc: '苗姐说，闲着的手会自己找事，找的多半是花钱的事。',
     tip: '点一下这条，去最近的、今天还开着的活。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],

@@ -13,11 +13,11 @@ export const sortFlow = ({ income, rent, family, expend, lost }: WaterFlow): Day
   lost,
   family,
 });
-/** Sorts today's money. The parts are rounded so that they add up to the purse. */
-export function sortToday(flow: WaterFlow, purse: number): DayMoney {
+/** Sorts today's money. The parts are rounded so that they add up to the purse, as it is `told`. */
+export function sortToday(flow: WaterFlow, purse: number, told = purse): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
-  return { ...money, earned: countMoney(purse) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
+  return { ...money, earned: countMoney(told) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
 }
 /** Adds up days in their rounded sums, as they are shown. */
 export const addUp = (days: readonly DayMoney[]): DayMoney =>

@@ -379,9 +379,9 @@ export class mgrHouseBuy extends FamilyLine {
     const flowOf = (day: number) => FamilyLine.record.recentWaterFlow[day] ?? noFlow();
     return addUp(days.map((day) => (day === today() ? sortToday(flowOf(day), game.mgrBag.gold) : sortFlow(flowOf(day)))));
   }
-  /** The text for today, which adds up to this `purse`. `paid`: the part of what he has spent that somebody had called for. */
-  static tellToday(purse = game.mgrBag.gold, paid = 0): string {
-    return tellMoney(addUp([sortToday(mgrHouseBuy.getDailyBill(), purse)]), isBoughtBackToday(), paid);
+  /** The text for today, which adds up to the purse as it is `told`. `paid`: the part of what he has spent that somebody had called for. */
+  static tellToday(told = game.mgrBag.gold, paid = 0): string {
+    return tellMoney(addUp([sortToday(mgrHouseBuy.getDailyBill(), game.mgrBag.gold, told)]), isBoughtBackToday(), paid);
   }
   /** What these days have brought, by its source, the most first, in no more than `most` lines. */
   static sourcesOf(days: readonly number[], most = Number.POSITIVE_INFINITY): Earning[] {

@@ -45,7 +45,7 @@ const CLOCK = 38;
 const RISES = 10;
 const NEXT = 1.25;
 /** How clearly a sign is read while its basket swings in, and takes nothing yet. */
-const SWINGS = 120;
+const SWINGS = 190;
 /** Half as wide as its planks, and how far below or above it a finger may miss it. */
 const [PLANKS, MISSES] = [76, 16];
 /** Room for the button of a full one, which swells. */

@@ -193,7 +193,7 @@ export function presentToClaim(missing: readonly Amount[]): Present | undefined 
   const present = findPresent(missing);
   return present && game.mgrPlot.isToClaim(present.taskId) ? present : undefined;
 }
-/** For whoever is about to buy it: "干完一份活，白送优质木材，领了再买". */
+/** For whoever is about to buy it: "再干完一份活，白送优质木材，领了再买". */
 export function tellPresent(missing: readonly Amount[]): string {
   const { taskId, itemId } = findPresent(missing) ?? {};
   if (!taskId || !itemId) return '';
