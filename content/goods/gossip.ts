@@ -561,7 +561,7 @@ export const gossip: readonly Gossip[] = [
       NPCGuokui: '锅听见了！（啪！）',
     },
   ],
-  ['DAY<4&&TEMP<15', { NPCBaozi: '姜汤五块，喝了腿快。' }],
+  ['DAY<4&&TEMP<15', { NPCBaozi: '现熬的姜汤五块，喝了腿快。' }],
 ];
 
 /** The same as passers-by have heard it. */

@@ -9,7 +9,7 @@ const FIRST_DAYS = 'DAY<4&&TEMP<15';
 
 const firstBowl = (id: number, life: 1 | 2, storyId: number): Offers[string] => ({
   id,
-  name: '喝碗姜汤',
+  name: '喝碗现熬的姜汤',
   Condition: `LIFE==${life}&&${FIRST_DAYS}`,
   once: 'save',
   needCoin: 5,
@@ -25,7 +25,7 @@ const firstBowl = (id: number, life: 1 | 2, storyId: number): Offers[string] => 
 /** What one passes with the first money: nobody has to, and whoever does feels it all the way. */
 export default wayIn({
   offers: { hisGinger: firstBowl(503_025_010, 1, HIS), herGinger: firstBowl(503_025_020, 2, HERS) },
-  moments: [[16, FIRST_DAYS, '/shy 破了皮的不卖。……姜汤卖，五块。我喝了一碗，脚到现在还不肯停。', 'first']],
+  moments: [[16, FIRST_DAYS, '/shy 破了皮的不卖。……现熬的姜汤卖，五块。我喝了一碗，脚到现在还不肯停。', 'first']],
   stories: [
     ...story(HIS, [
       ['yuan/smile', '捧着喝，别洒。洒了我心疼姜。'],

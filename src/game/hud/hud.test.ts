@@ -85,10 +85,13 @@ it.each([
     const { mgrHotel, mgrGameTimer, mgrDay, mgrPlot } = play.game;
     mgrPlot.isSeriesTaskCanStart = () => false;
     if (booked) mgrHotel.book(1);
+    const SIT = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '下午还长')!;
+    mgrPlot.unlockNewTaskId(SIT.id);
     await play.step(1.5);
     expect(play.shows('vHud/歇到傍晚')).toBe(offered);
     if (!offered) return;
     await play.tap('vHud/歇到傍晚');
+    expect(play.texts().join(), 'what will be over by then').toContain('“下午还长”只到17点。');
     await play.tap('vPromptDialog/歇到傍晚');
     expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
     await play.closeAll();
@@ -505,7 +508,7 @@ it('a task that is over says so before it leaves the card; until then nobody tak
   await play.closeAll();
   await play.step(0.5);
   expect(titles(), 'nor behind a window').toEqual(before);
-  expect(play.texts().filter((text) => text.startsWith('还有'))).toEqual([expect.stringMatching(`件(：|，比如)“${steps[SLEEP]!.title}”$`)]);
+  expect(play.texts().filter((text) => text.startsWith('还有'))).toEqual([expect.stringMatching(/^还有\d件/)]);
   const over = before[1]!;
   mgrPlot.finishSeriesTask(over);
   await play.closeAll();

@@ -104,13 +104,20 @@ export function mayWait(): boolean {
 type Instead = readonly [button: string, go: () => void] | undefined;
 const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('bestPaidWork')] : undefined);
 const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : [TO_HOTEL, goToHotel]);
+/** What will be over when he has rested. */
+function tellLapses(): string {
+  const { mgrDay, mgrPlot } = game;
+  const endsBefore = (id: number) => (cfg.get_small_wish_db(id)?.until ?? Infinity) <= mgrDay.BEDTIME && mgrPlot.isTaskExecuting(id);
+  const [lapses] = mgrPlot.getCard().filter(endsBefore);
+  return lapses ? `“${cfg.get_plot_main_task_db(lapses)!.title}”只到${mgrDay.BEDTIME}点。` : '';
+}
 /** Whoever still lacks some of today's part, or a bed, hears of it while there is time for it, and is led there. */
 function tellUntilEvening(title: string, instead: Instead, more = ''): void {
   const { mgrNight } = game;
   const words = [mgrNight.tellBed(), more, toBed() && tellHotel()].filter(Boolean).join('\n');
   mgrNight.tellUntilBed(title, words, instead);
 }
-export const waitForEvening = (): void => tellUntilEvening(longRest.name, toWork() ?? toBed());
+export const waitForEvening = (): void => tellUntilEvening(longRest.name, toWork() ?? toBed(), tellLapses());
 /** Where he sleeps tonight, from when on, and why there. */
 export const explainLodging = (): void => tellUntilEvening('今晚睡哪儿', toBed() ?? toWork(), game.mgrOpening.tellHome());
 

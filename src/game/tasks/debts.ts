@@ -331,11 +331,12 @@ export function tellNearDebt(): string {
   return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing)}`;
 }
 
-/** For the card, between two of these evenings too: "还婶婶2240块，还有13天". A bill has its own line there. */
+/** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there. */
 export function tellSumAhead(): string {
   if (isNearBill()) return '';
   const [next] = getDebts();
-  return tellNearDebt() || (next ? `${tellOwed(next)}，还有${daysUntil(next.day)}天` : '');
+  if (tellNearDebt() || !next) return tellNearDebt();
+  return `${tellOwed(next)}，还有${daysUntil(next.day)}天\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount))}`;
 }
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */

@@ -206,9 +206,11 @@ export class HudTasks {
   /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(): void {
     const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
-    if (nodeMainTaskBg.height <= ROOM) return;
-    // How much else there is comes before an example of it.
-    if (labelComing.string === this.more) labelComing.string = this.more = this.more.replace(/[，：].*$/, '');
+    const isFull = () => nodeMainTaskBg.height > ROOM;
+    // What a sum that is far away lacks, and an example of what else there is, stand in the list.
+    if (isFull() && labelOwed.string === game.mgrTask.tellSumAhead()) labelOwed.string = labelOwed.string.replace(/\n.*$/, '');
+    if (isFull() && labelComing.string === this.more) labelComing.string = this.more = this.more.replace(/[，：].*$/, '');
+    if (!isFull()) return;
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
     const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
     const bLacks = nodeEarn.active && game.mgrTask.lacksSoon();
@@ -217,12 +219,12 @@ export class HudTasks {
     const work = bLacks ? [] : [nodeEarn];
     const lines = nodeTonight.active || bBill ? [...work, nodeComing, ...owed] : [nodeComing, ...work, ...owed];
     const bTomorrow = nodeTomorrow.active;
-    for (const line of [nodeTomorrow, ...lines]) if (nodeMainTaskBg.height > ROOM) line.active = false;
+    for (const line of [nodeTomorrow, ...lines]) if (isFull()) line.active = false;
     // It is short: where a longer line had to go there may be room for it.
     nodeTomorrow.active = bTomorrow;
-    if (nodeMainTaskBg.height > ROOM) nodeTomorrow.active = false;
+    if (isFull()) nodeTomorrow.active = false;
     // What today lacks is enough.
-    if (nodeMainTaskBg.height > ROOM) labelOwed.string = labelOwed.string.replace(/^.*\n/, '');
+    if (isFull()) labelOwed.string = labelOwed.string.replace(/^.*\n/, '');
   }
   /** While a sum of these days lacks money, the way to the work that brings it stays: what can wait makes room, and both say less. */
   private keepWork(bBill: boolean): void {
