@@ -83,7 +83,11 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 5,
     of: notes,
-    ...on(6),
+    // Until the aunt has called, and is paid or put off.
+    when: `${on(6).when}&&PLOTTASK(30000120)<3&&BASETASK(606201135)<3`,
+    over: 'PLOTTASK(30000120)>2||BASETASK(606201135)>2',
+    lastDay: 6,
+    bSoon: true,
     title: '坐着接电话',
     shortDesc: '去好再来宾馆借张凳子',
     event: '借到一张最高的凳子，坐着接电话。',
@@ -122,7 +126,9 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 7,
     of: notes,
-    ...on(8),
+    when: `${on(8).when}&&PLOTTASK(30000351)<3`,
+    over: 'PLOTTASK(30000351)>2',
+    lastDay: 9,
     title: '练肩膀',
     shortDesc: '去红薯炉找暖叔',
     event: '小满练好了肩膀。',
@@ -166,6 +172,8 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
     n: 9,
     of: notes,
     ...on(10),
+    lastDay: 10,
+    bSoon: true,
     title: '整整十道杠',
     shortDesc: '去包子铺跟袁嫂说一声',
     event: '到永兴，整整十天了。',

@@ -5,6 +5,8 @@ const [BAOZI, SUGAR] = [104_001_002, 104_001_201];
 const home = '初来：';
 /** In the afternoon, when the morning's step is behind him. */
 const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
+/** Until his mother has called about the first debt, and it is paid or put off. */
+const [UNTIL_CALL, AFTER_CALL] = ['PLOTTASK(1058)<3&&BASETASK(606101145)<3', 'PLOTTASK(1058)>2||BASETASK(606101145)>2'];
 
 /** His first ten days: what is left of them in the afternoon, when he thinks of home. */
 export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14', gift: COIN, speakers: {} }, [
@@ -74,6 +76,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     n: 4,
     of: home,
     ...on(4),
+    lastDay: 6,
     title: '九百块有多重',
     shortDesc: '去老柴废品站问问柴叔',
     event: '上过柴叔的秤：借的钱，夜里三十斤。',
@@ -110,6 +113,8 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     n: 6,
     of: home,
     ...on(6),
+    lastDay: 6,
+    bSoon: true,
     title: '早班的砖轻',
     shortDesc: '去永兴工地找雷叔',
     event: '雷叔说，早班的砖轻。',
@@ -127,7 +132,10 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 7,
     of: home,
-    ...on(7),
+    when: `${on(7).when}&&${UNTIL_CALL}`,
+    over: AFTER_CALL,
+    lastDay: 7,
+    bSoon: true,
     title: '吃了没',
     shortDesc: '去汤婶的面摊坐坐',
     event: '一碗汤，底下藏着面和蛋。',

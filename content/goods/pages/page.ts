@@ -26,6 +26,8 @@ interface Page {
   when?: string;
   over?: string;
   bSoon?: boolean;
+  /** The last day on which its words are true. It waits for no other page, and none waits for it. */
+  lastDay?: number;
   gives?: Step['rewardItems'];
   /** What has happened, as the evening tells it: “发卡回家了。” */
   event: string;
@@ -66,10 +68,10 @@ export function pages<S extends Speakers>(
 ): Pages {
   const story = tellWith(speakers);
   const idOf = ({ n }: Page): number => PLOTS + block + GAP * n;
-  const both = (by: string, ...conditions: (string | undefined)[]) => conditions.filter(Boolean).join(by);
-  const before = (page: Page): string | undefined => {
-    const last = list.filter((one) => 'talk' in one && one.of === page.of && one.n < page.n).at(-1);
-    return last && `PLOTTASK(${idOf(last)})>2`;
+  const both = (by: string, ...conditions: (string | false | undefined)[]) => conditions.filter(Boolean).join(by);
+  const before = (page: Page): string | false | undefined => {
+    const last = list.filter((one) => 'talk' in one && !one.lastDay && one.of === page.of && one.n < page.n).at(-1);
+    return last && !page.lastDay && `PLOTTASK(${idOf(last)})>2`;
   };
   const stepOf = (page: (typeof list)[number]): Step => {
     const bGiven = 'talk' in page ? page.takes?.price || page.takes?.fills : GIVEN.includes(page.deed[0]);
@@ -87,8 +89,15 @@ export function pages<S extends Speakers>(
     rows: list.map((page) => ({
       id: idOf(page),
       bPage: true,
-      when: both('&&', when, before(page), 'talk' in page && page.at === SCHOOL ? SCHOOL_DAY : undefined, page.when),
-      over: both('||', over, page.over),
+      when: both(
+        '&&',
+        when,
+        before(page),
+        'talk' in page && page.at === SCHOOL ? SCHOOL_DAY : undefined,
+        page.when,
+        page.lastDay && `DAY<=${page.lastDay}`,
+      ),
+      over: both('||', over, page.over, page.lastDay && `DAY>${page.lastDay}`),
       event: page.event,
       ...(page.bSoon && { bSoon: true }),
       ...(!('talk' in page) && { days: 2 }),

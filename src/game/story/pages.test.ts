@@ -59,6 +59,20 @@ it.each([1, 2] as const)(
   },
 );
 
+it('words about tomorrow are gone the day after, and the next page does not wait for them', async () => {
+  const [TOMORROW_HE_PAYS, SCHOOL_WALL] = [206_110_060, 206_110_080];
+  const { play, look, nextDay } = await afterAll(1, 6);
+  const { mgrPlot, mgrGameTimer } = play.game;
+  for (const told of [206_110_010, 206_110_020, 206_110_030, 206_110_050]) mgrPlot.finishSeriesTask(told);
+  const days: number[][] = [];
+  for (const day of [6, 7, 8]) {
+    if (day > 6) await nextDay();
+    mgrGameTimer.setDayAndTime(day, 13 * 3600);
+    days.push(await look());
+  }
+  expect(days).toEqual([[TOMORROW_HE_PAYS], [], [SCHOOL_WALL]]);
+});
+
 it('the evening names what he is in the middle of before the page of tomorrow', async () => {
   const EIGHT = 216_103_050;
   const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });
