@@ -68,7 +68,7 @@ export function pages<S extends Speakers>(
 ): Pages {
   const story = tellWith(speakers);
   const idOf = ({ n }: Page): number => PLOTS + block + GAP * n;
-  const both = (by: string, ...conditions: (string | false | undefined)[]) => conditions.filter(Boolean).join(by);
+  const both = (by: string, ...conditions: (string | 0 | false | undefined)[]) => conditions.filter(Boolean).join(by);
   const before = (page: Page): string | false | undefined => {
     const last = list.filter((one) => 'talk' in one && !one.lastDay && one.of === page.of && one.n < page.n).at(-1);
     return last && !page.lastDay && `PLOTTASK(${idOf(last)})>2`;

@@ -133,6 +133,32 @@ it('who writes for the first time says who he is, and to a good friend that it w
   expect(firstWords).toEqual({ 袁嫂: '我是袁嫂，', 暖叔: '我，烤红薯', 柴叔: '老柴。你婶', 冯站长: '老冯。你有' });
 });
 
+it('first words that lay unread for days are those of people who know each other', async () => {
+  play = await newGame({ slot: 2, day: 1 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  await play.live({ seconds: 3 });
+  const before = said(SONG);
+  mgrGameTimer.setDayAndTime(7, 7 * 3600);
+  await play.live({ seconds: 3 });
+  const words = said(SONG).map((id) => play.table('plot_chat_db')[id]!.content);
+  expect([before, words[0], words.join().includes('头一晚')]).toEqual([[3], '宋姐。天天见面，号码今天才想起来存。', false]);
+  expect(mgrPlot.getNpcMessageAmount(SONG)).toBeGreaterThan(0);
+});
+
+it('nobody is asked what he may say while the other is about to speak', async () => {
+  const { mgrPlot } = play.game;
+  const row = { npcId: MIAO, bFirst: true, content: '?' };
+  onlyTalks({ ...row, id: 2, mutexGroup: 1 }, { ...row, id: 4, mutexGroup: 2 }, { ...row, id: 6, mutexGroup: 3, bPlayer: true, title: '?' });
+  mgrPlot.addNewChat(MIAO, 2);
+  const offered = [mgrPlot.getPlayerChatIds(MIAO)];
+  await play.live({ seconds: 3 });
+  offered.push(mgrPlot.getPlayerChatIds(MIAO));
+  expect([said(MIAO), offered]).toEqual([
+    [2, 4],
+    [[], [6]],
+  ]);
+});
+
 it.each([
   { slot: 1, first: 1052, day: 2, hours: { 7: true } },
   // She has come in the evening.

@@ -15,6 +15,8 @@ const LOST_CHAT = 99_997;
 /** Seconds between two checks for new messages, and from the end of typing to the message. */
 const RHYTHM = 1;
 const PAUSE = 0.2;
+/** Seconds after which first words that nobody has read are written anew. */
+const STALE = 2 * DAY;
 /** The clock of the talks goes on in such steps. */
 const STEP = 0.3;
 const look = slot.memory(() => ({ usedDuration: 0 }));
@@ -226,6 +228,7 @@ export class PlotChats extends PlotPeople {
       if (!this.isHaveChatId(npcId) && cfg.get_base_task_db(baseTaskId) && game.mgrTask.getBaseTaskState(baseTaskId) >= state) this.addWechat(npcId);
     for (const [npcId, info] of this.infos()) {
       if (!info.bUnlocked) continue;
+      this.greetAnew(npcId, info);
       // Nobody who has something new to say waits for an answer from before the water.
       if (info.curStartChatId && this.isWashedAway(info) && this.newsOf(npcId, info).length > 0) this.leaveTalk(npcId);
       if (info.curStartChatId) this.goOn(npcId, info, passed);
@@ -245,6 +248,16 @@ export class PlotChats extends PlotPeople {
     const openings = this.newsOf(npcId, info);
     const meetings = openings.filter((chatId) => rowOf(chatId)?.bMeeting);
     if (openings.length) this.addNewChat(npcId, randomOne(meetings.length ? meetings : openings)!);
+  }
+  /** Who has waited for days has met the player meanwhile, and offers no newcomer his first night any more. */
+  private static greetAnew(npcId: number, info: NpcInfo): void {
+    const { chatId, bRead, time } = info.historyChat.at(-1) ?? { bRead: true, time: 0 };
+    const first = rowOf(chatId);
+    if (bRead || !first?.bMeeting || game.mgrGameTimer.elapsed(time) < STALE) return;
+    const toFriend = this.chatCfgs.get(npcId)?.npcChatIds.find((id) => id > first.id && rowOf(id)?.mutexGroup === first.mutexGroup);
+    if (!toFriend) return;
+    info.historyChat.pop();
+    this.addNewChat(npcId, toFriend);
   }
   private static goOn(npcId: number, info: NpcInfo, passed: number): void {
     const last = info.historyChat.at(-1);
@@ -269,10 +282,10 @@ export class PlotChats extends PlotPeople {
     } else if (!rowOf(nexts[0])?.bPlayer && this.isChatIdTaskFinished(nexts[0]!)) this.addNewChat(npcId, randomOne(nexts)!);
   }
 
-  /** What the player may begin a talk with. */
+  /** What the player may begin a talk with, once the other has said all that he has to say: he would take the words out of his mouth. */
   static getPlayerChatIds(npcId: number): number[] {
     const info = this.getNpcInfo(npcId);
-    if (!info?.historyChat.length || info.curStartChatId) return [];
+    if (!info?.historyChat.length || info.curStartChatId || this.newsOf(npcId, info).length > 0) return [];
     return this.openings(info, this.chatCfgs.get(npcId)?.playerChatIds ?? [], npcId);
   }
   private static openings(info: NpcInfo, chatIds: readonly number[], npcId: number): number[] {
