@@ -29,7 +29,7 @@ export const peopleTalk: readonly Talk[] = [
   [
     11,
     'NPCTingEr',
-    ['你肩膀这儿，住着一块石头。搬砖的吧？'],
+    ['你肩膀这儿，住着一块石头。是砖变的。'],
     [
       'flowerRound',
       'flowers',

@@ -63,7 +63,7 @@ export default rows('story_db', 'later', [
           ['放吧', '放吧，别让我看见。'],
         ],
       ],
-      ['tang/happy', '头一回来的，都这么说。这碗算我的，眼泪算你的。'],
+      ['tang/happy', '这句话，辣椒听惯了。这碗算我的，眼泪算你的。'],
     ],
     { npcId: 17, addFavority: 2 },
   ),
@@ -72,7 +72,7 @@ export default rows('story_db', 'later', [
     [
       ['lu/talk>tired', '哪儿疼？……别说，我听见了。这声音，是腰。'],
       ['role/tired', '它早上比我先起的床。'],
-      ['lu', '搬砖的？砖是死的，人是活的，活的要睡觉。'],
+      ['lu', '搬砖搬的。砖是死的，人是活的，活的要睡觉。'],
       [
         'role/talk',
         '要吃什么药？',

@@ -621,6 +621,7 @@ const wishes: readonly Wish[] = [
     gives: [EGG, 1],
   }),
   evening(67, [20, 21], {
+    when: 'INN>0',
     at: 'BuildingHotel',
     title: '熄灯前的话',
     shortDesc: '去好再来宾馆跟同屋聊聊',

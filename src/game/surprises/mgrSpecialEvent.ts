@@ -18,12 +18,16 @@ interface SpecialEventRecord {
   /** The game's time of the first event of a day. */
   lastTriggerTimeEventTime: number;
   todayTriggeredTimeEvent: Record<number, true>;
+  /** By event, the day on which it was told last: of those that the player brings about. */
+  toldOn: Record<number, number>;
 }
 type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 
 /** Comes before everything else once it may come again. */
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
+/** Days before somebody finds the same words again: in a glove, or under his noodles. */
+const FORGOTTEN = 10;
 /** Seconds until he has put away what he found: whoever has earned something with it, or is off to the next thing, finds no box as well. */
 const PUTS_AWAY = 1.6;
 
@@ -38,7 +42,11 @@ export class mgrSpecialEvent extends GameManager {
 
   static override onLoad(): void {
     mgrSpecialEvent.minute = 0;
-    mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({ lastTriggerTimeEventTime: 0, todayTriggeredTimeEvent: mapOf(true as const) });
+    mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({
+      lastTriggerTimeEventTime: 0,
+      todayTriggeredTimeEvent: mapOf(true as const),
+      toldOn: mapOf(0),
+    });
     const isInWorld = () => GameController.ins !== null;
     const isFree = () => !game.mgrGuide.isGuiding();
     const happens = mgrSpecialEvent.happens;
@@ -56,9 +64,17 @@ export class mgrSpecialEvent extends GameManager {
   }
 
   private static happens(this: void, triggerType: number, param?: number | string): void {
+    const { toldOn } = mgrSpecialEvent.record;
+    const today = game.mgrGameTimer.getCurDayIndex();
     const isMeant = (row: SpecialEventRow) => param === undefined || String(row.param) === String(param);
-    const id = mgrSpecialEvent.draw(mgrSpecialEvent.getType2SpecialEventConfig(triggerType).filter(isMeant));
-    if (id !== undefined) mgrSpecialEvent.showEvent(id);
+    const isNew = ({ id }: SpecialEventRow) => toldOn[id] === undefined || today - toldOn[id] >= FORGOTTEN;
+    const id = mgrSpecialEvent.draw(mgrSpecialEvent.getType2SpecialEventConfig(triggerType).filter((row) => isMeant(row) && isNew(row)));
+    if (id === undefined) return;
+    if (cfg.get_special_event_db(id)!.showType !== SHOW.box) {
+      toldOn[id] = today;
+      mgrSpecialEvent.save(mgrSpecialEvent.record);
+    }
+    mgrSpecialEvent.showEvent(id);
   }
   /** Each comes once a day at most, and begins with a minute: nobody notices more, and there are a hundred of them. */
   private static onTime(): void {

@@ -93,7 +93,7 @@ it('asks what to do with a find, and does what was chosen, once', async () => {
 
 it('汤婶 gives her voucher once: neither beside the first one, nor when the barber has learned from it', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
-  const { mgrBag, mgrHaircut } = play.game;
+  const { mgrBag, mgrHaircut, mgrGameTimer } = play.game;
   const [VOUCHER, STYLE] = [9007, 9010];
   vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
   // The event comes whenever it is allowed to.
@@ -101,6 +101,7 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
   play.changeRow('special_event_db', 113, { condition: condition.replace(/&&RANDOM.*/, ''), weight: 1e9 });
   play.gold = 100;
   const mayCome = async () => {
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 10, 36_000);
     await play.open('vGeneralShopDialog', { type: 6 });
     await play.tap('buttonPack');
     await play.settle();
@@ -124,11 +125,15 @@ it('keeps what waits in the gloves for a player who has carried bricks', async (
   // The event comes whenever it is allowed to.
   play.changeRow('special_event_db', 121, { condition: '' });
   const finds = async (jobId: JobId) => {
+    play.closeAll();
     mgrJob.finishedJob(jobId);
     await play.settle();
     return play.texts().join().includes('手套里有张纸条');
   };
   expect([await finds(E_JOB_ID.netManager), await finds(E_JOB_ID.moveBrick)]).toEqual([false, true]);
+  expect(await finds(E_JOB_ID.moveBrick), 'the same note again on that day').toBe(false);
+  play.game.mgrGameTimer.setDayAndTime(19, 36_000);
+  expect(await finds(E_JOB_ID.moveBrick), 'when it is forgotten').toBe(true);
 });
 
 it('hears of what was bought at a counter, and of nothing that could not be paid', async () => {
