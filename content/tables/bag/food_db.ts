@@ -10,7 +10,11 @@ const special: Record<number, Partial<FoodRow>> = {
   104001605: { buffId: 704002002 },
   104001501: { bTall: true, perRatio: 2 },
   104001711: { stunRatio: 0.3 },
-  104001805: { stunRatio: 0.1 },
+  104001802: { verb: '贴上' },
+  104001803: { verb: '贴上' },
+  104001805: { verb: '擦上', stunRatio: 0.1 },
+  104001807: { verb: '喝掉' },
+  104001901: { verb: '喝掉' },
 };
 
 /** A large meal takes half an hour, a sweet two minutes. */

@@ -266,6 +266,17 @@ it('whoever is sent to the food in his bag reads at once whether it will do', ()
   ]);
 });
 
+it('nobody swallows a plaster, or is told that he is full when he is well', async () => {
+  const PLASTER = 104001802;
+  bag().addItemAmount(PLASTER, 1, '');
+  Object.assign(play.body, { full: 20, healthy: 100 });
+  await play.open('vBagDialog', { itemId: PLASTER });
+  await play.tap('vBagDialog/贴上');
+  await play.tap('vPromptDialog/还是用');
+  expect(play.texts()).toContain('贴完了');
+  play.closeAll();
+});
+
 it('asks whoever is full before he eats something for nothing', async () => {
   bag().addItemAmount(BUN, 1, '');
   const [use] = play.game.mgrQuickPocket.getOptionsNormal({ itemId: BUN, amount: 1 }).slice(-1);

@@ -2,12 +2,10 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { tryEat } from './eat';
+import { tryEat, verbOf } from './eat';
 import type { ItemUse } from './ItemUse';
 import { openIronBoxes, openPackage, openSupermarketGift } from './openBoxes';
 
-/** Groups of `item_subtype_db` that are not chewed. */
-const verbs: Partial<Record<number, string>> = { 13: '喝掉', 15: '服下' };
 /** What can be made of it; a garland takes nine flowers. */
 const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()).find(({ partItems }) => partItems.some(([id]) => id === partId));
 
@@ -37,7 +35,7 @@ export const itemUses: ItemUse[] = [
     use: ({ itemId }) => game.mgrTip.showMsgTip(`小满：${game.mgrBrother.share(itemId)}`),
   },
   {
-    name: ({ attributionType = 0 }) => verbs[attributionType] ?? '吃掉',
+    name: verbOf,
     isFor: ({ id }) => cfg.get_food_db(id) !== undefined,
     use: ({ itemId }) => tryEat(itemId),
   },

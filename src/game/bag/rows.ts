@@ -80,6 +80,8 @@ export interface FoodRow {
   fullNum: number;
   healthNum: number;
   feelNum?: number;
+  /** On its button, if it is used otherwise than all of its kind: 贴上. */
+  verb?: string;
   /** Game minutes at the table. */
   needMins: number;
   /** Chance to see stars, 0 to 1. */

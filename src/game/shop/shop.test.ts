@@ -59,9 +59,12 @@ it('what a keeper says to his treat stays on the screen', async () => {
 it('gives the torn bun for a video, once in a while, and says so until the next one comes', async () => {
   await atTheCart(0);
   const { gold, full } = held();
+  const isMarked = () => play.shows('vGeneralShopItem/adtag');
+  const marked = [isMarked()];
   await play.tap('破皮的，送你');
   await play.live({ seconds: 2 });
   const after = held();
+  marked.push(isMarked());
   await play.tap('菜包');
   await play.tap('肉包');
   await play.tap('刚送过，过会儿再来');
@@ -72,7 +75,7 @@ it('gives the torn bun for a video, once in a while, and says so until the next 
   });
   play.machine.pass(600_000);
   await play.step(0.1);
-  expect(play.shows('破皮的，送你')).toBe(true);
+  expect([play.shows('破皮的，送你'), ...marked, isMarked()]).toEqual([true, true, false, true]);
 });
 
 it('shows a player what he was sent for at once, where it stands, also on the lowest shelf', async () => {

@@ -12,7 +12,7 @@ import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatHeld } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { tellFood } from '../eat';
+import { tellFood, verbOf } from '../eat';
 import type { ItemOption, ItemPick } from '../ItemUse';
 import { itemText } from '../itemText';
 import { subTypeName, type vBagAllltemAttriItem } from './vBagAllltemAttriItem';
@@ -235,7 +235,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const { name, desc } = itemText(item, entry.param);
     const held = item.flag === ItemConst.ITEM_FLAG_JADEITE ? entry.amount : game.mgrBag.getItemAmount(item.id);
     this.labelName.string = name;
-    this.labelAmount.string = bUsedUp ? (food ? '吃完了' : '用完了') : `已拥有：${formatHeld(held)}`;
+    this.labelAmount.string = bUsedUp ? `${food ? verbOf(item).charAt(0) : '用'}完了` : `已拥有：${formatHeld(held)}`;
     this.nodeBad.active = game.mgrCataclysm2.isVehicleBad(item.id);
     this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${desc}`;
     this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';

@@ -1,4 +1,5 @@
 import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { coinOf, priceTextOf } from '../counter';
@@ -8,6 +9,7 @@ import type prefab from './vGeneralShopItem.prefab';
 /** One thing on a counter. */
 export class vGeneralShopItem extends view<typeof prefab>() {
   fOnClick: (() => void) | null = null;
+  private treat = '';
 
   @requireResourceLoaded
   fillData(good: NpcShopRow, chosen: boolean): void {
@@ -16,8 +18,17 @@ export class vGeneralShopItem extends view<typeof prefab>() {
     this.labelPrice.string = priceTextOf(good);
     show(this.spriteCoin, coinOf(good));
     this.spriteHot.active = good.bHot ?? false;
-    this.adtag.active = good.adEventId !== undefined;
+    this.treat = good.adEventId ?? '';
+    this.showTreat();
     this.nodeSelect.active = chosen;
+  }
+
+  override update(): void {
+    if (this.treat) this.showTreat();
+  }
+  /** All stalls take turns: while this one's treat rests, nothing here is free. */
+  private showTreat(): void {
+    this.adtag.active = this.treat !== '' && game.mgrAd.getAdEventRemainCd(this.treat) === 0;
   }
 
   onTouchButtonGood(): void {

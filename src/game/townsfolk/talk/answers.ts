@@ -113,12 +113,12 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
 const DAYS = /DAY>(=?)(\d+)/g;
 /** Days by which something may come after the first that a door will hold, and be told with it: nobody waits for what is months away. */
 const SOON_AFTER = 14;
-/** When something comes that only the day or the hour still keeps away: `10点起`, `第4天起`. */
+/** When something comes that only the day or the hour still keeps away: `上午10点起`, `今天17点起`, `第4天起`. */
 function comesWhen(row: OptionRow): { day: number; says: string } | undefined {
   const today = game.mgrGameTimer.getCurDayIndex();
   if (game.GameProxy.isOfferedToday(row)) {
     const from = row.hours?.from ?? 0;
-    return { day: today, says: game.mgrGameTimer.getHour() < from ? `${from}点起` : `明天${from}点起` };
+    return { day: today, says: `${game.mgrGameTimer.getHour() >= from ? '明天' : from < 12 ? '上午' : '今天'}${from}点起` };
   }
   const { Condition: when = '' } = row;
   const days = [...when.matchAll(DAYS)].map(([, bFrom, day]) => Number(day) + (bFrom ? 0 : 1)).sort((a, b) => a - b);
