@@ -18,12 +18,25 @@ it.each([
   expect(silent).toEqual([]);
   expect(await offered('BuildingStall')).toContain('摆地摊\n第4天起');
   expect(await offered('BuildingBreakfast')).toContain('吃早点\n明天7点起');
+  play.game.mgrGameTimer.setDayAndTime(day, 8 * 3600);
   // Colours are two months away.
   expect(await offered('BuildingHairSalon')).toEqual(['理发\n第8天起', '下次再说']);
   // A person with a single line stays until it has been read.
   expect(await offered('NPCBrickWorker1')).toEqual([]);
   await play.live({ seconds: 30 });
   expect(play.dialogs()).toContain('vStoryDialog');
+});
+
+it.each([
+  [8, '上午10点起'],
+  [20.5, '明天10点起'],
+])('at %d o’clock 小满 says when there is time for him', async (hour, says) => {
+  const play = await newGame({ slot: 2, day: 7, hour, gold: 625 });
+  play.game.mgrRentHouse.rentHose(1);
+  await play.closeAll();
+  play.world.startInteractive({ interactiveName: 'NPCBrother', uuid: 1 });
+  await play.step(0.1);
+  expect(play.view('vStoryDialog').context.extraOptions![0]!.content).toContain(says);
 });
 
 it('whoever closes a panel at the office still stands inside, and whoever is sent on from it does not', async () => {
