@@ -297,8 +297,16 @@ export const offers: Offers = {
   hotel: {
     id: 503001250,
     name: '订今晚的房',
-    Condition: 'RUINED(6)==0&&INN==0',
+    Condition: 'RUINED(6)==0&&INN==0&&ROOM==0',
     does: ['MSG_SELECT_HOTEL', 'MSG_SLEEP_INDOORS'],
+    effects: open('vHotelDialog'),
+  },
+  /** Whoever has paid for a room elsewhere needs no bed. */
+  nightAway: {
+    id: 503001290,
+    name: '换张床睡一晚',
+    Condition: 'RUINED(6)==0&&INN==0&&ROOM>0',
+    does: ['MSG_SELECT_HOTEL'],
     effects: open('vHotelDialog'),
   },
   otherRoom: { id: 503001280, name: '换间好点的', Condition: 'RUINED(6)==0&&INN>0&&INN<4', effects: open('vHotelDialog') },

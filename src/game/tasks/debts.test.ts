@@ -143,16 +143,18 @@ it('the first evening of the sister asks for nothing yet, and names the sum of a
   expect(mgrTask.tellFirstDebt()).toContain(`今天再攒${aDay}`);
 });
 
-it('宋姐 offers whoever has his bed for tonight only a better one', async () => {
-  const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 60 });
-  const { mgrHotel, GameProxy } = play.game;
+it('宋姐 offers whoever has his bed for tonight only a better one, and does not forget who has a room', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 700 });
+  const { mgrHotel, mgrRentHouse, GameProxy } = play.game;
   const beds = () =>
     Object.values(play.table('fix_NPC_option_db')).flatMap((row) =>
       ['订今晚的房', '换间好点的'].includes(row.name) && GameProxy.isOffered(row) ? row.name : [],
     );
   const before = beds();
+  mgrRentHouse.rentHose(1);
+  const withRoom = beds();
   mgrHotel.book(1);
-  expect([before, beds()]).toEqual([['订今晚的房'], ['换间好点的']]);
+  expect([before, withRoom, beds()]).toEqual([['订今晚的房'], [], ['换间好点的']]);
 });
 
 it('the card names the first debt from the second day on, and something to wish for beside it', async () => {
