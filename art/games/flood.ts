@@ -309,9 +309,6 @@ const medal = drawn(
 );
 const paper = drawn(10, 6, rect(0, 0, 10, 6, '#ffffff', 1.5));
 
-/** The only one in the hospital; it stands where somebody would who speaks. */
-const telephone = drawn(300, 345, thing('telephone', 150, 190, 210));
-
 // ——— on the map: how high the water stood, on every house at the same height
 
 const [STAIN, FOOT, SPILL] = [104, 40, 30] as const;
@@ -548,7 +545,6 @@ const works = drawn(
 
 /** The third act, as `game/flood/<name>`. */
 export default {
-  telephone,
   stain1: stained(230, 3),
   stain2: stained(320, 5),
   stain3: stained(450, 8),

@@ -13,6 +13,18 @@ export default {
       [150, 118, 88].map((radius) => oval(154, 170, radius, radius, '#ffffff', 'opacity=".08"')).join('') +
       path('M0 420Q154 360 308 420V514A20 20 0 0 1 288 534H20A20 20 0 0 1 0 514Z', '#34528b'),
   },
+  // Who is on the phone stands behind the glass
+  callRim: {
+    width: 236,
+    height: 236,
+    bleed: [0, 0, 0, 6],
+    svg: oval(118, 124, 118, 118, C.shade, 'opacity=".26"') + oval(118, 118, 118, 118, '#ffffff'),
+  },
+  callGlass: {
+    width: 222,
+    height: 222,
+    svg: oval(111, 111, 111, 111, '#3d5f9e') + [92, 70, 48].map((radius) => oval(111, 101, radius, radius, '#ffffff', 'opacity=".08"')).join(''),
+  },
   slide: { width: 52, height: 48, bleed: [1, 1, 1, 3], svg: button(52, 48, 'main', false, 24) + line('M20 16L29 24L20 32', '#5c3510', 5) },
   receiver: {
     width: 38,

@@ -7,6 +7,9 @@ export const people = {
   father: ['爸爸', 'NPCFather'],
   brother: ['小满', 'NPCBrother'],
   sister: ['小禾', 'NPCSister'],
+  motherCalls: ['妈妈', 'NPCMother', 'calls'],
+  fatherCalls: ['爸爸', 'NPCFather', 'calls'],
+  sisterCalls: ['小禾', 'NPCSister', 'calls'],
   miao: ['苗姐', 'TalentMarket'],
   lei: ['雷叔', 'NPCGongtou'],
   song: ['宋姐', 'NPCHotel'],
@@ -92,8 +95,8 @@ export const people = {
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;
-/** Names and portraits by which stories know somebody; a voice from elsewhere has a picture in place of a portrait: `game/flood/telephone`. */
-export type Speakers = Readonly<Record<string, readonly [name: string, portrait: string]>>;
+/** Names and portraits by which stories know somebody. Who `calls` is far away, and on the phone. */
+export type Speakers = Readonly<Record<string, readonly [name: string, portrait: string, calls?: 'calls']>>;
 
 interface Heard<W extends string> {
   by?: W;
@@ -111,7 +114,8 @@ export const asked = <W extends string = Who>(says: string, words: string, by?: 
 ];
 /**
  * The speaker, his face, and the listener's: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
- * `>sad`, with the player's face. `@beach` narrates, too, and the story is there from now on; `@` leads back to where the player stands.
+ * `>sad`, with the player's face. `@beach` narrates, too, and the story is there from now on; `@` leads back to where the player stands, and
+ * hangs up.
  * Faces: `art/people/portraits.ts`. Without one both look neutral.
  */
 type Speaker<W extends string> = `${W}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | `@${'' | ToldPlace}` | null;
@@ -123,13 +127,11 @@ export function readLine(line: string): { face?: PortraitFace; hears?: PortraitF
   return { ...(face && { face: face as PortraitFace }), ...(hears && { hears: hears as PortraitFace }), words: words! };
 }
 
-const portraitOf = (look: string, face: PortraitFace): string => (look.includes('/') ? look : `portrait/${look}/${face}`);
 function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): StoryReply {
   // What stands in brackets is told, and nobody's words.
   if (/^（[^）]*）$/.test(words)) return { words };
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role' && !who.startsWith('@'));
-  const [talker, look] = named(known, by ?? last!);
-  return { talker, iconHead: portraitOf(look, 'talk'), words };
+  return { ...named(known, by ?? last!, 'talk'), words };
 }
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
@@ -140,10 +142,11 @@ export const tellWith =
   (id: number, turns: readonly Turn<Who | (keyof S & string)>[], more?: Partial<StoryRow>): StoryRow[] =>
     tell({ ...people, ...speakers }, id, turns, more);
 
-function named(known: Speakers, who: string): Speakers[string] {
+function named(known: Speakers, who: string, face: PortraitFace): Pick<StoryReply, 'talker' | 'iconHead' | 'bCalls'> {
   const speaker = known[who];
   if (!speaker) throw new Error(`"${who}" speaks and has no name: take one of content/goods/talk.ts, or add him to your speakers`);
-  return speaker;
+  const [talker, look, calls] = speaker;
+  return { talker, iconHead: `portrait/${look}/${face}`, ...(calls && { bCalls: true }) };
 }
 
 function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more: Partial<StoryRow> = {}): StoryRow[] {
@@ -153,12 +156,11 @@ function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more:
     const [who, faceOfSpeaker] = spoken.split('/') as [string, PortraitFace?];
     const { face = faceOfSpeaker ?? 'talk', hears = heardWith, words } = readLine(line);
     const next = i + 1 < turns.length ? id + i + 1 : 0;
-    const [talker, look = ''] = who ? named(known, who) : [];
     return {
       id: id + i,
       ...(place !== undefined && { place }),
       ...(hears && { hears }),
-      ...(talker ? { talker, iconHead: portraitOf(look, face), conversation: words } : { narrator: words }),
+      ...(who ? { ...named(known, who, face), conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),
       ...(replies && {
         textOptionTitles: replies.map(([title]) => title),

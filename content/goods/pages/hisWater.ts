@@ -14,7 +14,6 @@ const [OFFICE, CLOCK, HOSPITAL, LAOQI, WARM, SUGARS, CHAI, LUBO, DOCTOR, TONY] =
   'NPCYiSheng',
   'NPCTony',
 ];
-const PHONE = 'game/flood/telephone';
 const [mud, tents, hill] = ['泥里的：', '帐篷街：', '山上来信：'];
 
 /** Nobody moves into a house, or shows the wall that he has built, before the first of them stands. */
@@ -26,11 +25,7 @@ export const hisWaterPages = pages(
   {
     when: 'SINCEFLOOD>=2&&PLOTTASK(19028500)<3',
     over: 'PLOTTASK(19028500)>2',
-    speakers: {
-      director: ['方主任', 'Director'],
-      motherCalls: ['电话里的妈妈', PHONE],
-      fatherCalls: ['电话里的爸爸', PHONE],
-    },
+    speakers: { director: ['方主任', 'Director'] },
   },
   [
     {

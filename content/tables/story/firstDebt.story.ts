@@ -16,30 +16,30 @@ export default wayIn({
   ],
   stories: [
     ...story(his.paid, [
-      ['mother/smile>smile', '先别挂。你爸伸手了，他要电话。'],
+      ['motherCalls/smile>smile', '先别挂。你爸伸手了，他要电话。'],
       [null, '那头换了只手。听得见喘气，听不见话。你爸打电话，一向是这样的。'],
       [
-        'father/talk>wow',
+        'fatherCalls/talk>wow',
         '……你那儿，有什么坏了的没有？',
         [
           ['都好着呢', '没有，都好着呢。', undefined, RELIEVED, { words: '嗯。坏了别扔。等我腿好了，去给你修。' }],
           ['宾馆的招牌', '宾馆那个“再”字，不亮。', undefined, RELIEVED, { words: '灯管。……等我腿好了，去给你修。' }],
         ],
       ],
-      ['mother/smile>smile', '钱的事他一个字没提。可他把老乡送到了门口，拄着拐，谁扶都不让。'],
-      ['>happy', '电话挂了。口袋轻了，肩膀更轻。头一笔，还清了。'],
+      ['motherCalls/smile>smile', '钱的事他一个字没提。可他把老乡送到了门口，拄着拐，谁扶都不让。'],
+      ['@', '/>happy 电话挂了。口袋轻了，肩膀更轻。头一笔，还清了。'],
     ]),
     ...story(his.waits, [
-      ['sister/talk', '哥，是我，小禾。妈去给老乡续水了，我小声说。'],
+      ['sisterCalls/talk', '哥，是我，小禾。妈去给老乡续水了，我小声说。'],
       [
-        'sister/smile',
+        'sisterCalls/smile',
         '我把茶沏得可淡了。淡的，能喝七天。',
         [
           ['还是你聪明', '还是你聪明。', undefined, CONSOLED, { words: '妈也这么说。她说的时候，在找茶叶。' }],
           ['给人家沏浓点', '给人家沏浓点。', undefined, CONSOLED, { words: '那第一杯浓的。后面六天，看你的。' }],
         ],
       ],
-      ['sister/shy>smile', '爸说，没凑齐不怪你，是日子太短。……他说完，让我别告诉你。'],
+      ['sisterCalls/shy>smile', '爸说，没凑齐不怪你，是日子太短。……他说完，让我别告诉你。'],
     ]),
     ...story(hers.paid, [
       [null, '小满把本子翻到第一页。上头写着“车票，两张”，后面空着一个格，空了好些天。'],

@@ -12,6 +12,7 @@ export type ToldPlace =
 export interface StoryReply {
   talker?: string;
   iconHead?: string;
+  bCalls?: true;
   words: string;
 }
 /** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
@@ -21,6 +22,8 @@ export interface StoryRow {
   talker?: string;
   /** A portrait: `portrait/<who>/<face>`. */
   iconHead?: string;
+  /** He is far away, and on the phone. */
+  bCalls?: true;
   /** Through whose eyes it is told, by portrait, where it is not the player. */
   self?: string;
   /** The listener's face. By default it follows the speaker's. */
@@ -29,7 +32,7 @@ export interface StoryRow {
   narrator?: string;
   /** Stands below the words before it, which are read with it. */
   bBelow?: true;
-  /** Where it happens from here on, if it is not where the player stands; `''` leads back there. */
+  /** Where it happens from here on, if it is not where the player stands; `''` leads back there, and hangs up. */
   place?: ToldPlace | '';
   /** What the player says, and the words on the button. */
   textOptions?: string[];

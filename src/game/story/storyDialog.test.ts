@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { FIRST_DEBT } from '#content/tables/story/firstDebt.story';
 import type { Node } from '@/engine/node';
 import type { ScrollView } from '@/engine/scrollView';
 import type { Sprite } from '@/engine/sprite';
@@ -176,4 +177,22 @@ it('seven answers leave the faces at both sides free, also when one tells what i
   // Most of the sheet on which he is drawn, and all that looks at one.
   expect(Math.min(...answers.map(({ button }) => button.node.worldBounds.x))).toBeGreaterThan(face.x + 0.75 * face.width);
   expect(await play.faults()).toEqual([]);
+});
+
+it.each([
+  { storyId: FIRST_DEBT.his.paid, sees: ['calls', 'gone'], met: [] },
+  // He calls home from somebody's desk.
+  { storyId: 313_006_020, sees: ['gone', 'stands', 'calls', 'stands'], met: ['洪经理'] },
+])('whoever is on the phone in $storyId stands nowhere, is gone when it is hung up, and was not met', async ({ storyId, sees, met }) => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vStoryDialog', { storyId });
+  const { spriteHeadIcon, nodeCall, nodeScrollview } = play.view('vStoryDialog');
+  const seen: string[] = [];
+  while (play.dialogs().includes('vStoryDialog')) {
+    const now = !spriteHeadIcon.node.activeInHierarchy ? 'gone' : nodeCall.active ? 'calls' : 'stands';
+    if (now !== seen.at(-1)) seen.push(now);
+    await play.tap(nodeScrollview.children[0]?.toWorld({ x: 0, y: 0 }) ?? { x: 512, y: 100 });
+    await play.step(0.3);
+  }
+  expect([seen, play.game.mgrPlot.metToday()]).toEqual([sees, met]);
 });

@@ -1,17 +1,38 @@
 import type { Label } from '@/engine/label';
+import { Mask } from '@/engine/mask';
+import { Node } from '@/engine/node';
 import { scroll } from '@/kit/fields';
 import { piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
-import { area, bubble, deco, group, image, plainButton, row, spot } from '@/kit/words';
+import { area, bubble, deco, group, image, picture, plainButton, row, spot } from '@/kit/words';
 
 const plate = piece<{ labelTalkerName: Label }>(() => titlePlate('永兴', { field: 'labelTalkerName', width: 190, height: 44 }));
 /** The people are cut by the panel at the hip. */
 const person = { width: 300, height: 345 } as const;
+const glass = picture('game/phone/callGlass', { x: 0, y: 0 });
+/** Whoever is on the phone is seen in a round picture, smaller than he is. */
+const caller = piece<{ nodeCaller: Node }>(() => {
+  const node = new Node();
+  node.addComponent(Mask).stencil = node.addChild(glass.build());
+  node.addChild(spot('nodeCaller', { x: 0, y: -24 }).build()).scale = 0.8;
+  return node;
+});
 
 export default area({ width: 1024, height: 576 }, [
   spot('nodePlace', { x: 0, y: 0 }),
   image('spriteRole', person, { x: -330, y: 28 }),
-  image('spriteHeadIcon', person, { x: 330, y: 28 }),
+  group('nodeOther', area({ x: 330, y: 28 }, [image('spriteHeadIcon', person, { x: 0, y: 0 })])),
+  group(
+    'nodeCall',
+    area({}, [
+      picture('game/phone/callRim', { x: 0, y: 0 }),
+      glass,
+      caller,
+      deco('round60-ok', { x: -88, y: -60 }),
+      picture('game/phone/receiver', { x: -92, y: -65 }),
+    ]),
+    { x: 309, y: 50, hidden: true },
+  ),
   spot('nodeScrollview', { x: 0, y: 44 }),
   group(
     'nodePanel',

@@ -78,7 +78,7 @@ interface Answer {
   sound?: SoundId;
   reply?: StoryReply | null;
 }
-/** Whose portrait it is; a voice from elsewhere has another picture. */
+/** Whose portrait it is. */
 const whoIn = (iconHead = ''): string | undefined => /^portrait\/(\w+)\/\w+$/.exec(iconHead)?.[1];
 /** What stands in brackets is told, and nobody's words. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
@@ -207,6 +207,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.continueJumpId = row.continueJumpId ?? 0;
     this.extraWord = row.extraWord ?? '';
     this.showPlace(row.place);
+    if (row.place !== undefined) this.nodeCall.active = false;
     this.showSpeaker(row);
     this.bMoving ||= Boolean(row.place) || row.hears === 'cry' || row.iconHead?.endsWith('/cry') === true;
 
@@ -268,10 +269,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   }
 
   /** What is said to an answer has the panel to itself, like all that is said, and whoever says it is there with his face and his name. */
-  private letReply({ talker = '', iconHead = '', words }: StoryReply, done: () => void): void {
+  private letReply({ talker = '', iconHead = '', bCalls, words }: StoryReply, done: () => void): void {
     // Somebody whose turn it was keeps his face.
     if (talker && talker !== this.otherName) {
-      this.showOther(whoIn(iconHead), iconHead);
+      this.showOther(iconHead, bCalls);
       this.otherName = talker;
     }
     if (talker) this.letSpeak(talker, false);
@@ -454,7 +455,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.self === 'role') this.ownPortrait.show(face);
     else this.ownPortrait.showPicture(`portrait/${this.self}/${face}`);
   }
-  private showSpeaker({ talker, iconHead, hears, self = 'role' }: StoryRow): void {
+  private showSpeaker({ talker, iconHead, bCalls, hears, self = 'role' }: StoryRow): void {
     const who = whoIn(iconHead);
     const face = who ? (iconHead!.split('/')[2] as PortraitFace) : undefined;
     const own = who === self;
@@ -472,11 +473,11 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (heard) this.showListener(heard);
     } else {
       if (heard) this.showRole(heard);
-      if (iconHead) this.showOther(who, iconHead);
+      if (iconHead) this.showOther(iconHead, bCalls);
     }
     if (talker && !own) {
       this.otherName = talker;
-      if (self === 'role') this.meet(talker);
+      if (self === 'role' && !bCalls) this.meet(talker);
     }
     if (talker) this.letSpeak(talker, own);
     else this.letNobodySpeak();
@@ -492,13 +493,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.met.add(talker);
     game.mgrPlot.talkWith(talker);
   }
-  private showOther(who = '', iconHead: string): void {
+  private showOther(iconHead: string, bCalls = false): void {
+    const who = whoIn(iconHead) ?? '';
     const other = who === BROTHER ? game.mgrBrother.look : who;
     // Nobody speaks with the face of the one before him, however slowly his own comes.
     if (other !== this.other) this.spriteHeadIcon.spriteFrame = null;
     this.other = other;
     show(this.spriteHeadIcon, iconHead.replace(`/${who}/`, `/${this.other}/`));
     this.spriteHeadIcon.node.active = true;
+    (bCalls ? this.nodeCaller : this.nodeOther).addChild(this.spriteHeadIcon.node);
+    this.nodeCall.active = bCalls;
   }
   /** Passers-by have one face for everything. */
   private showListener(face: PortraitFace): void {
