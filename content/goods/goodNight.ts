@@ -35,7 +35,7 @@ const news = [
 /** What he can say on any evening. */
 const SLEEPS = ['睡了', '睡了，您也睡'] as const;
 /** Rows of a good night, and at most of one that tells something: of two things he chooses one. */
-const [SHORT, LONG, CHOICE] = [3, 6, 2];
+const [SHORT, LONG, CHOICE] = [2, 5, 2];
 const TOLD = FIRST + SHORT * nights.length;
 const choices = news.flatMap((one, i) => [[one], ...news.slice(i + 1).map((other) => [one, other])]);
 
@@ -77,7 +77,8 @@ const keeping = (rows: readonly ChatRow[], answers: readonly string[], placeOf: 
   });
 
 /** Their last messages are still there, and she writes below them. */
-const write = (id: number, ...messages: readonly Message[]) => chat(id, 'mother', [[''], ...messages]);
+const write = (id: number, ...messages: readonly Message[]): ChatRow[] =>
+  chat(id, 'mother', messages).map((row) => (row.id === id ? { ...row, bBelow: true } : row));
 
 const tellsAt = (evening: number, choice: number): number => TOLD + LONG * (choices.length * evening + choice);
 const AFTER = tellsAt(evenings.length, 0);

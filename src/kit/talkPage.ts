@@ -29,12 +29,16 @@ class ChatLine extends Node {
   }
 }
 
-/** Between two talks: when the second one began. */
-class TalkBegins extends Node {
-  constructor(time: number) {
+/** The date of a moment in game time. */
+export function dateOf(time: number): string {
+  const date = new Date(time * 1000);
+  return `${date.getMonth() + 1}月${date.getDate()}日`;
+}
+/** Above what was written on that day. */
+export class DayBegins extends Node {
+  constructor(date: string) {
     super('begins');
-    const date = new Date(time * 1000);
-    const { node } = words(`${date.getMonth() + 1}月${date.getDate()}日`, 'note');
+    const { node } = words(date, 'note');
     this.setContentSize(WIDTH, 26);
     this.addChild(node);
   }
@@ -80,7 +84,7 @@ export class TalkPage {
     const sent = history[index];
     if (!sent) return false;
     sent.bRead = true;
-    if (this.begins(index, sent)) this.view.addItemToBottom(new TalkBegins(sent.time));
+    if (this.begins(index, sent)) this.view.addItemToBottom(new DayBegins(dateOf(sent.time)));
     this.view.addItemToBottom(this.createChatItem(sent));
     this.curShowingChatIndexs.push(index);
     return true;
@@ -92,6 +96,6 @@ export class TalkPage {
     sent.bRead = true;
     this.curShowingChatIndexs.unshift(index);
     this.view.addItemToTop(this.createChatItem(sent));
-    if (this.begins(index, sent)) this.view.addItemToTop(new TalkBegins(sent.time));
+    if (this.begins(index, sent)) this.view.addItemToTop(new DayBegins(dateOf(sent.time)));
   }
 }

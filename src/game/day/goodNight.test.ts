@@ -35,6 +35,17 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   expect(kept.slice(written.length), 'in his own words').toEqual(['睡了没有？', '睡了，您也睡', '好。门锁了也再看一眼。']);
 });
 
+it("yesterday's words stand under their date, and her new ones under today's", async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 20 });
+  play.game.mgrPlot.resumeOneChat(15, 2);
+  const [yesterday] = play.game.mgrPlot.getHistoryChats(2).slice(-1);
+  play.game.mgrGameTimer.setDayAndTime(2, 20 * 3600);
+  await play.open('vChatDialog', { chatId: goodNightOf(2, () => false) });
+  await play.appears('vChatDialog/睡了');
+  const lines = ['1月2日', play.table('plot_chat_db')[yesterday!.chatId]!.content!, '1月3日', '躺下了？', '睡了'];
+  expect(play.texts().filter((text) => lines.includes(text))).toEqual(lines);
+});
+
 it('whoever has seen his wall and bought himself pockets can tell his mother of either, and reads her answer as long as he likes', async () => {
   const [WALL, POCKETS, MOTHER] = [206_110_010, 206_004_840, 2];
   const play = await newGame({ slot: 1, day: 1, hour: 20.9, gold: 40 });
@@ -69,7 +80,7 @@ it('whoever has seen his wall and bought himself pockets can tell his mother of 
   const rows = play.table('chat_db');
   const [first, next] = [1, 2].map((day) => {
     const id = goodNightOf(day, (taskId) => taskId === POCKETS);
-    return [rows[id + 1]!.conversation, rows[id + 2]!.conversation];
+    return [rows[id]!.conversation, rows[id + 1]!.conversation];
   });
   expect(first, 'and on the next evening she has other words').toEqual(['睡了没有？今天怎么样？', '门锁了也再看一眼。']);
   expect(next).toEqual(['忙完了？今天有什么新鲜的？', '行，睡吧。剩下的话，明天还热着。']);

@@ -70,6 +70,8 @@ export interface ChatRow {
   conversation?: string;
   /** With which face the player hears it, if not with a smile. */
   hears?: PortraitFace;
+  /** It begins below what the two have written last. */
+  bBelow?: true;
   picture?: string;
   leftHeadIcon: string;
   rightHeadIcon?: string;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { DayBegins, dateOf } from '@/kit/talkPage';
 import { Condition } from '@/world/condition/Condition';
 import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { letSinkIn } from '@/world/scene';
@@ -74,17 +75,28 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private note(text: string): void {
     this.scrollView.content.addChild(words(text, 'note', { color: color.ink2 }).node);
   }
-  /** Nobody writes first on an empty page to whom he has written before. */
+  /** Nobody writes first on an empty page to whom he has written before: each day's messages stand under their date, and so will the new ones. */
   private showEarlier(): void {
     const first = cfg.get_chat_db(this.context.chatId ?? 0);
     const friend = Object.values(cfg.get_plot_npc_db_map()).find(({ name }) => name === first?.talkName);
-    if (!first || first.conversation || !friend) return;
-    const earlier = game.mgrPlot.getHistoryChats(friend.id).map(({ chatId }) => cfg.get_plot_chat_db(chatId)!);
-    for (const { bPlayer, content } of earlier.slice(-EARLIER)) {
+    if (!first?.bBelow || !friend) return;
+    let [time, day] = [0, ''];
+    const under = (date: string) => {
+      if (date !== day) this.scrollView.content.addChild(new DayBegins(date));
+      day = date;
+    };
+    const earlier = game.mgrPlot.getHistoryChats(friend.id).map((entry) => {
+      // The phone keeps the time of the first and the last message of a talk.
+      time = entry.time || time;
+      return { ...cfg.get_plot_chat_db(entry.chatId)!, date: dateOf(time) };
+    });
+    for (const { bPlayer, content, date } of earlier.slice(-EARLIER)) {
+      under(date);
       const said = { ...(content !== undefined && { conversation: content }) };
       if (bPlayer) this.answer(said);
       else this.scrollView.content.addChild(new vTalkLeftItem({ ...said, leftHeadIcon: first.leftHeadIcon }));
     }
+    under(dateOf(game.mgrGameTimer.getCurTime()));
   }
   private showLine(chatId: number): void {
     game.mgrSdk.statisCommonEvent(56_000 + chatId);
