@@ -55,8 +55,9 @@ export async function triggerMainLineTask(): Promise<void> {
     };
     await answer((done) => open(view, { fOnFinished: finish(done) }));
   }
+  const before = game.mgrPlayerState.readings();
   await mainLine.receiveInTheEvening();
-  await sayGoodNight();
+  await sayGoodNight(before);
 }
 
 /** What somebody will ask for, or what he saves for himself. Whoever has just paid has his peace tonight: all that he owes stands in the list. */
@@ -102,12 +103,20 @@ function lastWord(): SomebodyLook | undefined {
   return { who, says: call ? afterCall[call.bPaid ? 'paid' : 'waits'].late : words[(day - 1) % words.length]!, face: 'smile' };
 }
 
-async function sayGoodNight(): Promise<void> {
+/** What the talk on the phone has done to him: "还清了，心态+15。" */
+function tellCallSince(before: readonly number[]): string {
+  const changes = game.mgrPlayerState.tellSince(before).join('，');
+  return changes && `${calledIn(game.mgrGameTimer.getCurDayIndex())?.bPaid ? '还清了' : '接完电话'}，${changes}。`;
+}
+
+/** `before`: how he was until the phone rang. */
+async function sayGoodNight(before: readonly number[]): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
   const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
   const ahead = [tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
   const day = game.mgrGameTimer.getCurDayIndex();
-  const content = [says, tellDeeds(), tellAccount(), bOffToBed && untilNight, ahead].filter(Boolean).join('\n\n');
+  const body = `${bOffToBed ? untilNight : ''}${tellCallSince(before)}`;
+  const content = [says, tellDeeds(), tellAccount(), body, ahead].filter(Boolean).join('\n\n');
   const keeper = lastWord();
   const bWrites = await answer<boolean>((done) => {
     const answers: [string, () => void][] = [['确定', () => done()]];

@@ -91,7 +91,6 @@ export class mgrDay {
     // The hospital comes first.
     if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
     mgrDay.bInLight = true;
-    GameController.ins?.tips.forgetEvening();
     const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
@@ -114,6 +113,7 @@ export class mgrDay {
       // The page was closed after the night: only its morning is missing.
       const { bSlept } = game.mgrPlayerState;
       if (!bSlept) await triggerMainLineTask();
+      GameController.ins?.tips.forgetEvening();
       game.mgrSdk.statisOnStageEnd(mgrDay.stageName, 1);
       game.mgrSound.play(SOUND.night);
       if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');

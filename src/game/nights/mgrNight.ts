@@ -240,8 +240,10 @@ export class mgrNight {
   /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
   static tellTonight(): string {
     const { says, nights } = mgrNight.findBed();
-    const bCall = game.mgrTask.getDebts().some(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
-    return `${says}\n${bCall ? '九点的电话照样响，睡着了也叫得醒。\n' : ''}${mgrNight.tellMorning(nights)}`;
+    const call = game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
+    // The first one is followed by a talk that does him good, more or less.
+    const rings = call ? `九点的电话照样响，睡着了也叫得醒。\n${call.bFirst ? '接完电话，心情另算。\n' : ''}` : '';
+    return `${says}\n${rings}${mgrNight.tellMorning(nights)}`;
   }
 
   static isAfternoon(): boolean {

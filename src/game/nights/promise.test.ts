@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { numberIn, risen, rising, states } from '../../../test/Promised';
+import { answerCall, readStory } from '../../../test/readStory';
 import type { vHotelRoomCard } from './views/vHotelRoomCard';
 
 const PROMISE = /明早七点：\n心态(\S+)　饱腹(\S+)　健康(\S+)/;
@@ -88,6 +89,39 @@ it.each([
     expect(words !== '', 'the dark tells of it').toBe(night === 'sleepless' || (night === 'quiet' && bed === bench));
     for (const [, state, change] of words.matchAll(GIVEN)) expect(numberIn(change!), words).toBe(given[states.indexOf(state as '心态')]);
     expect(await rising(play), 'what the bed has given rises over his head in the morning').toEqual(risen(given));
+  },
+);
+
+it.each([
+  { gold: 700, says: /还清了，(心态\+\d+)。/ },
+  { gold: 40, says: /接完电话，(心态\+\d+)。/ },
+])(
+  'whoever has $gold 元 when her aunt calls reads what the call has done to her, and the night gives what it has promised',
+  async ({ gold, says }) => {
+    const FIRST_SUM = 30_000_120;
+    const play = await newGame({ slot: 2, day: 6, hour: 20, gold });
+    const { mgrHotel, mgrDay, mgrNight, mgrGameTimer, mgrPlot, mgrTask } = play.game;
+    mgrHotel.book(3);
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    mgrPlot.unlockNewTaskId(FIRST_SUM);
+    mgrTask.getMainTaskPoltTaskId = () => FIRST_SUM;
+    play.body.feel = 40;
+    const told = mgrNight.tellTonight();
+    expect(told).toContain('接完电话，心情另算。');
+    mgrDay.goToBed();
+    await answerCall(play);
+    await readStory(play);
+    await play.appears('vPromptDialog/确定');
+    const [, named = ''] = says.exec(play.texts().join()) ?? [];
+    const atBedtime = play.body.feel;
+    await play.tap('vPromptDialog/确定');
+    await play.until('the next morning', () => mgrGameTimer.getCurDayIndex() === 7, 120);
+    const { feel } = play.body;
+    const [least, most] = spanOf(PROMISE.exec(told)![1]);
+    expect(feel - numberIn(named)).toBeGreaterThanOrEqual(least);
+    expect(feel - numberIn(named)).toBeLessThanOrEqual(most);
+    const morning = [...(await rising(play))].filter((text) => text.startsWith(states[0]));
+    expect(morning, 'what rises in the morning is of the bed alone').toEqual([...risen([feel - atBedtime])]);
   },
 );
 

@@ -94,7 +94,7 @@ export class RoleTips {
     if (change) this.stateChanges.set(type, change);
     else this.stateChanges.delete(type);
   };
-  /** The hours of the evening are over: whoever wakes up reads what his bed has given him. */
+  /** The evening is over and told: whoever wakes up reads what his bed has given him. */
   forgetEvening(): void {
     this.stateChanges.clear();
   }

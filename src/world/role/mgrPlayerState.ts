@@ -157,6 +157,15 @@ export class mgrPlayerState extends GameManager {
     return [...(bInVain ? [`${wanted.map((type) => states[type].name).join('、')}满了`] : []), ...inWords(changes)];
   }
 
+  /** Mood, fullness and health, as the player reads them. */
+  static readings(): number[] {
+    return types.map(mgrPlayerState.getStateNumByType);
+  }
+  /** What has become of them since, in words. */
+  static tellSince(before: readonly number[]): string[] {
+    return inWords(mgrPlayerState.readings().map((now, i) => now - before[i]!));
+  }
+
   /** What a meal or a bath gives, state by state: +7, +5/30 where only 5 of 30 find room, or 满了 where none does. Nothing for what it is not for. */
   static tellGains(gains: readonly number[], hours: number): string[] {
     const changes = mgrPlayerState.foreseeTreat(gains, 60 * hours);
