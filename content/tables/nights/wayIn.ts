@@ -7,7 +7,7 @@ import type { OptionRow } from '@/game/options/rows';
 const BROTHER = 5;
 const [OPTION, STORY] = [513_209_000, 313_209_000];
 const TOOTH = 30_000_450;
-const OWES = 'DEBTDAYS<=90';
+const CALLED_TONIGHT = 'DEBTDAYS<=0';
 const PAID = 'DEBTDAYS>90&&DAY>=46';
 
 type HalfHour = readonly [name: string, ...turns: Turn[]];
@@ -88,10 +88,10 @@ const byDay: readonly HalfHour[] = [
     ['brother/happy', '这样你就走不远了。'],
   ],
 ];
-/** What is on his mind at some time, once each. */
-const once: readonly (readonly [when: string, ...HalfHour])[] = [
+/** What is on his mind while the two wait for the phone, once each: it is there until it rings. */
+const beforeCalls: readonly (readonly [when: string, ...HalfHour])[] = [
   [
-    OWES,
+    CALLED_TONIGHT,
     '问他怕什么',
     ['brother/shy', '我拿背顶过门了，推不开。'],
     ['role', '谁要推？'],
@@ -100,13 +100,16 @@ const once: readonly (readonly [when: string, ...HalfHour])[] = [
     [null, '他想了想，把电话压在枕头底下，又压了一只鞋。'],
   ],
   [
-    'DAY>=20&&DEBTDAYS<=3',
+    `DAY>=20&&${CALLED_TONIGHT}`,
     '陪他算欠账',
     ['brother/talk', '婶婶那一栏，我又加了一遍。跟上回一样。'],
     ['role', '一样还加？'],
     ['brother/sad', '怕它自己长。'],
     [null, '你握着他的手，在最底下画了一道横线。画了线，它就长不下去了。'],
   ],
+];
+/** The same at some time of his life. */
+const once: typeof beforeCalls = [
   [
     `PLOTTASK(${TOOTH})>2&&DAY<=60`,
     '看看他的牙',
@@ -133,49 +136,51 @@ const once: readonly (readonly [when: string, ...HalfHour])[] = [
   ],
 ];
 
-const halfHours = [
-  ...once.map(([when, ...rest]) => ({ when, often: 'save' as const, rest })),
-  ...byDay.map((rest, day) => ({ when: `DAY%${byDay.length}==${day}`, often: 'day' as const, rest })),
-].map(({ when, often, rest: [name, ...turns] }, i) => ({ key: `withBrother${i}`, when, often, name, turns, at: 10 * (i + 1) }));
+const HALF_AN_HOUR = { hours: { from: 10, to: 20 }, needMins: 30 } as const;
+const A_MOMENT = { hours: { from: 17, to: 21 }, needMins: 5 } as const;
+const withBrother = [
+  ...beforeCalls.map(([when, ...rest]) => ({ when, often: 'save' as const, lasts: A_MOMENT, rest })),
+  ...once.map(([when, ...rest]) => ({ when, often: 'save' as const, lasts: HALF_AN_HOUR, rest })),
+  ...byDay.map((rest, day) => ({ when: `DAY%${byDay.length}==${day}`, often: 'day' as const, lasts: HALF_AN_HOUR, rest })),
+].map(({ rest: [name, ...turns], ...one }, i) => ({ ...one, key: `withBrother${i}`, name, turns, at: 10 * (i + 1) }));
 
 export default wayIn({
   // 小满 is spoken to in the room: in the street he says himself when he wants something.
   answers: [answers(BROTHER, 'NPCBrother', '小满', { dialogueOffsetY: 110 })],
   offers: Object.fromEntries(
-    halfHours.map(({ key, when, often, name, at }): [string, OptionRow] => [
+    withBrother.map(({ key, when, often, lasts, name, at }): [string, OptionRow] => [
       key,
       {
         id: OPTION + at,
         name,
         Condition: when,
         once: often,
-        hours: { from: 10, to: 20 },
+        ...lasts,
         feelNum: 6,
-        needMins: 30,
         effects: [{ do: 'story', id: STORY + at }],
       },
     ]),
   ),
-  stories: [...halfHours.flatMap(({ turns, at }) => story(STORY + at, turns)), ...restStories],
+  stories: [...withBrother.flatMap(({ turns, at }) => story(STORY + at, turns)), ...restStories],
   talk: [
     [
       BROTHER,
       'NPCBrother',
       [
-        '/happy 姐，你坐。床我捂热了一半。',
-        '我在数墙上的点。……你一进来，它们就动了。',
+        '/happy 姐，你坐。我坐热的那半归你。',
+        '我在数墙上的点。……你一走动，它们就动了。',
         '/smile 你进门走七步，出门走九步。',
         '隔壁今天炒蒜苗。我闻的，没花钱。',
         '本子快写满了。我把字写瘦一点。',
         '/shy 我没藏东西。……枕头底下那个，不算藏。',
         '/smile 姐，你笑一下，我记个时间。',
-        '水龙头滴了三百下，我替你关上了。',
+        '昨晚水龙头滴了三百下，我替你关上了。',
         '/happy 今天楼梯上有人跟我说“借过”。我借了。',
         '门后面那个钩子，我给它挂了顶帽子。它一个人。',
         '/wow 姐，你头发里有片叶子。别动，它在看我。',
         '我把明天想了一遍，有一点长。',
       ],
-      halfHours.map(({ key }) => key),
+      withBrother.map(({ key }) => key),
     ],
   ],
   moments: [

@@ -330,6 +330,33 @@ it('an evening in the room is half an hour with 小满, another one each day, wh
   expect(names.size).toBe(3);
 }, 60_000);
 
+it('who is home before her aunt calls still has a moment with 小满, and on other evenings hears what he will want tomorrow', async () => {
+  const [FIRST_SUM, CALL, WITHOUT] = [30_000_120, 6, 9];
+  const play = await newGame({ slot: 2, day: CALL, hour: 20.9, gold: 700 });
+  const { mgrGameTimer, mgrPlot, mgrRentHouse, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  mgrPlot.unlockNewTaskId(FIRST_SUM);
+  mgrTask.getMainTaskPoltTaskId = () => FIRST_SUM;
+  const talk = async () => {
+    play.closeAll();
+    play.game.mgrDirector.openDialog('vOwnRoomDialog', {});
+    await play.until('him', () => play.shows('vOwnRoomDialog/nodeCall'), 10);
+    await play.tap('vOwnRoomDialog/nodeCall');
+    await play.appears('vStoryDialog/下次再说', 20);
+  };
+  await talk();
+  await choose(play, '问他怕什么');
+  await readStory(play);
+  await play.appears('vMobileDialog', 60);
+  expect(mgrGameTimer.getHour()).toBeCloseTo(21, 1);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[FIRST_SUM]!.baseTaskId!);
+  mgrGameTimer.setDayAndTime(WITHOUT, 20.5 * 3600);
+  await talk();
+  const tomorrow = Object.values(play.table('fix_NPC_option_db')).find(({ Condition }) => Condition === `DAY%14==${(WITHOUT + 1) % 14}`)!;
+  expect(play.texts().filter((text) => text.includes('明天'))).toEqual([`${tomorrow.name}\n明天10点起`]);
+});
+
 it('a room that is let with nothing in it shows what she has brought, and the photograph once the nail is in the wall', async () => {
   const [GUITAR, NAIL] = [104_002_407, 30_000_620];
   const { game } = await newGame({ slot: 2, day: 60, hour: 9, gold: 3000 });

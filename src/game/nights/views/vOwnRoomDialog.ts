@@ -20,16 +20,16 @@ import type prefab from './vOwnRoomDialog.prefab';
 const roomByDay = () => game.mgrRentHouse.getRoomByDay();
 const FLOOR = { left: -440, right: 440, top: -130, bottom: -240 };
 const alone = ['门一关，街就小了。', '水龙头在唱。今天唱得还行。', '墙有点空。空也是我的空。'];
-/** Greetings: his line first, then hers, by turns. */
+/** When they come in together, as they do: his line first, then hers, by turns. */
 const together = [
   ['姐，我数过了，从门到床七步。', '……明天买张地图。'],
   ['姐，隔壁咳嗽了两声，我也咳了两声。', '那就算认识了。'],
   ['姐，关着门，钱会不会少花一点？', '会。就是门也想出去。'],
-  ['姐，你的脚步声，我在楼下就认出来了。', '它说什么？', '说今天挺沉的。'],
+  ['姐，上楼的时候，我光听你的脚步声了。', '它说什么？', '说今天挺沉的。'],
   ['我把灯擦了。它说它一直这么亮。', '那是你来了以后。'],
   ['姐，回来了就别数钱，先数我。', '一个。', '齐了。'],
-  ['门我开的。我先问了是谁。', '我还没说话呢。', '你喘气我就知道了。'],
-  ['今天屋里来了只飞虫，我请它走窗户。', '它听吗？', '绕了三圈，想通了。'],
+  ['姐，我先进的门。我问了里头有人没有。', '谁应了？', '没人。那就是我们家。'],
+  ['昨晚屋里来了只飞虫，我请它走窗户。', '它听吗？', '绕了三圈，想通了。'],
 ] as const;
 const fromSchool = ['姐！我放学了，路上一步没停。', '姐，你先到的？那今天算你赢。', '书包比我重，它先进门。'];
 const greetings = new Turns<(typeof together)[number]>();

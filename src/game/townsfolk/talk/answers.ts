@@ -116,13 +116,22 @@ const SOON_AFTER = 14;
 /** When something comes that only the day or the hour still keeps away: `上午10点起`, `今天17点起`, `第4天起`. */
 function comesWhen(row: OptionRow): { day: number; says: string } | undefined {
   const today = game.mgrGameTimer.getCurDayIndex();
-  if (game.GameProxy.isOfferedToday(row)) {
-    const from = row.hours?.from ?? 0;
-    return { day: today, says: `${game.mgrGameTimer.getHour() >= from ? '明天' : from < 12 ? '上午' : '今天'}${from}点起` };
-  }
-  const { Condition: when = '' } = row;
+  const { Condition: when = '', hours } = row;
   const days = [...when.matchAll(DAYS)].map(([, bFrom, day]) => Number(day) + (bFrom ? 0 : 1)).sort((a, b) => a - b);
-  const isThen = (day: number) => Condition.holds(when, `fix_NPC_option_db ${row.id}`, (name) => (name === 'DAY' ? day : null));
+  const isThen = (day: number) => {
+    // Nobody promises what hangs on the weather.
+    const then: Record<string, number> = {
+      DAY: day,
+      WEEKDAY: (game.mgrGameTimer.getWeekDay() + day - today) % 7,
+      RAIN: Number.NaN,
+      SNOW: Number.NaN,
+    };
+    return Condition.holds(when, `fix_NPC_option_db ${row.id}`, (name) => then[name] ?? null);
+  };
+  if (hours && game.GameProxy.isOfferedToday(row) && game.mgrGameTimer.getHour() < hours.from)
+    return { day: today, says: `${hours.from < 12 ? '上午' : '今天'}${hours.from}点起` };
+  // What was there today may be something else by then.
+  if (hours && isThen(today + 1)) return { day: today + 1, says: `明天${hours.from}点起` };
   const first = days.find((day) => day > today && isThen(day));
   return first === undefined ? undefined : { day: first, says: `第${first}天起` };
 }

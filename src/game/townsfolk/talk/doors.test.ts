@@ -33,6 +33,8 @@ it.each([
 ])('at %d o’clock 小满 says when there is time for him', async (hour, says) => {
   const play = await newGame({ slot: 2, day: 7, hour, gold: 625 });
   play.game.mgrRentHouse.rentHose(1);
+  // On the evening of a call he has something else on his mind.
+  Object.assign(play.game.mgrTask, { getDebts: () => [] });
   await play.closeAll();
   play.world.startInteractive({ interactiveName: 'NPCBrother', uuid: 1 });
   await play.step(0.1);
