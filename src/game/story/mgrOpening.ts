@@ -81,13 +81,13 @@ export class mgrOpening extends GameManager {
     game.mgrGameTimer.setData(mgrOpening.RECORD_KEY, mgrOpening.record);
   }
 
-  /** Goes on with a life. After a while away, the player reads on the way into town where it stands. */
+  /** Goes on with a life. After a while away, the player reads over his street where it stands. */
   static goOn(): void {
     mgrOpening.bComesBack = mgrOpening.record.bArrived !== false;
     game.mgrGame.enterGameScene();
     if (!mgrOpening.bWasAway || mgrOpening.record.bArrived === false || game.mgrGameTimer.isInChallenge()) return;
     mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { tell: tellSoFar });
-    game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP + 9);
+    game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP);
   }
   /** What is said in the van that brings a new life through the town, one after the other while that is being built. */
   static tellRide(): readonly string[] {

@@ -9,6 +9,8 @@ async function comeBack(before: Play, life: 1 | 2, after: number): Promise<Play>
   before.game.mgrRecord.forceRecord();
   const play = await newGame({ storage: before.machine.storage, now: before.machine.now() + after });
   await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
+  await play.appears('vWarpSceneNode/正在进城，马上就到……');
+  expect(play.shows('vWarpSceneNode/nodeTown'), 'the title stays, and no other street comes between').toBe(false);
   await play.appears('vHud');
   return play;
 }
@@ -40,7 +42,7 @@ it('tells who comes back the next day where his life stands, until he has read i
   const isFree = () => game.mgrOpening.isRemembering() === false;
   await play.step(4);
   expect([isFree(), game.mgrGameTimer.getHour()]).toEqual([false, hour]);
-  await play.step(20);
+  await play.step(30);
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
   // Whoever wants to call lets her find her feet first.
   await play.step(5);

@@ -82,7 +82,7 @@ it.each<{ what: string; begin(): Promise<Cover> }>([
     begin: async () => {
       const play = await inTown();
       await play.open('vSoFar', { tell: () => ['你在永兴。'] });
-      return { play, lies: () => play.shows('vSoFar'), at: { x: 512, y: 112 } };
+      return { play, lies: () => play.shows('vSoFar'), at: { x: 512, y: 40 } };
     },
   },
 ])('whoever has tapped $what away taps once too often, and neither walks off nor speaks to anybody', async ({ begin }) => {

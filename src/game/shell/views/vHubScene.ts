@@ -1,5 +1,6 @@
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -55,6 +56,13 @@ export class vHubScene extends scene<typeof prefab>() {
     if (!this.isValid) return;
     for (const slot of [1, 2] as const) if (game.mgrGameTimer.getDayOf(slot)) game.mgrHaircut.showLife(slot, this[`nodeHero${slot}`]);
     MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE');
+  }
+
+  /** Gives its picture away, without anything to touch, to stay for a while longer. */
+  leavePicture(): Node {
+    const picture = new Node('title');
+    for (const part of [this.spriteBackGround.node, this.nodeLogo, this.nodeHeroes]) picture.addChild(part);
+    return picture;
   }
 
   private showBackground(itemId: number): void {

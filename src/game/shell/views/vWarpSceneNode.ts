@@ -8,6 +8,7 @@ import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
+import { vHubScene } from './vHubScene';
 import type prefab from './vWarpSceneNode.prefab';
 import { PIECE, STROKE } from './vWarpSceneNode.prefab';
 
@@ -39,7 +40,10 @@ const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
 
-/** The curtain between two scenes: the road through town, on which the van drives until the new scene is there. Who lives there already walks into his street. */
+/**
+ * The curtain between two scenes: the road through town, on which the van drives until the new scene is there. Who lives there already goes on foot, and
+ * who goes on with his life sees the title until his street is there.
+ */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
   private enterCb: () => void = () => {};
   private _finishCb: () => void = () => {};
@@ -49,6 +53,14 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private firstTurns = 0;
   /** Of the way on which somebody has come through the dark; what closes behind the curtain would give it back. */
   private readonly inTheDark = assets.cached('scene/ride/stripNight', ASSET.spriteFrame)?.addRef();
+
+  private readonly title = this.keepTitle();
+
+  private keepTitle(): Node | undefined {
+    const scene = game.mgrDirector.getCurScene();
+    if (!game.mgrOpening?.bComesBack || !(scene instanceof vHubScene) || !scene.isResourceLoaded()) return undefined;
+    return this.addChild(scene.leavePicture(), -1);
+  }
 
   setEnterCb(call: () => void): void {
     this.enterCb = call;
@@ -68,10 +80,28 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.lift();
   }
   drive(dt: number): void {
-    for (const node of [this.nodeBus, this.nodeStrokes, this.nodeVerge, this.nodeTown, this.nodeWords]) moveTweens(dt, tweensOf(node));
+    const road = [this.nodeBus, this.nodeStrokes, this.nodeVerge, this.nodeTown, this.nodeWords];
+    for (const node of this.title ? [this.nodeGlass, ...this.title.children] : road) moveTweens(dt, tweensOf(node));
   }
 
   override onResourceLoaded(): void {
+    const bFromTitle = this.title !== undefined;
+    this.nodeWay.active = !bFromTitle;
+    this.nodeOpening.active = bFromTitle;
+    if (bFromTitle) tween(this.nodeGlass).by(3, { angle: -360 }).repeat().start();
+    else this.setOut();
+    this.opacity = bFromTitle ? 255 : 0;
+    tween<vWarpSceneNode>(this)
+      .to(0.2, { opacity: 255 })
+      .call(() => this.enterCb())
+      .delay(0.3)
+      .call(() => {
+        this._bEnterFinish = true;
+        this.playRunOut();
+      })
+      .start();
+  }
+  private setOut(): void {
     const bLate = game.mgrGameTimer.getHour() >= DUSK;
     this.nodeTwilight.active = !(bLate && this.light());
     // The picture is a few pixels wide. Stretched, its ends are soft: they lie off the screen.
@@ -89,7 +119,6 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     // On the way to the title nobody knows yet how the town is.
     game.mgrCataclysm2?.layMud(this.nodeTown, HOUSES);
     const x = (PIECE - engine.width) / 2;
-    this.opacity = 0;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
     const bOnFoot = game.mgrOpening?.bComesBack ?? false;
     this.nodeBus.active = !bOnFoot;
@@ -101,15 +130,6 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
         .to((passes * 2 * PIECE) / STROKE, { x: x - 2 * PIECE })
         .repeat()
         .start();
-    tween<vWarpSceneNode>(this)
-      .to(0.2, { opacity: 255 })
-      .call(() => this.enterCb())
-      .delay(0.3)
-      .call(() => {
-        this._bEnterFinish = true;
-        this.playRunOut();
-      })
-      .start();
   }
 
   protected override onDestroy(): void {
