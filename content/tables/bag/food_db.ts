@@ -15,6 +15,7 @@ const special: Record<number, Partial<FoodRow>> = {
   104001805: { verb: '擦上', stunRatio: 0.1 },
   104001807: { verb: '喝掉' },
   104001901: { verb: '喝掉' },
+  104001902: { verb: '泡着喝' },
 };
 
 /** A large meal takes half an hour, a sweet two minutes. */

@@ -83,7 +83,7 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role', 'FULL<30', '一个两块，两个……四块。'],
   ['role', 'FEEL<35&&FAMILY<2', '想家了。就一下下。'],
   ['role', 'HEALTH<40', '这腿，有点不像我的。'],
-  ['role', 'HOUR>=19&&FAMILY<2', '灯亮了，该找张床了。'],
+  ['role', 'HOUR>=19&&BED==0', '灯亮了，该找张床了。'],
   ['role', 'RAIN==1', '下雨了，慢点走，鞋贵。'],
   ['role', 'GOLD<5', '还剩这点，够一个馒头。'],
   ['role', 'GOLD>=300', '今天兜里有声音了。'],

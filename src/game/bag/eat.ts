@@ -23,7 +23,7 @@ export const verbOf = ({ id, attributionType = 0 }: ItemTemplateRow): string => 
 /** What a portion does when it is eaten now. */
 export function tellFood({ feelNum = 0, fullNum, healthNum, needMins }: FoodRow): string {
   const [feel, full, health] = game.mgrPlayerState.tellGains([feelNum, fullNum, healthNum], needMins / 60);
-  return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `${needMins} 分钟`].filter(Boolean).join('  ');
+  return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `要 ${needMins} 分钟`].filter(Boolean).join('  ');
 }
 
 /** Whether a portion would give nothing now: he has enough of all that it is good for. */
