@@ -9,7 +9,7 @@ async function comeBack(before: Play, life: 1 | 2, after: number): Promise<Play>
   before.game.mgrRecord.forceRecord();
   const play = await newGame({ storage: before.machine.storage, now: before.machine.now() + after });
   await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
-  await play.appears('vWarpSceneNode/正在进城，马上就到……');
+  await play.appears('vWarpSceneNode/正在进城……');
   expect(play.shows('vWarpSceneNode/nodeTown'), 'the title stays, and no other street comes between').toBe(false);
   await play.appears('vHud');
   return play;

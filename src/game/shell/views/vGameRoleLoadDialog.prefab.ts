@@ -1,6 +1,8 @@
 import { color } from '@/kit/style';
 import { column, group, picture, say } from '@/kit/words';
 
-export default column([group('nodeBus', picture('scene/ride/van', { width: 125, height: 88 })), say('正在进城……', 'title', { color: color.white })], {
-  gap: 10,
-});
+/** The van, for as long as a life is opened. */
+export const driving = <const Bus extends string>(bus: Bus) =>
+  column([group(bus, picture('scene/ride/van', { width: 125, height: 88 })), say('正在进城……', 'title', { color: color.white })], { gap: 10 });
+
+export default driving('nodeBus');

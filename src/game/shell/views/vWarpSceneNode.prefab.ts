@@ -1,5 +1,5 @@
-import { color } from '@/kit/style';
-import { area, column, flat, group, icon, picture, say, spot } from '@/kit/words';
+import { area, flat, group, picture, spot } from '@/kit/words';
+import { driving } from './vGameRoleLoadDialog.prefab';
 
 /** From one stroke in the middle of the road to the next. */
 export const STROKE = 128;
@@ -38,17 +38,5 @@ export default area({}, [
       spot('nodeWords'),
     ]),
   ),
-  group(
-    'nodeOpening',
-    column(
-      [
-        group('nodeGlass', icon('hourglass', 56)),
-        say('正在进城，马上就到……', 'title', { color: color.white, outline: { color: color.ink, width: 5 } }),
-      ],
-      {
-        gap: 12,
-      },
-    ),
-    { x: 230, y: -150 },
-  ),
+  group('nodeOpening', area({}, [group('nodeShade', flat(0x3b2a6b)), driving('nodeVan')])),
 ]);

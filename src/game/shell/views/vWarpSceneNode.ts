@@ -1,4 +1,5 @@
 import { ASSET, assets } from '@/engine/assets';
+import { ease } from '@/engine/easing';
 import { DESIGN, engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -39,6 +40,8 @@ const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math
 /** The hour from which the road lies in the dark, and how much darkness lies on it: the eyes come from a dark screen. */
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
+/** The same on the title, as below a dialog. */
+const TITLE_SHADE = 132;
 
 /**
  * The curtain between two scenes: the road through town, on which the van drives until the new scene is there. Who lives there already goes on foot, and
@@ -81,14 +84,14 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   }
   drive(dt: number): void {
     const road = [this.nodeBus, this.nodeStrokes, this.nodeVerge, this.nodeTown, this.nodeWords];
-    for (const node of this.title ? [this.nodeGlass, ...this.title.children] : road) moveTweens(dt, tweensOf(node));
+    for (const node of this.title ? [this.nodeVan, ...this.title.children] : road) moveTweens(dt, tweensOf(node));
   }
 
   override onResourceLoaded(): void {
     const bFromTitle = this.title !== undefined;
     this.nodeWay.active = !bFromTitle;
     this.nodeOpening.active = bFromTitle;
-    if (bFromTitle) tween(this.nodeGlass).by(3, { angle: -360 }).repeat().start();
+    if (bFromTitle) this.waitAtTitle();
     else this.setOut();
     this.opacity = bFromTitle ? 255 : 0;
     tween<vWarpSceneNode>(this)
@@ -100,6 +103,12 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
         this.playRunOut();
       })
       .start();
+  }
+  /** As while his tables were read: nothing changes until the street is there. */
+  private waitAtTitle(): void {
+    this.nodeShade.setContentSize(engine.width + 40, engine.height + 40);
+    this.nodeShade.opacity = TITLE_SHADE;
+    tween(this.nodeVan).by(0.2, { y: 6 }, ease.quadOut).by(0.2, { y: -6 }, ease.quadIn).repeat().start();
   }
   private setOut(): void {
     const bLate = game.mgrGameTimer.getHour() >= DUSK;
