@@ -268,6 +268,21 @@ it.each([
   expect(play.texts().join()).toContain(warns);
 });
 
+it('a grill that closes is paid for what its guests have had', async () => {
+  await atWork();
+  const guest = await guestWho([
+    [LAMB, 0],
+    [SQUID, 0],
+  ]);
+  await give(ready(LAMB), guest);
+  const before = play.gold;
+  await play.tap('vNightBBQDialog/buttonClose');
+  await play.tap('vPromptDialog/收摊');
+  await play.appears('vNightBBQSettlementDialog');
+  await play.live({ seconds: 1 });
+  expect(play.gold - before, 'half of 11').toBe(6);
+});
+
 it('a guest who comes back says something else, until he has said everything', async () => {
   await atWork();
   const lines = ['一', '二', '三'];

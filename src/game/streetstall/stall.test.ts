@@ -165,17 +165,20 @@ it.each([
   expect(heard.mock.calls.filter(([type]) => type === TRIGGER.stall).length).toBe(ends);
 });
 
-it('eight in the evening closes once, and a customer who haggles then costs nothing', async () => {
-  await bargaining();
-  const before = [play.gold, held(BEAR), held(CHIME), held(LANTERN)];
+it('at eight in the evening whoever haggles is still served, then the stall closes once, and the clock stands', async () => {
+  const guest = await bargaining();
+  const { gold } = play;
   await play.pass({ minutes: 50 });
-  await play.appears('vPromptDialog');
   const hour = play.game.mgrGameTimer.getHour();
+  await play.step(5);
+  expect([play.dialogs(), stall().activedCustomers.has('p18')]).toEqual([['vStallDialog'], true]);
+  await press('buttonAgree');
+  await play.appears('vPromptDialog');
   await play.step(3);
   expect([play.dialogs().filter((name) => name === 'vPromptDialog').length, play.game.mgrGameTimer.getHour()]).toEqual([1, hour]);
   await play.tap('vPromptDialog/确定');
   await play.step(1);
-  expect([play.dialogs(), [play.gold, held(BEAR), held(CHIME), held(LANTERN)]]).toEqual([[], before]);
+  expect([play.dialogs().includes('vStallDialog'), play.gold]).toEqual([false, gold + guest.curPrice]);
 });
 
 it('a game that is killed with the goods in the air has the money, and not the goods', async () => {

@@ -316,10 +316,14 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.guest.moveSpeed = pace;
     this.guest.goTo(this.endX, this.endY, () => this.destroy(), false);
   }
-  /** Guests make way for the king, and pay for what they have had. A guest who is leaving already only hurries. */
-  scareAway(): void {
+  /** A guest who can't stay for the rest pays for what he has had. */
+  payForPart(): void {
     const share = this.eaten / (this.eaten + this.needFoodItems.length);
     if (this.eaten > 0 && this.isCanPutFood()) this.panel.flyCoin(this.middle(), Math.round(this.turnover * share));
+  }
+  /** Guests make way for the king. A guest who is leaving already only hurries. */
+  scareAway(): void {
+    this.payForPart();
     if (!this.isIn(ST_GO_RUN)) this.FSM.setNextState(ST_SCARE_AWAY);
     // At once, or he finds no place.
     this.leavePlace();

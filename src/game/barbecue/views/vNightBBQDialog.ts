@@ -198,6 +198,7 @@ export class vNightBBQDialog extends BBQGrill {
   private openSettlement(): void {
     if (this.bEnded) return;
     this.bEnded = true;
+    for (const customer of this.customers.values()) customer.payForPart();
     game.mgrDirector.openDialog('vNightBBQSettlementDialog', { fOnDialogClose: () => this.closeDialog(true) });
   }
   /** Pays for what was sold, also when the night ends early. */

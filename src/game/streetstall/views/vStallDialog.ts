@@ -54,6 +54,8 @@ const HAWKED = 2;
 /** Real seconds between two passers-by. */
 const generateCustomerInterval = 2;
 const CLOSES = 20;
+/** Hours before it at which the vendor hears that the evening is nearly over. */
+const SOON = 0.25;
 /** The lamps are lit from one hour to the other. */
 const DUSK = [17, 18.5] as const;
 const REFRESH = 0.1;
@@ -80,6 +82,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   /** What this visit has brought, and what he had paid for the goods. */
   private readonly takings = { since: game.mgrGameTimer.getCurTime(), pieces: 0, income: 0, cost: 0 };
   private bAsked = false;
+  private bWarned = false;
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -168,17 +171,28 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const bInterrupted = isInterrupted(this);
     // A question that has gone without an answer is answered by going home.
     if (this.bAsked && !bInterrupted) this.closeDialog();
-    this.bTimeLapse = !this.bAsked && !bInterrupted;
-    if (!this.bTimeLapse) return;
+    const bRuns = !this.bAsked && !bInterrupted;
+    // Whoever haggles at the end is still served, and the clock waits for him.
+    this.bTimeLapse = bRuns && !this.bOver;
+    if (!bRuns) return;
     const passed = Math.min(dt, LONGEST_FRAME);
     if (!game.mgrGuide.isGuiding()) {
       this.maxCustomerAmount = BASE_CUSTOMERS + cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!.customerExtraNum + this.extraAdNum;
-      if (this.activedCustomers.size < this.maxCustomerAmount && now() - this.lastGenerateCustomerTime >= generateCustomerInterval)
+      if (!this.bOver && this.activedCustomers.size < this.maxCustomerAmount && now() - this.lastGenerateCustomerTime >= generateCustomerInterval)
         this.generateCustomer();
-      if (game.mgrGameTimer.getHour() > CLOSES) this.closeForToday();
+      this.warn();
+      if (this.bOver && !this.isBarginDialogue()) this.closeForToday();
     }
     for (const customer of [...this.activedCustomers.values()]) customer.tryUpate(passed);
     this.events.update(passed);
+  }
+  private get bOver(): boolean {
+    return game.mgrGameTimer.getHour() > CLOSES;
+  }
+  private warn(): void {
+    if (this.bWarned || game.mgrGameTimer.getHour() < CLOSES - SOON) return;
+    this.bWarned = true;
+    game.mgrTip.showMsgTip('八点收摊，再招呼最后一两位');
   }
   private closeForToday(): void {
     this.bAsked = true;
