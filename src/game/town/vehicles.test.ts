@@ -57,6 +57,31 @@ it('a player who is sent far off rides the quickest thing in his bag, unless he 
   expect(ridden()).toBe(BICYCLE);
 });
 
+it('gets off to work, with the child behind her, and they ride on afterwards', async () => {
+  const play = await newGame({ slot: 2, day: 7, hour: 10 });
+  const { mgrGame, mgrFarm, mgrBrother, mgrPlot } = play.game;
+  const { role, brother } = play.world;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrGame.setVehicleId(BICYCLE);
+  mgrBrother.setBrotherState('follow');
+  const ride = async () => {
+    await play.live({ seconds: 0.3 });
+    return [role!.companion('vehicleBack') !== undefined, brother!.resNode?.spine?.getCurAnimation() === 'sit'];
+  };
+  await play.live({ seconds: 2 });
+  const HOE = Number(Object.keys(play.table('farm_tool_db'))[0]);
+  const rides = [await ride()];
+  mgrFarm.useToolId = HOE;
+  rides.push(await ride());
+  mgrFarm.useToolId = 0;
+  rides.push(await ride());
+  role!.playDigAnim(null, HOE, () => {});
+  rides.push(await ride());
+  await play.live({ seconds: 2 });
+  rides.push(await ride());
+  expect(rides).toEqual([true, false, true, false, true].map((rides) => [rides, rides]));
+});
+
 it('rides a tricycle that gets faster the longer it rolls, and starts anew after each stop', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame } = play.game;

@@ -139,6 +139,10 @@ export abstract class RoleFigure extends NPCBase {
     if (companion.getCurAnimation() !== animation) companion.play(animation);
     return companion;
   }
+  /** To work with his hands. What he rides is there again as soon as he walks or just stands. */
+  protected getOff(): void {
+    for (const name of this.companions.keys()) if (name !== STATE_SIGN) this.dismiss(name);
+  }
   protected dismiss(figure: string): void {
     const companion = this.companions.get(figure);
     if (companion) game.mgrPool.put(companion);

@@ -60,6 +60,7 @@ export abstract class RoleWork extends RoleWalker {
   private work(act: () => void): void {
     this.bAtWork = true;
     this.bInOperate = true;
+    this.getOff();
     act();
   }
   private finish(done: () => void): void {

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { type Companion, type RoleWay, roleWays } from './roleWays';
+import { type RoleWay, roleWays } from './roleWays';
 import { type RidingWork, ridingAt } from './wardrobe';
 
 interface ToolMotions {
@@ -11,20 +11,18 @@ interface ToolMotions {
 /** Rows of `farm_tool_db`: hoes, shovels and picks of all trades are among them. */
 export const motionsOf = (toolId: number): Partial<ToolMotions> => (cfg.getDb('farm_tool_db')[toolId] ?? {}) as Partial<ToolMotions>;
 
-/** The role's own vehicle stays behind, whatever he rides otherwise. */
-export const vehicleAway: Companion[] = ['vehicleBack', 'vehicleFront', 'cj_feng'].map((figure) => ({ figure, animation: '', zIndex: 0 }));
-/** The way of a role with a tool in its hand: it gets off its bicycle to dig. */
+/** The way of a role with a tool in its hand. */
 export const toolWay = (name: RoleWay['name'], inHand: () => number): RoleWay => ({
   name,
   isOn: () => inHand() !== 0,
   move: () => motionsOf(inHand()).walkAnim,
   idle: () => motionsOf(inHand()).idleAnim,
-  companions: () => vehicleAway,
 });
 /** The way of a role at work in the streets: some vehicles are ridden otherwise then. */
 export const workWay = (name: RoleWay['name'], isOn: () => boolean, work: RidingWork, move: string, idle: string): RoleWay => ({
   name,
   isOn,
+  bRides: true,
   move: () => ridingAt(work)?.move || move,
   idle: () => ridingAt(work)?.idle || idle,
 });

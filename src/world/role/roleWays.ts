@@ -57,6 +57,8 @@ export interface RoleWay {
   fixed?: boolean;
   /** On a long way he runs all the same. */
   bHurries?: boolean;
+  /** He does it in the saddle. For everything else that is stronger than his vehicle he gets off. */
+  bRides?: boolean;
   /** Map units that what he drives needs to each side: walls and barriers stop it there. */
   beside?: number;
   /** Of two that bring the same figure the stronger one decides. */
@@ -89,13 +91,21 @@ class RoleWays {
   }
 
   animation(role: Role, which: 'move' | 'idle'): string {
+    return this.motion(role, which)?.name ?? (which === 'move' ? 'walk' : 'idle');
+  }
+  /** Whether he is in the saddle for what he does, if he has one. */
+  rides(role: Role, which: 'move' | 'idle'): boolean {
+    const way = this.motion(role, which)?.way;
+    return way?.name === 'vehicle' || way?.bRides === true;
+  }
+  private motion(role: Role, which: 'move' | 'idle'): { way: RoleWay; name: string } | undefined {
     for (const way of this.about[which]) {
       if (!way.isOn(role)) continue;
       const wish = way[which];
       const name = typeof wish === 'function' ? wish(role) : wish;
-      if (name) return name;
+      if (name) return { way, name };
     }
-    return which === 'move' ? 'walk' : 'idle';
+    return undefined;
   }
 
   speed(role: Role): number {

@@ -3,7 +3,6 @@ import { game } from '@/zvframework/game';
 
 const truck = (which: 'move' | 'idle'): Companion[] => [
   { figure: 'vehicleBack', animation: which === 'move' ? 'shuiche_walk' : 'shuiche_idle', zIndex: -1, pace: 1 },
-  { figure: 'vehicleFront', animation: '', zIndex: 1 },
 ];
 roleWays.add({
   name: 'streetCleaning',

@@ -2,7 +2,6 @@ import { platform } from '@/engine/platform/platform';
 import { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { roleWays } from '@/world/role/roleWays';
-import { game } from '@/zvframework/game';
 import { nearest } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -15,8 +14,7 @@ const seat = slot.memory(() => ({ until: 0 }));
 /** Sits down in the street for so many seconds, on a bench if there is one. */
 export function sitDown(seconds: number): void {
   const role = GameController.ins?.role;
-  // On wheels he sits already.
-  if (!role || game.mgrGame.getCurVehicleId() !== 0) return;
+  if (!role) return;
   const bench = nearest(Object.values(MapData.decorateDatas[MapData.mapId]?.Bench ?? {}));
   // Just before it, so that it stands behind him.
   if (bench && pDistance(bench, role) < NEAR) role.setPosition(bench.x, bench.y - 1);

@@ -139,6 +139,6 @@ trips.add({
 roleWays.add({
   name: 'ranchTool',
   isOn: () => game.mgrRanch.isStayInRanch() && game.mgrRanch.useToolId !== 0,
-  move: () => (game.mgrGame.getCurVehicleId() === 0 ? 'ny_walk' : 'ny_idle'),
+  move: 'ny_walk',
   idle: 'ny_idle',
 });

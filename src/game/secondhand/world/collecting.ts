@@ -1,4 +1,3 @@
-import { vehicleAway } from '@/world/role/errands';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -9,5 +8,5 @@ roleWays.add({
   isOn: () => game.mgrSecondHand.isInSecondHand(),
   move: 'slc_walk',
   idle: 'slc_idle',
-  companions: (which) => [...vehicleAway, { figure: 'slc', animation: which === 'move' ? 'slc_walk' : 'slc_idle', zIndex: -1 }],
+  companions: (which) => [{ figure: 'slc', animation: which === 'move' ? 'slc_walk' : 'slc_idle', zIndex: -1 }],
 });

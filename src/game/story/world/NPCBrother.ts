@@ -83,9 +83,9 @@ export class NPCBrother extends NPCBase {
     if (game.mgrBrother.getBrotherState() !== STATE.follow) return playing;
     return keepsUp(this, this.rearSeat ? runningAfter : following);
   }
-  /** Behind her on what she rides, where there is a place for him. */
+  /** Behind her on what she rides, where there is a place for him. While she has got off there is none. */
   private get rearSeat(): readonly [behind: number, above: number] | undefined {
-    return game.mgrGame.getCurVehicelData()?.rearSeat;
+    return GameController.ins?.role?.companion('vehicleBack') && game.mgrGame.getCurVehicelData()?.rearSeat;
   }
 
   override updateLazy(): void {

@@ -15,9 +15,9 @@ roleWays.add({
   move: () => game.mgrGame.getCurVehicelData()?.roleMoveAnim,
   idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim,
   speed: () => (bTricycle() ? game.mgrGame.getYGBCSpeed() : (game.mgrGame.getCurVehicelData()?.speed ?? 160)),
-  companions: (which): Companion[] => {
+  companions: (which, role): Companion[] => {
     const row = game.mgrGame.getCurVehicelData();
-    if (!row) return [];
+    if (!row || !roleWays.rides(role, which)) return [];
     const bMoves = which === 'move';
     const pace = bMoves ? row.playMoveAnimRatio : 1;
     const back = bMoves ? (bTricycle() ? game.mgrGame.getYGBCMoveAnim() : row.backMoveAnim) : row.backIdleAnim;
