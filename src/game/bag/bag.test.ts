@@ -31,7 +31,7 @@ it('eats out of the bag until it is empty, the oldest bun first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
-it('after the last bun the next tap eats nothing else, until something is chosen', async () => {
+it('after the last bun the next food lies before him, and the tap after that eats it, not the one that came too quickly', async () => {
   for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 1, '');
   await play.open('vBagDialog', { itemId: BUN });
   const button = play.view('vBagDialog').buttonOption1.node.toWorld({ x: 0, y: 0 });
@@ -39,7 +39,14 @@ it('after the last bun the next tap eats nothing else, until something is chosen
     await play.tap(button);
     await play.step(0.3);
   }
-  expect([BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food))).toEqual([0, 1]);
+  const left = () => [BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food));
+  const tooQuick = left();
+  await play.step(1);
+  await play.tap(button);
+  expect([tooQuick, left()]).toEqual([
+    [0, 1],
+    [0, 0],
+  ]);
 });
 
 it('what lies in the bag stays in its place when something before it is eaten up', async () => {
@@ -47,13 +54,11 @@ it('what lies in the bag stays in its place when something before it is eaten up
   const { mgrNewItem } = play.game;
   for (const food of [BUN, SLICED_BREAD]) mgrNewItem.clickNewItemInBag(food);
   await play.open('vBagDialog', { itemId: BUN });
-  const names = Object.fromEntries([BUN, SLICED_BREAD].map((id) => [id, play.table('item_template_db')[id]!.name]));
   const cells = () => (Reflect.get(play.view('vBagDialog'), 'cells') as ({ itemId: number } | null)[]).map((cell) => cell?.itemId ?? 0);
   const before = cells();
   await play.tap('buttonOption1');
   await play.step(0.3);
   expect(cells()).toEqual(before.map((id) => (id === BUN ? 0 : id)));
-  expect([play.texts().includes(names[BUN]!), play.texts().includes('吃完了')]).toEqual([true, true]);
 });
 
 it('marks as new what the player has never had, until he has seen it once', async () => {

@@ -39,7 +39,8 @@ async function firstCustomer(): Promise<StallCustomer> {
   await play.until('somebody has stopped', () => [...stall().activedCustomers.values()].some(({ x }) => Math.abs(x) < 1), 20);
   const [guest] = stall().activedCustomers.values();
   const { x, y } = guest!.toWorld();
-  await play.tap({ x, y: y + 40 });
+  // Beside him is near enough.
+  await play.tap({ x: x + 100, y: y + 40 });
   await play.until('he asks', () => guest!.bCustomerInNeedType, 10);
   return guest!;
 }

@@ -11,6 +11,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatHeld } from '@/zvframework/tools/texts';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { tellFood, verbOf } from '../eat';
 import type { ItemOption, ItemPick } from '../ItemUse';
@@ -175,9 +176,12 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.cells = this.keepPlaces();
     const here = this.bPocket ? this.pocketEntries() : this.entries;
     const chosen = here.find((entry) => isSame(entry, this.selected));
-    // The next tap must not eat something else: what is used up stays there, without buttons, until he chooses again.
-    if (chosen || this.selected) this.showItemDesc(chosen ?? this.selected, !chosen);
+    const next = chosen ? undefined : this.nextFood(here);
+    // What is used up, and has no like, stays there without buttons until he chooses again.
+    if (chosen || this.selected) this.showItemDesc(chosen ?? next ?? this.selected, !chosen && !next);
     else this.showItemDesc(this.bPocket ? null : this.firstWanted());
+    // The next tap, which meant what is eaten up, must not eat it.
+    if (next) coverAnswers([this.buttonOption1.node]);
     this.items.setDatas([...this.cells, ...Array<null>(Math.max(0, LEAST_CELLS - this.cells.length)).fill(null)]);
     this.fillQuickItemData();
   }
@@ -203,6 +207,12 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private shelfOfWanted(): number | undefined {
     const wanted = this.pick && game.mgrBag.getAllItems().find(({ itemId }) => this.pick!.test(itemId));
     return wanted && cfg.get_item_template_db(wanted.itemId)?.itemType;
+  }
+  /** Whoever has eaten the last of something finds the next food before him, of the same kind. */
+  private nextFood(here: readonly ItemStack[]): ItemStack | undefined {
+    const eaten = this.selected;
+    if (!eaten || !cfg.get_food_db(eaten.itemId)) return undefined;
+    return here.find((entry) => cfg.get_food_db(entry.itemId) && groupOf(entry) === groupOf(eaten));
   }
   private firstWanted(): ItemStack | null {
     const { pick } = this;

@@ -114,10 +114,11 @@ export abstract class StallCustomer extends Node {
 
   // ——— what the stall asks
 
-  isTouched(at: Point): boolean {
+  /** `beside`: so far from him a finger may still be. */
+  isTouched(at: Point, beside = 0): boolean {
     const { x, y } = this.toLocal(at);
     const { scale } = this.body;
-    return Math.abs(x) < WIDE * scale && y > -8 && y < TALL * scale;
+    return Math.abs(x) < WIDE * scale + beside && y > -8 - beside && y < TALL * scale + beside;
   }
   get bRich(): boolean {
     return this.row.bRich ?? false;

@@ -59,6 +59,8 @@ const SOON = 0.25;
 /** The lamps are lit from one hour to the other. */
 const DUSK = [17, 18.5] as const;
 const REFRESH = 0.1;
+/** People walk: so far beside somebody a finger still means him. */
+const FINGER = 60;
 const ICON = { width: 80, height: 80 };
 
 const now = (): number => platform.ticks() / 1000;
@@ -401,12 +403,21 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   // ——— fingers
 
+  /** All under the finger, or else the one nearest to it. */
+  private passersAt(at: Point): StallCustomer[] {
+    const passers = [...this.activedCustomers.values()];
+    const touched = passers.filter((one) => one.isTouched(at));
+    if (touched.length > 0) return touched;
+    const away = (one: StallCustomer) => Math.abs(one.toLocal(at).x);
+    const near = passers.filter((one) => one.isTouched(at, FINGER)).sort((a, b) => away(a) - away(b));
+    return near.slice(0, 1);
+  }
   private onTouchStreet(at: Point): void {
     if (this.isWinding()) {
       game.mgrTip.showMsgTip('正在刮大风，先保护好你的摊位吧!');
       return;
     }
-    const touched = [...this.activedCustomers.values()].filter((customer) => customer.isTouched(at));
+    const touched = this.passersAt(at);
     if (this.isBagOpening()) {
       if (touched.length) game.mgrTip.showMsgTip('先点“开摊”，再招呼人');
       return;
