@@ -415,6 +415,16 @@ const byDayAndNight = Object.fromEntries(
   ]),
 ) as Record<OpenPlace | `${OpenPlace}AtNight`, Drawing>;
 
+/** Clouds from end to end, with nothing to be seen through them but at their lower edge. */
+const bankOf = (c: string, puffs: readonly string[]): Drawing => ({
+  width: WIDTH,
+  height: 240,
+  svg:
+    `<linearGradient id="bank" x2="0" y2="1"><stop offset=".5" stop-color="${c}"/><stop offset=".86" stop-color="${c}" stop-opacity="0"/></linearGradient>` +
+    rect(0, 0, WIDTH, 240, 'url(#bank)') +
+    Array.from({ length: 12 }, (_, i) => cloud(40 + i * 124, 60 + ((i * 53) % 70), 1.5 + (i % 3) * 0.35, puffs[i % 3]!)).join(''),
+});
+
 /** Places outside, seen from the side: `scene/<name>`. */
 export const outdoorDrawings = {
   ...byDayAndNight,
@@ -437,16 +447,9 @@ export const outdoorDrawings = {
       at(-170, HORIZON + 84, city.bench(), 3.6),
   ),
   // Over a clear night, when the evening was none
-  nightClouds: {
-    width: WIDTH,
-    height: 240,
-    svg:
-      '<linearGradient id="bank" x2="0" y2="1"><stop offset=".5" stop-color="#3d4470"/><stop offset="1" stop-color="#3d4470" stop-opacity="0"/></linearGradient>' +
-      rect(0, 0, WIDTH, 240, 'url(#bank)') +
-      Array.from({ length: 12 }, (_, i) =>
-        cloud(40 + i * 124, 60 + ((i * 53) % 70), 1.5 + (i % 3) * 0.35, ['#4d5582', '#464d7a', '#535c8a'][i % 3]!),
-      ).join(''),
-  },
+  nightClouds: bankOf('#3d4470', ['#4d5582', '#464d7a', '#535c8a']),
+  // Over a sunny day, when something falls
+  clouds: bankOf('#b4bfd2', ['#c6cfdf', '#bcc7d8', '#ced6e4']),
   homeSmall: scene(wayHome(190, ownHome('#fbe0b8', '#d9705a', 1, [-190, 190]), 5)),
   homeMedium: scene(wayHome(220, ownHome('#cfe8dc', '#3f8f86', 3, [-200, 200]), 8)),
   homeVilla: scene(wayHome(260, ownHome('#e6dcf4', '#6c5bb0', 2, [-330, -190, 190, 330]), 11)),

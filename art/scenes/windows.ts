@@ -43,3 +43,6 @@ export const inTheOpen: ReadonlySet<string> = new Set([
   'village',
   'woods',
 ] satisfies OpenPlace[]);
+
+/** Of these, the places with the sun above them: clouds hide it when something falls. */
+export const underTheSun: ReadonlySet<string> = new Set(['beach', 'fields', 'oldHouse', 'park', 'river', 'village'] satisfies OpenPlace[]);

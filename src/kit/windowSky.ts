@@ -1,4 +1,4 @@
-import { inTheOpen, windows } from '#art/scenes/windows';
+import { inTheOpen, underTheSun, windows } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
 import { Node } from '@/engine/node';
@@ -23,6 +23,12 @@ const [glow, starlight] = [(hour: number) => clamp((hour - REDDENS) / SUNSET, 0,
 /** From when these are out, and nobody calls it day. */
 export const isDark = (): boolean => starlight(darkness(game.mgrGameTimer.getHour())) > 0;
 
+/** No moon behind clouds: they only get darker. */
+function cloudLight(dark: number): number {
+  const light = Math.round(255 * (1 - 0.55 * dark));
+  return (light << 16) | (light << 8) | Math.min(255, light + 40);
+}
+
 /** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
 class WindowSky extends Component {
   rain!: Node;
@@ -41,9 +47,7 @@ class WindowSky extends Component {
     for (const pane of [rain, snow]) pane.opacity = pane === clouds ? 255 : 0;
     dusk.opacity = clouds ? 0 : 255 * glow(hour);
     night.opacity = clouds ? 0 : 255 * starlight(dark);
-    // No moon behind clouds: they only get darker.
-    const light = Math.round(255 * (1 - 0.55 * dark));
-    if (clouds) clouds.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
+    if (clouds) clouds.color = cloudLight(dark);
     // Bars belong to the frame, and are as dark as the room is painted.
     bars.color = this.node.parent!.color;
     bars.opacity = clouds ? 255 : dusk.opacity;
@@ -54,21 +58,36 @@ class WindowSky extends Component {
 const GROUND = -2;
 /** What of red, green and blue a sunset leaves. */
 const RED_SKY = [255, 206, 204] as const;
-/** A place under the open sky turns red and gets dark with the town. Its night is fetched when the evening comes. */
+/** A place under the open sky turns red and gets dark with the town. Its night is fetched when the evening comes, and clouds with rain and snow. */
 class Nightfall extends Component {
   path = '';
   size = { width: 0, height: 0 };
+  bSun = false;
   private night: Node | null = null;
+  private clouds: Node | null = null;
 
   override update(): void {
     const hour = game.mgrGameTimer.getHour();
     const dark = darkness(hour);
     const red = glow(hour) * (1 - dark);
     this.node.needComponent(Daylight).color = RED_SKY.reduce((color, full) => (color << 8) | Math.round(255 - (255 - full) * red), 0);
+    if (this.bSun) this.drawClouds(dark);
     if (dark > 0) this.night ??= this.node.addChild(picture(this.path, this.size), GROUND);
     if (!this.night) return;
     this.night.opacity = 255 * dark;
     this.night.color = this.node.color;
+  }
+  private drawClouds(dark: number): void {
+    const bFalls = game.mgrWeather?.isRainOrSnow() ?? false;
+    if (bFalls && !this.clouds) {
+      const { width, height } = this.size;
+      this.clouds = this.node.addChild(picture('scene/clouds', { width, height: width / 6 }), GROUND + 1);
+      this.clouds.name = 'clouds';
+      this.clouds.y = (height - width / 6) / 2;
+    }
+    if (!this.clouds) return;
+    this.clouds.active = bFalls;
+    this.clouds.color = cloudLight(dark);
   }
 }
 
@@ -106,6 +125,11 @@ export function scenePicture(at: string, width: number): Node {
   const scene = picture(at.includes('/') ? at : `scene/${at}`, { width, height: 0.4 * width });
   skyInWindows(scene, at, size);
   hangClock(scene, at, size);
-  if (inTheOpen.has(at)) Object.assign(scene.addComponent(Nightfall), { path: `scene/${at}AtNight`, size: { width, height: 0.4 * width } });
+  if (inTheOpen.has(at))
+    Object.assign(scene.addComponent(Nightfall), {
+      path: `scene/${at}AtNight`,
+      size: { width, height: 0.4 * width },
+      bSun: underTheSun.has(at),
+    });
   return scene;
 }

@@ -148,7 +148,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       startTrigger: [['stallAsks']],
       nodeNames: ['stallWanted'],
       completeTrigger: [['showStallItem']],
-      tipContent: '客人要哪一类，就点哪一样。左上角的小字写着：玩的、用的、戴的……',
+      tipContent: '客人要哪一类，就点哪一样。左上角的小字写着：玩的、用的、穿的……',
     },
     {
       startTrigger: [['stallBids']],
