@@ -33,7 +33,7 @@ export const wayTo = (name: string): Point | undefined => wanderers[name]?.where
 /** Map units that change nothing about a way that was measured once. */
 const SAME_WAY = 80;
 const measured = slot.memory(() => ({ ways: {} as Record<string, { from: Point; to: Point; length: number }> }));
-/** Hours of the way there as he moves now, for somebody in the streets who needn't go through a door first. */
+/** Hours of the way there on what he will ride or on foot, for somebody in the streets who needn't go through a door first. */
 export function hoursTo(name: string): number {
   const { mgrGame, mgrPlayerState } = game;
   const { x, y } = mgrGame.getRolePos();
@@ -47,7 +47,7 @@ export function hoursTo(name: string): number {
     measured.ways[name] = way;
   }
   // A second on the way is a minute on the clock.
-  return way.length / mgrPlayerState.getStateAnimationData().moveSpeed / 60;
+  return way.length / (mgrGame.rideSpeedTo(to) ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;
 }
 
 /** The place that is nearest to the player. */

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Play } from '@/headless';
 import * as headless from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
 
 /** Titles of the tasks on the card, by their rows. */
@@ -367,7 +368,7 @@ it('what he notes down comes below what stands on the card, and before all other
   expect(mgrPlot.getCard(), 'and takes the first row that is free').toContain(223_001_010);
 });
 
-it('before he sets out on a long way the card says how long it is, and no word of a short one', async () => {
+it('before he sets out on a long way the card says how long it is on what he will ride, and no word of a short one', async () => {
   const TO_THE_PIER = 1100;
   const play = await headless.newGame({ slot: 1, day: 5, hour: 9, fps: 20 });
   const { mgrPlot, mgrGameTimer, mgrPerform } = play.game;
@@ -380,15 +381,19 @@ it('before he sets out on a long way the card says how long it is, and no word o
     await play.live({ seconds: 3 });
     const texts = play.texts().filter(Boolean);
     const row = texts.slice(texts.indexOf(play.table('plot_main_task_db')[TO_THE_PIER]!.title!)).slice(0, 4);
-    return Number.parseInt(row.find((text) => /^走\d+分钟$/.test(text))?.slice(1) ?? '0', 10);
+    const [, how, minutes] = /^([走骑])(\d+)分钟$/.exec(row.find((text) => /^[走骑]\d+分钟$/.test(text)) ?? '') ?? [];
+    return [how, Number(minutes ?? 0)] as const;
   };
-  expect(await told('NPCFishMan')).toBe(0);
-  const minutes = await told('BuildingConstrabutionSite');
-  const begun = mgrGameTimer.getTodayTime();
-  mgrPlot.leadToTask(TO_THE_PIER);
-  await play.until('the pier', () => !play.world.role!.target, 60);
-  expect(minutes).toBeGreaterThan(20);
-  expect(Math.abs((mgrGameTimer.getTodayTime() - begun) / 60 - minutes)).toBeLessThan(5);
+  expect(await told('NPCFishMan')).toEqual([undefined, 0]);
+  for (const way of ['走', '骑']) {
+    if (way === '骑') play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
+    const [how, minutes] = await told('BuildingConstrabutionSite');
+    const begun = mgrGameTimer.getTodayTime();
+    mgrPlot.leadToTask(TO_THE_PIER);
+    await play.until('the pier', () => !play.world.role!.target, 60);
+    expect([how, minutes > 20]).toEqual([way, true]);
+    expect(Math.abs((mgrGameTimer.getTodayTime() - begun) / 60 - minutes)).toBeLessThan(5);
+  }
 }, 30_000);
 
 it('behind a good night the card offers no work any more', async () => {

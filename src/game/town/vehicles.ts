@@ -44,24 +44,30 @@ export function setVehicleId(id: number): void {
   ride.walksOn = id ? 0 : game.mgrGameTimer.getCurDayIndex();
   game.mgrGame.saveRecord();
 }
+const speedOf = (id: number): number | undefined => getVehicelData(id, getVehicleLv(id))?.speed;
 /** The quickest thing in the bag that rolls; 0 for none. */
 function quickest(): number {
-  const speedOf = (id: number) => getVehicelData(id, getVehicleLv(id))?.speed ?? 0;
   const own = [...vehicleConfigs.keys()].filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrCataclysm2.isVehicleBad(id));
-  return own.sort((a, b) => speedOf(b) - speedOf(a))[0] ?? 0;
+  return own.sort((a, b) => (speedOf(b) ?? 0) - (speedOf(a) ?? 0))[0] ?? 0;
 }
 /** On a long way the player takes his quickest vehicle, unless he had it when he chose another. */
-function rideTo(goal: Readonly<Point>): void {
-  const { mgrGame, mgrTip, mgrGameTimer } = game;
+function vehicleTo(goal: Readonly<Point>): number {
+  const { mgrGame, mgrGameTimer } = game;
   const { vehicleId, trailVehicleId, quickestThen } = town.record;
   const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.isIndoor();
-  if (bWalks || trailVehicleId || pDistance(mgrGame.getRolePos(), goal) < FAR) return;
+  if (bWalks || trailVehicleId || pDistance(mgrGame.getRolePos(), goal) < FAR) return getCurVehicleId();
   const best = quickest();
-  if (!best || best === vehicleId || (vehicleId && best === quickestThen)) return;
+  return best && !(vehicleId && best === quickestThen) ? best : vehicleId;
+}
+function rideTo(goal: Readonly<Point>): void {
+  const [before, best] = [getCurVehicleId(), vehicleTo(goal)];
+  if (best === before) return;
   setVehicleId(best);
   const name = cfg.get_item_template_db(best)?.name;
-  mgrTip.showMsgTip(vehicleId ? `路远，换${name}，快。想骑别的，就在背包里挑` : `路远，骑上${name}。想走路，就在背包里停好`);
+  game.mgrTip.showMsgTip(before ? `路远，换${name}，快。想骑别的，就在背包里挑` : `路远，骑上${name}。想走路，就在背包里停好`);
 }
+/** Map units a second of what the player will ride there; nothing when he goes on foot. */
+export const rideSpeedTo = (goal: Readonly<Point>): number | undefined => speedOf(vehicleTo(goal));
 /** The shared one that was lent for the day. */
 export function setTrailVehicleId(id: number): void {
   town.record.trailVehicleId = id;

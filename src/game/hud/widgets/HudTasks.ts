@@ -386,7 +386,7 @@ export class HudTasks {
     const minutes = place ? 5 * Math.round(12 * hoursTo(place)) : 0;
     const bFar = minutes > FAR;
     this.part(row, 'far').active = bFar;
-    if (bFar) this.write(row, 'far', `走${minutes}分钟`);
+    if (bFar) this.write(row, 'far', `${game.mgrGame.rideSpeedTo(wayTo(place!)!) ? '骑' : '走'}${minutes}分钟`);
     return bFar ? FAR_WIDTH : 0;
   }
 
