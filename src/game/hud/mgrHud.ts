@@ -37,8 +37,8 @@ const SIGHT = 2000;
 /** Distance of a thing at the player's feet. */
 const AT_FEET = 50;
 
-/** What takes the button from somebody before whom the player stands: his goal, a task, and from a passer-by whoever has his place there. */
-const rightOf = ({ bGoal, bTask, bYields }: HudAction): number => (bGoal ? 3 : bTask ? 2 : bYields ? 0 : 1);
+/** What takes the button from somebody before whom the player stands: his goal, a task, from a passer-by whoever has his place there, and anybody from a companion. */
+const rightOf = ({ bGoal, bTask, bYields, bGoesAlong }: HudAction): number => (bGoal ? 4 : bTask ? 3 : bGoesAlong ? 0 : bYields ? 1 : 2);
 
 /** The interface of the screen over the town for all features. */
 export class mgrHud {

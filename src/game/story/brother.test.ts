@@ -6,6 +6,7 @@ import { bringUp } from '../../../test/readStory';
 const SCHOOL = 30_000_351;
 const FRIDAY = 12;
 const STOVE = 210_002_110;
+const BICYCLE = 118_000_003;
 
 let play: Play;
 const isSeen = () => play.world.brother!.opacity > 0;
@@ -203,6 +204,31 @@ it('stays in sight when she runs through the town', async () => {
   }
   expect([role!.x < -1000, farthest < 200], `${farthest} away`).toEqual([true, true]);
 });
+
+it.each(['walk_around', 'wait_talk_follow'] as const)(
+  'whoever is out with her is there where she is, comes along when she goes on (%s), and rides with her',
+  async (state) => {
+    const street = await newGame({ slot: 2, day: 7, hour: 9 });
+    const { mgrBrother, mgrGame, mgrPlot } = street.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    const { role, brother } = street.world;
+    const away = () => Math.hypot(role!.x - brother!.x, role!.y - brother!.y);
+    await street.live({ seconds: 1 });
+    const { x, y } = mgrGame.getPathPointData('BuildingRepair')!;
+    street.world.transmitToPos(x, y);
+    await street.step(0.5);
+    const arrived = away();
+    mgrBrother.setBrotherState(state);
+    role!.onMsgMoveToPos(mgrGame.getPathPointData('BuildingSchool')!);
+    await street.step(4);
+    const walked = away();
+    mgrGame.setVehicleId(BICYCLE);
+    await street.step(0.1);
+    const rides = away();
+    await street.until('what the bicycle was bought for', () => street.texts().some((line) => line.includes('才数到两条')), 10);
+    expect([arrived < 130, walked < 160, rides < 40], `${arrived}, ${walked}, ${rides} away`).toEqual([true, true, true]);
+  },
+);
 
 it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });

@@ -65,7 +65,7 @@ const BITE = 10 * MINUTE;
 const HALVES = 'halves';
 const { feel, full } = E_PLAYER_STATE;
 
-const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0 };
+const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0, rodeOn: listOf(0) };
 
 /** What he has left in the room when he goes to school. */
 const LEFT = [
@@ -159,6 +159,15 @@ export class mgrBrother extends GameManager {
     mgrBrother.record.waysTold = [...waysTold, next];
     mgrBrother.save(mgrBrother.record);
     return [next];
+  }
+
+  /** Whether he has never been on the back of that before; from now on he has. */
+  static ridesFirst(itemId: number): boolean {
+    const { rodeOn } = mgrBrother.record;
+    if (rodeOn.includes(itemId)) return false;
+    mgrBrother.record.rodeOn = [...rodeOn, itemId];
+    mgrBrother.save(mgrBrother.record);
+    return true;
   }
 
   static isCanNearRole({ x, y }: Readonly<Point>): boolean {

@@ -31,6 +31,7 @@ export interface SpecialTitle {
   deed?: string;
   /** Whether doors go first, also those farther away: unless told, they do before people who move about. */
   bYields?: boolean;
+  bGoesAlong?: boolean;
   place?: TitlePlace;
   onClick(): void;
 }

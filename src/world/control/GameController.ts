@@ -432,7 +432,7 @@ export class GameController extends WorldView implements World {
 
   // ——— the role somewhere else
 
-  /** At once, at a path point or at the door of a building. */
+  /** At once, at a path point or at the door of a building. Whoever comes along is there as soon. */
   transmitToFunc(name: string, offsetY = 0): void {
     const point = MapData.getPathPointData(name);
     if (point) this.transmitToPos(point.x, point.y + offsetY);
@@ -446,6 +446,7 @@ export class GameController extends WorldView implements World {
     this.role.forgetGoal();
     this.role.setPosition(x, y);
     this.role.savePlace();
+    if (!this.brother?.acting) this.brother?.update(0);
     this.updateCamera();
   }
   moveToPos(point: Point): void {

@@ -1,11 +1,13 @@
+import { firstRide, type RideWord } from '#content/goods/firstRide';
 import type { Point } from '@/engine/geometry';
 import { dressed } from '@/kit/Somebody';
 import type { Actor } from '@/world/actors/Actor';
-import { keepsUp } from '@/world/actors/Following';
+import { farFromRole, keepsUp, LEFT_BEHIND } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { isTree } from '@/world/control/ClearSight';
 import { GameController } from '@/world/control/GameController';
+import type { Role } from '@/world/role/Role';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -18,16 +20,22 @@ import { brother_state as STATE } from '../mgrBrother';
 const FOOD = 104_001_001;
 const STORY = { [STATE.wait_talk_follow]: 30_000_400, [STATE.wait_talk_gift]: 30_000_410 } as const;
 const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 120 };
-/** How near he stays when he comes along, and how far he strays when he plays. */
+/** How near he stays when he comes along, how far she gets before he goes after her, and how far he strays when he plays. */
 const NEAR = 62;
+const AWAY = 1.6 * NEAR;
 const FAR = 260;
 /** Distance at which he hears her without a shout. */
 const EARSHOT = 160;
-/** Map units a second: she rides faster than he runs, and waits for him in vain otherwise. */
+/** Map units a second. */
 const SPEED = { playing: 100, following: 150, runningAfter: 300 } as const;
-/** From so near he is pulled up behind her. */
-const ARM = 90;
 const ALONG: ReadonlySet<number> = new Set([STATE.follow, STATE.walk_around, STATE.near_to_sister, STATE.wait_talk_follow, STATE.newDay]);
+/** How far she may go while he waits for her answer, or plays. Then he comes along. */
+const LEASH: Partial<Record<number, number>> = {
+  [STATE.wait_talk_follow]: AWAY,
+  [STATE.wait_talk_gift]: AWAY,
+  [STATE.walk_around]: LEFT_BEHIND,
+};
+const COMES_TO_HER: ReadonlySet<number> = new Set([STATE.follow, STATE.near_to_sister, STATE.give_food]);
 /** How far she sees. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
@@ -57,6 +65,10 @@ export class NPCBrother extends NPCBase {
   private waited = 0;
   /** On the back of what she rides. */
   private bAboard = false;
+  /** What he still has to say on his first ride on it, and from where on. */
+  private rideWords: readonly RideWord[] = [];
+  /** Where she was when he last looked. */
+  private sister: Point | null = null;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -80,8 +92,8 @@ export class NPCBrother extends NPCBase {
   override get moveSpeed(): number {
     const { playing, following, runningAfter } = SPEED;
     if (this.acting?.moveSpeed) return this.acting.moveSpeed;
-    if (game.mgrBrother.getBrotherState() !== STATE.follow) return playing;
-    return keepsUp(this, this.rearSeat ? runningAfter : following);
+    if (!COMES_TO_HER.has(game.mgrBrother.getBrotherState())) return playing;
+    return keepsUp(this, farFromRole(this) > EARSHOT ? runningAfter : following);
   }
   /** Behind her on what she rides, where there is a place for him. While she has got off there is none. */
   private get rearSeat(): readonly [behind: number, above: number] | undefined {
@@ -105,19 +117,21 @@ export class NPCBrother extends NPCBase {
     if (!there || game.mgrGameTimer.getCurDayIndex() <= 1) return;
     if (state === STATE.wait_talk_follow || state === STATE.wait_talk_gift) {
       const onClick = () => void game.GameProxy.playStory(STORY[state], null, null, null, this.interactiveName);
-      this.showSpecialInteractiveTitle({ label: '弟弟', kind: 'talk', place: title, onClick });
+      this.showSpecialInteractiveTitle({ label: '弟弟', kind: 'talk', place: title, bGoesAlong: true, onClick });
     } else this.hideInteractiveTitle();
   }
 
   override update(dt: number): void {
-    if (!this.extraActive || this.ridesAlong()) return;
+    const role = GameController.ins?.role;
+    if (!this.extraActive || !role) return;
+    this.arriveWithHer(role);
     this.thinkIn -= dt;
     this.waited += dt;
     if (this.thinkIn <= 0) {
-      const bSheWalks = GameController.ins?.role?.isWalking && game.mgrBrother.getBrotherState() === STATE.follow;
-      this.thinkIn = bSheWalks ? LOOKS_AFTER_HER : THINK;
-      this.think();
+      this.thinkIn = role.isWalking ? LOOKS_AFTER_HER : THINK;
+      this.think(role);
     }
+    if (this.ridesAlong(role)) return;
     this.way.bCivil = game.mgrBrother.getBrotherState() !== STATE.follow;
     const step = this.goal ? this.way.step(this, this.goal, dt, true) : 'arrived';
     if (step === 'walking') return;
@@ -127,12 +141,11 @@ export class NPCBrother extends NPCBase {
   }
 
   /** Whether he rides along behind his sister: he gets on when she is near, and off where she does. */
-  private ridesAlong(): boolean {
-    const role = GameController.ins?.role;
+  private ridesAlong(role: Role): boolean {
     const seat = this.rearSeat;
     const bComes = ALONG.has(game.mgrBrother.getBrotherState()) && this.opacity > 0 && !game.mgrPerform.isPerforming();
-    if (!role || !seat || !bComes || (!this.bAboard && pDistance(role, this) > ARM)) {
-      if (this.bAboard && role) {
+    if (!seat || !bComes || (!this.bAboard && pDistance(role, this) > EARSHOT)) {
+      if (this.bAboard) {
         const { x, y } = this.placeBeside(role);
         this.setPosition(x, y);
       }
@@ -140,6 +153,7 @@ export class NPCBrother extends NPCBase {
       return false;
     }
     const [behind, above] = seat;
+    if (!this.bAboard) this.getOn();
     this.bAboard = true;
     this.goal = null;
     game.mgrBrother.setBrotherState(STATE.follow);
@@ -163,21 +177,18 @@ export class NPCBrother extends NPCBase {
     else GameController.ins?.startInteractive({ interactiveName: 'BrotherOutdoors', uuid: this.uuid });
   }
 
-  private think(): void {
+  private think(role: Role): void {
     const { mgrBrother } = game;
-    const role = GameController.ins?.role;
-    if (!role) return;
     this.sayHeHasEaten(role);
     this.sayHeHasCounted(role);
+    this.sayHowItRides();
+    if (pDistance(role, this) > (LEASH[mgrBrother.getBrotherState()] ?? Number.POSITIVE_INFINITY)) mgrBrother.setBrotherState(STATE.follow);
     const beside = this.placeBeside(role);
     switch (mgrBrother.getBrotherState()) {
-      case STATE.newDay:
-        this.setPosition(beside.x, beside.y);
-        mgrBrother.setBrotherState(STATE.follow);
-        break;
       case STATE.follow:
         if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
-        else if (pDistance(role, this) > 1.6 * NEAR || this.hides(this)) this.goal = beside;
+        else if (this.bAboard) break;
+        else if (pDistance(role, this) > AWAY || this.hides(this)) this.goal = beside;
         break;
       case STATE.near_to_sister:
       case STATE.give_food:
@@ -191,13 +202,35 @@ export class NPCBrother extends NPCBase {
         break;
       case STATE.wait_talk_follow:
       case STATE.wait_talk_gift:
-        if (this.waited > PATIENCE) mgrBrother.setBrotherState(STATE.walk_around);
+        if (this.waited > PATIENCE) mgrBrother.setBrotherState(STATE.follow);
         break;
       case STATE.walk_around:
         if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
         else if (mgrBrother.isCanNearRole(this.position)) mgrBrother.setBrotherState(STATE.near_to_sister);
         else this.stroll(role.position);
     }
+  }
+  /** In the morning, and wherever she is set down, he is there as soon as she is. */
+  private arriveWithHer(sister: Readonly<Point>): void {
+    const state = game.mgrBrother.getBrotherState();
+    const bCarried = !this.sister || pDistance(this.sister, sister) > OUT_OF_SIGHT;
+    this.sister = { x: sister.x, y: sister.y };
+    if (state !== STATE.newDay && !(bCarried && ALONG.has(state))) return;
+    const { x, y } = this.placeBeside(sister);
+    this.setPosition(x, y);
+    this.goal = null;
+    if (state === STATE.newDay) game.mgrBrother.setBrotherState(STATE.follow);
+  }
+  private getOn(): void {
+    const id = game.mgrGame.getCurVehicleId();
+    const { dis } = game.mgrGame.getVehicleInfo(id);
+    this.rideWords = game.mgrBrother.ridesFirst(id) ? (firstRide[id] ?? []).map(([after, says]) => [dis + after, says]) : [];
+  }
+  private sayHowItRides(): void {
+    const [next, ...rest] = this.rideWords;
+    if (!next || !this.bAboard || game.mgrGame.getVehicleInfo(game.mgrGame.getCurVehicleId()).dis < next[0]) return;
+    this.rideWords = rest;
+    this.playBubble(next[1], 'normal', { seconds: 4, bUpdate: true });
   }
   private sayHeHasEaten(sister: Readonly<Point>): void {
     const day = game.mgrGameTimer.getCurDayIndex();

@@ -110,6 +110,7 @@ export class TownTalk implements Talk {
       kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk',
       deed,
       bYields = kind === 'take' || (actor.bGlobalUpdate && !(actor instanceof Resident)),
+      bGoesAlong,
       onClick,
     }: SpecialTitle,
     place: TitlePlace,
@@ -132,7 +133,7 @@ export class TownTalk implements Talk {
     const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
     const name = !deed && names.has(kind) ? { name: label } : {};
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
-    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, run, ...what, ...name });
+    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, bGoesAlong, run, ...what, ...name });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
