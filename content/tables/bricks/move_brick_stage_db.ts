@@ -13,7 +13,7 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
-  hurryInterval: [26, 20, 20][id - 1] ?? 45,
+  hurryInterval: [26, 18, 18][id - 1] ?? 45,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
   firstBuffShowTime: 10,
   buffRefreshInterval: 15,

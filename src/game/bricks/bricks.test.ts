@@ -4,7 +4,7 @@ import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
-import { readStory } from '../../../test/readStory';
+import { readStory, skipTalk } from '../../../test/readStory';
 import { warnOfLoad } from './site/whyNothing';
 
 const hud = () => play.view('vMoveBrickGameDialogV2');
@@ -671,6 +671,53 @@ it('the second shift already has two kinds of bricks, and 雷叔 says so before 
   await play.open('vMoveBrickGameDialogV2');
   await play.until('he speaks of paving', () => play.texts().join().includes('铺路砖'));
   expect(new Set(hud().gameController.productionLines.map(({ lineId }) => lineId)).size).toBe(2);
+});
+
+it('shifts that follow each other begin with different baskets', async () => {
+  play = await inTown();
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  play.game.mgrMoveBrick.setCurExp(300);
+  const begun = new Set<string>();
+  for (let shift = 0; shift < 3; shift++) {
+    await play.open('vMoveBrickGameDialogV2');
+    const { gameController } = hud();
+    for (; gameController.hangingBaskets.length === 0; await play.step(0.2)) await skipTalk(play);
+    const { basketData, orderItems } = gameController.hangingBaskets[0]!;
+    begun.add([basketData.type, ...orderItems.keys()].join());
+    play.closeAll();
+  }
+  expect(begun.size).toBe(3);
+});
+
+it('before a basket that wants other bricks he is told which, also with what would work a step away', async () => {
+  play = await atWork();
+  const { player } = hud().gameController;
+  const basket = (brickId: number, reach: number) => ({
+    isNear: (_: unknown, margin: number) => margin >= reach,
+    isRuning: () => true,
+    isComing: () => false,
+    orderItems: new Map([[brickId, { brickId, needAmount: 3, haveAmount: 1 }]]),
+  });
+  const [red, grey] = [basket(1, 50), basket(2, 0)];
+  const says = (hangingBaskets: object[]): string => {
+    const fields = { brickAmount: 2, maxAmount: 3, wantedLines: [basket(1, 50)], takers: [red], controller: { productionLines: [], hangingBaskets } };
+    return Object.create(player, Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, { value }]))).whyNothing();
+  };
+  expect([says([red, grey]), says([red])]).toEqual(['这篮要灰砖', '再走近一步']);
+});
+
+it('whoever is given a pannier at the press, with his arms full, is told to wait for it and loaded with more', async () => {
+  play = await atWork();
+  const PANNIER = 708_001_003;
+  const { player, productionLines } = hud().gameController;
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === 3);
+  player.tryTakeBuff([PANNIER], player.node);
+  await play.step(1);
+  expect([player.fullWeightTip.active, player.fullWeightLabel.string]).toEqual([true, '等一下，还能装']);
+  await play.until('twice as many', () => player.brickAmount === 6, 6);
+  await play.step(0.1);
+  expect(player.fullWeightLabel.string).toBe('满了!');
 });
 
 it('no basket stops a player who runs against it', async () => {

@@ -6,7 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { hourWithTea } from './brickWage';
+import { hourWithTea, isHurried } from './brickWage';
 import type { Remark } from './rows';
 
 interface MoveBrickRecord {
@@ -18,6 +18,11 @@ interface MoveBrickRecord {
 
 /** Two game hours after work one may still be asked for a drink. */
 const THIRST = 7200;
+/** Whether it waits, and the bricks that it wants. */
+const lookOf = (basketId: number): string => {
+  const { type, demand } = cfg.get_move_brick_basket_db(basketId)!;
+  return [type, ...demand.map(([brickId]) => brickId)].join();
+};
 
 /** The player's way from the first brick to the master's title. */
 export class mgrMoveBrick extends GameManager {
@@ -25,10 +30,13 @@ export class mgrMoveBrick extends GameManager {
   private static record: MoveBrickRecord;
   /** Remarks of the foreman that have been heard, also in earlier shifts. */
   private static heard = new Set<number>();
+  /** Looks of the baskets with which shifts have begun, the newest last. */
+  private static begun: string[] = [];
 
   static override onLoad(): void {
     mgrMoveBrick.record = mgrMoveBrick.read<MoveBrickRecord>({ curExp: 0, lastMoveBrickTime: 0, playedStoryIds: mapOf(true as const) });
     mgrMoveBrick.heard = new Set();
+    mgrMoveBrick.begun = [];
   }
 
   static getCurExp(): number {
@@ -63,6 +71,19 @@ export class mgrMoveBrick extends GameManager {
     const remark = randomOne(all.filter(({ id }) => !mgrMoveBrick.heard.has(id)));
     if (remark) mgrMoveBrick.heard.add(remark.id);
     return remark?.dialogue ?? '';
+  }
+
+  /** Those baskets with which a shift begins otherwise than the ones before it: the looks seen longest ago, and of these what doesn't wait. */
+  static openingsOf<T extends { baseketId: number }>(kinds: readonly T[]): T[] {
+    const last = ({ baseketId }: T) => mgrMoveBrick.begun.indexOf(lookOf(baseketId));
+    const oldest = Math.min(...kinds.map(last));
+    const fresh = kinds.filter((kind) => last(kind) === oldest);
+    const hurried = fresh.filter(({ baseketId }) => isHurried(baseketId));
+    return hurried.length > 0 ? hurried : fresh;
+  }
+  static beginWith(basketId: number): void {
+    const look = lookOf(basketId);
+    mgrMoveBrick.begun = [...mgrMoveBrick.begun.filter((one) => one !== look), look];
   }
 
   static readonly hourWithTea = hourWithTea;

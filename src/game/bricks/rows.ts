@@ -50,6 +50,7 @@ export interface MoveBrickBrickRow {
   id: number;
   /** The kind that contractors count. */
   type: number;
+  name: string;
   icon: string;
   width: number;
   height: number;

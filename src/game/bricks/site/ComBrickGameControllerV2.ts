@@ -32,6 +32,8 @@ const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
 const FEW = 2;
 /** Seconds in which he looks in at the edge and is gone again. */
 const LOOKS_IN = 7;
+/** Seconds until the first basket that doesn't wait, where no such one comes first. */
+const FIRST_HURRY = 5;
 /** The last stage in which most baskets want plain bricks: houses are built of them. */
 const PLAIN_BRICKS = 4;
 const STORY_POOR = 501;
@@ -77,8 +79,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   /** What he still has to say about the last target. */
   private remark = '';
   private sinceRemark = LOOKS_IN;
-  /** The first basket doesn't wait. */
-  private sinceHurry = Number.POSITIVE_INFINITY;
+  private sinceHurry = 0;
   /** A basket that doesn't wait has come in this shift. */
   private bHurried = false;
   private bLastRun = false;
@@ -115,7 +116,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (this.panel.bTakeBrick) this.rebuilding = new Rebuilding();
     this.player.tryStart(this);
     this.reach = new ReachRings(this.nodeRoot);
-    const { productionLines, basketGroup, basketAmount, buffGroup, firstBuffShowTime } = this.stageData;
+    const { productionLines, basketGroup, basketAmount, hurryInterval, buffGroup, firstBuffShowTime } = this.stageData;
     const { near, two, three } = this.linePos;
     const beltPlaces = productionLines.length > 2 ? three : basketAmount > FEW ? two : near;
     if (beltPlaces !== three) fitOnScreen(this.nodeRoot, this.eye, beltPlaces[1]!.x);
@@ -124,6 +125,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
       if (group === buffGroup) this.canUsedBuffIds.push(id);
     });
     this.buffRefreshInterval = firstBuffShowTime;
+    this.sinceHurry = hurryInterval - FIRST_HURRY;
     game.mgrMoveBrick.playStageGuideStory(this.stageId, () => {
       this.FSM.setNextState(ST_RUNING);
       this.panel.explain();
@@ -187,10 +189,15 @@ export class ComBrickGameControllerV2 extends BrickYard {
   private get bHurryDue(): boolean {
     return this.sinceHurry >= this.stageData.hurryInterval;
   }
+  private get bBegins(): boolean {
+    return this.gameUsedDuration === 0;
+  }
   protected override nextKinds(all: BasketKind[]): BasketKind[] {
+    if (this.bBegins) return game.mgrMoveBrick.openingsOf(all);
     return this.bHurryDue ? all.filter(({ baseketId }) => isHurried(baseketId)) : all;
   }
   protected override newBasket(basketId: number): HangingBasket {
+    if (this.bBegins) game.mgrMoveBrick.beginWith(basketId);
     if (isHurried(basketId)) {
       this.sinceHurry = 0;
       if (!this.bHurried) this.remark = game.mgrMoveBrick.takeRemark(REMARK.hurry);

@@ -35,6 +35,7 @@ const SLIPS = 0.7;
 const [BESIDE, BEHIND] = [110, 120];
 /** Seconds of walking with empty hands, no nearer to a belt, before he is told where the bricks are. */
 const ASTRAY = 3;
+export const FULL = '满了!';
 /** The highest pile that stays one column. */
 const HIGHEST = 6;
 
@@ -61,6 +62,8 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   private putDowUsedTime = 0;
   /** The basket that was tapped: until he steers by hand, no other gets anything. */
   private meant: HangingBasket | null = null;
+  /** With the tool that is on its way to him he can carry more. */
+  private bGetsRoom = false;
   /** How near to a belt he has come with empty hands, and the seconds since. */
   private nearest = Number.POSITIVE_INFINITY;
   private astray = 0;
@@ -141,6 +144,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.rePileUp();
     this.tryUpdateBrickRoot(speed, dt);
     this.goAstray(dt);
+    this.fullWeightLabel.string = this.bTakingBuff && this.bGetsRoom && this.bAtBelt ? '等一下，还能装' : FULL;
     this.think(dt, this.brickUsedTime === 0 || this.putDowUsedTime === 0);
   }
   protected whyNothing(): string {
@@ -179,6 +183,11 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   /** Nobody is loaded with what no basket wants: he would have to carry it to the pit. */
   get wantedLines(): ProductionLine[] {
     return this.controller.productionLines.filter(({ lineData }) => lineData.brickId.some((id) => this.isWanted(id)));
+  }
+
+  /** Where he stands he is loaded, as long as his arms have room. */
+  private get bAtBelt(): boolean {
+    return this.wantedLines.some((one) => one.isNear(this.node, this.extendWidth));
   }
 
   /**
@@ -295,7 +304,10 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   // ——— tools
 
   override tryTakeBuff(buffIds: readonly number[], from: Node | null): void {
-    if (!this.bTakingBuff && from) game.mgrTask.commitData('MSG_MOVE_BRICK_USE_PROP', buffIds.length);
+    if (!this.bTakingBuff && from) {
+      game.mgrTask.commitData('MSG_MOVE_BRICK_USE_PROP', buffIds.length);
+      this.bGetsRoom = buffIds.some((id) => this.toolOf(id).amountValue > 0);
+    }
     super.tryTakeBuff(buffIds, from);
   }
   /** What a video brought: the one strong thing, or all tools that the foreman holds out. */

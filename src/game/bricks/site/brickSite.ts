@@ -9,7 +9,7 @@ import { carrierBody } from '@/world/carrying/carrierBody';
 import { at, wallIn } from '@/world/stage/place';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
-import { ComBrickRoleV2 } from './ComBrickRoleV2';
+import { ComBrickRoleV2, FULL } from './ComBrickRoleV2';
 import { FLOOR } from './smallSite';
 
 /** People stand nearer to the eye here than in town. */
@@ -28,7 +28,7 @@ function player(ground: Node): ComBrickRoleV2 {
   role.brickRoot = node.addChild(new Node('bricks'));
   role.roleSkeletonFront = figure(node);
 
-  carrierBody(role, '满了!');
+  carrierBody(role, FULL);
   role.runDust = node.addChild(heelDust(12), -1);
   role.load = words('', 'number', { outline: { color: color.ink, width: 5 } }).label;
   role.thoughts.addChild(role.load.node);

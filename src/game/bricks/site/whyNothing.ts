@@ -1,4 +1,6 @@
+import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 
 /** A step: so much further, and it would have worked. */
@@ -17,6 +19,13 @@ export function warnOfLoad(carrier: ComBrickRoleV2): string {
   return brickAmount > 0 && controller.hangingBaskets.length > 0 && takers.length === 0 ? tellUnwanted(carrier) : '';
 }
 
+/** "灰砖", or "红砖和灰砖". */
+const tellWants = ({ orderItems }: HangingBasket): string =>
+  [...orderItems.values()]
+    .filter(({ needAmount, haveAmount }) => haveAmount < needAmount)
+    .map(({ brickId }) => cfg.get_move_brick_brick_db(brickId)!.name)
+    .join('和');
+
 /** The hint for a player who stands still while his hands do nothing. */
 export function whyNothing(carrier: ComBrickRoleV2): string {
   const { node, extendWidth, brickAmount, maxAmount, controller, wantedLines, takers } = carrier;
@@ -26,15 +35,16 @@ export function whyNothing(carrier: ComBrickRoleV2): string {
   const nearly = (one: Place) => [-STEP, 0, STEP].some((up) => one.isNear({ x, y: y + up }, extendWidth + STEP));
   const { productionLines, hangingBaskets } = controller;
 
-  if (brickAmount < maxAmount) {
-    if (wantedLines.some(reaches)) return '下一块还在机器里';
-    if (wantedLines.some(nearly)) return '再走近一步';
-  }
-  if (brickAmount === 0) return productionLines.some(reaches) ? '眼下没人要这种砖' : '先去砖机那儿拿砖';
   const baskets = hangingBaskets.filter((one) => one.isRuning());
+  const bFree = brickAmount < maxAmount;
+  if (bFree && wantedLines.some(reaches)) return '下一块还在机器里';
+  // He wonders about the basket before which he stands, whatever lies a step further.
+  const here = baskets.find(reaches);
+  if (here && brickAmount > 0 && !takers.includes(here)) return `这篮要${tellWants(here)}`;
+  if (bFree && wantedLines.some(nearly)) return '再走近一步';
+  if (brickAmount === 0) return productionLines.some(reaches) ? '眼下没人要这种砖' : '先去砖机那儿拿砖';
   if (hangingBaskets.some((one) => one.isComing() && reaches(one))) return '吊篮还没停稳，等一下';
   const wanting = takers.filter((one) => one.isRuning());
   if (wanting.some(nearly)) return '再走近一步';
-  if (baskets.length > 0 && wanting.length === 0) return tellUnwanted(carrier);
-  return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';
+  return baskets.length > 0 && wanting.length === 0 ? tellUnwanted(carrier) : '送到吊篮下面去';
 }
