@@ -311,7 +311,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         [asked('谢谢阮姐', '谢什么！快拿着！我眼睛进折扣了！'), asked('我们付钱', '付什么付！原价是多少我都不知道！')],
       ],
     ],
-    gives: [[EGG, 1]],
+    gives: [[EGG, 2]],
   },
   {
     n: 15,

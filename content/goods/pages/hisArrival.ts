@@ -71,6 +71,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
         [asked('背下来了', '那就好。哪天她来了，你背给我听，我照着蒸。'), asked('还差一口', '差一口？……行，再给一个，这个算课本。')],
       ],
     ],
+    takes: { fills: 7 },
   },
   {
     n: 4,

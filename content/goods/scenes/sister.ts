@@ -74,6 +74,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'BuildingConstrabutionSite',
     range: 200,
     Condition: 'DAY>=4&&HOUR<15',
+    fullNum: 30,
     beats: [
       [goes(ME, 'sceneSite1'), goes(LEI, 'sceneSite2'), goes(SHI, 'sceneSite3'), goes(GAO, 'sceneSite4')],
       [does(SHI, 'happy'), says(SHI, '妹子，这块砖有你沉，哈哈！')],
@@ -88,7 +89,7 @@ export const sisterScenes: readonly Scene[] = [
       [says(LEI, '“只要比老石有力气的”。')],
       [doesOnce(ME, 'agree'), says(ME, '雷叔，那您就招不到人了。')],
       [does(LEI, 'happy'), says(LEI, '饭盒在墙根！吃双份！')],
-      [does(LEI, 'idle'), says(SHI, '我那份也……算了，你吃。')],
+      [does(LEI, 'idle'), does(ME, 'eat', 2), says(SHI, '我那份也……算了，你吃。')],
     ],
   },
   {
@@ -99,6 +100,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'BuildingStore',
     range: 220,
     Condition: 'DAY>=5',
+    fullNum: 30,
     beats: [
       [goes(ME, 'sceneStore1'), goes(JIA, 'sceneStore2'), goes(MAN, 'sceneStore5')],
       [says(JIA, '哎哟，小贵客！找你一块三！')],

@@ -50,6 +50,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'BuildingStore',
     range: 220,
     Condition: 'DAY>=3',
+    fullNum: 30,
     beats: [
       [lays(ME, PURSE, 'sceneStore4', 1), goes(ME, 'sceneStore1')],
       [looks(WOW), says(ME, '咦，谁的钱包？')],
@@ -134,6 +135,7 @@ export const sonScenes: readonly Scene[] = [
     range: 220,
     Condition: 'DAY>=6',
     feelNum: 6,
+    fullNum: 10,
     beats: [
       [goes(ME, 'sceneClinic1'), goes(LU, 'sceneClinic2')],
       [says(LU, '刚才谁在敲门？')],

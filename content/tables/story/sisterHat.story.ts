@@ -3,7 +3,7 @@ import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 
-const GOLD = 2;
+const [GOLD, EGG] = [2, 104_001_010];
 const [STOVE, STORE, SCRAP, ROOM, SCHOOL] = ['NPCSweetPotate', 'NPCStore', 'BuildingRecycle', 'BuildingRentedhouse', 'BuildingSchool'];
 const [EARS, TEAPOT, SCALES, COINS, EVEN, REPAID, COLD] = storyIds(306_205_010);
 
@@ -101,7 +101,10 @@ const hatLater = join(
       shortDesc: '去有福杂货看看茶壶',
       desc: '小满戴着帽子回来的。他说交接很顺利，就是茶壶有点难过。',
       ...talkAt(STORE, '茶壶怎么了', COLD),
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [
+        [EGG, 1],
+        [GOLD, 20],
+      ],
     },
   ]),
 );

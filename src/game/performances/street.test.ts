@@ -14,7 +14,7 @@ async function comeBy(): Promise<Play> {
 }
 const isOver = (play: Play) => () => !play.game.mgrPerform.isPerforming();
 
-it('a player who comes by is drawn into a scene, loses no time by it, faints in none of it, and goes on as hungry as before', async () => {
+it('a player who comes by is drawn into a scene, loses no time by it, faints in none of it, and is only less hungry by the bowl that he was given', async () => {
   const play = await comeBy();
   const { mgrPerform, mgrGameTimer, mgrGarbage, mgrGame } = play.game;
   const hour = mgrGameTimer.getHour();
@@ -29,7 +29,7 @@ it('a player who comes by is drawn into a scene, loses no time by it, faints in 
   await play.until('the end of the scene', isOver(play), 60);
   expect(mgrGameTimer.getHour()).toBe(hour);
   const bLitter = Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp);
-  expect({ full: play.body.full, played: mgrPerform.isScriptPlayed(PURSE), litter: bLitter }).toEqual({ full: 60, played: true, litter: false });
+  expect({ full: play.body.full, played: mgrPerform.isScriptPlayed(PURSE), litter: bLitter }).toEqual({ full: 90, played: true, litter: false });
   // The scene does not come again, and no other one on this day.
   await play.live({ seconds: 5 });
   expect([mgrPerform.isPerforming(), play.shows('vHud/buttonBag')]).toEqual([false, true]);
