@@ -2,6 +2,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import type { Moment } from '../wayIn';
 import { oddHours } from './oddHours';
 import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from './savedFor';
+import { DRY } from './scenes/stage';
 
 /** With this step the player plays the second half of 老七's song. */
 const SONG = 206_004_850;
@@ -107,7 +108,7 @@ export const momentTalk: readonly Moment[] = [
   [13, 'DAY==1', '/smile 刚下车吧？鞋上的泥还没干。坐，喝口水，住不住再说。'],
   // A player without a bed of his own
   [13, 'RUINED(6)==0&&DAY<=30', '/smile 三号房的钥匙又丢了。它自己长腿，你明天要是看见，喊它一声。'],
-  [13, 'RUINED(6)==0&&ROOM==0&&DAY<=30', '被子晒过了。今天太阳挑你那床多晒了一会儿。'],
+  [13, `RUINED(6)==0&&ROOM==0&&DAY<=30&&${DRY}`, '被子晒过了。今天太阳挑你那床多晒了一会儿。'],
   [13, 'RUINED(6)==0&&INN>0', '床给你铺好了。左边那半软，右边那半老实。'],
   [13, 'RUINED(6)==0&&BED==0&&HOUR>=15', '熄灯以前说一声，靠窗那张我给你压个枕头。'],
   [105, 'RUINED(6)==0&&DAY<=30', '/smile 鞋脱门口，心事也脱门口。早上一起穿走。'],
@@ -134,6 +135,7 @@ export const momentTalk: readonly Moment[] = [
   [28, 'RAIN==1', '纸壳子盖好了，你也进来盖盖。'],
   [29, 'GOLD<5', '老头子，给人家添两毛。……添五毛！'],
   [30, 'GOLD>=500', '/happy 哎哟！您今天走路都带响！里边请，里边请！'],
+  [30, 'TEMP>=28&&RAIN==0&&HOUR<18', '/wow 今天您是第一位！……刚才那几位，是来躲太阳的。'],
   [30, 'GOLD<5', '/shy 没事没事，看看又不要钱！……摸一下也行，就一下。'],
   [33, 'GOLD>=300', '兜里鼓了？分三个兜放。别问我怎么知道的。'],
   [33, 'GOLD<5', '/>sad 没钱了？好事，今天丢不了。'],
@@ -147,7 +149,7 @@ export const momentTalk: readonly Moment[] = [
   [33, `PLOTTASK(${SONG})>3&&DAY<30`, '/smile 你那后半句，赖在我耳朵里不走。牛也在。'],
   [13, `ITEM(${FLUTE})>0&&HOUR>=18&&DAY<30&&RUINED(6)==0`, '/smile 走廊里吹轻点。……刚才那段，再轻轻吹一遍。'],
   // In the first days each of them names a job that the player has not done yet.
-  [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],
+  [8, 'DAY<=3&&WORKEDTODAY(2)==1&&HOUR<14', '/smile 歇歇腰，砖下午还有。网吧、澡堂都缺人，去坐一个钟头，看看哪样合你。'],
   [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。认准一张脸，多给${oddHours[E_JOB_ID.disFlyer].tip}块。`],
   [104, `DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17&&${NO_ODD_HOUR}`, '一锅永兴缺跑堂的，十点开门。手稳的先去，手不稳的也先去。'],
   [104, 'DAY<=6&&BREAKFASTS==0&&DAY>2&&PLOTTASK(1055)>1&&HOUR<9', '蒋婶的早餐摊，七点到九点半让人。现在走过去，火还没灭。'],

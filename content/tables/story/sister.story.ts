@@ -80,7 +80,7 @@ const arrival = series(
       title: '多找几份活',
       shortDesc: '%jobs，\n苗姐多给10块',
       desc: '小满把街上不用胳膊的活都抄下来了：网吧、澡堂、发传单。苗姐看完，在底下添了一行：多学一样，我另加十块。',
-      tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
+      tip: '挑一样试试，看合不合适。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 10]],

@@ -82,7 +82,7 @@ const arrival = series(
       title: '天还亮着',
       shortDesc: '%jobs，\n苗姐多给10块',
       desc: '欠老乡的九百块，摊到一个礼拜，一天一百三。街上缺个发传单的，网吧缺人看，澡堂缺人守。苗姐说，多学一样，她另加十块。',
-      tip: '挑一样就行。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
+      tip: '挑一样试试，看合不合适。连苗姐那10块，不比搬砖少，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 10]],

@@ -62,7 +62,10 @@ export class mgrOptions extends GameManager {
       tells: () => {
         if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队`;
         const best = find();
-        return best ? `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}` : '';
+        if (!best) return '';
+        // It may bring less than the work that he knows.
+        const bTries = !mgrOptions.countsPay() && game.mgrJob.hasWorked() && mgrOptions.isNew(best.row);
+        return `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}${bTries ? '，试试合不合适' : ''}`;
       },
       // Whoever waits for him there speaks first.
       deed: () => (mgrOptions.isBestToLead() && game.mgrPlot.getTaskOptions(AGENCY).length === 0 ? game.mgrContracter.openShift : undefined),
@@ -169,6 +172,10 @@ export class mgrOptions extends GameManager {
     if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
     const says = `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: ${opensText(from, hour)}开工`;
     return { says, hours: (from - hour + 24) % 24, bTomorrow: from <= hour };
+  }
+  /** Work that he has not tried yet. */
+  private static isNew({ work: { jobId } }: Work): boolean {
+    return jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
   }
   /** Work that exists once a day. */
   static isDoneToday(jobId: JobId): boolean {
@@ -358,13 +365,12 @@ export class mgrOptions extends GameManager {
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = mgrOptions.isSkilled();
     const bSure = !bSkilled && mgrOptions.countsPay();
-    const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
     const anHour = (row: Work) => (bSure ? mgrOptions.sureHourOf(row) : mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)));
     const payOf = (row: Work) => anHour(row) * (row.once === 'day' ? 1 : left(row) - wait(row));
-    const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(isNew(row.work)));
+    const worth = (row: Work) => (bSkilled || bSure ? payOf(row) : 2 * Number(row.once === 'day') + Number(mgrOptions.isNew(row)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       const offered = rows.filter((row) => game.GameProxy.isOffered(row) && !mgrOptions.isOutOfReach(tag, row));

@@ -138,6 +138,7 @@ it('tells whoever has only carried bricks what else there is on his first two da
   const { tag, row } = mgrOptions.workToDo()!;
   await play.tap('vHud/nodeEarn');
   const goal = play.world.role!.target;
+  expect(play.tips.at(-1), 'why he is sent to what brings less').toMatch(/试试合不合适$/);
   mgrGameTimer.setDayAndTime(3, 9 * 3600);
   told.push(mgrOptions.tellFirstWork());
   expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20块$/), '']);
