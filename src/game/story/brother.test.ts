@@ -264,6 +264,12 @@ it('is at school on a weekday, and home with her in the evening', async () => {
   mgrGameTimer.setDayAndTime(FRIDAY, 16 * 3600);
   await play.live({ seconds: 60 });
   expect([isSeen(), distance() < 150]).toEqual([true, true]);
+  const SUNDAY = FRIDAY + 2;
+  mgrGameTimer.setDayAndTime(SUNDAY, 20 * 3600);
+  await play.step(1);
+  mgrGameTimer.tryOpenNewDay();
+  await play.step(0.5);
+  expect(isSeen(), 'he has gone before she wakes up').toBe(false);
 });
 
 it('who wakes up on a school day reads where he is, and his padded coat is for the winter', () => {

@@ -67,8 +67,9 @@ export class NPCBrother extends NPCBase {
   private bAboard = false;
   /** What he still has to say on his first ride on it, and from where on. */
   private rideWords: readonly RideWord[] = [];
-  /** Where she was when he last looked. */
-  private sister: Point | null = null;
+  /** Where she was when he last looked, and on which day. */
+  private sister: Point = { x: 0, y: 0 };
+  private today = 0;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -210,16 +211,22 @@ export class NPCBrother extends NPCBase {
         else this.stroll(role.position);
     }
   }
-  /** In the morning, and wherever she is set down, he is there as soon as she is. */
+  /** In the morning, and wherever she is set down, he is there as soon as she is. On a school day he has gone before she wakes up. */
   private arriveWithHer(sister: Readonly<Point>): void {
-    const state = game.mgrBrother.getBrotherState();
-    const bCarried = !this.sister || pDistance(this.sister, sister) > OUT_OF_SIGHT;
+    const { mgrBrother, mgrGame, mgrGameTimer } = game;
+    const state = mgrBrother.getBrotherState();
+    const today = mgrGameTimer.getCurDayIndex();
+    const bMorning = today !== this.today;
+    const bCarried = bMorning || pDistance(this.sister, sister) > OUT_OF_SIGHT;
+    this.today = today;
     this.sister = { x: sister.x, y: sister.y };
-    if (state !== STATE.newDay && !(bCarried && ALONG.has(state))) return;
-    const { x, y } = this.placeBeside(sister);
+    const school = bMorning && mgrBrother.isInClass() ? mgrGame.getPathPointData('school') : undefined;
+    if (!school && state !== STATE.newDay && !(bCarried && ALONG.has(state))) return;
+    const { x, y } = school ?? this.placeBeside(sister);
     this.setPosition(x, y);
     this.goal = null;
-    if (state === STATE.newDay) game.mgrBrother.setBrotherState(STATE.follow);
+    if (school) mgrBrother.setBrotherState(STATE.go_to_school);
+    else if (state === STATE.newDay) mgrBrother.setBrotherState(STATE.follow);
   }
   private getOn(): void {
     const id = game.mgrGame.getCurVehicleId();
