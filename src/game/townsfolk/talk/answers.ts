@@ -20,15 +20,19 @@ export interface TalkOption extends ExtraOption {
 
 /**
  * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers; then what he has not said yet, first
- * what fits the moment; then what has not been heard for longest. A single line is always said.
+ * what fits the moment; then what has not been heard for longest. Nobody says the same twice running while he has his usual word, which else he only
+ * says for want of others; what is written on a door is so until it changes.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs.get(npcTag) ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
-  const bNew = game.mgrOptions.heardFrom(npcTag).length === 0;
-  const first = bNew && (holding.find(({ bFirst }) => bFirst) ?? holding.find(({ Condition: when }) => when === ''));
+  const heard = game.mgrOptions.heardFrom(npcTag);
+  const first = heard.length === 0 && (holding.find(({ bFirst }) => bFirst) ?? holding.find(({ Condition: when }) => when === ''));
   if (first) return first;
-  return game.mgrOptions.turnOf(npcTag, holding, ({ Condition: when }) => when !== '') ?? rows.findLast((row) => row.bMinimumGuarantee);
+  const next = game.mgrOptions.turnOf(npcTag, holding, ({ Condition: when }) => when !== '');
+  const usual = rows.findLast((row) => row.bMinimumGuarantee);
+  const bAgain = next !== undefined && next.id === heard.at(-1) && cfg.get_story_db(next.storyId)?.talker !== undefined;
+  return bAgain ? (usual ?? next) : (next ?? usual);
 }
 
 /** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. Inside nobody sees the street meanwhile. */

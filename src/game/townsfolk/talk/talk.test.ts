@@ -139,9 +139,11 @@ it('closes the screen also after a story that broke into another', async () => {
   await play.until('the end of the talk', () => play.dialogs().length === 0, 20);
 });
 
-it('no neighbour greets with the same words twice running', () => {
+// At the night market there are few words before dusk.
+it.each(['NPCGongtou', 'BuildingNightMarket'])('%s does not greet with the same words twice running', (who) => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
-  for (let i = 0; i < 12; i++) play.world.startInteractive(somebody());
+  const speaker = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === who)!;
+  for (let i = 0; i < 12; i++) play.world.startInteractive(speaker);
   const told = tell.mock.calls.map(([storyId]) => storyId);
   tell.mockRestore();
   expect(told).toHaveLength(12);
