@@ -122,6 +122,7 @@ it('roars after a video, and needs no hands for a dish that they know', async ()
     fewerThanFive: true,
     fires: 2,
   });
+  expect(play.texts()).toContain(`火力全开，多出${held(EGG_CAKE) - 1}份！`);
   await play.tap('收下');
   await play.step(1.5);
 

@@ -15,6 +15,8 @@ const CHEF = { rests: 'chaocai_idle01', tosses: 'chaocai_idle02', cooks: 'chaoca
 const DOOR = { inside: -2, outside: 120 } as const;
 const PIECES = 5;
 const TOSSES = 3;
+/** How much higher the flames are that bring more dishes. */
+const ROARS = 1.5;
 /** Of the time in which a dish is finished; in the rest of it, it flies onto the plate. */
 const IN_THE_AIR = 0.72;
 
@@ -69,7 +71,7 @@ export class Kitchen {
   /** As high as there are fires left, 0–1. */
   burn(part: number): void {
     const { nodeBlaze } = this.view;
-    const high = 0.5 + 0.5 * part;
+    const high = (0.5 + 0.5 * part) * (game.mgrICook.getAdFireCount() > 0 ? ROARS : 1);
     stopTweens(nodeBlaze);
     tween(nodeBlaze)
       .to(0.14, { scaleX: 1, scaleY: high * 1.15 }, ease.quadOut)

@@ -7,6 +7,7 @@ import {
   at,
   bubble,
   closeButton,
+  column,
   flat,
   group,
   image,
@@ -160,11 +161,20 @@ export default area(whole, [
     }),
     { ...at(118, 92), anchor: 'LL', hidden: true },
   ),
-  okButton('buttonAdFire', '火力全开', { icon: 'video', width: 156, height: 46, ...at(780, 36) }),
   group(
-    'nodeAdFireCount',
-    bubble('toast', [text('labelAdFireCount', 'label', { color: color.white })], { padding: { left: 16, right: 16, top: 7, bottom: 8 } }),
-    { ...at(712, 36), hidden: true },
+    'nodeAdFire',
+    column(
+      [
+        okButton('buttonAdFire', '火力全开', { icon: 'video', width: 156, height: 46 }),
+        group(
+          'nodeAdFireCount',
+          bubble('toast', [text('labelAdFireCount', 'note', { color: color.white })], { padding: { left: 14, right: 14, top: 6, bottom: 7 } }),
+        ),
+        bubble('toast', [say('每做成一锅，多出1到3份', 'note', { color: color.white })], { padding: { left: 14, right: 14, top: 3, bottom: 4 } }),
+      ],
+      { gap: 3 },
+    ),
+    { ...at(776, 50), hidden: true },
   ),
   touchable('buttonExplain', area({ width: 48, height: 48 }, [picture('2d/ui/kit/round48-blue', here), say('?', 'heading', { x: 0, y: 3 })]), {
     ...at(916, 36),

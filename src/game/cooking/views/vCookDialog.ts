@@ -184,6 +184,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     const { mgrAd, mgrICook, mgrSdk } = game;
     const left = mgrICook.getAdFireCount();
     const bVideo = left === 0 && mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.nodeAdFire.active = left > 0 || bVideo;
     this.nodeAdFireCount.active = left > 0;
     this.buttonAdFire.node.active = bVideo;
     if (left > 0) {
@@ -266,8 +267,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   }
   showCook(): void {
     if (this.bInShowCookAnim || this.bInHideCookAnim || !this.nodePre.active || !this.isReady()) return;
-    this.buttonAdFire.node.active = false;
-    this.nodeAdFireCount.active = false;
+    this.nodeAdFire.active = false;
     if (this.description) this.description.active = false;
     this.fillCookInfo();
     this.bInShowCookAnim = true;
@@ -424,7 +424,9 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     mgrTip.showMsgTip('已完成！');
     mgrICook.makeFood(foodId);
     const more = mgrBag.getItemAmount(foodId) - before - 1;
-    if (!this.bClosing) this.kitchen.serve(cfg.get_i_cook_cookbook_db(foodId)!.icon, 1, more);
+    if (this.bClosing) return;
+    this.kitchen.serve(cfg.get_i_cook_cookbook_db(foodId)!.icon, 1, more);
+    if (more > 0) this.keeper.say(`火力全开，多出${more}份！`, 'wow');
   }
   protected override onDestroy(): void {
     this.makeFood();
