@@ -29,14 +29,15 @@ const shelf =
         rect(-4, row * BOARD + 94, 4 * PLACE + 8, 7, light(steel, 0.55), 3),
     )
     .join('');
+/** Where something could be tasted: nobody taps on a plate that is empty. */
 const tasting =
   oval(0, 0, 54, 8, C.shade, 'opacity=".2"') +
   line('M-34-40L-40-2M34-40L40-2', '#a8683a', 7) +
   rect(-48, -48, 96, 13, '#d99a5b', 5) +
   oval(0, -50, 36, 8, '#fff') +
-  [-22, -4, 14].map((x, i) => g(x - 8, -68 + (i % 2) * 6, emoji('cookie')!, 0, 0.7) + line(`M${x + 4}-62l4-13`, '#8a5a3c', 2)).join('') +
-  rect(-26, -36, 52, 26, C.leaf, 6) +
-  text(0, -17, '试吃', 18, '#fff');
+  [-24, -8, 8].map((x, i) => line(`M${x}${-52 + (i % 2) * 4}l15-3`, '#8a5a3c', 2.5)).join('') +
+  rect(-34, -36, 68, 26, C.leaf, 6) +
+  text(0, -17, '吃完了', 18, '#fff');
 /** What 阮姐 stands behind: the till, the scanner and a bowl of sweets for who waits. */
 const counter =
   rect(0, 0, 320, 310, '#c9824a', 8) +
