@@ -494,6 +494,17 @@ it('what he has done before anybody asked for it is named beside its reward', as
   expect(play.texts()).toEqual(expect.arrayContaining(['天还亮着', '做好了：看网吧，金钱+10', '领取']));
 });
 
+it('whoever has eaten his fill and is hungry again by now reads that he did, beside his reward', async () => {
+  play = await newGame({ slot: 1, hour: 14 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(1071);
+  play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[1071]!.baseTaskId!);
+  Object.assign(play.body, { full: 40 });
+  await play.live({ seconds: 3 });
+  expect(play.texts().filter((text) => text.includes('吃到饱腹'))).toEqual([expect.stringMatching(/^做好了：吃到饱腹，/)]);
+});
+
 it('work that is half done leads to bed once nobody begins a shift any more, and says that it goes on tomorrow', async () => {
   play = await newGame({ slot: 2, day: 2, hour: 20.5 });
   const TEN_HOURS = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '十个钟头')!.id;

@@ -87,7 +87,8 @@ export function tellProgress(words: string, baseTaskId = 0): string {
 
 /** A step as the card and the list have it: one that is done does not read as if it were still to do, but says who waits to hear of it. */
 export function tellStep(taskId: number): string {
-  const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const row = cfg.get_plot_main_task_db(taskId);
+  const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = row ?? {};
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   const bDoor = finisTaskNpcTag.startsWith('Building');
   // Nobody has to do anything for a night to pass.
@@ -101,14 +102,12 @@ export function tellStep(taskId: number): string {
   const [joy = NOTHING_LOST] = /心态\+\d+|多挣\d+%/.exec(brings) ?? [];
   const told = says.replace(NOTHING_LOST, joy);
   const words = joy === NOTHING_LOST ? told : told.replace(/，买了，?/, `，${joy}，`);
-  if (!game.mgrPlot.isToClaim(taskId)) return words;
+  if (!row || !game.mgrPlot.isToClaim(taskId)) return words;
   // Nobody taps without knowing for what.
-  const gains = (cfg.get_plot_main_task_db(taskId)?.rewardItems ?? [])
-    .slice(0, GAINS)
-    .map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
-  return [/\d\/\d/.test(words) ? words : tellDone(words), ...gains].join('，');
+  const gains = (row.rewardItems ?? []).slice(0, GAINS).map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
+  return [tellDone(/\d\/\d/.test(words) ? tellAhead(row) : words), ...gains].join('，');
 }
-/** What the reward is for: he may have done it long before anybody asked. */
+/** What the reward is for: he may have done it long before anybody asked, and be hungry again after "吃到饱腹 90/90". */
 function tellDone(words: string): string {
   const [deed = ''] = words.split('，');
   return deed.endsWith('了') ? deed : `做好了：${deed}`;
