@@ -221,7 +221,7 @@ it('what is on the bill of a better paid shift adds up to the pay', async () => 
   const texts = play.texts();
   const lines = texts.slice(texts.indexOf('分对了'), texts.indexOf('到手'));
   const money = ['分对了', '分错了', '撞坏了'].map((says) => Number(lines[lines.indexOf(says) + 2]));
-  const extra = ['高薪班翻倍', '介绍费'].map((says) => Number(lines[lines.indexOf(says) + 1]));
+  const extra = ['高薪班翻倍', '介绍费，省了走路'].map((says) => Number(lines[lines.indexOf(says) + 1]));
   expect(extra.every((sum) => sum !== 0)).toBe(true);
   expect([...money, ...extra].reduce((a, b) => a + b)).toBe(Number(texts[texts.indexOf('到手') + 1]));
 });

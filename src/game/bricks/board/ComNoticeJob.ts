@@ -124,7 +124,7 @@ export class ComNoticeJob extends Component {
       };
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
-      const keeps = !row.hour ? '' : angentPersent ? `已扣苗姐的介绍费${Math.round(100 * angentPersent)}%` : '不收介绍费';
+      const keeps = !row.hour ? '' : angentPersent ? `已扣介绍费${Math.round(100 * angentPersent)}%，不用走过去` : '不收介绍费';
       return {
         ...row,
         hours: tellHours(row, door),

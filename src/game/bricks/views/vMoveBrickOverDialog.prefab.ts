@@ -16,7 +16,7 @@ export default windowDialog(
           [
             line('nodeBaskets', '装满的吊篮', 'labelBaskets'),
             line('nodeEarned', '砖钱', 'labelEarned'),
-            line('nodeShare', '介绍费', 'labelShare'),
+            line('nodeShare', '介绍费，省了走路', 'labelShare'),
             line('nodeTea', '茶水钱，干到了收工', 'labelTea'),
             line('nodeTopUp', '头一班保底，补上', 'labelTopUp'),
             line('nodeBonus', '加成', 'labelBonus'),

@@ -39,7 +39,7 @@ export default windowDialog(
             line('分错了', 'labelErrorCount', 'labelErrorPunish'),
             line('撞坏了', 'labelDamageCount', 'labelDamagePunish'),
             extra('nodeBonus', '高薪班翻倍', 'labelBonus'),
-            extra('nodeShare', '介绍费', 'labelShare'),
+            extra('nodeShare', '介绍费，省了走路', 'labelShare'),
             extra('nodeRaised', '加成', 'labelRaised'),
             row(
               [
