@@ -205,12 +205,14 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   /** Every table in reach: between two of them one serves both. */
   private tryContactTable(dt: number): void {
     this.plateUsedTime += dt;
-    for (const table of this.gameCtl.tables) {
-      const { x, y, width, height } = table.nodeArea;
-      if (Math.abs(this.node.x - x) > width / 2 + this.extendWidth || Math.abs(this.node.y - y) > height / 2) continue;
+    for (const table of this.gameCtl.tables.filter((one) => this.isBeside(one))) {
       this.tryTableServeDishes(dt, table);
       this.tryTakePlate(table);
     }
+  }
+  /** Whether he can serve that table from where he stands. */
+  isBeside({ nodeArea: { x, y, width, height } }: PlateTable): boolean {
+    return Math.abs(this.node.x - x) <= width / 2 + this.extendWidth && Math.abs(this.node.y - y) <= height / 2;
   }
   /** What is left of two towers of food fits on one hand, and the other is free for plates. */
   private putTogether(): void {

@@ -80,7 +80,7 @@ export class PlateTable extends Component {
     const { waitTime } = group.config;
     if (this.waitUsedTime < waitTime) {
       this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());
-      this.bubble.shineFor(this.gameCtl.player.foodIds);
+      this.bubble.markCarried(this.gameCtl.player.foodIds);
       this.bubble.letThrough(this.gameCtl.player.node);
       return;
     }

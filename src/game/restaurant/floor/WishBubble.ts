@@ -4,11 +4,10 @@ import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { cover, fill, picture, show, words } from '@/kit/build';
+import { color } from '@/kit/style';
 
 interface Entry {
   node: Node;
-  /** Shines when the waiter carries this dish. */
-  ring: Node;
   spr: Sprite;
   labelCount: Label;
 }
@@ -77,20 +76,19 @@ export class WishBubble {
     }
     for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
   }
-  /** One sees from everywhere whom the dishes on one's hands are for. */
-  shineFor(carried: readonly number[]): void {
-    for (const [i, id] of this.kinds.entries()) this.entries[i]!.ring.active = carried.includes(id);
+  /** One sees from everywhere whom the dishes on one's hands are for: their numbers are green, as of all that one has. */
+  markCarried(carried: readonly number[]): void {
+    for (const [i, id] of this.kinds.entries()) this.entries[i]!.labelCount.node.color = carried.includes(id) ? color.leafDark : color.ink2;
   }
   private newEntry(): Entry {
     const node = new Node();
     const dish = new Node().setContentSize(44, 34);
-    const ring = dish.addChild(picture('map/roleRing', { width: 50, height: 30 })).setPosition(0, -4);
     const food = dish.addChild(picture('', { width: 44, height: 34 }));
     const { node: count, label: labelCount } = words('', 'note', { size: 15 });
     node.addChild(dish);
     node.addChild(count);
     fill(node, 'row', [], { gap: 0 });
     this.nodeDemandShowRoot.addChild(node);
-    return { node, ring, spr: food.getComponent(Sprite)!, labelCount };
+    return { node, spr: food.getComponent(Sprite)!, labelCount };
   }
 }

@@ -51,8 +51,8 @@ const QUEUE = [
 const LAYER = { ground: -10_001, belt: -10_000 };
 /** Over its table, and before everybody: a waiter at the belt reads it to know what to load. */
 const WISH = { above: 122, layer: 1000 };
-/** Where one reaches a table from. Along the belt one only loads. */
-const BESIDE = { width: 200, height: 168, belt: 22 };
+/** Where one serves a table from: between two of them both. Along the belt one only loads. */
+const BESIDE = { width: 340, height: 168, belt: 22 };
 
 /** Along the belt, so wide each. */
 const HATCH = { at: [-240, -80, 80, 240, 400], width: 160, y: 30, height: 90, mouth: 160 };
