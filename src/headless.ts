@@ -32,6 +32,8 @@ export interface GameOptions extends NodeOptions {
   /** Of the game's day, also in fractions. */
   hour?: number;
   gold?: number;
+  /** Dreams and words on a dark screen wait for a tap, as for a player. Else they go by themselves, and a night needs no hand. */
+  listens?: boolean;
   /** Frames a second, 60 by default: a whole life is quicker with 20. */
   fps?: number;
 }
@@ -151,6 +153,7 @@ export class Play extends Hand {
     game.mgrGameTimer.setDayAndTime(day, hour * 3600);
     if (gold !== undefined) this.gold = gold;
     if (day > 1) this.knowsTheDaysBefore();
+    if (!this.options.listens) this.letWordsPass();
     await this.settle();
   }
 
@@ -160,6 +163,11 @@ export class Play extends Hand {
       if (Condition.holds(due, `main_function_unloack_db ${id}`)) game.mgrGame.setLockButtonssTate(id);
     game.mgrSign.doMarkTiped();
     game.mgrAd.doMarkExplained();
+  }
+
+  private letWordsPass(): void {
+    for (const id of Object.keys(cfg.getDb('black_screen_content_db'))) this.changeRow('black_screen_content_db', id, { bAutoClose: true });
+    for (const id of Object.keys(cfg.getDb('dream_word_db'))) this.changeRow('dream_word_db', id, { duration: 5 });
   }
 
   protected override breathe(): Promise<void> {

@@ -309,6 +309,7 @@ export class Dweller {
       // He writes to his mother from his bed.
       else if (open === 'vChatDialog') await hand.readStory('vChatDialog');
       else if (isDream(open)) await hand.dream();
+      else if (open === 'v2DreamDialog') await hand.tapWhere(open);
       // The flood cannot be skipped.
       else if (open === 'vCataclysm2FloodDialog') await play.live({ seconds: 5 });
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();

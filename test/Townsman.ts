@@ -83,6 +83,8 @@ const NEWS: Record<string, string> = {
   vSign7Dialog: 'buttonClose',
   vTimesNewsQuickReportDialog: 'buttonClose',
 };
+/** What tells something on the way to sleep, and goes on with a tap. */
+const LISTENS = ['vBlackDescDialog/buttonClose', 'v2DreamDialog'] as const;
 /** A dream, in which the player meets himself. */
 export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.test(dialog);
 
@@ -252,7 +254,7 @@ export class Townsman {
     const { day } = await this.stage.look();
     for (let turns = 0; (await this.stage.look()).day === day; turns++) {
       if (turns > 300) throw new Error(`the day does not end: ${(await this.stage.dialogs()).join(', ')}`);
-      for (const way of ['vPromptDialog/button2', 'vPromptDialog/button1', 'vLightEventDialog/buttonOk', 'v2LightEventDialog/buttonOk'])
+      for (const way of ['vPromptDialog/button2', 'vPromptDialog/button1', 'vLightEventDialog/buttonOk', 'v2LightEventDialog/buttonOk', ...LISTENS])
         if (await this.tapWhere(way)) break;
       await this.takeNote();
       const open = await this.stage.dialogs();

@@ -229,7 +229,7 @@ export const dreamWords: readonly DreamWordRow[] = dreams.flatMap(({ says }, i) 
     id: wordId(i, line),
     sayName: places[place - 1]!,
     word,
-    // Much longer than it takes to read: a tap goes on.
-    duration: 5,
+    // A line waits for a tap. This is for those who have put the phone down.
+    duration: 60,
   })),
 );

@@ -118,6 +118,6 @@ const narrated: Readonly<Record<number, string>> = {
 };
 export const journeyNarrations: readonly BlackScreenRow[] = Object.entries({ ...narrated, ...farewellNarrations }).map(([id, content]) => ({
   id: Number(id),
-  bAutoClose: true,
+  bAutoClose: false,
   content,
 }));

@@ -3,20 +3,22 @@ import { newGame, type Play } from '@/headless';
 
 /** Sleeps in the hotel until a dream begins. */
 async function dream(): Promise<Play> {
-  const play = await newGame({ slot: 2, day: 4, hour: 20, gold: 100 });
+  const play = await newGame({ slot: 2, day: 4, hour: 20, gold: 100, listens: true });
   play.game.mgrHotel.book(1);
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog', 10);
   // A night without events, which would keep the player awake.
   play.machine.force(...Array(400).fill(0.99));
   await play.tap('vPromptDialog/button2');
+  await play.appears('vBlackDescDialog/buttonClose', 30);
+  await play.tap('vBlackDescDialog/buttonClose');
   await play.appears('v2DreamDialog', 30);
   return play;
 }
 const itIsMorning = (play: Play) => () => play.game.mgrGameTimer.getCurDayIndex() === 5;
 
 it.each([
-  { who: 'listens to the end', end: () => {} },
+  { who: 'has put the phone down', end: (play: Play) => play.live({ seconds: 420 }) },
   {
     who: 'taps for the next line',
     end: async (play: Play) => {
@@ -28,7 +30,8 @@ it.each([
   async ({ end }) => {
     const play = await dream();
     const { mgrDream } = play.game;
-    expect([mgrDream.getNextPlayDream(), play.texts().at(-1)]).toEqual([1, '九十块？我可值一百二。']);
+    await play.live({ seconds: 20 });
+    expect([mgrDream.getNextPlayDream(), play.texts().at(-1)], 'a line waits for slow readers').toEqual([1, '九十块？我可值一百二。']);
     await end(play);
     await play.until('the morning', itIsMorning(play), 120);
     expect([mgrDream.isPlayedDream(1), mgrDream.getNextPlayDream()]).toEqual([true, 2]);

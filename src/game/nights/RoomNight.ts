@@ -72,7 +72,9 @@ const CLOSING = { slept: 3, awake: 5 } as const;
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
 /** Seconds from the first words on the way until the answer. */
-const ANSWER = 3.5;
+const ANSWER = 4.1;
+/** What is said at the door stays so long: alone, before an answer, and as the answer. */
+const SAID = { alone: 4, asks: 2.5, answers: 2.6 } as const;
 
 export interface RoomLook {
   liveType: number;
@@ -156,7 +158,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       })
       .start();
     const [says = '', answer] = (drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '').split(';');
-    this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? 1.6 : 4);
+    this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? SAID.asks : SAID.alone);
     if (answer) {
       const late = Timer.callLater(ANSWER, () => this.answer(answer), this);
       // Who taps wants to hear the next line, and nothing else.
@@ -178,7 +180,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     Object.assign(bubble, { active: true, scale: 1 });
     this.smallHead = { x: bubble.x - 104, y: bubble.y };
     keepInSight(bubble, { home: this.smallHead });
-    this.speak(bubble, this.labelPaoao, says, 0, 2.2);
+    this.speak(bubble, this.labelPaoao, says, 0, SAID.answers);
   }
   /** The two have hardly come in when he answers: his words wait at the edge until he has caught up with them. */
   override update(): void {

@@ -31,7 +31,7 @@ const richWords = (text: string) =>
     return node;
   });
 
-/** A dream: figures in the clouds speak one after the other. A touch goes on to the next line. */
+/** A dream: figures in the clouds speak one after the other. Each line waits for a touch, and goes by itself only when nobody is there. */
 export class v2DreamDialog extends dialog<typeof prefab, DreamContext>() {
   private line = 0;
   private said: Node | null = null;

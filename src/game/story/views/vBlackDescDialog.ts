@@ -3,6 +3,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { Tools } from '@/zvframework/Tools';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBlackDescDialog.prefab';
@@ -44,6 +45,7 @@ export class vBlackDescDialog extends dialog<typeof prefab, BlackScreenContext>(
       this.labelTip.node.active = true;
       this.buttonClose.node.active = true;
       CustomTween.scaleForever(this.labelTip.node);
+      registerTouchHandler(this.nodeResource, () => this.onTouchButtonClose());
     }
   }
   override update(): void {
