@@ -245,11 +245,15 @@ it('when she eats and has nothing for him, he says that he has eaten, once a day
 });
 
 // The landlady stands before a door, with a tree beside her.
-it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, the person to whom she talks', async (name) => {
+it.each([
+  ['NPCNoodles', 'follow'],
+  ['NPCNoodles', 'wait_talk_follow'],
+  ['NPCHotel', 'follow'],
+] as const)('does not stand before the face of %s, the person to whom she talks (%s)', async (name, state) => {
   const { mgrBrother, mgrGame } = play.game;
   const { role, brother } = play.world;
   const other = mgrGame.getNpcPos(name);
-  mgrBrother.setBrotherState('follow');
+  mgrBrother.setBrotherState(state);
   role!.setPosition(other.x - 40, other.y - 10);
   brother!.setPosition(other.x + 20, other.y - 6);
   await play.live({ seconds: 3 });

@@ -35,7 +35,8 @@ const LEASH: Partial<Record<number, number>> = {
   [STATE.wait_talk_gift]: AWAY,
   [STATE.walk_around]: LEFT_BEHIND,
 };
-const COMES_TO_HER: ReadonlySet<number> = new Set([STATE.follow, STATE.near_to_sister, STATE.give_food]);
+/** He walks alone: at his ease, and along the pavements. */
+const BY_HIMSELF: ReadonlySet<number> = new Set([STATE.walk_around, STATE.go_to_school, STATE.wait_there]);
 /** How far she sees. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
@@ -93,7 +94,7 @@ export class NPCBrother extends NPCBase {
   override get moveSpeed(): number {
     const { playing, following, runningAfter } = SPEED;
     if (this.acting?.moveSpeed) return this.acting.moveSpeed;
-    if (!COMES_TO_HER.has(game.mgrBrother.getBrotherState())) return playing;
+    if (BY_HIMSELF.has(game.mgrBrother.getBrotherState())) return playing;
     return keepsUp(this, farFromRole(this) > EARSHOT ? runningAfter : following);
   }
   /** Behind her on what she rides, where there is a place for him. While she has got off there is none. */
@@ -133,7 +134,7 @@ export class NPCBrother extends NPCBase {
       this.think(role);
     }
     if (this.ridesAlong(role)) return;
-    this.way.bCivil = game.mgrBrother.getBrotherState() !== STATE.follow;
+    this.way.bCivil = BY_HIMSELF.has(game.mgrBrother.getBrotherState());
     const step = this.goal ? this.way.step(this, this.goal, dt, true) : 'arrived';
     if (step === 'walking') return;
     if (step === 'lost' && this.goal) this.setPosition(this.goal.x, this.goal.y);
@@ -204,6 +205,7 @@ export class NPCBrother extends NPCBase {
       case STATE.wait_talk_follow:
       case STATE.wait_talk_gift:
         if (this.waited > PATIENCE) mgrBrother.setBrotherState(STATE.follow);
+        else if (this.hides(this)) this.goal = beside;
         break;
       case STATE.walk_around:
         if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
@@ -290,6 +292,7 @@ export class NPCBrother extends NPCBase {
     const { mgrBrother } = game;
     const state = mgrBrother.getBrotherState();
     this.goal = null;
+    this.way.begin();
     this.pause = randomFloat(2, 6);
     this.waited = 0;
     if (state === STATE.near_to_sister) {
