@@ -25,7 +25,7 @@ it.each([
   await play.live({ seconds: 2 });
   const line = play.view('vHud').labelEarn.string;
   expect(line.split('，')[0]).toBe(says);
-  await play.tap('vHud/nodeEarn');
+  await play.tap(play.view('vHud').labelEarn.string);
   const role = play.world.role!;
   expect(role.target).toBeTruthy();
   role.setPosition(role.target!.x, role.target!.y);

@@ -284,10 +284,10 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   const { y } = nodeEarn.worldBounds;
   step.mockReturnValue('建材厂车间，八点开工，每小时约八十五块');
   await play.until('longer rows', () => nodeEarn.worldBounds.y !== y, 3);
-  await play.tap('vHud/nodeEarn');
+  await play.tap(play.view('vHud').labelEarn.string);
   const led = play.world.role!.target;
   await play.step(1);
-  await play.tap('vHud/nodeEarn');
+  await play.tap(play.view('vHud').labelEarn.string);
   await play.until('the way to work', () => Boolean(play.world.role!.target), 3);
   expect([led, nodeEarn.active, nodeTomorrow.active, labelEarn.string, labelComing.string]).toEqual([
     before,
@@ -322,7 +322,7 @@ it.each([
     expect([signs(), play.texts().includes('第一班砖')]).toEqual([1, true]);
     // Beside his own story the sum leads to work as well.
     expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
-    await play.tap('vHud/nodeOwed');
+    await play.tap(play.view('vHud').labelOwed.string);
     await play.until('the way to work', () => play.world.role!.target !== undefined, 3);
   },
 );

@@ -136,7 +136,7 @@ it('tells whoever has only carried bricks what else there is on his first two da
   play.closeAll();
   await play.step(1);
   const { tag, row } = mgrOptions.workToDo()!;
-  await play.tap('vHud/nodeEarn');
+  await play.tap(play.view('vHud').labelEarn.string);
   const goal = play.world.role!.target;
   expect(play.tips.at(-1), 'why he is sent to what brings less').toMatch(/试试合不合适$/);
   mgrGameTimer.setDayAndTime(3, 9 * 3600);

@@ -63,8 +63,8 @@ const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'over', '
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
-/** Whether a touch is no lower than this line. */
-const isAbove = (line: Node, place: Point): boolean => line.active && line.toLocal(place).y > -line.height / 2;
+/** How far above or below a part of the card a touch is. */
+const awayFrom = (part: Node, place: Point): number => Math.max(0, Math.abs(part.toLocal(place).y) - part.height / 2);
 const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId) !== undefined;
 
 /** The panel with up to three tasks. */
@@ -104,13 +104,6 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    registerTouchHandler(hud.nodeOwed, () => {
-      if (!this.bLinesRest) return;
-      if (this.leadsToWork()) leadTo('bestPaidWork');
-      else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
-    });
-    registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
-    registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
@@ -434,31 +427,30 @@ export class HudTasks {
     this.jump(this.part(row, 'desc'));
     return tomorrow ? SHOWS_TOMORROW : SHOWS_REWARD;
   }
-  /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it opens the list. */
+  /** The lines are thinner than a finger: a touch is for what is nearest to it, and never for the street behind. */
   private touchCard(touch: Touch): void {
-    const { nodeTonight, nodeComing, nodeOwed } = this.hud;
-    const line = [nodeTonight, nodeComing, nodeOwed].find(({ active }) => active);
     const place = touch.getStartLocation();
-    if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
-    else if (!touch.isClick() || !this.bLinesRest) return;
-    else if (isAbove(nodeTonight, place)) game.mgrTip.showMsgTip(game.mgrPlot.tellEveningAhead(true));
-    else this.openList(place);
+    const parts = this.hud.nodeMainTaskBg.children.filter(({ active }) => active);
+    const nearest = parts.sort((a, b) => awayFrom(a, place) - awayFrom(b, place))[0]!;
+    const row = this.rows.indexOf(nearest);
+    if (row >= 0) this.press(touch, row);
+    else if (touch.isClick() && this.bLinesRest) this.touchLine(nearest);
   }
-  /** With what has no row, or with what he owes. What comes later today isn't in it yet, and told at once. */
-  private openList(place: Point): void {
-    const { nodeComing, labelComing } = this.hud;
-    const bComing = isAbove(nodeComing, place);
-    if (bComing && labelComing.string === game.mgrPlot.tellLaterToday()) {
-      game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
-      return;
-    }
-    const bMore = bComing && labelComing.string === this.more;
-    const [curTaskId] = bMore ? game.mgrPlot.besideCard() : [];
-    game.mgrDirector.openDialog('vTaskDialog', curTaskId ? { curTaskId } : { bMoney: true });
+  private touchLine(line: Node): void {
+    const { nodeGuest, nodeTonight, nodeComing, nodeOwed, nodeEarn } = this.hud;
+    const { mgrDirector, mgrLove, mgrPlot, mgrTip } = game;
+    if (line === nodeGuest) mgrLove.leadToWish();
+    else if (line === nodeEarn || (line === nodeOwed && this.leadsToWork())) leadTo('bestPaidWork');
+    else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));
+    else if (line === nodeComing) this.touchComing();
+    else mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
   }
-  private rowNear(place: Point): number {
-    const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
-    return away.indexOf(Math.min(...away));
+  /** Opens the list with what has no row, or with the bill. What comes later today isn't in it yet, and told at once. */
+  private touchComing(): void {
+    const { string: says } = this.hud.labelComing;
+    const [curTaskId] = says === this.more ? game.mgrPlot.besideCard() : [];
+    if (says === game.mgrPlot.tellLaterToday()) game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
+    else game.mgrDirector.openDialog('vTaskDialog', curTaskId ? { curTaskId } : { bMoney: true });
   }
   /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now. */
   private press(touch: Touch, index: number): void {

@@ -89,7 +89,7 @@ it('says where she would like to eat, comes along, has her meal, and thanks him,
   expect(mgrBag.getItemAmount(LOLLIPOP)).toBe(1);
   mgrPlot.isSeriesTaskCanStart = () => false;
   const favour = mgrPlot.getFavorite(YUYAN);
-  await play.tap('vHud/nodeGuest');
+  await play.tap(play.view('vHud').labelGuest.string);
   await play.until('the cook greets both', () => play.texts().some((text) => text.startsWith('两位')), 120);
   await answer('我请[16块]');
   await play.until('her thanks', () => play.texts().some((text) => text.startsWith('汤都喝完了')), 20);
