@@ -86,6 +86,7 @@ it.each(lives)(
     const play = await wake();
     const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
     const steps = play.table('plot_main_task_db');
+    mgrPlot.isSeriesTaskCanStart = () => false;
     const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
     const SLEEP = 1081;
     const news = [226_005_010, 212_003_010, SLEEP, 223_001_010].filter((id) => !mgrPlot.isTaskObtain(id));

@@ -196,7 +196,7 @@ it('before a treat that would leave too little for the next sum, the counter ask
     little: '',
     moreThanHeld: '',
   });
-  expect(mgrTask.tellSumAhead()).toBe('还老乡900块，还有5天\n已经够了');
+  expect(mgrTask.tellSumAhead()).toBe('');
   play.gold = 1500;
   expect(mgrTask.tellSumAhead()).toBe('第5天房贷2000块，还差500块');
   mgrHouseBuy.confiscateHouse(() => {});

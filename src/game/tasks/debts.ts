@@ -331,11 +331,11 @@ export function tellNearDebt(): string {
   return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing)}`;
 }
 
-/** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there. */
+/** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
 export function tellSumAhead(): string {
   if (isNearBill()) return '';
   const [next] = getDebts();
-  if (tellNearDebt() || !next) return tellNearDebt();
+  if (tellNearDebt() || !next || next.bFirst) return tellNearDebt();
   return `${tellOwed(next)}，还有${daysUntil(next.day)}天\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount))}`;
 }
 

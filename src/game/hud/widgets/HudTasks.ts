@@ -123,9 +123,8 @@ export class HudTasks {
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
     const { labelTomorrow, nodeTomorrow } = this.hud;
     // The first task comes with the call that tells of the debt.
-    const bTold = game.mgrPlot.getAllTaskIds().length > 0;
-    const saves = bTold ? game.mgrTask.tellFirstDebt() : '';
-    const owed = saves || (bTold ? game.mgrTask.tellSumAhead() : '');
+    const saves = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
+    const owed = saves || game.mgrTask.tellSumAhead();
     labelOwed.string = owed;
     nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
