@@ -23,6 +23,9 @@ function written({ game }: Play): Record<string, unknown> {
 }
 async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   play.closeAll();
+  const { mgrPlot } = play.game;
+  // Of what nobody has read, the next time only the last line of each person counts as new.
+  for (const npcId of mgrPlot.getHaveChatNpcIds()) mgrPlot.readChats(npcId);
   const before = written(play);
   play.game.mgrRecord.forceRecord();
   const next = await newGame({ storage: play.machine.storage, now: play.machine.now() });

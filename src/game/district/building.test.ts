@@ -54,10 +54,10 @@ it('begins with an animal that has its helmet on', async () => {
   await play.live({ seconds: 4 });
   // The town may have opened something.
   play.closeAll();
-  // The large button settles on the board.
+  // The large button settles on the board: her brother had it before, and a quick tap would mean him.
   await play.appears('建造', 5);
-  await play.step(0.6);
-  await play.tap('建造');
+  await play.step(1.5);
+  await play.tap('vHud/buttonAction');
   await play.appears('vMapBuildScene', 20);
 });
 
