@@ -26,8 +26,8 @@ it.each([
 it.each([false, true])('parts neither a name nor a sum and what it counts (evenly: %s)', (evenly) => {
   keepWhole(['花爷', '唐老爹', '心态']);
   for (let width = 60; width < 200; width += 10) {
-    const lines = breakLines('见了鲁伯、花爷和唐老爹，心态+5。口袋里有3,927块。', width, font, evenly).join('\n');
-    expect(lines).toMatch(/花爷.*唐老爹.*心态\+5.*3,927块/s);
+    const lines = breakLines('见了鲁伯、花爷和唐老爹，心态+5。花了162块，口袋里有3,927块。', width, font, evenly).join('\n');
+    expect(lines).toMatch(/花爷.*唐老爹.*心态\+5.*花了162块.*3,927块/s);
   }
 });
 

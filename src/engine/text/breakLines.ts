@@ -24,6 +24,9 @@ function joins(signs: readonly string[], at: number): boolean {
     opening.has(last) ||
     (latin.test(sign) && latin.test(last)) ||
     (units.has(sign) && /\d/.test(last)) ||
+    // 花了162块
+    (last === '了' && /\d/.test(sign)) ||
+    (sign === '了' && /\d/.test(signs[at + 1] ?? '')) ||
     // 心态+6
     (sign === '+' && /\d/.test(signs[at + 1] ?? '')) ||
     isSpan(signs, at) ||

@@ -83,7 +83,7 @@ it('the evening names what he is in the middle of before the page of tomorrow', 
   vi.spyOn(mgrPlot, 'pageOfTomorrow').mockReturnValue(id);
   const before = mgrTask.tellTomorrow();
   mgrTask.commitData('MSG_REBUILT_NUM', 7);
-  expect([before, mgrTask.tellTomorrow()]).toEqual([`明天：${shortDesc}`, `明天：接着修好 7/8 栋房子\n还有：${shortDesc}`]);
+  expect([before, mgrTask.tellTomorrow()]).toEqual([`明天：${shortDesc}`, `明天：接着修好 8 栋房子，还差1栋\n还有：${shortDesc}`]);
 });
 
 it.each([

@@ -37,7 +37,7 @@ import {
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellAhead, tellDream, tellProgress, tellStep, wantsFood } from './tellProgress';
+import { priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -337,7 +337,7 @@ export class mgrTask extends Bills {
   }
   /**
    * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he
-   * is in the middle of comes first: "明天：接着修好 7/8 栋房子". Last comes who will ask him out: "明晚：去老街夜市听烤串".
+   * is in the middle of comes first: "明天：接着修好 8 栋房子，还差1栋". Last comes who will ask him out: "明晚：去老街夜市听烤串".
    */
   static tellTomorrow(): string {
     const evening = cfg.get_plot_main_task_db(game.mgrPlot.eveningOfTomorrow());
@@ -352,7 +352,7 @@ export class mgrTask extends Bills {
     const { shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(own?.curTaskId ?? 0) ?? {};
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
     const bGoesOn = done > 0 && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
-    return bGoesOn ? `明天：接着${tellProgress(shortDesc, baseTaskId)}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
+    return bGoesOn ? `明天：接着${tellRest(tellProgress(shortDesc, baseTaskId))}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
   }
   /** When his own story goes on, once it has nothing left for today. */
   static tellNextDay(): string {
