@@ -113,9 +113,19 @@ export class mgrBuildingMaterialsShop extends GameManager {
     const foreign = things.filter(([itemId]) => !offerOf(itemId)).map(([itemId]) => cfg.get_item_template_db(itemId)?.name);
     if (foreign.length > 0) return `建材店不卖${foreign.join('、')}`;
     const price = priceOfLot(things);
-    if (price === null) return '建材店今天的料不够了，明天再来';
+    if (price === null) return mgrBuildingMaterialsShop.tellLeft(things);
     const lacking = Math.ceil(price - game.mgrBag.gold);
     return lacking > 0 ? `建材店买齐要${formatNumToStr(price)}元，还差${formatNumToStr(lacking)}元` : '';
+  }
+  /** What the yard still has today of things of which it has too little: whoever gets the others elsewhere need not wait. */
+  private static tellLeft(things: readonly Pieces[]): string {
+    const shop = mgrBuildingMaterialsShop;
+    const left = things.flatMap((thing): Pieces[] => {
+      const { id, itemId, limitAmount } = shop.offerOf(thing[0])!;
+      const pieces = (limitAmount - shop.getShopItemBuyAmount(id)) * itemId[1];
+      return shop.inShares(thing) || pieces <= 0 ? [] : [[thing[0], pieces]];
+    });
+    return `建材店今天${left.length > 0 ? `只剩${shop.nameLot(left)}` : '卖完了'}，明天进货`;
   }
   /** Buys them all, or says why not. What was bought is told in passing, for he is already on his way with it. */
   static buyLot(things: readonly Pieces[]): boolean {

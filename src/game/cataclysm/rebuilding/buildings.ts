@@ -177,14 +177,15 @@ export function tellTooPlain(missing: readonly Amount[]): string {
 interface Present {
   taskId: number;
   itemId: number;
+  amount: number;
 }
 /** A step on his list that has brought some of it, or brings it today, and what that is. */
 function findPresent(missing: readonly Amount[]): Present | undefined {
   const { mgrPlot } = game;
   const wanted = missing.flatMap(([itemId]) => [itemId, ...betterThan(itemId)]);
   const presents = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: taskId }): Present[] => {
-    const [itemId] = cfg.get_plot_main_task_db(taskId)?.rewardItems?.find(([present]) => wanted.includes(present)) ?? [];
-    return itemId && !mgrPlot.whyTaskWaits(taskId) ? [{ taskId, itemId }] : [];
+    const [itemId, amount = 0] = cfg.get_plot_main_task_db(taskId)?.rewardItems?.find(([present]) => wanted.includes(present)) ?? [];
+    return itemId && !mgrPlot.whyTaskWaits(taskId) ? [{ taskId, itemId, amount }] : [];
   });
   return presents.find(({ taskId }) => mgrPlot.isToClaim(taskId)) ?? presents[0];
 }
@@ -193,13 +194,13 @@ export function presentToClaim(missing: readonly Amount[]): Present | undefined 
   const present = findPresent(missing);
   return present && game.mgrPlot.isToClaim(present.taskId) ? present : undefined;
 }
-/** For whoever is about to buy it: "再干完一份活，白送优质木材，领了再买". */
+/** For whoever is about to buy it: "再干完一份活，白送优质木材×2". */
 export function tellPresent(missing: readonly Amount[]): string {
-  const { taskId, itemId } = findPresent(missing) ?? {};
+  const { taskId, itemId, amount } = findPresent(missing) ?? {};
   if (!taskId || !itemId) return '';
   const [deed] = cfg.get_plot_main_task_db(taskId)!.shortDesc!.replace(' %c/%m', '').split('，');
   const { name } = cfg.get_item_template_db(itemId)!;
-  return game.mgrPlot.isToClaim(taskId) ? `任务送的${name}还没领，领了再买` : `${deed}，白送${name}，领了再买`;
+  return game.mgrPlot.isToClaim(taskId) ? `任务送的${name}还没领，领了再买` : `${deed}，白送${name}×${amount}`;
 }
 /** The step that brings what the next house lacks, 0 for none. */
 export function presentForNext(): number {
@@ -309,7 +310,7 @@ export function tellTaken(loads: readonly Load[]): string {
 export function priceOfRest(buildingId: number): number | undefined {
   return (isLastLoad(buildingId) && game.mgrBuildingMaterialsShop.priceOfLot(getMissing(buildingId))) || undefined;
 }
-/** Of the houses before their last load, how many the yard can finish today out of what it still has; '' where it has enough for all: "建材店今天的料够修3家，别家等明天". */
+/** Of the houses before their last load, how many the yard can finish today out of what it still has; '' where it has enough for all: "建材店今天的料只够修3家". */
 export function tellYardToday(): string {
   const houses = nextHouses().filter(({ id }) => isLastLoad(id));
   let [spokenFor, lot] = [new Map<number, number>(), new Map<number, number>()];
@@ -320,7 +321,7 @@ export function tellYardToday(): string {
     [spokenFor, lot] = [after, bought];
     return true;
   });
-  return 0 < today.length && today.length < houses.length ? `建材店今天的料够修${today.length}家，别家等明天` : '';
+  return 0 < today.length && today.length < houses.length ? `建材店今天的料只够修${today.length}家` : '';
 }
 /** Whether the next load is all that is missing. */
 export function isLastLoad(buildingId: number): boolean {
