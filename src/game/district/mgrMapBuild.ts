@@ -19,7 +19,7 @@ const { street } = shops;
 
 /**
  * The new district, where the player's own shops stand. Its rules lie in `street/`, a file for each matter; this is the door to them. What happens
- * there acts on guests and tills through `mgrMapEvent.getMapEventAllAdd` (`street/adds.ts`); in conditions `DISTRICT==1`.
+ * there acts on guests and tills through `mgrMapEvent.getMapEventAllAdd` (`street/adds.ts`); in conditions `DISTRICT==1` and `DISTRICTSHOPS>0`.
  * @piece street
  */
 export class mgrMapBuild extends GameManager {
@@ -77,6 +77,7 @@ export class mgrMapBuild extends GameManager {
   static readonly getDecorateInfo = shops.getDecorateInfo;
   static readonly getAreaBuildInfos = shops.getAreaBuildInfos;
   static readonly getAreaDecorateInfos = shops.getAreaDecorateInfos;
+  static readonly countBuilds = shops.countBuilds;
   static readonly isHaveOneBuild = shops.isHaveOneBuild;
   static readonly isHaveBuild = shops.isHaveBuild;
 

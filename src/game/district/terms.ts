@@ -4,4 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 since the new district is open. */
   DISTRICT: () => Number(game.mgrMapBuild.isOpenNewMap()),
+  /** How many shops of his own stand there. */
+  DISTRICTSHOPS: () => game.mgrMapBuild.countBuilds(),
 };

@@ -54,6 +54,7 @@ export const getBuildInfo = (uid: number): BuildInfo | undefined => street.recor
 export const getDecorateInfo = (uid: number): DecorateInfo | undefined => street.record.decorateInfos[uid];
 export const getAreaBuildInfos = (areaId: number): BuildInfo[] => allBuilds().filter((info) => info.areaId === areaId);
 export const getAreaDecorateInfos = (areaId: number): DecorateInfo[] => allDecorates().filter((info) => info.areaId === areaId);
+export const countBuilds = (): number => allBuilds().filter(isOpen).length;
 export const isHaveOneBuild = (): boolean => allBuilds().length > 0;
 /** Whether there is such a shop, also while it is still being built. */
 export const isHaveBuild = (buildId: number): boolean => allBuilds().some((info) => info.buildId === buildId);

@@ -150,6 +150,22 @@ it.each(['NPCGongtou', 'BuildingNightMarket'])('%s does not greet with the same 
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
 
+it('nobody speaks of his shops before he has one', () => {
+  const ABOUT_SHOPS = 'DISTRICTSHOPS>0';
+  const { GameProxy, mgrGame, mgrMapBuild } = play.game;
+  const aboutShops = (who: string) => mgrGame.feedbackConditionConfigs.get(who)?.find((row) => row.Condition === ABOUT_SHOPS)?.storyId;
+  const speaker = [...play.world.actorsMap.values()].find(({ interactiveName }) => aboutShops(interactiveName))!;
+  const tell = vi.spyOn(GameProxy, 'playStory').mockReturnValue(null);
+  const shops = vi.spyOn(mgrMapBuild, 'countBuilds');
+  const isTold = [0, 1].map((count) => {
+    shops.mockReturnValue(count);
+    for (let i = 0; i < 12; i++) play.world.startInteractive(speaker);
+    return tell.mock.calls.some(([storyId]) => storyId === aboutShops(speaker.interactiveName));
+  });
+  for (const spy of [tell, shops]) spy.mockRestore();
+  expect(isTold).toEqual([false, true]);
+});
+
 it('whoever is offered more than a talk has room for can still leave, and do what a task waits for', () => {
   const { GameProxy, mgrDelivery, mgrPlot } = play.game;
   const handIn = { taskId: 0, content: '交差', callback: vi.fn() };
