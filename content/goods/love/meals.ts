@@ -5,20 +5,20 @@ import { type Heroine, type Reply, tell } from './tell';
 
 const GO_HOME = 514_003_100;
 
-/** Where two can eat: what it costs, how long it takes, what it does for one's mood, and how the keeper greets them. */
+/** Where two can eat: what it costs, how long it takes, what it does for one's mood, how much a portion fills where no table is laid, and how the keeper greets them. */
 const places = [
-  { tag: 'NPCNoodles', price: 16, minutes: 40, feel: 6, greets: 'tang：/smile 两位。加不加辣，我已经替你们想好了。' },
-  { tag: 'NPCSweetPotate', price: 8, minutes: 20, feel: 5, greets: 'nuan：/happy 先伸手。……两双啊？那得挑个大的。' },
-  { tag: 'NPCTangRen', price: 6, minutes: 20, feel: 6, greets: '~ 唐老爹看了看你们俩，一口气吹了两只小马，尾巴连着。' },
-  { tag: 'NPCGuokui', price: 8, minutes: 20, feel: 4, greets: 'qiu：/happy （啪！）锅盔，两个！（啪！）不许分着吃，分着吃掉渣！' },
-  { tag: 'NPCBaomihua', price: 4, minutes: 15, feel: 5, greets: 'hua：/wow 啊？两位要结账？……要两包？捂耳朵！' },
+  { tag: 'NPCNoodles', price: 16, minutes: 40, feel: 6, full: 30, greets: 'tang：/smile 两位。加不加辣，我已经替你们想好了。' },
+  { tag: 'NPCSweetPotate', price: 8, minutes: 20, feel: 5, full: 14, greets: 'nuan：/happy 先伸手。……两双啊？那得挑个大的。' },
+  { tag: 'NPCTangRen', price: 6, minutes: 20, feel: 6, full: 3, greets: '~ 唐老爹看了看你们俩，一口气吹了两只小马，尾巴连着。' },
+  { tag: 'NPCGuokui', price: 8, minutes: 20, feel: 4, full: 15, greets: 'qiu：/happy （啪！）锅盔，两个！（啪！）不许分着吃，分着吃掉渣！' },
+  { tag: 'NPCBaomihua', price: 4, minutes: 15, feel: 5, full: 5, greets: 'hua：/wow 啊？两位要结账？……要两包？捂耳朵！' },
   { tag: 'BuildingRestaurantChina', price: 60, minutes: 60, feel: 10, greets: '~ 一锅永兴，靠窗的桌子刚擦过，锅在中间冒着热气。' },
   { tag: 'BuildingNightMarket', price: 30, minutes: 45, feel: 8, greets: 'maimaiti：/happy 炭火听见你们来了，它跳起来了！坐，坐这边，烟往那边走！' },
   { tag: 'BuildingRestaurantWest', price: 110, minutes: 60, feel: 14, greets: '~ 刀叉西餐，桌上有一支蜡烛。跑堂的装作没在看。' },
-  { tag: 'NPCBaozi', price: 6, minutes: 15, feel: 4, greets: 'yuan：/happy 哟，两位！一人一个肉的，破皮那个算我的！' },
-  { tag: 'BuildingMilkTea', price: 24, minutes: 20, feel: 6, greets: '~ 奶茶铺，两根吸管已经插好了，脑袋碰着脑袋。' },
-  { tag: 'BuildingPastry', price: 20, minutes: 20, feel: 6, greets: '~ 糕点铺的门一开，桂花先出来打招呼。' },
-  { tag: 'BuildingBreakfast', price: 8, minutes: 20, feel: 4, greets: '~ 早餐摊的炉子还温着。蒋婶从锅底翻出两张饼。' },
+  { tag: 'NPCBaozi', price: 6, minutes: 15, feel: 4, full: 10, greets: 'yuan：/happy 哟，两位！一人一个肉的，破皮那个算我的！' },
+  { tag: 'BuildingMilkTea', price: 24, minutes: 20, feel: 6, full: 14, greets: '~ 奶茶铺，两根吸管已经插好了，脑袋碰着脑袋。' },
+  { tag: 'BuildingPastry', price: 20, minutes: 20, feel: 6, full: 22, greets: '~ 糕点铺的门一开，桂花先出来打招呼。' },
+  { tag: 'BuildingBreakfast', price: 8, minutes: 20, feel: 4, full: 14, greets: '~ 早餐摊的炉子还温着。蒋婶从锅底翻出两张饼。' },
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
@@ -127,9 +127,9 @@ const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId
 });
 /** Paying for two, and leaving it for another day. */
 export const meals: readonly OptionRow[] = [
-  ...places.map(({ tag, price, minutes, feel }, i): OptionRow => {
-    const table = tables[tag];
-    if (table) return sitDown(mealOf(i), price, feel, table);
+  ...places.map((place, i): OptionRow => {
+    const { tag, price, minutes, feel } = place;
+    if (!('full' in place)) return sitDown(mealOf(i), price, feel, tables[tag]!);
     return {
       id: mealOf(i),
       name: '我请你',
@@ -137,7 +137,7 @@ export const meals: readonly OptionRow[] = [
       needCoin: price,
       feelNum: feel,
       needMins: minutes,
-      effects: [{ do: 'act', verb: 'love.eat', full: 100 }],
+      effects: [{ do: 'act', verb: 'love.eat', full: place.full }],
     };
   }),
   sitDown(AT_WINDOW.option, AT_WINDOW.price, 14, ['vRestaurantDate4Dialog', 4]),

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { Actor } from '@/world/actors/Actor';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { readStory } from '../../../../test/readStory';
 import type { Heroine } from './Heroine';
 
@@ -91,6 +92,7 @@ it('says where she would like to eat, comes along, has her meal, and thanks him,
   const favour = mgrPlot.getFavorite(YUYAN);
   await play.tap(play.view('vHud').labelGuest.string);
   await play.until('the cook greets both', () => play.texts().some((text) => text.startsWith('两位')), 120);
+  play.game.mgrPlayerState.setStateByType(E_PLAYER_STATE.full, 20);
   await answer('我请[16块]');
   await play.until('her thanks', () => play.texts().some((text) => text.startsWith('汤都喝完了')), 20);
   await readStory(play);
@@ -100,6 +102,8 @@ it('says where she would like to eat, comes along, has her meal, and thanks him,
     favourGained: 3,
   });
   expect(done).toHaveBeenCalledWith('MSG_TREAT_SOMEBODY', 1, String(YUYAN));
+  const [, full] = play.game.mgrPlayerState.readings();
+  expect(full, 'a bowl fills as much as when he eats alone').toBeLessThan(55);
   await play.live({ minutes: 2 });
   expect([yuyan.position, play.shows('vHud/nodeGuest')]).toEqual([home, false]);
 });
