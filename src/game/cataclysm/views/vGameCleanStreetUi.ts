@@ -48,7 +48,7 @@ export class vGameCleanStreetUi extends hudPart<typeof prefab>() {
   }
   protected override refresh(): void {
     const { mgrCataclysm2 } = game;
-    this.labelCleanValue.string = `${Math.round(run.cleanValue)}${run.restCleanDoubleTime > 0 ? ' ×2' : ''}`;
+    this.labelCleanValue.string = `${Math.round(run.cleanValue)}${run.restCleanDoubleTime > 0 ? '，下滩×2' : ''}`;
     this.labelRestTime.string = String(Math.ceil(run.restCleanTime));
     this.labelLevel.string = `Lv.${mgrCataclysm2.getPlayMethodLevel(play_method.clean)}`;
     this.progressBarWater.progress = run.restWater / (getMaxWater() || 1);

@@ -14,7 +14,11 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 13, clos
         items: 'start',
         width: 240,
       }),
-      group('nodeWage', column([say('工钱，当场结清', 'label'), price('labelWage', { big: true })], { gap: 6 }), {}),
+      group(
+        'nodeWage',
+        column([say('工钱，当场结清', 'label'), price('labelWage', { big: true }), text('labelDoubled', 'note', { hidden: true })], { gap: 6 }),
+        {},
+      ),
     ],
     { gap: 18 },
   ),

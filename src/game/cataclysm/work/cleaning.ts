@@ -27,6 +27,8 @@ const atRest = () => ({
   restEffectUpTime: 0,
   restCleanDoubleTime: 0,
   cleanValue: 0,
+  /** What the sun has added to it. */
+  doubled: 0,
   cleanCount: 0,
   /** How far each house was before its first mud was washed away. */
   before: {} as Record<number, number>,
@@ -102,9 +104,12 @@ export function cleanSludge(posId: number, damage: number): number | undefined {
   info.hp -= calcValueByMedalBuff('cleam_buff2', isInBigEffect() ? 2 * damage : damage);
   if (info.hp > 0) return undefined;
   run.cleanCount++;
-  run.cleanValue += row.addCleanValue * (run.restCleanDoubleTime > 0 ? 2 : 1);
+  const doubled = run.restCleanDoubleTime > 0 ? row.addCleanValue : 0;
+  run.doubled += doubled;
+  run.cleanValue += row.addCleanValue + doubled;
   for (const { id } of withMudAt(posId)) run.before[id] ??= getRebuildingProgress(id);
-  keepShift({ playMethodId: play_method.clean, cleanValue: run.cleanValue, cleanCount: run.cleanCount, before: run.before });
+  const { cleanValue, cleanCount, before } = run;
+  keepShift({ playMethodId: play_method.clean, cleanValue, doubled: run.doubled, cleanCount, before });
   const [drop] = game.mgrDrop.drop(row.dropId);
   hideSludge(posId);
   run.stand.push(...cleanBuildingSludge(posId));
@@ -135,8 +140,8 @@ export function useProp(grid: number): void {
 
 export function exitClean(): void {
   if (!run.bInClean) return;
-  const { cleanValue, cleanCount, before, stand } = run;
+  const { cleanValue, doubled, cleanCount, before, stand } = run;
   initCleanInfo();
-  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, cleanCount, before });
+  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, doubled, cleanCount, before });
   for (const id of stand) thank(id);
 }

@@ -4,6 +4,8 @@ import { play_method } from '@/zvframework/Const';
 import { steelHand } from '../../../../test/HallHand';
 import { SteadyWorker } from '../../../../test/SteadyWorker';
 import { StreetWasher } from '../../../../test/StreetWasher';
+import { run } from './cleaning';
+import { getSludge, isShowing, tryUpdateSludgeInfo } from './sludge';
 
 const [WASHING, CARRYING] = [516_111_010, 516_111_020];
 /** Seconds that a newcomer thinks before each way with his bricks and each touch in the steel hall, and before each cut, and how far beside the knot he saws. */
@@ -141,4 +143,27 @@ it('whoever comes up to a new level with a shift reads which, and that there is 
   };
   const missing = mgrCataclysm2.getPlayMethodCurNeedExp(play_method.clean) - mgrCataclysm2.getPlayMethodExp(play_method.clean);
   expect([await end(missing - 10), await end(74), await end(10)]).toEqual([`经验 +${missing - 10}`, '经验 +74，升到8级，多一格', '经验 +10']);
+});
+
+it('what the sun has added stands on the bill, beside what the mud itself has brought', async () => {
+  const play = await afterFlood();
+  const { mgrCataclysm2 } = play.game;
+  await start(play, play_method.clean);
+  const heaps = Object.keys(play.table('clean_street_sludge_pos_db'))
+    .map(Number)
+    .filter((posId) => {
+      tryUpdateSludgeInfo(posId);
+      return isShowing(posId);
+    })
+    .slice(0, 4);
+  const pays = heaps.map((posId) => play.table('clean_street_sludge_db')[getSludge(posId)!.sludgeId]!.addCleanValue);
+  for (const [i, posId] of heaps.entries()) {
+    run.restCleanDoubleTime = i < 2 ? 10 : 0;
+    mgrCataclysm2.cleanSludge(posId, 1000);
+  }
+  const [all, added] = [pays, pays.slice(0, 2)].map((some) => some.reduce((sum, one) => sum + one, 0)) as [number, number];
+  mgrCataclysm2.exitClean();
+  await play.settle();
+  const { labelWage, labelDoubled } = play.view('vWorkEndDialog');
+  expect([labelWage.string, labelDoubled.string]).toEqual([`${all + added}`, `泥钱 ${all}\n工钱×2，多${added}`]);
 });

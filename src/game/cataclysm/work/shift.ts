@@ -17,6 +17,8 @@ export const freshShift = {
   /** Gift boxes from the site that are still shut. */
   boxes: 0,
   cleanValue: 0,
+  /** What the sun has added to that. */
+  doubled: 0,
   cleanCount: 0,
   /** How far each house was, 0 to 1, before its first mud was washed away. */
   before: mapOf(0),
@@ -47,7 +49,7 @@ export function payOut<T extends Reward>(rewards: T[], money: number): (T | Rewa
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
 }
 
-function bookMud({ cleanValue, cleanCount, before }: TownShift): object {
+function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): object {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
   if (value > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
@@ -57,7 +59,7 @@ function bookMud({ cleanValue, cleanCount, before }: TownShift): object {
   // Nobody finds anything in mud that he has not touched.
   const rewards = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
-  return { addExp, rewards: payOut(rewards, value), cleanValue, cleanCount, before };
+  return { addExp, rewards: payOut(rewards, value), cleanValue, doubled, cleanCount, before };
 }
 function bookBricks({ moved, money, boxes }: TownShift): object {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
