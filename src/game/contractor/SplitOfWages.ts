@@ -187,10 +187,11 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.showThanks(wages, Math.round(withLuck(takings - sum(this.brickCountArray.map(hopeOf))) - bond));
     const more = this.totalMoney - this.left;
     this.labelBond.string = formatNumToStr(bond);
+    this.nodeMore.active = more > 0;
+    this.labelMore.string = getNumberStr(more);
     this.labelOutcome.string = net < 0 ? '净亏' : '净赚';
     this.labelTotalMoney.string = formatNumToStr(Math.abs(net));
     this.labelNet.string = [
-      more > 0 && `今天顺，添了${formatNumToStr(more)}`,
       bond > 0 && this.totalMoney > 0 && `到手${formatNumToStr(Math.round(this.totalMoney))}，本钱在里头`,
       tellHour(net, this.context.workDuration / 3600),
     ]

@@ -71,15 +71,22 @@ it('to each what he hopes for by one button, and no more than there is', async (
   ]);
 });
 
-it.each([false, true])('a day on which all work pays more pays the leader more, too, and says so (long project: %s)', async (long) => {
+it.each([false, true])('a day on which all work pays more pays the leader more, too, in a line of the sum (long project: %s)', async (long) => {
   const play = await atTheTable([100, 70, 60], { long });
   await play.closeAll();
   const plain = gold(play);
   const [LUCKY, LEFT] = [704_002_107, long ? 1200 : 1160];
   const again = await atTheTable([100, 70, 60], { long, lucky: LUCKY });
-  expect(again.texts().join()).toContain(`今天顺，添了${0.05 * LEFT}`);
+  again.game.mgrContracter.payBond(300, '');
+  await press(again, 'buttonAddMoney01', 1);
+  await press(again, 'buttonSubMoney01', 1);
+  const view = again.view(long ? 'vEngineeringLongTermResultDialog' : 'vEngineeringMoveBrickResultDialog');
+  const [takings, labour, bond, more, net] = [view.labelTakings, view.labelWorkCost, view.labelBond, view.labelMore, view.labelTotalMoney].map(
+    ({ string }) => Number(string.replace(',', '')),
+  );
+  expect([more, net]).toEqual([0.05 * LEFT, takings! - labour! - (long ? 0 : 40) - bond! + more!]);
   await again.closeAll();
-  expect([plain, gold(again)]).toEqual([1000 + LEFT, 1000 + 1.05 * LEFT]);
+  expect([plain, gold(again)]).toEqual([1000 + LEFT, 1000 - 300 + 1.05 * LEFT]);
 });
 
 it.each([
