@@ -153,6 +153,11 @@ describe('a man', () => {
     worker!.showButtonRest();
     await play.tap(worker!.nodeButtonRest.toWorld());
     expect([worker!.workerState, basket.isFullLoad()]).toEqual([WORK_NORMAL1, false]);
+    // It swings away, and the finger taps once more.
+    await play.live({ seconds: 0.2 });
+    worker!.nodeButtonRest.active = false;
+    for (let taps = 0; taps < 2; taps++) await play.tap(worker!.node.toWorld({ x: 0, y: 100 }));
+    expect([worker!.workerState, worker!.nodeButtonRest.active]).toEqual([WORK_NORMAL1, false]);
   });
 
   it('gets no tool that is carried back, but one that is tapped before him', async () => {

@@ -341,12 +341,16 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     }
     const onGround = this.controller.nodeRoot.toLocal(at);
     const bForBasket = baskets.some((basket) => basket.isAt(onGround));
+    const meant = this.basketsMeant(at);
     if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
-    else if (this.signsAt(at).length === 0 && (!bForBasket || standsAt(worker.node, at))) this.onTapWorker(worker, !bForBasket);
+    else if (meant.length > 0) sendOff(meant);
+    else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
   }
-  /** Baskets whose sign or button hangs there. */
-  private signsAt(at: Point): HangingBasket[] {
-    return this.controller.getCurHangingBaskets().filter(({ face }) => face && contains(face, at));
+  /** Baskets whose sign hangs there; and all around one that is full, or has just been sent off: a finger often taps once more. */
+  private basketsMeant(at: Point): HangingBasket[] {
+    const onGround = this.controller.nodeRoot.toLocal(at);
+    const bAround = (basket: HangingBasket) => !basket.isRuning() && basket.isAt(onGround);
+    return this.controller.getCurHangingBaskets().filter((basket) => (basket.face && contains(basket.face, at)) || bAround(basket));
   }
   /** The slot was empty: nobody goes to rest for that. */
   private missTool(worker: MoveBrickWorker): void {
@@ -355,9 +359,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** The button over a man's head. Where a basket's sign or its own button hangs before it, the basket is meant. */
   onTapRest(worker: MoveBrickWorker, at: Point): void {
-    const before = this.signsAt(at);
-    if (before.length === 0) worker.onTouchButtonRest();
-    else sendOff(before);
+    const meant = this.basketsMeant(at);
+    if (meant.length === 0) worker.onTouchButtonRest();
+    else sendOff(meant);
   }
   /** A tap on a red card sends its man to rest, wherever he is, and wakes him when he has fallen asleep. Nobody else lies down by a tap that was for a tool. */
   protected onTapCard(worker: MoveBrickWorker): void {
