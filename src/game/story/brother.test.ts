@@ -230,6 +230,33 @@ it.each(['walk_around', 'wait_talk_follow'] as const)(
   },
 );
 
+it('he sits in the car with her, out of sight, and both get out on foot, whatever they rode before', async () => {
+  const SEDAN = 10_000_851;
+  const street = await newGame({ slot: 2, day: 70, hour: 10 });
+  const { mgrBag, mgrBrother, mgrCar, mgrGame, mgrPlot } = street.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrBag.addItemAmount(SEDAN, 1, '', true);
+  await street.live({ seconds: 1 });
+  mgrBrother.setBrotherState('follow');
+  const { x, y } = mgrGame.getPathPointData('NPCHotel')!;
+  street.world.transmitToPos(x, y);
+  mgrGame.setVehicleId(BICYCLE);
+  await street.step(0.5);
+  street.closeAll();
+  mgrCar.doCallCar({ itemId: SEDAN, amount: 1 });
+  await street.until('the car', () => mgrCar.getCurCar()!.isCarWaitOn(), 15);
+  street.closeAll();
+  await street.tap('上车');
+  await street.step(1);
+  const { role, brother } = street.world;
+  const away = () => Math.hypot(role!.x - brother!.x, role!.y - brother!.y);
+  const inside = [mgrCar.isDriving(), brother!.opacity, away()];
+  street.closeAll();
+  await street.tap('下车');
+  await street.step(1);
+  expect([inside, brother!.opacity, away() < 160, mgrGame.getCurVehicleId()]).toEqual([[true, 0, 0], 255, true, 0]);
+});
+
 it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });
   street.game.mgrBrother.setBrotherState('follow');

@@ -31,7 +31,7 @@ export function openVehicles(): void {
     vehicleConfigs.set(row.itemId, [...(vehicleConfigs.get(row.itemId) ?? []), row]);
     town.record.vehicleInfos[row.itemId] ??= { lv: 0, dis: 0 };
   });
-  slot.on(town, { MSG_MOVE_TO_POS: rideTo });
+  slot.on(town, { MSG_MOVE_TO_POS: rideTo, MSG_CAR_INTO: park });
 }
 
 // ——— what is ridden
@@ -42,6 +42,11 @@ export function setVehicleId(id: number): void {
   town.record.vehicleId = id;
   town.record.quickestThen = id && quickest();
   ride.walksOn = id ? 0 : game.mgrGameTimer.getCurDayIndex();
+  game.mgrGame.saveRecord();
+}
+/** Whoever gets into a car gets out of it on foot. The next long way brings back what he rides. */
+function park(): void {
+  town.record.vehicleId = 0;
   game.mgrGame.saveRecord();
 }
 const speedOf = (id: number): number | undefined => getVehicelData(id, getVehicleLv(id))?.speed;

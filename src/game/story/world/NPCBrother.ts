@@ -102,6 +102,11 @@ export class NPCBrother extends NPCBase {
     return GameController.ins?.role?.companion('vehicleBack') && game.mgrGame.getCurVehicelData()?.rearSeat;
   }
 
+  /** Out of sight beside her at the wheel. */
+  private get bInCar(): boolean {
+    return game.mgrCar.isDriving() && ALONG.has(game.mgrBrother.getBrotherState());
+  }
+
   override updateLazy(): void {
     if (!this.extraActive) return;
     // What he has just put on is seen at once.
@@ -113,7 +118,7 @@ export class NPCBrother extends NPCBase {
     const state = game.mgrBrother.getBrotherState();
     // Once stopped, he stays visible.
     if (state === STATE.stop) return;
-    const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool());
+    const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool()) && !this.bInCar;
     this.opacity = there ? 255 : 0;
     this.offerTalk(there);
     if (!there || game.mgrGameTimer.getCurDayIndex() <= 1) return;
@@ -144,6 +149,12 @@ export class NPCBrother extends NPCBase {
 
   /** Whether he rides along behind his sister: he gets on when she is near, and off where she does. */
   private ridesAlong(role: Role): boolean {
+    if (this.bInCar) {
+      this.bAboard = true;
+      this.goal = null;
+      this.setPosition(role.x, role.y);
+      return true;
+    }
     const seat = this.rearSeat;
     const bComes = ALONG.has(game.mgrBrother.getBrotherState()) && this.opacity > 0 && !game.mgrPerform.isPerforming();
     if (!seat || !bComes || (!this.bAboard && pDistance(role, this) > EARSHOT)) {
