@@ -197,6 +197,27 @@ it('what is done by itself stays in its row until he has looked away, and nobody
   ]);
 });
 
+it('over what comes tomorrow stands its own name, and not that of what has just been done', async () => {
+  const play = await headless.newGame({ slot: 1, day: 1, hour: 9 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const present = () => play.table('plot_main_task_db')[mgrTask.getMainTaskPoltTaskId()]!;
+  mgrPlot.unlockNewTaskId(present().id);
+  let last = '';
+  for (let row = present(); mgrPlot.isTaskExecuting(row.id); row = present()) {
+    play.closeAll();
+    await play.live({ seconds: 1 });
+    last = row.title;
+    mgrTask.finishBaseTask(row.baseTaskId!);
+    mgrPlot.obtainTaskReward(row.id);
+  }
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  const { next } = mgrTask.nextOnAnotherDay()!;
+  const texts = play.texts();
+  expect([texts.includes(mgrTask.tellNextDay()), texts.includes(next.title), texts.includes(last)]).toEqual([true, true, false]);
+});
+
 it('whatever he claims, the row below stays where his finger looks for it', async () => {
   const play = await headless.newGame({ slot: 1, hour: 13, gold: 130 });
   const { mgrPlot, mgrTask } = play.game;

@@ -356,15 +356,18 @@ export class mgrTask extends Bills {
   }
   /** When his own story goes on, once it has nothing left for today. */
   static tellNextDay(): string {
+    const { next, day } = mgrTask.nextOnAnotherDay() ?? {};
+    return next ? `${day === game.mgrGameTimer.getCurDayIndex() + 1 ? '明天' : `第${day}天`}：${tellAhead(next)}` : '';
+  }
+  static nextOnAnotherDay(): { next: PlotMainTaskRow; day: number } | undefined {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;
     const today = game.mgrGameTimer.getCurDayIndex();
     const present = cfg.get_plot_main_task_db(mainTaskPoltId);
-    if (!bSpikOldMainTask || !present) return '';
+    if (!bSpikOldMainTask || !present) return undefined;
     const bOver = game.mgrPlot.isTaskFinished(present.id);
     const next = bOver ? cfg.get_plot_main_task_db(mgrTask.nextStory(today + 1)?.startTaskId ?? 0) : present;
     const day = Math.max(Number(/DAY>=(\d+)/.exec(next?.condition ?? '')?.[1] ?? 0), bOver ? today + 1 : 0);
-    if (!next || day <= today || hasRented(next)) return '';
-    return `${day === today + 1 ? '明天' : `第${day}天`}：${tellAhead(next)}`;
+    return next && day > today && !hasRented(next) ? { next, day } : undefined;
   }
 }
 

@@ -341,10 +341,7 @@ export class HudTasks {
     if (!task) return;
     const badge = badgeOf(taskId);
     for (const name of Object.keys(badges)) this.part(row, name).active = name === badge;
-    this.write(row, 'preTitle', game.mgrPlot.preTitleOf(taskId));
-    this.write(row, 'title', task.title);
-    // Shrinks a long name to the width of the card.
-    this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
+    this.nameRow(row, game.mgrPlot.preTitleOf(taskId), task.title);
     const progress = game.mgrTask.tellStep(taskId);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
@@ -354,6 +351,7 @@ export class HudTasks {
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     if (why) this.write(row, 'desc', meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why);
     else if (this.leaving.has(taskId)) this.write(row, 'desc', this.tellGoodbye(taskId) || progress);
+    if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
     const mark = this.markOf(taskId);
     if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) this.write(row, 'desc', `${progress}${GOES_ON}`);
     if (mark !== 'finish') this.toClaim.delete(taskId);
@@ -364,6 +362,17 @@ export class HudTasks {
     for (const name of marks) this.part(row, name).active = name === mark;
     const [place] = mark === 'goGet' || mark === 'goFinish' ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = STEP_WIDTH - this.tellWay(row, place);
+  }
+  private nameRow(row: Node, preTitle: string, title: string): void {
+    this.write(row, 'preTitle', preTitle);
+    this.write(row, 'title', title);
+    // Shrinks a long name to the width of the card.
+    this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
+  }
+  /** Over what comes tomorrow stands its own name, and not that of what is done. */
+  private nameNext(row: Node): void {
+    const { next } = game.mgrTask.nextOnAnotherDay() ?? {};
+    if (next) this.nameRow(row, next.preTitle ?? '', next.title);
   }
   private tellGoodbye(taskId: number): string {
     const state = game.mgrPlot.getTaskState(taskId);
@@ -413,14 +422,16 @@ export class HudTasks {
     stopTweens(desc);
     tween(desc).to(0.15, { scale: JUMPS }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }
-  /** A small reward is told where he has just tapped: "烤红薯+1", and behind the last one of today, when his own story goes on. Answers for how many seconds. */
+  /** A small reward is told where he has just tapped: "烤红薯+1". The last one of today makes room for when his own story goes on. Answers for how many seconds. */
   private showReward(row: Node, taskId: number): number {
     const { rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
     const small = game.mgrPlot.needsNoWindow(taskId) ? rewardItems : [];
     const tomorrow = this.tellNextDay(taskId);
-    const words = [small.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，'), tomorrow].filter(Boolean);
-    if (words.length === 0) return 0;
-    this.write(row, 'desc', words.join('\n'));
+    const gain = small.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，');
+    if (!gain && !tomorrow) return 0;
+    this.write(row, 'desc', tomorrow || gain);
+    if (tomorrow) this.nameNext(row);
+    if (tomorrow && gain) game.mgrTip.showMsgTip(gain);
     // What comes tomorrow is not done yet.
     for (const name of marks) this.part(row, name).active = name === 'over' && !tomorrow;
     this.jump(this.part(row, 'desc'));
