@@ -14,13 +14,13 @@ const pull = async (y: number): Promise<void> => {
   await play.step(0.5);
 };
 
-it('a call is taken by pulling the receiver high enough, once', async () => {
+it('a call is taken by a short swipe up, once, and goes on ringing after one down', async () => {
   let talks = 0;
   play.game.GameProxy.openMobileDialog(() => talks++);
   await play.settle();
-  await pull(144);
+  await pull(-40);
   expect([talks, play.dialogs()]).toEqual([0, ['vMobileDialog']]);
-  await pull(160);
+  await pull(40);
   expect([talks, play.dialogs()]).toEqual([1, []]);
 });
 

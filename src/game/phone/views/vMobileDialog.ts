@@ -17,9 +17,9 @@ const RHYTHM = 2.08;
 /** Seconds after which the call can be taken without the sound. */
 const PATIENCE = 3;
 const BELOW = -700;
-/** Greatest height of the receiver, and the height from which the call is taken. */
+/** Greatest height of the receiver, and the height from which the call is taken: a short swipe is enough. */
 const TOP = 200;
-const TAKEN = 150;
+const TAKEN = 20;
 
 interface CallContext {
   /** The chat that follows; its first line gives the caller. */
