@@ -88,7 +88,7 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role', 'GOLD<5', '还剩这点，够一个馒头。'],
   ['role', 'GOLD>=300', '今天兜里有声音了。'],
   ['role2', '', '笑一个，又不收钱。'],
-  ['role2', '', '小满肯定又在记账。'],
+  ['role2', '', '小满又在心里记账了。'],
   ['role2', 'FULL<30', '不饿。不饿。……饿。'],
   ['role2', 'FEEL<35', '不许哭，脸会皱。'],
   ['role2', 'HEALTH<40', '我没事，是地在晃。'],
