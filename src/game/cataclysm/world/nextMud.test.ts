@@ -3,7 +3,7 @@ import { contains, type Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { nextMud } from './nextMud';
+import { type Mud, nextMud } from './nextMud';
 import type { WaterGun } from './WaterGun';
 
 const UI = 'vGameCleanStreetUi';
@@ -103,6 +103,18 @@ it('the next shift begins beside as much mud as the last one, though he has wash
   await play.live({ seconds: 5 });
   expect(seen(play)).toHaveLength(before);
 }, 60_000);
+
+it('with mud both ways the marks lead on, and back only to much more of it', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9 });
+  Object.assign(game, { mgrCar: play.game.mgrCar });
+  const [behind, ahead] = [200, 800].map((x) => ({ x, y: 376, pays: 9, takes: 3 })) as [Mud, Mud];
+  const truck = { x: 490, y: 300, pace: 160, seconds: 100, sees: () => false };
+  const chosen = (muds: Mud[], came?: Point, seconds = 100) => nextMud(muds, { ...truck, seconds, ...(came && { came }) })?.mud;
+  const came = { x: 190, y: 300 };
+  expect([chosen([behind, ahead]), chosen([behind, ahead], came)]).toEqual([behind, ahead]);
+  const much = { ...behind, pays: 90 };
+  expect(chosen([much, ahead], came, 8)).toBe(much);
+});
 
 it('mud is afraid as soon as the water would get there', async () => {
   const play = await afterFlood();

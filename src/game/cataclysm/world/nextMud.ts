@@ -14,6 +14,8 @@ export interface Driver extends Point {
   seconds: number;
   /** What is on his screen: nobody is led away from that. */
   sees: (mud: Point) => boolean;
+  /** Where he was a little while ago. */
+  came?: Point;
 }
 export interface NextMud<M extends Mud> {
   mud: M;
@@ -25,6 +27,8 @@ export interface NextMud<M extends Mud> {
 const AIMS = 1;
 /** Seconds that one looks ahead. */
 const AHEAD = 40;
+/** What counts of a round that begins where he has come from: with mud both ways he goes on. */
+const BACK = 0.6;
 /** Whoever drives so far back again means to go somewhere else. */
 const ASTRAY = 250;
 /** Whoever is farther from the road than this finds his way over the grass. */
@@ -54,10 +58,13 @@ function roundFrom(first: Mud, muds: readonly Mud[], pace: number, seconds: numb
   // The last one is not finished, but the more of it is washed the better.
   return pays + (at.pays * Math.max(0, rest - AIMS)) / at.takes;
 }
+function isBack({ x, y, came }: Driver, mud: Point): boolean {
+  return came !== undefined && (mud.x - x) * (came.x - x) + (mud.y - y) * (came.y - y) > 0;
+}
 function choose<M extends Mud>(muds: readonly M[], driver: Driver): NextMud<M> | undefined {
   const { pace } = driver;
   const ahead = Math.min(AHEAD, driver.seconds);
-  const worth = (mud: M, length: number) => roundFrom(mud, muds, pace, ahead - length / pace);
+  const worth = (mud: M, length: number) => roundFrom(mud, muds, pace, ahead - length / pace) * (isBack(driver, mud) ? BACK : 1);
   const seen = muds.filter(driver.sees);
   const hoped = (seen.length > 0 ? seen : muds).map((mud) => ({ mud, most: worth(mud, byStreets(driver, mud)) })).sort((a, b) => b.most - a.most);
   let [best, brings]: [NextMud<M> | undefined, number] = [undefined, -1];

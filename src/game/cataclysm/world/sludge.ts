@@ -40,6 +40,8 @@ const COVERED = 130;
 
 const kindOf = (id: number) => cfg.get_clean_street_sludge_db(getSludge(id)?.sludgeId ?? 0);
 
+/** So far behind the truck lies the place from which it has come. */
+const TRAIL = 300;
 /** Places round the truck where mud wells up for the last seconds. */
 const WELLS_UP = 4;
 
@@ -132,6 +134,12 @@ populate('game', (world) => {
   };
   let sinceHit = 0;
   let next: NextMud<Sludge> | undefined;
+  let came: Point = { x: 0, y: 0 };
+  const trail = ({ x, y }: Point): void => {
+    const far = Math.hypot(came.x - x, came.y - y);
+    if (!isInClean()) came = { x, y };
+    else if (far > TRAIL) came = { x: x + ((came.x - x) * TRAIL) / far, y: y + ((came.y - y) * TRAIL) / far };
+  };
   /** What lies on the screen, and not under the readings. */
   const isSeen = (lump: Point): boolean => {
     const { y, height, ...across } = world.visibleRect;
@@ -139,7 +147,7 @@ populate('game', (world) => {
   };
   const look = (): Point[] | undefined => {
     const { role } = world;
-    const driver = role && { x: role.x, y: role.y, pace: role.moveSpeed, seconds: run.restCleanTime, sees: isSeen };
+    const driver = role && { x: role.x, y: role.y, pace: role.moveSpeed, seconds: run.restCleanTime, sees: isSeen, came };
     next = isInClean() && driver ? nextMud(wanted(), driver, next) : undefined;
     return next?.way;
   };
@@ -170,6 +178,7 @@ populate('game', (world) => {
     near[0]?.rise();
   };
   world.addStep('late', 'cleaning', (dt) => {
+    if (world.role) trail(world.role);
     if (isInClean()) world.wantedView = OVERVIEW;
     else if (world.wantedView === OVERVIEW) world.lookAsUsual();
     if (!isInClean() || DialogBase.hasDialogExists() || game.mgrAd.bInVideo) return;
