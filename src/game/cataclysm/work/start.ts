@@ -1,9 +1,12 @@
 import { cfg } from '@/cfg';
+import { GameController } from '@/world/control/GameController';
 import { mayWork, type OpeningHours } from '@/world/work/mayWork';
 import { E_PLAYER_STATE, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
+import { mudOfMeant } from '../rebuilding/buildings';
+import { findFreshStreet } from './freshStreet';
 import { isTownClean } from './sludge';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
@@ -20,11 +23,22 @@ export function checkCanPlay(playMethodId: number): boolean {
   return playMethodId !== play_method.clean || !isTownClean() || game.mgrTip.refuse('街上没有泥了。水车今天歇着。');
 }
 
+/** The truck waits at the other end when this one has just been washed. Whoever has set out for a house is led to its mud. */
+function driveOn(): void {
+  const world = GameController.ins;
+  const street = world?.role && mudOfMeant().length === 0 ? findFreshStreet(world.role.position) : undefined;
+  if (!street) return;
+  world!.transmitToPos(street.x, street.y);
+  game.mgrTip.showMsgTip('这头刚洗过，这回从那头洗起。');
+}
+
 /** Begins a run in which things are earned for the town, and no money. */
 export function startPlay(playMethodId: number, bUseGlove: boolean): void {
   const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrDirector, mgrMaterialsFactory, mgrTask, mgrTip } = game;
-  if (playMethodId === play_method.clean) mgrCataclysm2.enterClean();
-  else if (playMethodId === play_method.moveBrick) {
+  if (playMethodId === play_method.clean) {
+    driveOn();
+    mgrCataclysm2.enterClean();
+  } else if (playMethodId === play_method.moveBrick) {
     if (mgrCataclysm.getCataclysmStage() < TAKES) {
       mgrDirector.openDialog('vMoveBrickGameDialogV2', { bTakeBrick: true }, true);
       return;

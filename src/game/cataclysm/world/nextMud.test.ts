@@ -104,6 +104,29 @@ it('the next shift begins beside as much mud as the last one, though he has wash
   expect(seen(play)).toHaveLength(before);
 }, 60_000);
 
+it('the second shift begins in another street, with as much to wash', async () => {
+  const play = await afterFlood();
+  const { mgrCataclysm2, mgrGame, mgrStory } = play.game;
+  mgrStory.playStory = () => null;
+  const office = mgrGame.getWayTo('BuildingConvenienceCenter')!;
+  const begin = async () => {
+    play.world.role!.setPosition(office.x, office.y);
+    await play.live({ seconds: 1 });
+    await play.open('vWorkStartDialog', { playMethodId: 1 });
+    await play.tap('vWorkStartDialog/buttonStart');
+    await play.live({ seconds: 2 });
+    return { far: pDistance(play.world.role!, office), muds: seen(play).length };
+  };
+  const first = await begin();
+  for (const { id } of seen(play)) mgrCataclysm2.cleanSludge(id, 1000);
+  await play.until('the end of the shift', () => !mgrCataclysm2.isInClean(), 130);
+  play.closeAll();
+  // The street is muddy again when he sets out.
+  await play.live({ seconds: 5 });
+  const second = await begin();
+  expect([first.far < 50, second.far > 800, second.muds > 1]).toEqual([true, true, true]);
+}, 60_000);
+
 it('with mud both ways the marks lead on, and back only to much more of it', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9 });
   Object.assign(game, { mgrCar: play.game.mgrCar });
