@@ -32,8 +32,8 @@ export default area({ width: 1024, height: 576 }, [
   sign('清洁街道', { width: 170, x: -416, y: 164, anchor: 'LT' }),
   area({ x: -92, y: 172 }, [
     pill('labelLevel', 'glowing-star', { width: 104, x: -40, y: 0 }),
-    pill('labelCleanValue', 'coin', { width: 128, x: 92, y: 0 }),
-    pill('labelRestTime', 'stopwatch', { width: 104, x: 222, y: 0 }),
+    pill('labelCleanValue', 'coin', { width: 176, x: 116, y: 0 }),
+    pill('labelRestTime', 'stopwatch', { width: 104, x: 270, y: 0 }),
   ]),
   area({ x: 0, y: -200 }, [icon('droplet', 24, { x: -106, y: 0 }), bar('progressBarWater', { width: 180, height: 14, fill: color.gem, x: 0, y: 0 })]),
   area({}, [grid(1), grid(2), grid(3), grid(4), grid(5)]),
