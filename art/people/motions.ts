@@ -661,7 +661,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   ty_bk_walk: steps(0.8, 18, { armB: [-6, 140], head: 10 }, { face: 'cry' }),
   bed_sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true, noLegs: true }),
   ty_sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
-  ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'tired', off: true }),
+  ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'smile', off: true }),
   ty_laji: pickUp,
   take: pickUp,
   // Busy with both hands, whatever it is

@@ -1,4 +1,4 @@
-import { closings, missedAllNight, missedAtTheDoor, night, numbered } from '#content/goods/nightRows';
+import { closings, missedAllNight, missedAtTheDoor, night, numbered, paidThought } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 const sleepless = [
@@ -72,9 +72,10 @@ const thoughts = [
   '等攒够了钱，先买一口自己的锅……;再买一张不响的床。',
   '要是有个院子就好了……;种两行葱，够吃就行。',
   '明年这个时候，我会在哪儿呢……;反正不在这张床板上。',
-  '想给谁打个电话……;就说吃得很好。',
+  '想给谁写封信……;就说吃得很好。',
   '等有了大桌子，请宋姐来坐坐……;不住也坐。',
   '明天早点起……;这话昨天也说过。',
+  paidThought,
 ];
 /** Whoever has come to town today is too tired to lie awake. */
 const FIRST_NIGHT = 'DAY<=1';

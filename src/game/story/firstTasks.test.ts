@@ -315,6 +315,8 @@ it.each([
     expect(mgrTask.getDebts()[0]!.amount).toBe(owes);
     const evening = play.texts().find((text) => text.includes('还老乡900块'))!;
     expect(page.filter((words) => !evening.includes(words))).toEqual([]);
+    const bPaid = play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'PAIDOFF==1', effects: [] });
+    expect(bPaid, 'what he thinks in bed follows').toBe(says === '这就给');
     await play.tap('vPromptDialog/跟妈说一声');
     await play.appears('vChatDialog/睡了');
     await play.tap('vChatDialog/睡了');
