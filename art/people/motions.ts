@@ -133,7 +133,7 @@ const sitting: Stance = { legF: [80, -78], legB: [72, -74], lift: -36 };
 /** On the floor, the legs crossed. */
 const crossed: Stance = { legF: [84, -146], legB: [70, -150], lift: -58 };
 const bidding: Stance = { armF: [24, 60], armB: [112, 26], toolB: -14, head: 3 };
-const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [10, 8] };
+const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [-26, -8] };
 const carrying: Stance = { armF: [50, 46], armB: [44, 50], torso: -5 };
 const pushing: Stance = { armF: [60, 24], armB: [58, 24], torso: 10, head: -6 };
 const kneeling: Stance = { legF: [62, -120], legB: [-8, -78], lift: -30 };
