@@ -10,7 +10,7 @@ export const MISSING = 'BROTHER==2';
 const HOME = 'BOUGHTBACK==1';
 const home: Said = ['小满睡着了还在数：门，墙，屋顶，枣树。数完一遍，笑一下，再数一遍。', HOME];
 /** Whoever has paid tonight thinks of nothing else. */
-const PAID = `PAIDOFF==1&&${MISSING.replace('==', '!=')}&&BOUGHTBACK==0`;
+const PAID = 'PAIDOFF==1&&BROTHER!=2&&BOUGHTBACK==0';
 const paid: Record<'slept' | 'awake' | 'dreamt', Said> = {
   slept: ['还上了一笔。这一觉，一个数也没数。', PAID],
   awake: ['还上了一笔，高兴得睡不着。天快亮才想起来：哦，可以睡了。', PAID],

@@ -334,8 +334,9 @@ export function tellNearDebt(): string {
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
 export function tellSumAhead(): string {
   if (isNearBill()) return '';
+  const near = tellNearDebt();
   const [next] = getDebts();
-  if (tellNearDebt() || !next || next.bFirst) return tellNearDebt();
+  if (near || !next || next.bFirst) return near;
   return `${tellOwed(next)}，还有${daysUntil(next.day)}天\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount))}`;
 }
 

@@ -172,7 +172,7 @@ export class HudTasks {
       this.fillRow(i, task, this.leaving.has(before[i]!) && before[i] !== this.seen);
       if (before[i] !== task) this.comeIn(row);
     }
-    this.keepOffStick();
+    this.keepOffStick(saves !== '');
     this.noteMoves();
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
@@ -196,11 +196,11 @@ export class HudTasks {
     }
   }
   /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
-  private keepOffStick(): void {
+  private keepOffStick(bSaves: boolean): void {
     const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
     const isFull = () => nodeMainTaskBg.height > ROOM;
     // What a sum that is far away lacks, and an example of what else there is, stand in the list.
-    if (isFull() && labelOwed.string === game.mgrTask.tellSumAhead()) labelOwed.string = labelOwed.string.replace(/\n.*$/, '');
+    if (isFull() && !bSaves) labelOwed.string = labelOwed.string.replace(/\n.*$/, '');
     if (isFull() && labelComing.string === this.more) labelComing.string = this.more = this.more.replace(/[，：].*$/, '');
     if (!isFull()) return;
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.

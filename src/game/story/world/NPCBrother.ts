@@ -69,7 +69,7 @@ export class NPCBrother extends NPCBase {
   /** What he still has to say on his first ride on it, and from where on. */
   private rideWords: readonly RideWord[] = [];
   /** Where she was when he last looked, and on which day. */
-  private sister: Point = { x: 0, y: 0 };
+  private readonly sister: Point = { x: 0, y: 0 };
   private today = 0;
 
   override loadBaseData(): void {
@@ -232,7 +232,8 @@ export class NPCBrother extends NPCBase {
     const bMorning = today !== this.today;
     const bCarried = bMorning || pDistance(this.sister, sister) > OUT_OF_SIGHT;
     this.today = today;
-    this.sister = { x: sister.x, y: sister.y };
+    this.sister.x = sister.x;
+    this.sister.y = sister.y;
     const school = bMorning && mgrBrother.isInClass() ? mgrGame.getPathPointData('school') : undefined;
     if (!school && state !== STATE.newDay && !(bCarried && ALONG.has(state))) return;
     const { x, y } = school ?? this.placeBeside(sister);
