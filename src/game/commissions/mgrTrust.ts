@@ -282,9 +282,11 @@ export class mgrTrust extends GameManager {
     const favour = mgrTrust.favourOf(taskId);
     return favour && mgrTrust.payOf(favour);
   }
-  /** The step of a favour that he has taken on; 0 for none. */
+  /** The step of a favour that he has taken on; 0 for none. The order of the card asks this, so it is not asked here. */
   static findStep(): number {
-    return game.mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrTrust.favourOf(curTaskId))?.curTaskId ?? 0;
+    const { mgrPlot } = game;
+    const isOpen = (taskId: number) => mgrTrust.favourOf(taskId) !== undefined && mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward;
+    return mgrPlot.getAllTaskIds().find(({ curTaskId }) => isOpen(curTaskId))?.curTaskId ?? 0;
   }
   /** The last step of a series has been paid: so are the commissions that end with it. */
   static onSideQuestReward({ taskId }: { taskId: number }): void {

@@ -54,7 +54,8 @@ export function meantAt(
 ): OptionRow | TaskOption | undefined {
   const { mgrPlot, mgrOptions } = game;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
-  for (const taskId of new Set([...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open])) {
+  const inTurn = [...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open];
+  for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
     const bHere = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && isDoneAt(taskId, tags);
     const meant = talk ?? (bHere ? askedBy(taskId, offered)[0] : undefined);

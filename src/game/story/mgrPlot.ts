@@ -548,15 +548,19 @@ export class mgrPlot extends PlotChats {
     if (!mgrPlot.record.taskInfos[start]) mgrPlot.unlockNewTaskId(taskId);
     mgrPlot.topTask(start);
   }
+  /** Whoever is to help somebody and has taken a favour from the board is led to that neighbour, and not back: the step means that of the favour. */
+  static meantBy(taskId: number): number {
+    const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return (cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && game.mgrTrust.findStep()) || taskId;
+  }
   /** Where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
     const task = cfg.get_plot_main_task_db(taskId);
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
     const [sight] = mgrPlot.sightOf(taskId) ? task!.sight! : [];
     if (sight) return [sight, sight];
-    // Whoever has taken a favour from the board is led to the neighbour, and not back.
-    const favour = cfg.get_base_task_db(task?.baseTaskId ?? 0)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && game.mgrTrust.findStep();
-    if (favour) return mgrPlot.wayOf(favour);
+    const meant = mgrPlot.meantBy(taskId);
+    if (meant !== taskId) return mgrPlot.wayOf(meant);
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     if (bMissing) return [task?.source];
     const outside = task && whoIsAsked(task);
