@@ -55,21 +55,24 @@ it('a neighbour asks on the board, is helped in the street, and pays once', asyn
   expect([mgrTrust.doGiveUpTrust(TREES), mgrTrust.isFinishedTrust(TREES)], 'what was paid cannot be given up and done again').toEqual([false, true]);
 });
 
-it.each(['替人跑一趟', '顺手的事'])('a favour that was just taken on is on the card, and %s, which asks for one, leads to the neighbour', async (title) => {
-  const { mgrPlot, mgrTrust } = play.game;
-  const ask = Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id;
-  hang(TREES);
-  mgrPlot.unlockNewTaskId(ask);
-  const before = mgrPlot.wayOf(ask);
-  mgrTrust.doAcceptTrust(TREES, false);
-  expect(mgrPlot.getCard(true)).toContain(firstStep(TREES));
-  expect([before, mgrPlot.wayOf(ask)]).toEqual([['Bulletinboard', undefined], mgrPlot.wayOf(firstStep(TREES))]);
-  play.game.mgrTask.finishBaseTask(firstStep(TREES) + 400_000_000);
-  const [, neighbour = ''] = mgrPlot.wayOf(ask);
-  const talks = mgrPlot.getTaskOptions(neighbour);
-  const [sold] = Object.values(play.table('fix_NPC_option_db'));
-  expect(mgrPlot.getMeant(neighbour, [sold!], talks), 'what she sells is not meant').toMatchObject({ taskId: firstStep(TREES) });
-});
+it.each(['替人跑一趟', '顺手的事'])(
+  'a favour that was just taken on is on the card, and %s, which asks for one, leads to the neighbour',
+  async (title) => {
+    const { mgrPlot, mgrTrust } = play.game;
+    const ask = Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id;
+    hang(TREES);
+    mgrPlot.unlockNewTaskId(ask);
+    const before = mgrPlot.wayOf(ask);
+    mgrTrust.doAcceptTrust(TREES, false);
+    expect(mgrPlot.getCard(true)).toContain(firstStep(TREES));
+    expect([before, mgrPlot.wayOf(ask)]).toEqual([['Bulletinboard', undefined], mgrPlot.wayOf(firstStep(TREES))]);
+    play.game.mgrTask.finishBaseTask(firstStep(TREES) + 400_000_000);
+    const [, neighbour = ''] = mgrPlot.wayOf(ask);
+    const talks = mgrPlot.getTaskOptions(neighbour);
+    const [sold] = Object.values(play.table('fix_NPC_option_db'));
+    expect(mgrPlot.getMeant(neighbour, [sold!], talks), 'what she sells is not meant').toMatchObject({ taskId: firstStep(TREES) });
+  },
+);
 
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
   hang(TREES);

@@ -288,7 +288,11 @@ export class mgrNight {
   static openNight(finished: NightEnd, bIsThere = false): void {
     const shelter = shelterTonight();
     if (shelter) {
-      mgrNight.sayLastWord(() => shelter.sleep(finished, bIsThere));
+      const woken: NightEnd = (chatId) => {
+        if (shelter.bIndoors) game.mgrTask.commitData('MSG_SLEEP_INDOORS', 1);
+        finished(chatId);
+      };
+      mgrNight.sayLastWord(() => shelter.sleep(woken, bIsThere));
       return;
     }
     const end = new Once();
@@ -302,12 +306,15 @@ export class mgrNight {
   }
 }
 
+/** Whoever has only a tent or straw tonight finds walls in the hotel. */
+const isOutdoors = (): boolean => shelterTonight() !== undefined && !shelterTonight()!.bIndoors;
 /** For whatever asks for a night in a bed. */
 wanderers.ownBed = {
   bDoor: true,
-  where: () => wayTo(mgrNight.getHome() ?? HOTEL),
+  where: () => wayTo((isOutdoors() ? undefined : mgrNight.getHome()) ?? HOTEL),
   atHand: () => {
-    mgrNight.goHome();
+    if (isOutdoors()) leadTo(HOTEL);
+    else mgrNight.goHome();
     return true;
   },
 };

@@ -14,6 +14,8 @@ interface Shelter {
   /** The reminder at bedtime. */
   word: string;
   where: string;
+  /** It has walls, for whoever was told not to sleep outside. */
+  bIndoors?: true;
   /** The place on the map. */
   address?: string;
   /** Gains of every possible night: mood, fullness, health, and 元. */
@@ -60,6 +62,7 @@ const shelters: readonly Shelter[] = [
     isFor: () => isHomeless() && game.mgrHouseManor.hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
+    bIndoors: true,
     nights: () => game.mgrAtHome.getNights(game.mgrHouseManor.LIVE_TYPE),
     address: 'manorBack',
     inside: () => (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog as HomeDialog | undefined)?.leaveRoom(),

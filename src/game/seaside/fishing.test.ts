@@ -7,6 +7,8 @@ import { hearInvitation } from '../../../test/hearInvitation';
 const ROD = 126001001;
 const WORM = 126001011;
 const GOLD = ItemConst.ITEM_ID_GOLD;
+/** A step for which one fishes. */
+const FISH = 225_002_020;
 
 async function atTheRiver(gold: number) {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
@@ -103,6 +105,18 @@ it.each([
     dialogs: [],
     gold: 150,
   });
+});
+
+it('leads whoever is to fish to the water, and before that to a rod', async () => {
+  const { play, game, role } = await atTheRiver(150);
+  const goalWith = (rods: number) => {
+    game.mgrBag.addItemAmount(ROD, rods - game.mgrBag.getItemAmount(ROD), '', true);
+    role.stopWalk();
+    game.mgrPlot.leadToTask(FISH);
+    return role.target;
+  };
+  game.mgrPlot.unlockNewTaskId(FISH);
+  expect([goalWith(0), goalWith(1)]).toEqual(['NPCFishMan', 'FishingPos'].map((name) => play.game.mgrGame.getWayTo(name)));
 });
 
 it('packs up when the player walks away, and leaves no line in the water', async () => {

@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { getNumberStr } from '@/zvframework/tools/texts';
+import type { Card } from './card';
 import type { ChatEntry } from './chatHistory';
 
 export interface SeriesEntry {
@@ -45,6 +46,8 @@ interface PlotRecord {
   treatOn: number;
   /** Who has spoken with the player on this day, the last one last. */
   met: { day: number; names: string[] };
+  /** It is the same one after a closed page. */
+  card: Card;
 }
 
 const feelings = {
@@ -69,6 +72,7 @@ export class PlotPeople extends GameManager {
       done: { day: 0, taskIds: listOf(0) },
       treatOn: 0,
       met: { day: 0, names: listOf('') },
+      card: { day: 0, rows: listOf(0), left: mapOf(0) },
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };

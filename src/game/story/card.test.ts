@@ -173,3 +173,16 @@ it('while a house lacks what a day of work brings as a present, that stands on t
   const card = mgrPlot.getCard();
   expect([card.includes(PRESENT), card.includes(wish)], card.join()).toEqual([true, false]);
 });
+
+it('a closed page changes nobody on the card', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
+  const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const [KNOWN, ...others] = [226_005_010, 20_552, 212_007_010, 212_003_010, 206_207_070];
+  mgrPlot.unlockNewTaskId(KNOWN);
+  mgrPlot.getCard();
+  for (const id of others) mgrPlot.unlockNewTaskId(id);
+  const before = [...mgrPlot.getCard()];
+  mgrGameRole.loadRoleManagers();
+  expect([mgrPlot.getCard(), mgrGameTimer.getCurDayIndex()]).toEqual([before, 60]);
+});

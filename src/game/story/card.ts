@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { EVENING } from '@/world/home/household';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { slot } from '@/zvframework/slot';
 import { HOUR } from '@/zvframework/tools/time';
 import { beganToday, isForThisEvening, isLeftLying, isLine, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
@@ -17,7 +16,11 @@ export function roomOnCard(): number {
 const TO_DO = 2;
 
 /** Who stands in which row today, 0 for nobody. `left`: when stories had to make room, 0 for what has stood there since yesterday. */
-const card = slot.memory(() => ({ day: 0, rows: [] as number[], left: new Map<number, number>() }));
+export interface Card {
+  day: number;
+  rows: number[];
+  left: Record<number, number>;
+}
 
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
 const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
@@ -36,7 +39,8 @@ const isBegun = (taskId: number): boolean =>
 function findMain(tasks: readonly number[]): number[] {
   const own = tasks.filter(isOwn);
   const lines = own.filter(isLine);
-  const leads = (id: number) => (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (card.rows.includes(id) ? 4 : 0);
+  const leads = (id: number) =>
+    (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
   return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
 /** It makes this day unlike the last one. */
@@ -52,12 +56,12 @@ function isFollowed(taskId: number): boolean {
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
 function findNext(tasks: readonly number[], main: readonly number[], bMorning: boolean): number {
   const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer, mgrCataclysm2 } = game;
-  const { rows, left } = card;
+  const { rows, left } = mgrPlot.card;
   // What is to be done leaves for an hour at least.
-  const coming = tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left.get(storyOf(id)) ?? 0) >= HOUR));
+  const coming = tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left[storyOf(id)] ?? 0) >= HOUR));
   const evening = coming.find(isThisEvening);
   if (evening) return evening;
-  const isKnown = (id: number) => left.has(storyOf(id));
+  const isKnown = (id: number) => storyOf(id) in left;
   const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => Number(isKnown(b)) - Number(isKnown(a)));
   if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
   const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
@@ -89,6 +93,7 @@ function closeUp(rows: number[]): void {
  * none can. For what there is `bTonight` what he saves for goes first: he may have set his mind on the others, and nobody saves in an evening.
  */
 function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
+  const { card } = game.mgrPlot;
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
   const toDo = others.filter((id) => !isWish(id) && !game.mgrPlot.isHalfDone(id));
   const saved = others.find(isWish);
@@ -102,13 +107,21 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
  * pinned move up. `bCloseUp`: rows below a free one move up.
  */
 export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
+  const { mgrPlot } = game;
+  const before = mgrPlot.card.rows.join();
+  const rows = fillCard(bUnseen, bCloseUp);
+  if (rows.join() !== before) mgrPlot.keepCard();
+  return rows;
+}
+function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
+  const { card } = mgrPlot;
   const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const day = mgrGameTimer.getCurDayIndex();
-  const bMorning = card.day !== day;
+  const bMorning = card.day !== day || card.rows.length !== ROWS;
   if (bMorning) {
     const known = card.rows.filter((id) => tasks.includes(id) && (!isOpen(id) || isBegun(id)));
-    const left = new Map(known.map((id) => [storyOf(id), 0]));
+    const left = Object.fromEntries(known.map((id) => [storyOf(id), 0]));
     Object.assign(card, { day, rows: Array<number>(ROWS).fill(0), left });
   }
   const { rows, left } = card;
@@ -127,7 +140,7 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   const enter = (id: number, row = findRow(id)) => {
     if (row < 0) return;
     // After a reward he comes back at once.
-    if (rows[row]) left.set(storyOf(rows[row]), isOpen(id) ? mgrGameTimer.getCurTime() : 0);
+    if (rows[row]) left[storyOf(rows[row])] = isOpen(id) ? mgrGameTimer.getCurTime() : 0;
     rows[row] = id;
   };
   for (const id of urgent) if (isGone(id)) enter(id);
@@ -154,10 +167,10 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
 }
 
 /** Whether the player has it before his eyes. */
-export const isOnCard = (taskId: number): boolean => card.rows.includes(taskId);
+export const isOnCard = (taskId: number): boolean => game.mgrPlot.card.rows.includes(taskId);
 /** What there is to do now, or to claim, and has no row: what is there this evening only comes first. */
 export function besideCard(): readonly number[] {
   const tasks = game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
-  const others = tasks.filter((id) => !card.rows.includes(id) && (!isOpen(id) || (!isWish(id) && !whyTaskWaits(id))));
+  const others = tasks.filter((id) => !game.mgrPlot.card.rows.includes(id) && (!isOpen(id) || (!isWish(id) && !whyTaskWaits(id))));
   return others.sort((a, b) => Number(isThisEvening(b)) - Number(isThisEvening(a)));
 }

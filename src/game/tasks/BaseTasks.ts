@@ -42,7 +42,7 @@ export class BaseTasks extends GameManager {
     const { baseTaskInfos, finishedBaseTaskIds, rewardedBaseTaskIds } = this.record;
     this.baseTaskInfos = new Map();
     for (const [id, info] of Object.entries(baseTaskInfos)) this.remember(Number(id), Executing, info);
-    for (const id of finishedBaseTaskIds) this.remember(id, Finished);
+    for (const id of finishedBaseTaskIds) this.remember(id, Finished, baseTaskInfos[id]);
     for (const id of rewardedBaseTaskIds) this.remember(id, GetedReward);
     cfg.forDb_base_task_db((_id, { id, bDefaultUnlcok }) => {
       if (!this.baseTaskInfos.has(id)) this.remember(id, bDefaultUnlcok ? Executing : locked);
@@ -175,7 +175,8 @@ export class BaseTasks extends GameManager {
   private static note({ taskId, state, curProgress, lastDayIndex, seen }: BaseTaskInfo): void {
     const { baseTaskInfos } = this.record;
     const kept = { ...(curProgress && { curProgress }), ...(lastDayIndex && { lastDayIndex }), ...(seen.length > 0 && { seen: [...seen] }) };
-    if (state === Executing) baseTaskInfos[taskId] = kept;
+    // Until its reward is taken, a task tells what was done for it.
+    if (state === Executing || (state === Finished && seen.length > 0)) baseTaskInfos[taskId] = kept;
     else delete baseTaskInfos[taskId];
   }
 

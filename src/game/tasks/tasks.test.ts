@@ -83,6 +83,14 @@ it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wante
   expect(mgrTask.getBaseTaskProgress(1)).toEqual([wanted, 10]);
 });
 
+it('a step that is done tells what was done for it until its reward is taken, also after a reload', () => {
+  withTasks({ symbol: 'ACCUMULATE', exeValue: 1, each: ['flour', 'egg'] });
+  const { mgrTask, mgrGameRole } = play.game;
+  mgrTask.commitData(EVENT, 1, '', 'egg');
+  mgrGameRole.loadRoleManagers();
+  expect([mgrTask.getBaseTaskState(1), mgrTask.hasCounted(1, 'egg'), mgrTask.hasCounted(1, 'flour')]).toEqual([FINISHED, true, false]);
+});
+
 it('counts what it is about and nothing else, or whatever it was', () => {
   withTasks(
     { symbol: 'ACCUMULATE', exeValue: 9 },

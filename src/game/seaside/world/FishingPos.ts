@@ -8,6 +8,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
+import { leadTo, wanderers } from '@/zvframework/leadTo';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { FISH_FEE } from '../mgrFishing';
@@ -16,6 +17,8 @@ import type { FishingWatersRow } from '../rows';
 /** Nobody sits down at the water after this hour. */
 const LATE = 21;
 const NO_ROD = '还没有鱼竿！';
+/** He sells rods. */
+const SELLER = 'NPCFishMan';
 /** Height of the place's name over a person on the mark. */
 const HEAD = 100;
 
@@ -96,3 +99,14 @@ trips.add({
   isOn: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false,
   end: (reason) => reason !== 'teleport' && GameController.ins?.role?.parts.fishing.breakOffFishChallenge(),
 });
+/** Whoever is to fish buys a rod first. */
+wanderers.FishingPos = {
+  where: () => game.mgrGame.getWayTo(game.mgrFishing.getFishRodId() ? 'FishingPos' : SELLER),
+  here: '就是这儿，走几步看看',
+  atHand: () => {
+    if (game.mgrFishing.getFishRodId()) return false;
+    game.mgrTip.showMsgTip('先去鲁伯那儿买根鱼竿');
+    leadTo(SELLER);
+    return true;
+  },
+};
