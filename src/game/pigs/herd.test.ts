@@ -178,20 +178,43 @@ it('a new pig knocks also after the flood, and none leaves', async () => {
   expect(farm().getOrderCount()).toBeGreaterThan(1);
 });
 
-it('buyers ask for a breed that lives here, and never wait for what cannot come', async () => {
+it('buyers ask for a breed that lives here, and whoever asked for another makes room', async () => {
   await begin(WHITE);
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(19_030_054)!);
+  farm().getFarmLv() < 5 && (farm().yard.record.saleVolume = 1_000_000);
+  const wild = { id: 10, type: 4, stage: 1, count: 1, starIdx: 0, starAdd: 0 } as const;
+  for (const uid of [91, 92, 93, 94]) farm().getOrderInfos()[uid] = { ...wild, uid, state: Number(uid === 94) };
   const asked: number[] = [];
-  for (let day = 72; day < 96; day += 2) {
+  for (let day = 72; day < 112; day += 2) {
     mgrGameTimer.setDayAndTime(day, 9 * HOUR);
     farm().tryUpdate();
     for (const [uid, { type }] of Object.entries(farm().getOrderInfos())) {
+      if (uid === '94') continue;
       asked.push(type);
       delete farm().getOrderInfos()[Number(uid)];
     }
   }
-  expect([asked.length > 8, new Set(asked)]).toEqual([true, new Set([1])]);
+  expect([asked.length > 8, new Set(asked), Object.keys(farm().getOrderInfos())]).toEqual([true, new Set([1]), ['94']]);
+});
+
+it('the neighbour comes once, also when nobody claims what his knocking brings', async () => {
+  await begin();
+  const { mgrPlot, mgrGameTimer, mgrTask } = play.game;
+  mgrPlot.showNext(19_030_053);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[19_030_053]!.baseTaskId!);
+  mgrGameTimer.setDayAndTime(70, 9 * HOUR);
+  farm().tryUpdate();
+  farm().acceptOrder(0);
+  const sold = farm().getOrderUsePigs().slice(0, 2);
+  expect(farm().doFinishOrder(0, sold.map(({ uid }) => uid)).bSuc).toBe(true);
+  for (const { uid } of farm().getOrderUsePigs()) farm().doDeletePig(uid);
+  const left = herd().length;
+  mgrGameTimer.setDayAndTime(70, 15 * HOUR);
+  farm().tryUpdate();
+  expect([farm().getOrderInfoByUid(0), herd().length]).toEqual([undefined, left]);
+  mgrPlot.obtainTaskReward(19_030_053);
+  expect(mgrPlot.isTaskFinished(19_030_054)).toBe(true);
 });
 
 it.each([

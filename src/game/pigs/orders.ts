@@ -50,27 +50,34 @@ function takeWhoIsThere(order: PigOrder): void {
   Object.assign(order, likely, { starIdx: 0, starAdd: 0 });
 }
 
+const isHome = (breed: number): boolean => pigs().some((info) => info.stage !== PIG_STAGE.dead && typeOf(info) === breed);
+
 export function tryUpdateOrder(): void {
   const { record, config } = yard;
-  if (!game.mgrPlot.isTaskFinished(ALL_ORDERS)) {
+  // Whoever has sold something has had the neighbour here, and he comes but once, also when his thanks still wait on the card.
+  if (!game.mgrPlot.isTaskFinished(ALL_ORDERS) && record.saleVolume === 0) {
     if (!game.mgrPlot.isTaskFinished(FIRST_ORDER)) return;
     takeWhoIsThere((record.orderInfos[0] ??= neighbours()));
     yard.save();
     return;
   }
-  if (getOrderCount() >= config.orderMax || now() <= record.lastGenerateOrderTime + config.orderCd * HOUR) return;
+  // Whoever asks in vain for a breed that doesn't live here makes room for the next one.
+  const inVain = Object.values(record.orderInfos).filter(({ state, type }) => state === PIG_ORDER_STATE.wait && !isHome(type));
+  if (getOrderCount() - inVain.length >= config.orderMax || now() <= record.lastGenerateOrderTime + config.orderCd * HOUR) return;
   const row = RoundTableProbability(
-    Object.values(cfg.get_pig_order_db_map()).filter(({ id, condition }) => Condition.holds(condition, `pig_order_db ${id}`)),
+    Object.values(cfg.get_pig_order_db_map()).filter(
+      ({ id, condition, needTypes }) => needTypes.some(isHome) && Condition.holds(condition, `pig_order_db ${id}`),
+    ),
     'weight',
   );
   if (!row) return;
-  // Buyers prefer kinds that are on the farm.
+  for (const { uid } of inVain) delete record.orderInfos[uid];
+  // Buyers prefer pigs that are on the farm.
   const seen = pigs().flatMap((info): [number, number][] => {
     const type = typeOf(info) ?? 0;
     return row.needTypes.includes(type) && row.needStages.includes(info.stage + 1) ? [[type, info.stage + 1]] : [];
   });
-  const kept = row.needTypes.filter((type) => pigs().some((info) => typeOf(info) === type));
-  const [type, stage] = randomOne(seen) ?? [randomOne(kept) ?? randomOne(row.needTypes)!, randomOne(row.needStages)!];
+  const [type, stage] = randomOne(seen) ?? [randomOne(row.needTypes.filter(isHome))!, randomOne(row.needStages)!];
   const starIdx = drawByWeight(row.starAdd.map(([, weight], i) => [i, weight]))!;
   const uid = ++record.orderUid;
   record.orderInfos[uid] = {
