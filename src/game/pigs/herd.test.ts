@@ -207,7 +207,12 @@ it('the neighbour comes once, also when nobody claims what his knocking brings',
   farm().tryUpdate();
   farm().acceptOrder(0);
   const sold = farm().getOrderUsePigs().slice(0, 2);
-  expect(farm().doFinishOrder(0, sold.map(({ uid }) => uid)).bSuc).toBe(true);
+  expect(
+    farm().doFinishOrder(
+      0,
+      sold.map(({ uid }) => uid),
+    ).bSuc,
+  ).toBe(true);
   for (const { uid } of farm().getOrderUsePigs()) farm().doDeletePig(uid);
   const left = herd().length;
   mgrGameTimer.setDayAndTime(70, 15 * HOUR);
