@@ -103,6 +103,11 @@ export const sayings: Record<FarmMoment, [says: string, face?: PortraitFace][]> 
   ],
   soil: [['换土就像搬家，行李是草。'], ['黑土睡得香，沙土睡得干，看它认床不认。', 'shy'], ['蓝土我也没弄明白。菜说舒服，我就不问了。', 'wow']],
   growing: [['嘘，%n在使劲。'], ['%n在长个子，别盯着，它害羞。', 'shy'], ['%n说梦话：“再高一点。”', 'happy']],
+  resting: [
+    ['地还没醒，开完大会才长。', 'sad'],
+    ['先别种，等镇上开过大会。', 'shy'],
+    ['土喝撑了，开完大会再说。', 'tired'],
+  ],
   thirsty: [
     ['%n嗓子哑了，给口水吧。', 'sad'],
     ['%n从来不喊渴，它要面子。', 'sad'],

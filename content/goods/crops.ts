@@ -31,7 +31,8 @@ const plans: Plan[] = [
     'cabbage',
     'leaf',
     1,
-    [winter, spring, autumn],
+    // The first three seeds of a field are its own, whenever somebody begins.
+    [winter, spring, summer, autumn],
     [YELLOW, BLACK],
     1,
     '一层包一层，里面没有秘密，只有白菜。',

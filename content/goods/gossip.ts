@@ -336,7 +336,7 @@ export const gossip: readonly Gossip[] = [
       NPCBeggar: '人歇着，地也歇一会儿。',
     },
   ],
-  ['FARMIDLE>=3', { NPCRecycleWife: '你家草长得真好！', NPCSweetPotate: '地闲着，不如种红薯。' }],
+  ['FARMIDLE>=3&&GROWS==1', { NPCRecycleWife: '你家草长得真好！', NPCSweetPotate: '地闲着，不如种红薯。' }],
   [
     'RANCH==1',
     {

@@ -138,8 +138,8 @@ export const notices = [
 export const bookBegins = GENES;
 
 /** Both live on this road sooner or later; the genes wait until somebody knows his vegetables. */
-const farmBegins = asks(FIRST, [8, 18]);
-const genesBegin = asks(GENES, [8, 18], `PLOTTASK(${LAND})>2`);
+const farmBegins = asks(FIRST, [8, 18], 'GROWS==1');
+const genesBegin = asks(GENES, [8, 18], `GROWS==1&&PLOTTASK(${LAND})>2`);
 
 const farmOptions: OptionRow[] = [{ id: TAKE, name: '', effects: [{ do: 'act', verb: 'farm.giveLand' }] }];
 

@@ -285,7 +285,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingAgriculturalCenter',
     rewardItems: [[cropOf('白菜').seedId, 2]],
   }),
-  need(5, 'FARMRIPE>0&&PLOTTASK(211001020)>2&&HOUR<18', 'FARMIDLE==0', {
+  need(5, 'GROWS==1&&FARMRIPE>0&&PLOTTASK(211001020)>2&&HOUR<18', 'FARMIDLE==0', {
     title: '地不爱闲着',
     shortDesc: '收了熟的，再种 %c/%m 块',
     desc: '熟了的睁着眼，空着的长着草。两样都在等你，草等得比较高兴。',

@@ -34,6 +34,19 @@ export function whereGrows(itemId: number): string | undefined {
 export const isSeedCanGrow = (fieldId: number, soilType: number, seedId: number): boolean =>
   isSoilQualityOk(seedId, soilType) && (isGreenhouseOpen(fieldId) || isSeasonOk(seedId));
 
+/** Whether anything grows on the fields. When the water has gone they rest until the town has met, and everybody who speaks of them asks here. */
+export const isGrowing = (): boolean => game.mgrCataclysm.getCataclysmStage() !== 3;
+export const RESTING = '地还没醒，开完大会才长';
+const SEASONS = ['春天', '夏天', '秋天', '冬天'] as const;
+/** Why this seed would not come up in such a bed today; '' if it would. */
+export function whyNoCrop(seedId: number, { id, type }: Readonly<FarmGrid>): string {
+  if (!isGrowing()) return '水刚走，地还没醒。等八栋房子站起来，镇上开过大会，种下的才肯长。';
+  if (isSeedCanGrow(cfg.get_farm_grid_db(id)?.fieldId ?? 0, type, seedId)) return '';
+  const crop = cfg.get_farm_ripe_item_db(cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0)?.name ?? '它';
+  const season = nextSeasonOf(seedId);
+  return isSoilQualityOk(seedId, type) && season ? `${crop}要等${SEASONS[season - 1]}。现在种下去，一夜就枯。` : `${crop}住不惯这种土，一夜就枯。`;
+}
+
 // ——— how it is
 
 export const isGridWatered = (fieldId: number, gridId: number): boolean => {
@@ -67,8 +80,7 @@ export const getStageLeftTime = (grid: Readonly<FarmGrid>): number => Math.max(0
 
 /** Looks at every bed: what was bought grows, thirsts, is eaten and withers. */
 export function tryChangeGridState(): void {
-  // Under water nothing happens.
-  if (game.mgrCataclysm.getCataclysmStage() === 3) return;
+  if (!isGrowing()) return;
   let bChanged = false;
   for (const { fieldId, grid } of farm.grids) {
     if (!grid.bUnlock || !grid.seedId) continue;

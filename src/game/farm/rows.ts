@@ -171,6 +171,7 @@ export type FarmMoment =
   | 'short'
   | 'delivered'
   | 'market'
+  | 'resting'
   | 'land'
   | 'greenhouse'
   | 'book'

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { cropOf } from '#content/goods/crops';
 import type { Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -127,4 +127,24 @@ it('says of a seed whose time has not come which season is the next', () => {
   };
   // This seed grows in winter and in autumn.
   expect({ winter: next(5), summer: next(190), autumn: next(280) }).toEqual({ winter: undefined, summer: 3, autumn: undefined });
+});
+
+it.each([
+  { what: 'in its season', day: 9, stage: 0, says: '' },
+  { what: 'in summer', day: 190, stage: 0, says: '萝卜要等秋天' },
+  { what: 'while the land rests after the flood', day: 9, stage: 3, says: '镇上开过大会' },
+])('whoever sows a radish $what is asked once, or not at all', ({ day, stage, says }) => {
+  const { mgrBag, mgrCataclysm, mgrGameTimer, mgrTip } = play.game;
+  vi.spyOn(mgrCataclysm, 'getCataclysmStage').mockReturnValue(stage);
+  const asked = vi.spyOn(mgrTip, 'alertLoss').mockImplementation((_title, _content, _keep, _lose, onLose) => onLose() as never);
+  mgrGameTimer.setDayAndTime(day, 36_000);
+  const { seedId } = cropOf('萝卜');
+  mgrBag.addItemAmount(seedId, 2, '');
+  farm().unlockGrid(1, 1, false, true);
+  const grid = farm().getGridInfo(1, 1)!;
+  grid.state = grid_state.turned;
+  farm().stayGrid(grid.id, 0, 0);
+  let sown = 0;
+  for (let i = 0; i < 2; i++) farm().preCheckPlayerCanSeeding(seedId, () => sown++);
+  expect([sown, asked.mock.calls.length, asked.mock.calls[0]?.[1] ?? '']).toEqual([2, says ? 1 : 0, expect.stringContaining(says)]);
 });

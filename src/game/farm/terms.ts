@@ -4,6 +4,8 @@ import { order_state, seed_stage } from './codes';
 import { farm } from './record';
 
 export const terms: Terms = {
+  /** 1 while what is sown grows: not from the flood until the town has met. */
+  GROWS: () => Number(game.mgrFarm.isGrowing()),
   /** Beds that want water. */
   FARMTHIRST: () => game.mgrFarm.getDryGridNum(),
   /** Beds of the player on which something is ripe, or nothing grows. */

@@ -71,7 +71,7 @@ export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number
     this.labelName.string = seed.name;
     this.labelStageName.string = stages[grid.seedStage] ?? '';
     const [length, left] = [mgrFarm.getStageDuration(grid), mgrFarm.getStageLeftTime(grid)];
-    this.labelNextStageDay.string = tellTimeLeft(left);
+    this.labelNextStageDay.string = mgrFarm.isGrowing() || grid.seedStage > grow ? tellTimeLeft(left) : '等开过大会';
     this.progressBarStage.progress = length > 0 ? 1 - left / length : 1;
     this.showHealth(grid);
     showMarks(this.nodeCanPlantType, seed.canPlantGridTypes);
