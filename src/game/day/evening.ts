@@ -21,7 +21,7 @@ const open = (view: string, context: object) => game.mgrDirector.openDialog(view
 
 /** What is paid in the evening, each on a screen that calls `fOnFinished`. A feature adds its line. */
 const settlements: readonly { view: string; isDue(): boolean; settled?(): void }[] = [
-  { view: 'vFarmWorkerPaySettleDialog', isDue: () => !isFlooded() && game.mgrFarmWorker.getTotalWages() > 0 },
+  { view: 'vFarmWorkerPaySettleDialog', isDue: () => game.mgrFarmWorker.getTotalWages() > 0 },
   {
     view: 'vPhoneBillDialog',
     isDue: () =>

@@ -171,6 +171,11 @@ function releaseWarden(): void {
 
 // ——— the evening
 
+/** After the flood nobody asks for wages at nine, only when he is sent away: that question names them. */
+const areWagesWaived = (): boolean => game.mgrCataclysm2.isAterCataclysm();
+/** What somebody costs, on his card. */
+export const tellWages = (amount: number): string => (areWagesWaived() ? '晚上不收' : `${amount}/天`);
+
 export interface Wage {
   workerId?: number;
   wardenId?: number;
@@ -179,7 +184,7 @@ export interface Wage {
 /** The wages of all workers in service, in the order of fields and places, one for each worker. */
 export function getWages(): Wage[] {
   const { allFieldInfos, curWardenId, lastPaidDay } = hands.record;
-  if (lastPaidDay === game.mgrGameTimer.getCurDayIndex()) return [];
+  if (areWagesWaived() || lastPaidDay === game.mgrGameTimer.getCurDayIndex()) return [];
   const workers = new Set(Object.values(allFieldInfos).flatMap(({ workerIds }) => workerIds.filter((id) => id > 0)));
   const warden = cfg.get_farm_warden_db(curWardenId);
   return [

@@ -3,7 +3,6 @@ import { Sprite } from '@/engine/sprite';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { vFarmWorkerDetailHeadListItem } from './vFarmWorkerDetailHeadListItem';
 import type prefab from './vFarmWorkerManagerDetailDialog.prefab';
@@ -51,7 +50,7 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
     this.progressBarFavorite.progress = Math.min(1, Math.max(0, this.favour) / Math.max(1, row.minFavorite));
     this.labelFavoriteAmount.string = `${this.favour.toFixed(1)}/${row.minFavorite}`;
     this.labelNeedFavoriteAmount.string = String(row.minFavorite);
-    this.labelWorkerWagesAmount.string = `${formatNumToStr(row.wages)}/天`;
+    this.labelWorkerWagesAmount.string = game.mgrFarmWorker.tellWages(row.wages);
     const bHired = row.id === game.mgrFarmWorker.curWardenId;
     this.labelChange.string = bHired ? '解 雇' : '雇 佣';
     const face = this.buttonChange.node.getComponent(Sprite);

@@ -22,6 +22,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     this.nodeFarmFieldList.setCells('vFramWorkFieldListItem', (item: vFramWorkFieldListItem, field: FieldInfo) => item.fillData(field));
     this.fillFieldList();
     this.fillWarden();
+    if (!game.mgrFarm.isGrowing()) game.mgrTip.showMsgTip(`${game.mgrFarm.RESTING}，来了也是坐着`);
     MsgHandler.registerListeners(this, { MSG_WARDEN_CHANGED: () => this.fillWarden(), MSG_ITEM_AMOUNT_CHANGED: () => this.fillGold() });
   }
   private fillGold(): void {
@@ -47,7 +48,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     this.labelWardenTalk.string = randomOne(row.protoDialogues) ?? '';
     this.progressBarFavorite.progress = 1;
     this.labelFavoriteAmount.string = game.mgrSocialize.getFavoriteByNpcId(row.id).toFixed(2);
-    this.labelWorkerWagesAmount.string = `${formatNumToStr(row.wages)}/天`;
+    this.labelWorkerWagesAmount.string = game.mgrFarmWorker.tellWages(row.wages);
     const treats = [
       [this.spriteCoke, this.labelCokeName, this.labelCoke],
       [this.spriteChocolate, this.labelChocolateName, this.labelChocolate],

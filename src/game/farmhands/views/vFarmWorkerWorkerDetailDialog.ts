@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { showGold } from './handParts';
 import { type TalentLevel, talentLevelsOf, type vFarmWorkerDrawResultTalentItem } from './vFarmWorkerDrawResultTalentItem';
@@ -66,7 +66,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     this.labelWorkDuration.string = `${mgrFarmWorker.getWorkerWorkDuration(workerId).toFixed(1)}h`;
     this.labelCapability.string = String(mgrFarmWorker.getWorkerCapability(workerId));
     this.labelFocus.string = String(mgrFarmWorker.getWorkerFocus(workerId));
-    this.labelWages.string = formatNumToStr(mgrFarmWorker.getWorkerWages(workerId));
+    this.labelWages.string = mgrFarmWorker.tellWages(mgrFarmWorker.getWorkerWages(workerId));
     this.nodeTalentList.setDatas(talentLevelsOf(workerId));
     this.nodeWorkerList.refreshActiveCells();
     const bHere = this.atPlace === workerId;
