@@ -36,6 +36,8 @@ function excuteOtherMgr(): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
   returnRent();
+  // Of last week's news most can't come true any more.
+  game.mgrRadioStation.tryGenerateWeeklyNews(true);
   // A bank that stands in water sells nobody's house.
   game.mgrHouseBuy.cancelSale();
 }
