@@ -32,6 +32,8 @@ interface MusselRecord {
   bestRefreshedCount: number;
   blessingInfo: Record<number, number>;
   moonlightMusselLastOpenDayIndex: number;
+  /** The moonlight mussel lies before him, and is still shut. */
+  bMoonlightLies: boolean;
   taskItemProbabilityIndex: number;
   bSpikAnimation: boolean;
   /** Lie in an open shell: they belong to the player already. */
@@ -58,6 +60,7 @@ export class mgrMussel extends GameManager {
       bestRefreshedCount: 0,
       blessingInfo: mapOf(0),
       moonlightMusselLastOpenDayIndex: 0,
+      bMoonlightLies: false,
       taskItemProbabilityIndex: 0,
       bSpikAnimation: false,
       waiting: listOf(0),
@@ -195,7 +198,8 @@ export class mgrMussel extends GameManager {
     const { mgrBag, mgrGameTimer, mgrRecord, mgrSdk, mgrTask, mgrTip } = game;
     const row = cfg.get_mussel_db(musselId);
     if (mgrMussel.isTooLate() || !row || mgrBag.getItemAmount(musselId) <= 0) return undefined;
-    if (musselId !== ItemConst.ITEM_ID_MOONLIGHT_MUSSEL) mgrBag.addItemAmount(musselId, -1, ITEM_REASON_DB_ID.musselOpened);
+    if (musselId === ItemConst.ITEM_ID_MOONLIGHT_MUSSEL) mgrMussel.record.bMoonlightLies = false;
+    else mgrBag.addItemAmount(musselId, -1, ITEM_REASON_DB_ID.musselOpened);
     const pearls = mgrMussel.bless(row, mgrMussel.drawPearls(row));
     mgrMussel.record.waiting.push(...pearls);
     mgrMussel.saveRecord();
@@ -296,12 +300,13 @@ export class mgrMussel extends GameManager {
     if (mgrMussel.isTooLate() || game.mgrBag.getItemAmount(itemId) <= 0) return;
     const today = game.mgrGameTimer.getCurDayIndex();
     const left = baseConfig.moonlightRecoveryDayNum - (today - record.moonlightMusselLastOpenDayIndex);
-    if (left > 0) {
+    if (left > 0 && !record.bMoonlightLies) {
       game.mgrTip.showMsgTip(`还需等待${left}天月光蚌可再次开启！`);
       return;
     }
     game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId, bHideClose: true } as object);
-    record.moonlightMusselLastOpenDayIndex = today;
+    // Whoever leaves before it is open finds it as it lay.
+    if (!record.bMoonlightLies) Object.assign(record, { moonlightMusselLastOpenDayIndex: today, bMoonlightLies: true });
     mgrMussel.saveRecord();
   }
 

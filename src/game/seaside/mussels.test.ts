@@ -89,6 +89,12 @@ it('the moonlight mussel stays, and sleeps for a week', async () => {
   play.game.mgrBag.addItemAmount(MOON, 1, '');
   shop().tryOpenMoonlightMussel();
   await play.appears('vMusselOpenImmediatelyDialog');
+  // The page is closed before it is open: it still lies there.
+  play.closeAll();
+  shop().onLoad();
+  shop().tryOpenMoonlightMussel();
+  await play.appears('vMusselOpenImmediatelyDialog');
+  expect(shop().openMussel(MOON)).toBeDefined();
   play.closeAll();
   shop().tryOpenMoonlightMussel();
   expect([has(MOON), play.tips.at(-1)]).toEqual([1, '还需等待7天月光蚌可再次开启！']);
