@@ -1,5 +1,5 @@
 import { MILK, props } from '#content/goods/ranch';
-import { asks, BRANCH, join, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, join, type Step, series, type Told, talkAt, untilFlood } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { StoryRow } from '@/game/story/rows';
@@ -77,13 +77,15 @@ const calf = (talk: number): Step[] => [
     title: '第一桶奶',
     shortDesc: '挤奶 %c/%m 罐',
     desc: '牛犊一天一个样。明天它会比你的腰高，后天它会觉得你变矮了。',
-    tip: '在牛棚的牌子上点“放牧”，让它出去吃饱。长成青年以后，早上八点和下午四点可以挤奶。吃饱了、心情好，奶更多。',
+    tip: '有牛棚的，在牌子上点“放牧”，让它出去吃饱。长成青年以后，早上八点和下午四点可以挤奶。吃饱了、心情好，奶更多。',
     deed: ['MSG_GOT_ITEM', String(MILK), 'ACCUMULATE', 2, 'early'],
     receiveTaskPathPointId: MEADOW,
     rewardItems: [[GOLD, 120]],
   },
   {
     id: THIEVES,
+    // Nobody comes to a meadow without sheds.
+    over: 'SINCEFLOOD>0',
     preTitle: '牧场：',
     title: '门要关好',
     shortDesc: '去问穆伯昨晚的脚印',
@@ -115,17 +117,20 @@ const later: Told = join(
       rewardItems: [[props[2]![0], 1]],
     },
   ]),
-  series(619_003_010, BRANCH, [
-    {
-      id: ROOM,
-      preTitle: '牧场：',
-      title: '尾巴夹在门里',
-      shortDesc: '去跟穆伯商量扩建',
-      desc: '牛棚住满了。最后进去的那头，尾巴还在外面，替大家看天气。',
-      ...talkAt(PLACE, '再挤就得叠着睡了', CROWDED),
-      rewardItems: [[LOG, 20]],
-    },
-  ]),
+  // The ranch that is built after it has no sheds.
+  untilFlood(
+    series(619_003_010, BRANCH, [
+      {
+        id: ROOM,
+        preTitle: '牧场：',
+        title: '尾巴夹在门里',
+        shortDesc: '去跟穆伯商量扩建',
+        desc: '牛棚住满了。最后进去的那头，尾巴还在外面，替大家看天气。',
+        ...talkAt(PLACE, '再挤就得叠着睡了', CROWDED),
+        rewardItems: [[LOG, 20]],
+      },
+    ]),
+  ),
   series(619_004_010, BRANCH, [
     {
       id: NOTES,

@@ -91,7 +91,8 @@ export function tryDoSellCattle(uid: number): boolean {
   if (experiment?.curExperimentResult.length) return game.mgrTip.refuse('当前的实验结果还未确认，确认后再来吧');
   const price = getMeatPrice(cattle);
   const { name } = getCattleDbData(cattle.cattleId)!;
-  game.mgrTip.alertPrompt2('提示', `是否售出${name}，可获得${formatNumToStr(price)}元`, '再想想', '售卖', null, () => sell(uid, price));
+  const young = cattle.state === RANCH_STATE.pregnant ? '它怀着小的，小的也跟着走。' : '';
+  game.mgrTip.alertPrompt2('提示', `${young}是否售出${name}，可获得${formatNumToStr(price)}元`, '再想想', '售卖', null, () => sell(uid, price));
   return true;
 }
 function sell(uid: number, price: number): void {

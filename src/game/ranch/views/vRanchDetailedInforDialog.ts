@@ -5,10 +5,12 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE, RANCH_STATE, type RanchAnimType } from '../codes';
 import { genderName, longLifeText, moodOf, partOf, rowOf, showAnimal, stageName, stateOf } from '../looks';
+import type { Cattle } from '../record';
 import type prefab from './vRanchDetailedInforDialog.prefab';
 import type { vRanchDetailedInforItem } from './vRanchDetailedInforItem';
 
 const types = Object.values(RANCH_ANIM_TYPE);
+const heatOf = ({ state, bEstrusIng }: Cattle): string => (state === RANCH_STATE.pregnant ? '怀着小的' : bEstrusIng ? '正在发情' : '没有发情');
 
 export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
   private curChooseAnimeType: RanchAnimType = RANCH_ANIM_TYPE.cattle;
@@ -64,7 +66,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     this.labelLife.string = longLifeText(game.mgrRanch.restOfLife(cattle));
     const bShe = game.mgrRanch.isFemale(row);
     this.labelHeatCaption.string = bShe ? '发情状态：' : '剩余交配次数：';
-    this.labelHeat.string = bShe ? (cattle.bEstrusIng ? '正在发情' : '没有发情') : `${cattle.matingCount}次`;
+    this.labelHeat.string = bShe ? heatOf(cattle) : `${cattle.matingCount}次`;
     this.buttonSell.node.active = !cattle.bDead;
     this.buttonGoBack.node.active = !cattle.bDead && cattle.state === RANCH_STATE.free && game.mgrRanch.hasSheds();
   }
