@@ -103,7 +103,9 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
     this.labelPutAmount.string = `${this.putItemInfos.length}/`;
   }
   private refreshPredictedOutput(): void {
-    this.nodeListPre.setDatas(game.mgrFarm.getPredictedOutput(this.putItemInfos));
+    const forecast = game.mgrFarm.getPredictedOutput(this.putItemInfos);
+    this.nodeListPre.setDatas(forecast);
+    if (this.putItemInfos.length > 0 && forecast.length === 0) this.keeper.say('同样的两棵，才出一粒种子。一棵只会转晕。', 'sad');
   }
   private onClickForecast(itemId: number): void {
     if (itemId < 0) game.mgrTip.showMsgTip(SECRET);
