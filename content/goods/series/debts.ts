@@ -57,6 +57,8 @@ type Answer = readonly [says: string, event: ChatEvent, jump: number, grows?: nu
 const PAYS = ['repayment', ''] as const;
 const WAITS = ['delayRepayment', ''] as const;
 const LACKS = ['delayRepayment', 'lacking'] as const;
+/** Only whoever has asked for time once already may want his day back. */
+const GIVES_UP = ['noMoney', ''] as const;
 
 /** Once it has grown it grows no more: a video would save nothing. */
 function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
@@ -70,7 +72,12 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
   // The dearer call has no need of its last numbers.
   const backs = lacks.map(([, back], i) => ({ ...line, ...sad, id: id + 8 + i, conversation: back, optionJumpIds: [grows] }));
   const answers: Answer[] = bGrown
-    ? [['这就给', PAYS, paid], ['再宽限七天', WAITS, waits], ...lacks.slice(0, 1).map(([says]): Answer => [says, LACKS, waits])]
+    ? [
+        ['这就给', PAYS, paid],
+        ['再宽限七天', WAITS, waits],
+        ['撑不住了，重过今天', GIVES_UP, 0],
+        ...lacks.slice(0, 1).map(([says]): Answer => [says, LACKS, waits]),
+      ]
     : [
         ['这就给', PAYS, paid],
         ['等七天，一分不加', WAITS, waits, 0, WAIT],

@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { SoundId } from '@/zvframework/sounds';
 import type { ChatEvent, ChatRow } from './rows';
+import { canHaveSameDay } from './sameDay';
 
 export interface ChatAnswer {
   says: string;
@@ -23,11 +24,18 @@ export function tellPurseFor(wanted: number): string {
   return game.mgrBank.getBalance() >= wanted ? '口袋里不够，从银行给' : `口袋里有${purse()}块，还差${wanted - purse()}块`;
 }
 
-/** What can be answered now: paying needs the money, lacking it does not, and a video has to be there. */
+/**
+ * What can be answered now: paying needs the money, lacking it does not, and a video has to be there. Nobody gives up who would then have nothing left but
+ * a new life.
+ */
 export function chatAnswers(row: ChatRow): ChatAnswer[] {
   const wanted = row.repaymentNum ?? 0;
   const canPay = isInPurse(wanted) || game.mgrBank.getBalance() >= wanted;
-  const isOpen = ([name, how]: ChatEvent) => (name === 'repayment' ? canPay : name === 'noMoney' || how === 'lacking' ? !canPay : true);
+  const isOpen = ([name, how]: ChatEvent) => {
+    if (name === 'repayment') return canPay;
+    if (name === 'noMoney') return !canPay && canHaveSameDay();
+    return how !== 'lacking' || !canPay;
+  };
   return (row.textOptions ?? [])
     .map((says, i) => ({
       says: says.replace('%h', String(purse())),

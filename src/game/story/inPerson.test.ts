@@ -51,6 +51,31 @@ it('mother asks for the money across the room, is paid there, and can be asked t
   await play.appears('vPromptDialog', 20);
 });
 
+it('whoever gives up across the room can have his day again, and has put nothing off', async () => {
+  const play = await lastEvening();
+  const { mgrTask } = play.game;
+  const grace = play.table('plot_main_task_db')[LAST_DEBT]!.baseTaskId! + 5;
+  mgrTask.unlockBaskTaskId(grace);
+  mgrTask.finishBaseTask(grace);
+  play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
+  await play.until('the room', () => play.shows('离开'));
+  play.gold = 100;
+  expect(await untilAsked(play)).toBe('vStoryDialog');
+  await play.appears('vStoryDialog/撑不住了，重过今天');
+  await play.live({ seconds: 1 });
+  const isPutOff = mgrTask.getMainTaskRuningState();
+  await play.tap('vStoryDialog/撑不住了，重过今天');
+  await play.appears('vEndingDialog/buttonResetToday');
+  await play.live({ seconds: 5 });
+  expect([play.dialogs().at(-1), play.dialogs().includes('vStoryDialog'), mgrTask.getMainTaskRuningState()]).toEqual([
+    'vEndingDialog',
+    false,
+    isPutOff,
+  ]);
+  await play.tap('vEndingDialog/buttonResetToday');
+  await play.until('the morning', () => play.shows('vHud') && play.dialogs().length === 0, 30);
+});
+
 it.each([
   { out: 'in the street', at: '' },
   { out: 'in the village for the night', at: 'AreaPigFarmIn' },

@@ -38,6 +38,10 @@ export function sayInPerson(chatId: number, done: () => void): void {
     }
     const choose = () => {
       const { event, effect, jump } = answer;
+      if (event?.[0] === 'noMoney') {
+        game.mgrGameTimer.gameFailed('task_failed');
+        return;
+      }
       if (event?.[0] === 'repayment') {
         repay(row);
         useEffect(row.repaymentEffectId);

@@ -33,6 +33,60 @@ it('a life that failed can have its day again three times a day, and the day aft
   expect(mgrGameTimer.getGameRestartTodayCount()).toBe(0);
 });
 
+/** The evening on which the brother's first sum is asked for again, a tenth larger, and he has lost on this day what he had in the morning. */
+async function askedAgain(play: Play): Promise<void> {
+  const [FARE_STEP, FARE] = [1058, 606_101_140];
+  const { mgrPlot, mgrTask, mgrGameTimer, mgrWorkingRoad } = play.game;
+  mgrWorkingRoad.isCanEnterFutureDream = () => false;
+  if (!mgrPlot.isTaskObtain(FARE_STEP)) {
+    mgrPlot.unlockNewTaskId(FIRST_TASK);
+    while (!mgrPlot.isTaskObtain(FARE_STEP)) {
+      const { id, baseTaskId } = play.table('plot_main_task_db')[mgrTask.getMainTaskPoltTaskId()]!;
+      mgrTask.finishBaseTask(baseTaskId!);
+      mgrPlot.obtainTaskReward(id);
+      mgrTask.tryAddNewMainTaskProgress();
+    }
+    mgrTask.unlockBaskTaskId(FARE + 5);
+    mgrTask.finishBaseTask(FARE + 5);
+    play.gold = 500;
+    mgrGameTimer.tryOpenNewDay();
+  }
+  play.gold = 30;
+  play.closeAll();
+  await play.pass({ hours: 14 });
+  await play.appears('vMobileDialog', 60);
+  await play.live({ seconds: 1 });
+  await play.tap('vMobileDialog/nodeCall');
+  await play.appears('vChatDialog/再宽限七天', 60);
+  await play.live({ seconds: 2 });
+}
+const GIVES_UP = 'vChatDialog/撑不住了，重过今天';
+
+it('whoever is asked for a grown debt a second time and lacks it can have his day again, also after a closed page, as long as there is one left', async () => {
+  let play = await newGame({ slot: 1, day: 13, gold: 500 });
+  await askedAgain(play);
+  await play.tap(GIVES_UP);
+  await play.appears('vEndingDialog/buttonResetToday');
+  await play.live({ seconds: 120 });
+  expect([play.dialogs(), play.game.mgrGameTimer.getCurDayIndex()], 'the night waits').toEqual([['vEndingDialog'], 14]);
+
+  play.game.mgrRecord.forceRecord();
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await askedAgain(play);
+  for (const left of [3, 2, 1]) {
+    await play.tap(GIVES_UP);
+    await play.until(`${left} free ones`, () => play.texts().includes(`延期剩余次数:${left}次`));
+    await play.tap('vEndingDialog/buttonResetToday');
+    await play.until('the morning', () => play.shows('vHud') && play.dialogs().length === 0, 30);
+    expect(life(play)).toMatchObject({ day: 14, gold: 500 });
+    if (left === 1) play.game.mgrAd.preCheckAdNoCd = () => false;
+    await askedAgain(play);
+  }
+  expect([play.shows(GIVES_UP), play.shows('vChatDialog/手上有30块，还不够')], 'nobody is left with a new life only').toEqual([false, true]);
+});
+
 it('a player who begins anew arrives with his fare and his first task, also when the page is closed on the way or the day begun again', async () => {
   let play = await newGame({ slot: 1, day: 9, gold: 3 });
   const begun = { day: 1, gold: 50, task: FIRST_TASK };

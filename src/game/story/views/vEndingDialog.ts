@@ -5,10 +5,9 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
+import { canHaveSameDay, freeRestarts, VIDEO } from '../sameDay';
 import type prefab from './vEndingDialog.prefab';
 
-const FREE_RESTARTS = 3;
-const VIDEO = 'video_restart_today';
 const sighs = [
   '心态崩溃,打工不易,我想放弃。',
   '打工之路，怎么会如此艰难啊！',
@@ -20,10 +19,6 @@ const sighs = [
 
 /** The end of a life that did not work out, and two ways to try again. */
 export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() {
-  private get left(): number {
-    return FREE_RESTARTS - game.mgrGameTimer.getGameRestartTodayCount();
-  }
-
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.beginToday(),
@@ -31,10 +26,10 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
     this.labelDesc.string = randomOne(sighs)!;
     Object.assign(this.nodeFail, { scale: 6, angle: -12, opacity: 0 });
     tween(this.nodeFail).delay(0.2).to(0, { opacity: 255 }).to(0.3, { scale: 1 }, ease.circIn).start();
-    const free = this.left > 0;
-    const video = !free && game.mgrAd.preCheckAdNoCd(VIDEO);
-    this.buttonResetToday.node.active = free || video;
-    this.labelLeftCount.string = free ? `延期剩余次数:${this.left}次` : '';
+    const free = freeRestarts();
+    const video = free === 0 && canHaveSameDay();
+    this.buttonResetToday.node.active = free > 0 || video;
+    this.labelLeftCount.string = free > 0 ? `延期剩余次数:${free}次` : '';
     this.nodeAd.active = video;
     if (!video) return;
     CustomTween.scaleForever(this.nodeAd, 0.5, 0.05);
@@ -42,7 +37,7 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
   }
 
   onTouchButtonResetToday(): void {
-    if (this.left > 0) this.beginToday();
+    if (freeRestarts() > 0) this.beginToday();
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
   private beginToday(): void {
