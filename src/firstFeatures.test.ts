@@ -29,7 +29,7 @@ it('shows the title, with what can be opened there, before any other feature has
   await frames(300);
   expect(DialogBase.opened.map((dialog) => dialog._viewName)).toEqual(['vGameRoleSelectDialog']);
   for (const name of ['vSettingDialog', 'vAgeTipDialog', 'vUpdateNoticeDialog']) {
-    const dialog = game.mgrDirector.openDialog(name);
+    const dialog = game.mgrDirector.openNamed(name);
     await frames(60);
     dialog.closeDialog();
     await frames(60);

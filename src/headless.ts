@@ -19,6 +19,7 @@ import { ItemConst } from './zvframework/ItemConst';
 import { MsgHandler } from './zvframework/MsgHandler';
 import { DialogBase } from './zvframework/view/DialogBase';
 import type { ViewBase } from './zvframework/view/ViewBase';
+import type { Views } from './zvframework/view/view';
 
 export { MemoryStorage, type NodeOptions };
 
@@ -59,9 +60,6 @@ class Body {
     game.mgrPlayerState.setStateByType(HEALTHY, level);
   }
 }
-
-/** The class of each view by its name; `npm run assets` lists them. */
-export interface Views {}
 
 /** The whole game without a screen. `docs/headless.md` tells how it is played. */
 export class Play extends Hand {

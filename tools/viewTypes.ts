@@ -4,7 +4,7 @@ import { root } from './prepare.mjs';
 
 const VIEW = /^(\w+)[\\/]views[\\/]((?:v|Test)\w+)\.ts$/;
 
-/** Tells the compiler which class each view has, so that `play.view('vHud')` knows the parts of it. Views are found by their files' names. */
+/** Tells the compiler which class each view has, so that `openDialog` knows what each wants to be told and `play.view('vHud')` the parts of it. Views are found by their files' names. */
 export function listViewTypes(): void {
   const files = readdirSync(join(root, 'src/game'), { recursive: true, encoding: 'utf8' });
   const views = files.flatMap((file) => {
@@ -12,7 +12,7 @@ export function listViewTypes(): void {
     return name ? [`    ${name}: import('../src/game/${feature}/views/${name}').${name};`] : [];
   });
   const file = join(root, 'build/views.d.ts');
-  const text = `export {};\ndeclare module '@/headless' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`;
+  const text = `export {};\ndeclare module '@/zvframework/view/view' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`;
   // The compiler may be reading it.
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(join(root, 'build'), { recursive: true });

@@ -1,9 +1,11 @@
 import type { PortraitFace } from '#art/people/portraits';
+import { opens } from '#content/goods/opens';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** What can be done at the door of one's own shop. */
-const does = (number: number, name: string, view: string): OptionRow => ({ id: 515_002_000 + number, name, effects: [{ do: 'open', view }] });
+const does = (number: number, name: string, view: ViewName): OptionRow => ({ id: 515_002_000 + number, name, effects: [opens(view)] });
 export const doorOffers: readonly OptionRow[] = [
   does(10, '上货', 'vMapBuildGoodsDialog'),
   does(20, '收钱', 'vMapBuildIncomeDialog'),

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { FLUTE, NEW_THING, ROOM_JOYS, ROOM_THINGS, SHOES, TRACKSUIT, VEST } from '#content/goods/savedFor';
 import { MELTING } from '#content/goods/townWork';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
@@ -28,7 +29,7 @@ const REGISTERED = 503001480;
 
 /** Goods, most of which can be eaten. */
 const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_PLAYER_STATE'] as const;
-const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
+const shop = (type: number): Effect[] => [opens('vGeneralShopDialog', { type })];
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
 const saysSitting = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts, bSits: true }];
@@ -37,7 +38,6 @@ const gets = (itemId: number, bWorn = false): Effect[] => [
   { do: 'items', list: [[itemId, 1]], silent: true },
   ...(bWorn ? [{ do: 'wear', cloth: itemId } as const] : []),
 ];
-const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
 /** Nobody is given an animal that he hasn't said yes to. */
 const adopts = (petId: PetId, price: [itemId: number, amount: number], text: string): Effect[] => [
   { do: 'ask', title: '小叶问', text, yes: [{ do: 'act', verb: 'pet.adopt', petId, price }] },
@@ -61,7 +61,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
     work: { from: 7, to: 20, clumsy: pay, hour: bestHour(jobId), jobId },
     deal: `${why}\n底钱${pay}块，帮上一个人加${tip}块。\n一共来${GUESTS}个人，每天一次。`,
     toll: { hours: 1, ...body },
-    effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
+    effects: [opens('vOddJobDialog', { jobId })],
   };
 }
 
@@ -80,7 +80,7 @@ export const offers: Offers = {
   popcorn: { id: 503001050, name: '买爆米花', does: BUYS, effects: shop(5) },
   noodles: { id: 503001060, name: '吃碗面', does: BUYS, effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', does: BUYS, effects: shop(7) },
-  supermarket: { id: 512002010, name: '逛超市', does: BUYS, effects: open('vSuperMarketDialog') },
+  supermarket: { id: 512002010, name: '逛超市', does: BUYS, effects: [opens('vSuperMarketDialog')] },
   parentsCoats: {
     id: 512009010,
     name: '给爸妈添大衣',
@@ -147,17 +147,17 @@ export const offers: Offers = {
       },
     ],
   },
-  clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: open('vClothDialog') },
-  materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },
-  letters: { id: 530001010, name: '看看信箱', Condition: 'POST==1', effects: open('vPostboxDialog') },
+  clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: [opens('vClothDialog')] },
+  materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: [opens('vBuildingMaterialsShopDialog')] },
+  letters: { id: 530001010, name: '看看信箱', Condition: 'POST==1', effects: [opens('vPostboxDialog')] },
   writeLetter: { id: 530001020, name: '写封信', Condition: 'POST==1', effects: [{ do: 'act', verb: 'post.write' }] },
-  ownCode: { id: 530001030, name: '我的邮编', Condition: 'POST==1', effects: open('vPostboxAccountLookDialog') },
-  loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
-  stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', takes: '自带食材', effects: open('vCookDialog') },
+  ownCode: { id: 530001030, name: '我的邮编', Condition: 'POST==1', effects: [opens('vPostboxAccountLookDialog')] },
+  loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: [opens('vLoyaltyDialog')] },
+  stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', takes: '自带食材', effects: [opens('vCookDialog')] },
   /** The landlord's kitchen, only for tenants. */
-  ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', takes: '自带食材', effects: open('vCookDialog') },
-  sellDishes: { id: 510002030, name: '卖自己做的菜', Condition: 'COOKED>0', effects: open('vCookSellDialog') },
-  changeFlour: { id: 510002040, name: '粮食换面粉', Condition: 'COOKED>0', effects: open('vFoodChangeDialog') },
+  ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', takes: '自带食材', effects: [opens('vCookDialog')] },
+  sellDishes: { id: 510002030, name: '卖自己做的菜', Condition: 'COOKED>0', effects: [opens('vCookSellDialog')] },
+  changeFlour: { id: 510002040, name: '粮食换面粉', Condition: 'COOKED>0', effects: [opens('vFoodChangeDialog')] },
   clinic: { id: 503001080, name: '买点药', does: BUYS, effects: shop(8) },
   stall: {
     id: 510014010,
@@ -182,15 +182,15 @@ export const offers: Offers = {
   },
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
 
-  warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
-  shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
+  warehouse: { id: 503001150, name: '存取东西', effects: [opens('vWarehouseDialog')] },
+  shelves: { id: 503001160, name: '进去转转', effects: [opens('vWarehouseMoveDialog')] },
 
   bricks: {
     id: 503001200,
     name: '我来搬砖',
     work: { from: 7, to: 19, hour: 39, jobId: E_JOB_ID.moveBrick, called: '搬砖' },
     does: ['MSG_MOVE_A_BRICK', 'MSG_MOVE_BRICK_LEVEL'],
-    effects: open('vMoveBrickStartDialog'),
+    effects: [opens('vMoveBrickStartDialog')],
   },
   siteExam: {
     id: 503001440,
@@ -198,9 +198,9 @@ export const offers: Offers = {
     Condition: 'PLOTTASK(3001)==2',
     effects: [{ do: 'act', verb: 'contractor.exam' }],
   },
-  recruit: { id: 503001210, name: '看招聘板', Condition: KNOWN, does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: open('vRecruitDialog') },
-  notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
-  paper: { id: 503001450, name: '答七道题，认个脸', Condition: KNOWN, effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
+  recruit: { id: 503001210, name: '看招聘板', Condition: KNOWN, does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: [opens('vRecruitDialog')] },
+  notices: { id: 537001010, name: '凑近看看', effects: [opens('vBulletinBoard')] },
+  paper: { id: 503001450, name: '答七道题，认个脸', Condition: KNOWN, effects: [opens('vTestPaperDialog', { passedOptionId: REGISTERED })] },
   /** After the passed exam the agency remembers the player, as promised. */
   registered: {
     id: REGISTERED,
@@ -231,13 +231,13 @@ export const offers: Offers = {
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception, '热气养人，收工还能泡一泡。\n先洗什么后洗什么，墙上写着。') },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，小费最厚。\n看他在做什么，那就是他要的。') },
 
-  parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
+  parcels: { id: 512001010, name: '取快递', effects: [opens('vExpressInfosDialog', { bAtStation: true })] },
   station: {
     id: 509001010,
     name: '开工',
     Condition: 'DAY>=13',
     work: { from: 8, to: 19, hour: 52, called: '在飞鸟驿站收发快递' },
-    effects: open('vExpressStartDialog'),
+    effects: [opens('vExpressStartDialog')],
   },
   onlineShop: { id: 512001020, name: '装个爱淘', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
   guardExam: {
@@ -247,7 +247,7 @@ export const offers: Offers = {
     Condition: 'GUARD==0&&DAY>=9',
     needCoin: 50,
     bLeadsOn: true,
-    effects: open('vSecurityGuardDetailTestDialog'),
+    effects: [opens('vSecurityGuardDetailTestDialog')],
   },
   guardPost: {
     id: 521_001_020,
@@ -290,8 +290,8 @@ export const offers: Offers = {
   sweeping: { id: 523_111_010, name: '规划路线', Condition: 'DAY>=30', effects: [{ do: 'act', verb: 'cleaning.plan' }] },
   sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20, hour: 0 }, effects: [{ do: 'act', verb: 'stall.open' }] },
-  webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },
-  dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
+  webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: [opens('vStallOnlineDialog')] },
+  dealer: { id: 512001030, name: '卖东西', effects: [opens('vStallSellDialog')] },
   encyclopedia: { id: 507001010, name: '装万事通，好查事', Condition: 'DAY>2', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
   hotel: {
@@ -299,7 +299,7 @@ export const offers: Offers = {
     name: '订今晚的房',
     Condition: 'RUINED(6)==0&&INN==0&&ROOM==0',
     does: ['MSG_SELECT_HOTEL', 'MSG_SLEEP_INDOORS'],
-    effects: open('vHotelDialog'),
+    effects: [opens('vHotelDialog')],
   },
   /** Whoever has paid for a room elsewhere needs no bed. */
   nightAway: {
@@ -307,12 +307,12 @@ export const offers: Offers = {
     name: '换张床睡一晚',
     Condition: 'RUINED(6)==0&&INN==0&&ROOM>0',
     does: ['MSG_SELECT_HOTEL'],
-    effects: open('vHotelDialog'),
+    effects: [opens('vHotelDialog')],
   },
-  otherRoom: { id: 503001280, name: '换间好点的', Condition: 'RUINED(6)==0&&INN>0&&INN<4', effects: open('vHotelDialog') },
+  otherRoom: { id: 503001280, name: '换间好点的', Condition: 'RUINED(6)==0&&INN>0&&INN<4', effects: [opens('vHotelDialog')] },
   /** Before bedtime there is only the evening to wait for. */
   tooEarly: { id: 503_026_010, name: '这就想睡', Condition: 'RUINED(6)==0&&INN>0&&HOUR<17', effects: [{ do: 'act', verb: 'hotel.wait' }] },
-  alms: { id: 512_012_120, name: '施舍', does: ['MSG_GIVE_ALMS_TO_BEGGAR'], effects: open('vInvestAlmsDialog') },
+  alms: { id: 512_012_120, name: '施舍', does: ['MSG_GIVE_ALMS_TO_BEGGAR'], effects: [opens('vInvestAlmsDialog')] },
   /** For a player with more buns than he can eat. */
   shareBuns: {
     id: 512_012_125,
@@ -330,23 +330,23 @@ export const offers: Offers = {
       },
     ],
   },
-  openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: open('vInvestSetUpDiretionDialog') },
-  runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
+  openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: [opens('vInvestSetUpDiretionDialog')] },
+  runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: [opens('vInvestSetUpDialog')] },
   /** By day: at night one goes there to sleep. */
-  ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: open('vOwnRoomDialog') },
-  rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: open('vRentDialog') },
-  furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: open('vFurnitureShopDialog') },
+  ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: [opens('vOwnRoomDialog')] },
+  rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: [opens('vRentDialog')] },
+  furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: [opens('vFurnitureShopDialog')] },
   roomRug: forTheRoom(513_005_110, '买块红地毯', 'rug', 120),
   roomLamp: forTheRoom(513_005_120, '买盏落地灯', 'lamp', 130),
   roomFishTank: forTheRoom(513_005_130, '买只鱼缸', 'fishTank', 130),
-  sellFurniture: { id: 513005020, name: '卖旧家具', effects: open('vFurnitureSellDialog') },
+  sellFurniture: { id: 513005020, name: '卖旧家具', effects: [opens('vFurnitureSellDialog')] },
   smallHome: { id: 513005030, name: '回家', Condition: 'OWNHOUSE(1)==1', effects: [{ do: 'act', verb: 'home.enter', type: 1 }] },
   mediumHome: { id: 513005040, name: '回家', Condition: 'OWNHOUSE(2)==1', effects: [{ do: 'act', verb: 'home.enter', type: 2 }] },
   villaHome: { id: 513005050, name: '回家', Condition: 'OWNHOUSE(3)==1', effects: [{ do: 'act', verb: 'home.enter', type: 3 }] },
-  rentedFlat: { id: 513005060, name: '回家', Condition: 'LIFE==1&&FAMILY>=2&&OWNHOUSE()==0', effects: open('vRentingHouseDialog') },
+  rentedFlat: { id: 513005060, name: '回家', Condition: 'LIFE==1&&FAMILY>=2&&OWNHOUSE()==0', effects: [opens('vRentingHouseDialog')] },
   /** Whoever brings the coupon from the board is cut at once. */
-  haircut: { id: 524_101_010, name: '理发', Condition: 'DAY>=8||HAIRTAKEN(9006)==1', effects: open('vHaircutSelectDialog') },
-  hairDye: { id: 524_101_030, name: '染发', Condition: 'LIFE==1&&DAY>=66||LIFE==2&&DAY>=55', effects: open('vHairDyeDialog') },
+  haircut: { id: 524_101_010, name: '理发', Condition: 'DAY>=8||HAIRTAKEN(9006)==1', effects: [opens('vHaircutSelectDialog')] },
+  hairDye: { id: 524_101_030, name: '染发', Condition: 'LIFE==1&&DAY>=66||LIFE==2&&DAY>=55', effects: [opens('vHairDyeDialog')] },
   hairBook: { id: 524_101_020, name: '递发型书', Condition: 'HAIRBOOK==1', effects: [{ do: 'act', verb: 'hair.giveBook' }] },
   /** The rule that was made this minute: newcomers sleep for nothing. */
   firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },
@@ -360,7 +360,7 @@ export const offers: Offers = {
     name: '跑堂打工',
     Condition: WAITERS_WANTED,
     work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter, called: '跑堂' },
-    effects: open('vPlateStartDialog'),
+    effects: [opens('vPlateStartDialog')],
   },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE'] },
   /** Promised to whoever has put the hearth up again. */
@@ -426,9 +426,9 @@ export const offers: Offers = {
     once: 'day',
     effects: says('（它把肚子给我摸了，只收三下。）', '（经理打呼噜，像一台很小的拖拉机。）', '（手上都是毛。心里也软了一块。）'),
   },
-  pets: { id: 525001020, name: '我的宠物', Condition: 'HAVEPET()>0', effects: open('vPetFosterDialog') },
-  petUpgrade: { id: 525001030, name: '突破', Condition: 'FOLLOWPET>0', effects: open('vPetUpgradeDialog') },
-  petGenes: { id: 525001040, name: '基因融合', Condition: 'HAVEPET()>0', effects: open('vPetGeneFusionDialog') },
+  pets: { id: 525001020, name: '我的宠物', Condition: 'HAVEPET()>0', effects: [opens('vPetFosterDialog')] },
+  petUpgrade: { id: 525001030, name: '突破', Condition: 'FOLLOWPET>0', effects: [opens('vPetUpgradeDialog')] },
+  petGenes: { id: 525001040, name: '基因融合', Condition: 'HAVEPET()>0', effects: [opens('vPetGeneFusionDialog')] },
   adoptCat: {
     id: 525001050,
     name: '领养小猫',
@@ -477,28 +477,34 @@ export const offers: Offers = {
   },
   tackle: { id: 526001010, name: '买渔具', effects: shop(16) },
   goSea: { id: 526002010, name: '赶海', Condition: 'DAY>=10&&GOSEATODAY==0&&[RAIN==0||FLOODSTAGE!=2]', effects: [{ do: 'act', verb: 'sea.go' }] },
-  seaClub: { id: 526002020, name: '赶海活动', Condition: 'DAY>=10', effects: open('vGoSeaActiveDialog') },
-  mussels: { id: 526003010, name: '买蚌', Condition: 'DAY>=10', effects: open('vMusselBuyDialog') },
-  openMussels: { id: 526003020, name: '开蚌', Condition: 'DAY>=10', effects: open('vMusselOpenDialog') },
-  jewels: { id: 526003040, name: '做首饰', Condition: 'DAY>=10&&PLOTTASK(226003010)>2', effects: open('vMusselComposeDialog') },
+  seaClub: { id: 526002020, name: '赶海活动', Condition: 'DAY>=10', effects: [opens('vGoSeaActiveDialog')] },
+  mussels: { id: 526003010, name: '买蚌', Condition: 'DAY>=10', effects: [opens('vMusselBuyDialog')] },
+  openMussels: { id: 526003020, name: '开蚌', Condition: 'DAY>=10', effects: [opens('vMusselOpenDialog')] },
+  jewels: { id: 526003040, name: '做首饰', Condition: 'DAY>=10&&PLOTTASK(226003010)>2', effects: [opens('vMusselComposeDialog')] },
   moonlight: { id: 526003030, name: '月光蚌', Condition: `ITEM(${MUSSEL.moon})>0`, effects: [{ do: 'act', verb: 'mussel.moonlight' }] },
-  sellSea: { id: 526002030, name: '卖海货', Condition: 'DAY>=10', effects: open('vMusselSellDialog') },
-  sellFish: { id: 526001020, name: '卖鱼', effects: open('vSeaFoodSupermarketDialog', { shopId: 1 }) },
-  fishBook: { id: 526001030, name: '鱼类图鉴', effects: open('vFishIllustrateDialog') },
-  seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: open('vFarmStoreDialog') },
+  sellSea: { id: 526002030, name: '卖海货', Condition: 'DAY>=10', effects: [opens('vMusselSellDialog')] },
+  sellFish: { id: 526001020, name: '卖鱼', effects: [opens('vSeaFoodSupermarketDialog', { shopId: 1 })] },
+  fishBook: { id: 526001030, name: '鱼类图鉴', effects: [opens('vFishIllustrateDialog')] },
+  seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: [opens('vFarmStoreDialog')] },
   farmhands: {
     id: 511_020_210,
     name: '请人干活',
     Condition: 'DAY>=9&&PLOTTASK(211001010)>2',
     does: ['MSG_FARMWORKER_HIRE', 'MSG_FARMWORKER_HARVEST'],
-    effects: open('vFarmWorkerManagerDialog'),
+    effects: [opens('vFarmWorkerManagerDialog')],
   },
-  farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', does: ['MSG_FINISH_FARM_ORDER'], effects: open('vFarmOrderDialog') },
-  farmMarket: { id: 511_001_240, name: '托他卖菜', effects: open('vFarmMarketDialog') },
-  hybridBook: { id: 511_001_230, name: '杂交手册', Condition: 'PLOTTASK(10004000)>2', effects: open('vHybridizationNoticeDialog') },
+  farmOrders: {
+    id: 511_001_220,
+    name: '交订单',
+    Condition: 'PLOTTASK(42200)>2',
+    does: ['MSG_FINISH_FARM_ORDER'],
+    effects: [opens('vFarmOrderDialog')],
+  },
+  farmMarket: { id: 511_001_240, name: '托他卖菜', effects: [opens('vFarmMarketDialog')] },
+  hybridBook: { id: 511_001_230, name: '杂交手册', Condition: 'PLOTTASK(10004000)>2', effects: [opens('vHybridizationNoticeDialog')] },
   coach: { id: 518_010_080, name: '找严教练', hours: { from: 10, to: 17 }, effects: [{ do: 'act', verb: 'driving.speak' }] },
   wheels: { id: 518001010, name: '挑辆车', does: BUYS, effects: shop(17) },
-  carShow: { id: 518_002_010, name: '看车', Condition: 'DRIVING==5', effects: open('vCarPublicizeDialog') },
+  carShow: { id: 518_002_010, name: '看车', Condition: 'DRIVING==5', effects: [opens('vCarPublicizeDialog')] },
   carLend: { id: 518_002_020, name: '借车试驾', Condition: `PLOTTASK(${ROUND})==2`, effects: [{ do: 'act', verb: 'car.lend', carId: CAR.sedan }] },
   carPickUp: { id: 518_002_030, name: '提车', Condition: 'CARWAITING>0', effects: [{ do: 'act', verb: 'car.pickUp' }] },
   petrol: {
@@ -508,10 +514,10 @@ export const offers: Offers = {
     needCoin: 60,
     effects: [{ do: 'items', list: [[ItemConst.ITEM_ID_CAR_TANK, 1]] }],
   },
-  assemble: { id: 518_002_050, name: '组装', Condition: 'CARS>0', effects: open('vCarAssembleDialog') },
-  compound: { id: 518_002_060, name: '合成', Condition: 'CARS>0', effects: open('vCarAssemblePartCompoundDialog') },
-  dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: open('vCarDisassembleDialog') },
-  legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: open('vHideCarDialog') },
+  assemble: { id: 518_002_050, name: '组装', Condition: 'CARS>0', effects: [opens('vCarAssembleDialog')] },
+  compound: { id: 518_002_060, name: '合成', Condition: 'CARS>0', effects: [opens('vCarAssemblePartCompoundDialog')] },
+  dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: [opens('vCarDisassembleDialog')] },
+  legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: [opens('vHideCarDialog')] },
   drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2&&DRIVING==5', effects: [{ do: 'act', verb: 'didi.test' }] },
   rentCar: {
     id: 522_002_020,
@@ -526,8 +532,8 @@ export const offers: Offers = {
     Condition: 'DAY>=2&&BANK<0',
     effects: [{ do: 'story', id: OPENING, after: [{ do: 'act', verb: 'bank.open' }] }],
   },
-  deposit: { id: 512_012_020, name: '存钱', Condition: 'BANK>=0', effects: open('vBankDepositDialog') },
-  withdraw: { id: 512_012_030, name: '取钱', Condition: 'BANK>0', effects: open('vBankDepositDialog', { way: 'out' }) },
+  deposit: { id: 512_012_020, name: '存钱', Condition: 'BANK>=0', effects: [opens('vBankDepositDialog')] },
+  withdraw: { id: 512_012_030, name: '取钱', Condition: 'BANK>0', effects: [opens('vBankDepositDialog', { way: 'out' })] },
   fundApp: {
     id: 512_012_040,
     name: '装个攒攒',
@@ -535,23 +541,28 @@ export const offers: Offers = {
     effects: [{ do: 'story', id: INSTALLING, after: [{ do: 'act', verb: 'bank.fund' }] }],
   },
 
-  smallHouses: { id: 513_006_010, name: '看永兴小区', Condition: 'LIFE==1&&FAMILY>=2', effects: open('vHouseBuyChooseDialog', { houseType: 1 }) },
-  mediumHouses: { id: 513_006_020, name: '看清水园', Condition: 'LIFE==1&&HOUSEDRAWN==1', effects: open('vHouseBuyChooseDialog', { houseType: 2 }) },
-  villas: { id: 513_006_030, name: '看文友山庄', Condition: 'LIFE==1&&OWNHOUSE()==1', effects: open('vHouseBuyChooseDialog', { houseType: 3 }) },
+  smallHouses: { id: 513_006_010, name: '看永兴小区', Condition: 'LIFE==1&&FAMILY>=2', effects: [opens('vHouseBuyChooseDialog', { houseType: 1 })] },
+  mediumHouses: {
+    id: 513_006_020,
+    name: '看清水园',
+    Condition: 'LIFE==1&&HOUSEDRAWN==1',
+    effects: [opens('vHouseBuyChooseDialog', { houseType: 2 })],
+  },
+  villas: { id: 513_006_030, name: '看文友山庄', Condition: 'LIFE==1&&OWNHOUSE()==1', effects: [opens('vHouseBuyChooseDialog', { houseType: 3 })] },
   houseDraw: {
     id: 513_006_040,
     name: '清水园摇号',
     Condition: 'LIFE==1&&FAMILY>=2&&DAY>=43&&HOUSEDRAWN==0',
     effects: [{ do: 'act', verb: 'house.draw' }],
   },
-  sellHouse: { id: 513_006_050, name: '卖房', Condition: 'OWNHOUSE()==1', effects: open('vHouseSellDialog') },
+  sellHouse: { id: 513_006_050, name: '卖房', Condition: 'OWNHOUSE()==1', effects: [opens('vHouseSellDialog')] },
   smallKeys: { id: 513_006_061, name: '拿永兴小区钥匙', Condition: 'HOUSEKEYS(1)==1', effects: [{ do: 'act', verb: 'house.take', type: 1 }] },
   mediumKeys: { id: 513_006_062, name: '拿清水园钥匙', Condition: 'HOUSEKEYS(2)==1', effects: [{ do: 'act', verb: 'house.take', type: 2 }] },
   villaKeys: { id: 513_006_063, name: '拿山庄钥匙', Condition: 'HOUSEKEYS(3)==1', effects: [{ do: 'act', verb: 'house.take', type: 3 }] },
   fiveDays: { id: 513_006_070, name: '打五日流水', Condition: 'LIFE==1&&FAMILY>=2', effects: [{ do: 'act', verb: 'house.statement', type: 1 }] },
   tenDays: { id: 513_006_080, name: '打十日流水', Condition: 'HOUSEDRAWN==1', effects: [{ do: 'act', verb: 'house.statement', type: 2 }] },
   makeUp: { id: 513_006_090, name: '补交房贷', Condition: 'HOUSELOAN==2', effects: [{ do: 'act', verb: 'house.makeUp' }] },
-  houseContract: { id: 513_006_100, name: '看购房合同', Condition: 'HOUSELOAN>0', effects: open('vHouseBuyContractDialog') },
+  houseContract: { id: 513_006_100, name: '看购房合同', Condition: 'HOUSELOAN>0', effects: [opens('vHouseBuyContractDialog')] },
 
   buySteel: { id: 520_001_010, name: '采购钢材', Condition: 'DAY>=17', effects: [{ do: 'act', verb: 'materials.buySteel' }] },
   workshops: {
@@ -559,29 +570,29 @@ export const offers: Offers = {
     name: '进车间',
     Condition: 'DAY>=17&&FLOODSTAGE<3',
     work: { from: 8, to: 19, until: 20, clumsy: 50, hour: 85, called: '建材厂车间' },
-    effects: open('vMaterialSelectDialog'),
+    effects: [opens('vMaterialSelectDialog')],
   },
   townWorkshops: {
     id: 520_001_025,
     name: '进车间',
     Condition: 'FLOODSTAGE>=3',
     work: { from: 8, to: 19, until: 20, clumsy: MELTING[0], hour: MELTING[1], called: '建材厂车间' },
-    effects: open('vMaterialSelectDialog'),
+    effects: [opens('vMaterialSelectDialog')],
   },
-  lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: open('vBuildingMaterialsTaskDialog') },
-  plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: open('vProcessingPlantDialog') },
-  logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 1 }) },
-  logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 2 }) },
+  lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: [opens('vBuildingMaterialsTaskDialog')] },
+  plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: [opens('vProcessingPlantDialog')] },
+  logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 1 })] },
+  logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 2 })] },
 
-  scrap: { id: 503001430, name: '卖废品', effects: open('vGarbageSaleDialog') },
-  riverScrap: { id: 523001010, name: '卖河里捞的', Condition: 'DAY>9', effects: open('vRiverSaleDialog') },
-  goodsTrain: { id: 522_014_010, name: '火车货运', Condition: 'DAY>=28', effects: open('vTravelerMainDialog') },
+  scrap: { id: 503001430, name: '卖废品', effects: [opens('vGarbageSaleDialog')] },
+  riverScrap: { id: 523001010, name: '卖河里捞的', Condition: 'DAY>9', effects: [opens('vRiverSaleDialog')] },
+  goodsTrain: { id: 522_014_010, name: '火车货运', Condition: 'DAY>=28', effects: [opens('vTravelerMainDialog')] },
   moveHouses: { id: 522_013_040, name: '报名', Condition: 'DAY>=11&&MOVER==0', effects: [{ do: 'act', verb: 'moving.join' }] },
   movingFamilies: {
     id: 522_013_045,
     name: '看看谁家搬',
     Condition: 'MOVER==1',
-    effects: open('vPhoneDialog', { appViewName: 'vPhoneHouseMoveing' }),
+    effects: [opens('vPhoneDialog', { appViewName: 'vPhoneHouseMoveing' })],
   },
   peach: {
     id: 526005010,
@@ -596,10 +607,10 @@ export const offers: Offers = {
     Condition: 'DAY>20&&MININGLEVEL>=4',
     effects: [{ do: 'act', verb: 'peach.enter', area: 2 }],
   },
-  crushOre: { id: 526005030, name: '碎矿提纯', effects: open('vPeachGardenOreCrushDialog') },
-  sellMined: { id: 526005040, name: '卖稀罕物', effects: open('vPeachGardenSellDialog') },
-  miningLevel: { id: 526005050, name: '挖矿等级', effects: open('vPeachGardenUpgradeDialog') },
-  massage: { id: 524005010, name: '松松肩膀', Condition: 'DAY>5', hours: { from: 7, to: 20 }, effects: open('vMassageDialog') },
+  crushOre: { id: 526005030, name: '碎矿提纯', effects: [opens('vPeachGardenOreCrushDialog')] },
+  sellMined: { id: 526005040, name: '卖稀罕物', effects: [opens('vPeachGardenSellDialog')] },
+  miningLevel: { id: 526005050, name: '挖矿等级', effects: [opens('vPeachGardenUpgradeDialog')] },
+  massage: { id: 524005010, name: '松松肩膀', Condition: 'DAY>5', hours: { from: 7, to: 20 }, effects: [opens('vMassageDialog')] },
   producerExam: {
     id: 524006010,
     name: '应聘制作人',
@@ -627,15 +638,15 @@ export const offers: Offers = {
     deal: '下五盘，一起算钱：赢一盘50块，最多算三盘；输一盘扣5块。棋桌边空着的那张凳子，就是你的。',
     effects: [{ do: 'act', verb: 'chess.takeJob' }],
   },
-  favours: { id: 506002010, name: '居民委托', effects: [{ do: 'open', view: 'vTrustDialog', check: { verb: 'trust.look' } }] },
-  favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },
-  people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: open('vCharacterBookDialog') },
+  favours: { id: 506002010, name: '居民委托', effects: [{ ...opens('vTrustDialog'), check: { verb: 'trust.look' } }] },
+  favourShop: { id: 506002020, name: '委托小铺', effects: [opens('vTrustShopDialog')] },
+  people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: [opens('vCharacterBookDialog')] },
   toNewTown: { id: 503001460, name: '坐到新区', Condition: 'DISTRICT==1', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
   toVillage: { id: GET_ON, name: '坐车回村', Condition: 'PLOTTASK(19030002)>1', effects: [{ do: 'act', verb: 'pig.village' }] },
-  pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: open('vPigOpenBoxDialog') },
+  pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: [opens('vPigOpenBoxDialog')] },
   fromVillage: { id: 519_040_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },
-  pigFarm: { id: 519_040_040, name: '看看猪场', effects: open('vPigBaseInfoDialog') },
-  pigShop: { id: 519_040_050, name: '买猪和饲料', effects: open('vPigShopDialog') },
+  pigFarm: { id: 519_040_040, name: '看看猪场', effects: [opens('vPigBaseInfoDialog')] },
+  pigShop: { id: 519_040_050, name: '买猪和饲料', effects: [opens('vPigShopDialog')] },
   toOldTown: { id: 503001470, name: '坐回老城', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   ...loveOffers,
   ...ranchOffers,

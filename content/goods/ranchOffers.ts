@@ -1,10 +1,10 @@
+import { opens } from '#content/goods/opens';
 import { LEASE } from '#content/tables/ranch/ranch.story';
-import type { Effect, OptionRow } from '@/game/options/rows';
+import type { OptionRow } from '@/game/options/rows';
 import { RANCH_ANIM_TYPE } from '@/game/ranch/codes';
 import { shutDoors } from './shutDoors';
 
 const { cattle, sheep, chicken } = RANCH_ANIM_TYPE;
-const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
 /** The flood has taken them for good: on the pasture that is built afterwards the animals graze day and night. */
 const SHEDS = 'SINCEFLOOD==0';
 const graze = (id: number, name: string, animType: number): OptionRow => ({
@@ -23,7 +23,7 @@ const grow = (id: number, name: string, animType: number): OptionRow => ({
   id,
   name,
   Condition: `${SHEDS}&&RANCH==1`,
-  effects: open('vRanchCowshedUpDialog', { animType }),
+  effects: [opens('vRanchCowshedUpDialog', { animType })],
 });
 const boost = (id: number, name: string, which: 'dog' | 'phonograph' | 'pool'): OptionRow => ({
   id,
@@ -43,10 +43,10 @@ export const ranchOffers: Record<string, OptionRow> = {
     needCoin: 1000,
     effects: [{ do: 'act', verb: 'ranch.lease' }, { do: 'items', list: [[LEASE, 1]] }, ...shutDoors.cow.offer.effects],
   },
-  ranchSell: { id: 519_001_020, name: '卖奶卖毛', Condition: 'RANCH==1', effects: open('vRanchSellDialog') },
-  ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0', effects: open('vRanchDetailedInforDialog') },
-  ranchBook: { id: 519_001_040, name: '牧场手册', Condition: 'RANCH==1', effects: open('vRanchBookDialog') },
-  buyAnimals: { id: 519_001_050, name: '买牲口', Condition: 'RANCH==1&&RUINED(36)==0', effects: open('vFarmStoreDialog', { list: 1 }) },
+  ranchSell: { id: 519_001_020, name: '卖奶卖毛', Condition: 'RANCH==1', effects: [opens('vRanchSellDialog')] },
+  ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0', effects: [opens('vRanchDetailedInforDialog')] },
+  ranchBook: { id: 519_001_040, name: '牧场手册', Condition: 'RANCH==1', effects: [opens('vRanchBookDialog')] },
+  buyAnimals: { id: 519_001_050, name: '买牲口', Condition: 'RANCH==1&&RUINED(36)==0', effects: [opens('vFarmStoreDialog', { list: 1 })] },
   grazeCattle: graze(519_001_110, '放牧', cattle),
   gatherCattle: gather(519_001_120, '收牧', cattle),
   growCowshed: grow(519_001_130, '扩建牛棚', cattle),
@@ -55,8 +55,8 @@ export const ranchOffers: Record<string, OptionRow> = {
   growSheepfold: grow(519_001_230, '扩建羊圈', sheep),
   grazeHens: graze(519_001_310, '放鸡', chicken),
   gatherHens: gather(519_001_320, '收鸡', chicken),
-  breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0', effects: open('vRanchBreedDialog') },
-  experiment: { id: 519_002_020, name: '实验', Condition: 'RANCHGROWN>0', effects: open('vRanchExperimentDialog') },
+  breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0', effects: [opens('vRanchBreedDialog')] },
+  experiment: { id: 519_002_020, name: '实验', Condition: 'RANCHGROWN>0', effects: [opens('vRanchExperimentDialog')] },
   /** The dog does nothing for the herd: it is there, and that is nice. */
   dogBoost: { ...boost(519_003_010, '给狗买根骨头', 'dog'), feelNum: 15 },
   musicBoost: boost(519_003_020, '放张唱片', 'phonograph'),

@@ -2,6 +2,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialogOn } from '@/zvframework/view/view';
 import { isInterrupted } from './isInterrupted';
 import type { RunEndContext } from './RunEnd';
@@ -40,7 +41,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
   }
 
   /** Shows what the run has come to, in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets when it ends again. */
-  protected endRun(endView: string, curScore: number, tickets: number): void {
+  protected endRun(endView: ViewName, curScore: number, tickets: number): void {
     this.owe(tickets);
     game.mgrDirector.openDialog(endView, {
       curScore,

@@ -2,6 +2,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { hex } from './style';
 import { flat, group } from './words';
 
@@ -23,7 +24,7 @@ type Splashing = Pick<DialogBase<Splashed>, 'context' | 'closeDialog'> & { nodeS
 export const splash = group('nodeSplash', flat(hex('#2b2352'), { width: 2560, height: 900, x: 0, y: 0 }), { x: 0, y: 0, hidden: true });
 
 /** Changes over to another screen, as from one channel to the next. This one goes when that one is to be seen. */
-export function splashTo(view: Splashing, next: string): void {
+export function splashTo(view: Splashing, next: ViewName): void {
   const { nodeSplash } = view;
   if (nodeSplash.active) return;
   nodeSplash.active = true;

@@ -1,6 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
+import type { JobId } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -87,7 +88,7 @@ export const testPaper = ({ title, examiner, at, questions }: Paper) => {
 };
 
 /** Lets the player answer, marks the answers, and hands the score to `vTestResultDialog`. */
-export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { jobId?: number }>() {
+export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { jobId?: JobId }>() {
   protected abstract readonly paper: Paper;
   /** By question; nothing until it is answered. */
   protected selectAnswerIds: (number | undefined)[] = [];

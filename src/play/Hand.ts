@@ -122,7 +122,7 @@ export abstract class Hand {
     const cell = context ? undefined : await sampleCell(name);
     let view: ViewBase;
     if (View.kind === 'scene') view = game.mgrDirector.enterScene(name, { ...given });
-    else if (View.kind === 'dialog') view = game.mgrDirector.openDialog(name, { ...given }) as ViewBase;
+    else if (View.kind === 'dialog') view = game.mgrDirector.openNamed(name, { ...given }) as ViewBase;
     else if (View.prototype instanceof PhoneApp) view = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: name, ...given }) as ViewBase;
     else view = game.mgrDirector.getUIRoot().addChild(game.mgrDirector.createView(name, { ...given }));
     this.opened = view;

@@ -1,6 +1,6 @@
-import type { Views } from '@/headless';
 import { game } from '@/zvframework/game';
 import { fetchAllDialogs } from '@/zvframework/view/registry';
+import type { ViewName, Views } from '@/zvframework/view/view';
 
 /**
  * What a feature's screens are looked at with, in `samples.ts` of its folder: contexts for its views, and prepared situations.
@@ -51,5 +51,5 @@ export async function prepareScene(name: string): Promise<void> {
  * Opens a dialog in a prepared situation, which then speaks to it. `prepareScene` begins a situation with another one.
  * @piece screens
  */
-export const openView = <N extends keyof Views>(name: N, context: object = {}): Views[N] =>
-  game.mgrDirector.openDialog(name, context) as unknown as Views[N];
+export const openView = <N extends ViewName>(name: N, context: object = {}): Views[N] =>
+  game.mgrDirector.openNamed(name, context) as unknown as Views[N];

@@ -19,6 +19,7 @@ import { PlaceholderDialog } from './view/PlaceholderDialog';
 import { PlaceholderView } from './view/PlaceholderView';
 import { hasView, missView, viewClass } from './view/registry';
 import type { ViewBase } from './view/ViewBase';
+import type { Told, ViewName } from './view/view';
 import { tapWayOut } from './view/wayOut';
 
 export interface Preload {
@@ -225,11 +226,17 @@ export class mgrDirector extends Manager {
   }
 
   /** A dialog that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */
-  static openDialog<C extends object>(name: string, context: C & DialogContext = {} as C & DialogContext, _large = false): DialogBase {
+  static openDialog<Name extends ViewName>(name: Name, ...[given]: Told<Name>): DialogBase {
+    const context: DialogContext = given ?? {};
     context.__viewName = name;
     const dialog = mgrDirector.makeDialog(name, context);
     mgrDirector.uiRoot.addChild(dialog, context.globalDialogzIndex ?? Const.GLOBAL_ORDER_DIALOG);
     return dialog;
+  }
+
+  /** For names that only run time knows: rows of the phone, prepared situations, views that a test has registered. */
+  static openNamed(name: string, context: object = {}): DialogBase {
+    return mgrDirector.openDialog(name as ViewName, context);
   }
 
   private static makeDialog(name: string, context: DialogContext): DialogBase {

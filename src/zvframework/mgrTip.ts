@@ -227,7 +227,7 @@ export class mgrTip extends Manager {
     if (game.mgrChannel.canGameInterPush3()) view.addChild(game.mgrDirector.createView('vGuessYouLike', { ...offset }));
   }
   static showPicker<T>(_title: string, options: { text: string; value: T }[], callback: (value: T) => void): void {
-    game.mgrDirector.openDialog('vDebugPickerDialog', { conf: options, callback } as DialogContext);
+    game.mgrDirector.openDialog('vDebugPickerDialog', { conf: options, callback: callback as (value: unknown) => void });
   }
 
   // ——— waiting
@@ -262,11 +262,11 @@ export class mgrTip extends Manager {
   /** With a `buyer` he may go and sell them at once. */
   static addGotItemsTip(items: readonly GotItem[], buyer?: Buyer): void {
     if (items.length === 0 || mgrTip.lieBeside(items)) return;
-    game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })), buyer } as DialogContext);
+    game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })), buyer });
   }
   /** A neighbour's favour has risen. Tips of the same moment lie beside it. */
   static showThanks(thanks: Thanks, items: readonly GotItem[]): void {
-    game.mgrDirector.openDialog('vGotItemDialog', { thanks, items: items.map((item) => ({ ...item })) } as DialogContext);
+    game.mgrDirector.openDialog('vGotItemDialog', { thanks, items: items.map((item) => ({ ...item })) });
   }
   /** What comes while the player still looks at something else that he got joins it: one window, and one tap. */
   private static lieBeside(items: readonly GotItem[]): boolean {

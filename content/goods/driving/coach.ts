@@ -1,22 +1,24 @@
+import { opens } from '#content/goods/opens';
 import type { DriveTestState, DriveTestTestState } from '@/game/cars/licence';
 import type { DrivingCoachDialogueRow } from '@/game/cars/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
+import type { ViewName } from '@/zvframework/view/view';
 import { story } from '../talk';
 import { type Talk, talk } from '../weChat';
 
 /** A test of the school: practice when `bSimulation`. The easy grounds and the short papers come after a failed test. */
-const drive = (id: number, name: string, view: string, bSimulation: boolean, more: Partial<OptionRow> = {}): OptionRow => ({
+const drive = (id: number, name: string, view: ViewName, bSimulation: boolean, more: Partial<OptionRow> = {}): OptionRow => ({
   id,
   name,
-  effects: [{ do: 'open', view, context: { bSimulation } }],
+  effects: [opens(view, { bSimulation })],
   ...more,
 });
-const paper = (id: number, name: string, view: string, bSimulation: boolean, bSimple: boolean, more: Partial<OptionRow> = {}): OptionRow => ({
+const paper = (id: number, name: string, view: ViewName, bSimulation: boolean, bSimple: boolean, more: Partial<OptionRow> = {}): OptionRow => ({
   id,
   name,
   needMins: bSimple ? 10 : 20,
-  effects: [{ do: 'open', view, context: { bSimulation, bSimple } }],
+  effects: [opens(view, { bSimulation, bSimple })],
   ...more,
 });
 /** Refused until its day has come. */

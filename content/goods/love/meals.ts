@@ -1,6 +1,8 @@
+import { opens } from '#content/goods/opens';
 import type { LoveTreatDialogueRow, LoveTreatFavorityRow } from '@/game/love/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
+import type { ViewName } from '@/zvframework/view/view';
 import { type Heroine, type Reply, tell } from './tell';
 
 const GO_HOME = 514_003_100;
@@ -111,19 +113,19 @@ const all: readonly Tastes[] = [
 
 const mealOf = (i: number): number => 514_003_001 + i;
 /** Where one sits down, orders and pays afterwards: the table, and a row of `restaurant_db`. */
-const tables: Partial<Record<Place, readonly [view: string, restaurantId: number]>> = {
+const tables: Partial<Record<Place, readonly [view: ViewName, restaurantId: number]>> = {
   BuildingRestaurantChina: ['vRestaurantDateDialog', 1],
   BuildingRestaurantWest: ['vRestaurantDate2Dialog', 2],
   BuildingNightMarket: ['vRestaurantDate3Dialog', 3],
 };
 /** The reserved table at the window, for couples. */
 const AT_WINDOW = { option: 514_003_020, turn: 19, price: 110, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
-const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId]: readonly [string, number]): OptionRow => ({
+const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId]: readonly [ViewName, number]): OptionRow => ({
   id,
   name: '进去坐坐',
   Condition: `GOLD>=${price}`,
   feelNum,
-  effects: [{ do: 'open', view, context: { restaurantId } }],
+  effects: [opens(view, { restaurantId })],
 });
 /** Paying for two, and leaving it for another day. */
 export const meals: readonly OptionRow[] = [

@@ -1,9 +1,10 @@
+import { opens } from '#content/goods/opens';
 import type { OptionRow } from '@/game/options/rows';
 import { CHANGED_MIND } from './answers';
 
 /** The parents are in town, and it is not too late for a pot that has to boil first. */
 const PARENTS_COME = 'FAMILY==2&&TREATING==0&&HOUR>=11&&HOUR<20';
-const familyDinner: OptionRow['effects'] = [{ do: 'open', view: 'vRestaurantParentDateDialog', context: { restaurantId: 1 } }];
+const familyDinner: OptionRow['effects'] = [opens('vRestaurantParentDateDialog', { restaurantId: 1 })];
 /** The step after which she and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
 const belongs = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}`;
@@ -69,10 +70,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
       {
         do: 'story',
         id: CHANGED_MIND[npc],
-        after: [
-          { do: 'act', verb: 'love.decide', npc },
-          { do: 'open', view: 'vLoveBlankDescDialog', context: { id: npc } },
-        ],
+        after: [{ do: 'act', verb: 'love.decide', npc }, opens('vLoveBlankDescDialog', { id: npc })],
       },
     ],
   },
@@ -102,32 +100,32 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
       { do: 'say', who: 'npc', texts: ['收到，三十。收据，拿好。', '三十，真的。日期也是真的。', '又一笔。账本今天不叹气。'] },
     ],
   },
-  savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
+  savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [opens('vLoveBankDialog')] },
   // What each of them has left for him, in brown paper.
   yuyanDiary: {
     id: 514_004_070,
     name: '雨烟的包裹',
     Condition: 'LEFT(18)==1',
-    effects: [{ do: 'open', view: 'vLoveDiaryDialog', context: { bGuyuyan: true } }],
+    effects: [opens('vLoveDiaryDialog', { bGuyuyan: true })],
   },
   qiyueDiary: {
     id: 514_004_071,
     name: '七月的包裹',
     Condition: 'LEFT(4)==1',
-    effects: [{ do: 'open', view: 'vLoveDiaryDialog', context: { bGuyuyan: false } }],
+    effects: [opens('vLoveDiaryDialog', { bGuyuyan: false })],
   },
   upriver: {
     id: 514_004_060,
     name: '去栖云乡找她',
     // First one has to hear what she could not say.
     Condition: 'MISSING(18)==1&&PLOTTASK(216106030)>1',
-    effects: [{ do: 'open', view: 'vLoveGuyuyanBack1Dialog' }],
+    effects: [opens('vLoveGuyuyanBack1Dialog')],
   },
   herFather: {
     id: 514_004_061,
     name: '看七月的父亲',
     Condition: 'MISSING(4)==1&&PLOTTASK(216107030)>1',
-    effects: [{ do: 'open', view: 'vLoveQiyueBack1Dialog' }],
+    effects: [opens('vLoveQiyueBack1Dialog')],
   },
   register: {
     id: 514_004_050,
@@ -148,7 +146,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     name: '陪你送花',
     Condition: 'LIFE==1&&LOVE(11)>30&&DAY>=91&&HOUR<19',
     once: 'day',
-    effects: [{ do: 'story', id: 19025800, after: [{ do: 'open', view: 'vLoveMemoryTinger1Dialog' }] }],
+    effects: [{ do: 'story', id: 19025800, after: [opens('vLoveMemoryTinger1Dialog')] }],
   },
-  flowers: { id: 514_004_020, name: '挑枝花', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 15 } }] },
+  flowers: { id: 514_004_020, name: '挑枝花', effects: [opens('vGeneralShopDialog', { type: 15 })] },
 };

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import type { LoveQuarrelOptionRow, LoveQuarrelQuestionRow, LoveQuarrelRow } from '@/game/love/rows';
 import type { OptionRow } from '@/game/options/rows';
 
@@ -368,5 +369,5 @@ export const HEAR_OUT = { late: 514_005_001, hidden: 514_005_002, threeTimes: 51
 export const hearingOut: readonly OptionRow[] = Object.values(HEAR_OUT).map((id, i) => ({
   id,
   name: '听她说完',
-  effects: [{ do: 'open', view: 'vLoversQuarrelDialog', context: { stageId: i + 1 } }],
+  effects: [opens('vLoversQuarrelDialog', { stageId: i + 1 })],
 }));

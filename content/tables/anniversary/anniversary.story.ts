@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { asksAtFeast, BRANCH, series, type Told, talkAt, work } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -165,7 +166,7 @@ export default wayIn({
   asksHim: [televisionBegins(8)],
   asksHer: [televisionBegins(8)],
   series: [television, tryIt, litter, album, cueCard, oneChair],
-  options: [{ id: SEE_TV, name: '坐下看电视', effects: [{ do: 'open', view: 'vTvDialog', context: { groupId: 1 } }] }],
+  options: [{ id: SEE_TV, name: '坐下看电视', effects: [opens('vTvDialog', { groupId: 1 })] }],
   stories: [
     ...story(TALKS.television, [
       ['director/happy', '来了！给你留了个座，第一排。小贾坐了三回，我赶了三回。'],

@@ -1,4 +1,5 @@
 import { person } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const speakers = {
@@ -27,13 +28,13 @@ export default wayIn({
       id: 529_021_020,
       name: '永兴节',
       Condition: 'ANNIVERSARYPAGE==1',
-      effects: [{ do: 'open', view: 'vAnniversaryActivityDialog' }],
+      effects: [opens('vAnniversaryActivityDialog')],
     },
     anniversaryDinner: {
       id: 529_021_030,
       name: '去公园坐席',
       Condition: 'ANNIVERSARYDINNER==1',
-      effects: [{ do: 'open', view: 'vAnniversaryDinnerDialog' }],
+      effects: [opens('vAnniversaryDinnerDialog')],
     },
     balloons: {
       id: 529_031_010,
@@ -46,21 +47,21 @@ export default wayIn({
       name: '赢张永兴节券',
       Condition: ON,
       once: 'day',
-      effects: [{ do: 'open', view: 'vDouDiZhuHopelessDialog', context: { bAnniversary: true }, check: { verb: 'cards.sit' } }],
+      effects: [{ ...opens('vDouDiZhuHopelessDialog', { bAnniversary: true }), check: { verb: 'cards.sit' } }],
     },
     ticketGomoku: {
       id: 529_021_050,
       name: '下一盘，赢券',
       Condition: ON,
       once: 'day',
-      effects: [{ do: 'open', view: 'vChessDialog', context: { bAnniversary: true } }],
+      effects: [opens('vChessDialog', { bAnniversary: true })],
     },
     ticketChess: {
       id: 529_021_060,
       name: '摆一盘，赢券',
       Condition: ON,
       once: 'day',
-      effects: [{ do: 'open', view: 'vChineseChessDialog', context: { bAnniversary: true } }],
+      effects: [opens('vChineseChessDialog', { bAnniversary: true })],
     },
     ticketFish: { id: 529_021_070, name: '限时钓鱼', Condition: ON, once: 'day', effects: [{ do: 'act', verb: 'anniversary.fish' }] },
     ticketBun: snack(529_021_080, '肉包', BUN, 1),

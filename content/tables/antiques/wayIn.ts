@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 import { RADIO_STATION_EFFECT_TYPE as E } from '@/game/radio/effects';
 
@@ -7,14 +8,14 @@ const deals = ['lookAtAntiques', 'mendAntiques'];
 
 export default wayIn({
   offers: {
-    identifyTreasure: { id: 527_020_010, name: '鉴定宝物', effects: [{ do: 'open', view: 'vTreasureIdentifyDialog' }] },
-    sellTreasure: { id: 527_020_020, name: '出售宝物', effects: [{ do: 'open', view: 'vTreasureSellDialog' }] },
-    lookAtAntiques: { id: 527_020_030, name: '看古董', Condition: OPEN, effects: [{ do: 'open', view: 'vAntiqueSelectDialog' }] },
+    identifyTreasure: { id: 527_020_010, name: '鉴定宝物', effects: [opens('vTreasureIdentifyDialog')] },
+    sellTreasure: { id: 527_020_020, name: '出售宝物', effects: [opens('vTreasureSellDialog')] },
+    lookAtAntiques: { id: 527_020_030, name: '看古董', Condition: OPEN, effects: [opens('vAntiqueSelectDialog')] },
     mendAntiques: {
       id: 527_020_040,
       name: '修古董',
       Condition: `${OPEN}&&ANTIQUES>0`,
-      effects: [{ do: 'open', view: 'vAntiqueRepairSelectDialog' }],
+      effects: [opens('vAntiqueRepairSelectDialog')],
     },
   },
   talk: [

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 /** On the map: who answers there. */
@@ -11,25 +12,25 @@ export default wayIn({
       id: 532_121_010,
       name: '云中飞',
       Condition: FOUND,
-      effects: [{ do: 'open', view: 'vFlappyBirdGameDialog' }],
+      effects: [opens('vFlappyBirdGameDialog')],
     },
     singAlong: {
       id: 532_123_010,
       name: '跟你唱一首',
       Condition: 'ANNIVERSARY==1',
-      effects: [{ do: 'open', view: 'vChorusGameDialog', context: { type: 1 } }],
+      effects: [opens('vChorusGameDialog', { type: 1 })],
     },
     singHard: {
       id: 532_123_020,
       name: '唱首难的',
       Condition: 'ANNIVERSARY==1&&CHORUSHEARD==1',
-      effects: [{ do: 'open', view: 'vChorusGameDialog', context: { type: 2 } }],
+      effects: [opens('vChorusGameDialog', { type: 2 })],
     },
     singFree: {
       id: 532_123_030,
       name: '随便弹弹',
       Condition: 'ANNIVERSARY==1',
-      effects: [{ do: 'open', view: 'vChorusGameDialog', context: { type: 3 } }],
+      effects: [opens('vChorusGameDialog', { type: 3 })],
     },
   },
   talk: [

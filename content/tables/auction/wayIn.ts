@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const [HALL, QIYUE, GE, BAI, HONG] = [151, 4, 47, 23, 36];
@@ -5,7 +6,7 @@ const [HALL, QIYUE, GE, BAI, HONG] = [151, 4, 47, 23, 36];
 export default wayIn({
   offers: {
     stoneAuction: { id: 527_090_010, name: '礼拜六拍原石', Condition: 'DAY>14', effects: [{ do: 'act', verb: 'stones.auction' }] },
-    treasureAuction: { id: 527_090_020, name: '拍卖宝物', effects: [{ do: 'open', view: 'vTreasureAuctionSelectDialog' }] },
+    treasureAuction: { id: 527_090_020, name: '拍卖宝物', effects: [opens('vTreasureAuctionSelectDialog')] },
   },
   talk: [[HALL, '', [], ['stoneAuction', 'treasureAuction']]],
   moments: [

@@ -1,5 +1,6 @@
 import { house } from '#content/goods/answering';
 import { BAIT } from '#content/goods/fish';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 import { play_method } from '@/zvframework/Const';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -17,7 +18,7 @@ export default wayIn({
       id: 516_222_010,
       name: '上船',
       Condition: 'FLOODSTAGE>=4',
-      effects: [{ do: 'open', view: 'vWorkStartDialog', context: { playMethodId: play_method.fishing } }],
+      effects: [opens('vWorkStartDialog', { playMethodId: play_method.fishing })],
     },
     /** What was the ship before this one. */
     bringPlanks: {

@@ -1,11 +1,11 @@
 import { cropOf } from '#content/goods/crops';
 import { toolOf } from '#content/goods/farmTools';
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, MAIN, nights, type Step, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, type Reply, tellWith } from '#content/goods/talk';
 import { CARRYING, WASHING } from '#content/goods/townWork';
 import type { Offers } from '#content/wayIn';
 import { wayIn } from '#content/wayIn';
-import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { play_method } from '@/zvframework/Const';
 
@@ -325,7 +325,6 @@ export const star: Told = series(616_104_010, MAIN, [
 ]);
 const starBegins = asks(STAR, [8, 17], 'FLOODSTAGE==4&&SINCEFLOOD>=22');
 
-const open = (view: string, context?: object): OptionRow['effects'] => [{ do: 'open', view, ...(context && { context }) }];
 const forTown = (method: number, [clumsy, hour]: readonly [number, number]) => ({ from: 7, to: 18, method, clumsy, hour });
 const floodOffers = {
   cleanStreet: {
@@ -334,21 +333,21 @@ const floodOffers = {
     Condition: 'SINCEFLOOD>=1',
     work: { ...forTown(play_method.clean, WASHING), pays: 'MUDDY==1' },
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1']],
-    effects: open('vWorkStartDialog', { playMethodId: 1 }),
+    effects: [opens('vWorkStartDialog', { playMethodId: 1 })],
   },
   bricksForTown: {
     id: 516_111_020,
     name: '为重建搬砖',
     Condition: 'SINCEFLOOD>=1',
     work: forTown(play_method.moveBrick, CARRYING),
-    effects: open('vWorkStartDialog', { playMethodId: 2 }),
+    effects: [opens('vWorkStartDialog', { playMethodId: 2 })],
   },
-  nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },
+  nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: [opens('vNightmareSurveyDialog')] },
   backShelf: {
     id: 516_101_020,
     name: '看看后货架',
     Condition: 'FLOODSTAGE>=1',
-    effects: open('vGeneralShopDialog', { type: 20 }),
+    effects: [opens('vGeneralShopDialog', { type: 20 })],
   },
   // For a player who has been saving for it.
   operation: {
@@ -363,17 +362,23 @@ const floodOffers = {
     id: 516_103_010,
     name: '去开大会',
     Condition: 'PLOTTASK(216103090)==2',
-    effects: [{ do: 'story', id: talk(14), after: open('vCataclysm3AnimDialog') }],
+    effects: [{ do: 'story', id: talk(14), after: [opens('vCataclysm3AnimDialog')] }],
   },
   feedTown: {
     id: 516_103_030,
     name: '给大锅送菜',
     Condition: 'PLOTTASK(216103120)==2',
     does: ['MSG_TOWN_FED_NUM'],
-    effects: open('vCataclysm3FACDialog'),
+    effects: [opens('vCataclysm3FACDialog')],
   },
-  rebuild: { id: 516_103_020, name: '重建永兴', Condition: 'SINCEFLOOD>=1', does: ['MSG_REBUILT_NUM'], effects: open('vCataclysm2RebuildingDialog') },
-  barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: open('vCataclysm2BarterDialog') },
+  rebuild: {
+    id: 516_103_020,
+    name: '重建永兴',
+    Condition: 'SINCEFLOOD>=1',
+    does: ['MSG_REBUILT_NUM'],
+    effects: [opens('vCataclysm2RebuildingDialog')],
+  },
+  barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: [opens('vCataclysm2BarterDialog')] },
 } satisfies Offers;
 
 const BARTER = 216_105_010;

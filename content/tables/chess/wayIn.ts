@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const CLUB = 147;
@@ -5,14 +6,14 @@ const CLUB = 147;
 /** 聚贤棋社: three opponents a day, a ladder after the first prize, and a bench at the wall. */
 export default wayIn({
   offers: {
-    chessToday: { id: 517_020_010, name: '今日挑战', Condition: 'DAY>19', effects: [{ do: 'open', view: 'vChineseChessChallebgeDailyDialog' }] },
+    chessToday: { id: 517_020_010, name: '今日挑战', Condition: 'DAY>19', effects: [opens('vChineseChessChallebgeDailyDialog')] },
     chessLadder: {
       id: 517_020_020,
       name: '擂台',
       Condition: 'PLOTTASK(59020)>1',
-      effects: [{ do: 'open', view: 'vChineseChessChallengeStageDialog' }],
+      effects: [opens('vChineseChessChallengeStageDialog')],
     },
-    chessOwn: { id: 517_020_030, name: '自制残局', Condition: 'DAY>19', effects: [{ do: 'open', view: 'vChineseChessSelfMadeSelectDialog' }] },
+    chessOwn: { id: 517_020_030, name: '自制残局', Condition: 'DAY>19', effects: [opens('vChineseChessSelfMadeSelectDialog')] },
   },
   talk: [[CLUB, '', [], ['chessToday', 'chessLadder', 'chessOwn']]],
   moments: [

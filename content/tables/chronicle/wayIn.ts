@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 /** On the map: the bell tower. */
@@ -5,7 +6,7 @@ const BELL_TOWER = 117;
 
 export default wayIn({
   offers: {
-    townMap: { id: 531003010, name: '看看全城', Condition: 'LIFE==1', effects: [{ do: 'open', view: 'vTimesNewsMapDialog' }] },
+    townMap: { id: 531003010, name: '看看全城', Condition: 'LIFE==1', effects: [opens('vTimesNewsMapDialog')] },
   },
   talk: [[BELL_TOWER, '', [], ['townMap']]],
 });

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const [STORE, LUO] = [30, 54];
@@ -6,7 +7,7 @@ const STALL = 21;
 
 export default wayIn({
   offers: {
-    buyDetector: { id: 527_004_010, name: '买探测器', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: STALL } }] },
+    buyDetector: { id: 527_004_010, name: '买探测器', effects: [opens('vGeneralShopDialog', { type: STALL })] },
   },
   talk: [[LUO, '', [], ['buyDetector']]],
   moments: [

@@ -1,6 +1,7 @@
 import { answers, house, thing } from '#content/goods/answering';
 import { shops } from '#content/goods/district';
 import { doorOffers, keeperStories } from '#content/goods/districtTalk';
+import { opens } from '#content/goods/opens';
 import { giveCement } from '#content/tables/district/district.story';
 import { wayIn } from '#content/wayIn';
 
@@ -26,7 +27,7 @@ export default wayIn({
       id: 515_001_040,
       name: '挑件装饰',
       Condition: 'DISTRICT==1',
-      effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 19 } }],
+      effects: [opens('vGeneralShopDialog', { type: 19 })],
     },
   },
   talk: [

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const CARDS = ['cards', 'cardsLine'];
@@ -11,9 +12,9 @@ export default wayIn({
       id: 517_013_010,
       name: '残局',
       Condition: 'DAY>4',
-      effects: [{ do: 'open', view: 'vDouDiZhuHopelessDialog', check: { verb: 'cards.sit' } }],
+      effects: [{ ...opens('vDouDiZhuHopelessDialog'), check: { verb: 'cards.sit' } }],
     },
-    cardsLine: { id: 517_013_020, name: '闯关奖励', Condition: 'DAY>4', effects: [{ do: 'open', view: 'vDouDizhuWarOrderDialog' }] },
+    cardsLine: { id: 517_013_020, name: '闯关奖励', Condition: 'DAY>4', effects: [opens('vDouDizhuWarOrderDialog')] },
   },
   talk: [
     [GE, '', [], CARDS],

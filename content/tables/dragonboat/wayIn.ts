@@ -1,4 +1,5 @@
 import { LEAVES, STICKY_RICE } from '#content/goods/dragonboat/zongzi';
+import { opens } from '#content/goods/opens';
 import { FIRST } from '#content/tables/dragonboat/dragonboat.story';
 import { wayIn } from '#content/wayIn';
 
@@ -8,7 +9,7 @@ const TOLD = `DRAGONBOAT==1&&PLOTTASK(${FIRST})>2`;
 
 export default wayIn({
   offers: {
-    rowDragonBoat: { id: 529_034_010, name: '上龙舟', Condition: TOLD, effects: [{ do: 'open', view: 'vDragonBoatDialog' }] },
+    rowDragonBoat: { id: 529_034_010, name: '上龙舟', Condition: TOLD, effects: [opens('vDragonBoatDialog')] },
     zongziLeaves: {
       id: 529_034_020,
       name: '买粽叶和糯米',

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 export default wayIn({
@@ -9,7 +10,7 @@ export default wayIn({
       work: { from: 7, to: 18, hour: 71, called: '伐木卖给木材场' },
       effects: [{ do: 'act', verb: 'felling.enter' }],
     },
-    sellWood: { id: 523002020, name: '卖木头', effects: [{ do: 'open', view: 'vFellingSellDialog' }] },
+    sellWood: { id: 523002020, name: '卖木头', effects: [opens('vFellingSellDialog')] },
   },
   talk: [
     [178, '', ['松树林。风从树顶上走过去，没下来。牌子上写着：进山带斧头，有福杂货有卖。'], ['fell']],

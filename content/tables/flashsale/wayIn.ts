@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -6,7 +7,7 @@ const HOARDING = 'FLOODSTAGE>=2';
 
 export default wayIn({
   offers: {
-    flashSale: { id: 516_112_010, name: '大抢购', Condition: HOARDING, effects: [{ do: 'open', view: 'vBigFlashSalePreDialog' }] },
+    flashSale: { id: 516_112_010, name: '大抢购', Condition: HOARDING, effects: [opens('vBigFlashSalePreDialog')] },
     saleTicket: {
       id: 516_112_020,
       name: '买张抢购门票',

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const BOY = ['gobang', 'gobangFight', 'gobangFun'];
@@ -7,22 +8,22 @@ const [PING, PING_IN_PARK, CLUB] = [48, 1048, 147];
 /** Nobody is sent there: the boy asks whoever stops beside him. */
 export default wayIn({
   offers: {
-    gobang: { id: 517_014_010, name: '下一盘', Condition: 'DAY>4', once: 'day', effects: [{ do: 'open', view: 'vChessDialog' }] },
+    gobang: { id: 517_014_010, name: '下一盘', Condition: 'DAY>4', once: 'day', effects: [opens('vChessDialog')] },
     gobangFight: {
       id: 517_014_020,
       name: '五子棋大赛',
       Condition: 'GOBANGFIGHT==1',
       needCoin: 10,
-      effects: [{ do: 'open', view: 'vChessFightDialog' }],
+      effects: [opens('vChessFightDialog')],
     },
-    gobangFun: { id: 517_014_030, name: '随便下下', Condition: 'DAY>4', effects: [{ do: 'open', view: 'vGoBangDialog' }] },
+    gobangFun: { id: 517_014_030, name: '随便下下', Condition: 'DAY>4', effects: [opens('vGoBangDialog')] },
     /** His wife thinks that he plays chess there. */
     bossWang: {
       id: 517_014_040,
       name: '找王老板下五子棋',
       Condition: 'DAY>78',
       once: 'day',
-      effects: [{ do: 'open', view: 'vChessDialog', context: { bChallenge: true, depth: 4 } }],
+      effects: [opens('vChessDialog', { bChallenge: true, depth: 4 })],
     },
   },
   talk: [

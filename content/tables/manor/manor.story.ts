@@ -1,4 +1,5 @@
 import { BRICK_TABLE, buildings, DINING_TABLE, LOOK_AT, RED_ROOF, STAND_BY, STATUE, storyOf } from '#content/goods/manor';
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, type Reply, tellWith } from '#content/goods/talk';
 import type { Offers } from '#content/wayIn';
@@ -89,18 +90,17 @@ export const manor: Told = series(615_103_010, BRANCH, [
 /** The lane is free once the town has its star: step 19028007 of the flood's stories. */
 const manorBegins = asks(INVITED, [8, 17], 'PLOTTASK(19028007)>2');
 
-const open = (view: string, context?: object): OptionRow['effects'] => [{ do: 'open', view, ...(context && { context }) }];
 /** What one can do at the door of the cottage: id, word on the button, what one says. */
 const door: readonly (readonly [id: number, name: string, says: string, effects: OptionRow['effects']])[] = [
-  [515_103_010, '进屋', '我回来了。', open('vHouseNewBrowsingDialog', { houseId: 1 })],
-  [515_103_020, '装修', '这柜子，再往左一点。', open('vHouseNewDecorationDialog', { houseId: 1 })],
+  [515_103_010, '进屋', '我回来了。', [opens('vHouseNewBrowsingDialog', { houseId: 1 })]],
+  [515_103_020, '装修', '这柜子，再往左一点。', [opens('vHouseNewDecorationDialog', { houseId: 1 })]],
   [515_103_030, '布置家园', '出去看看地。', [{ do: 'scene', name: 'vManorScene' }]],
-  [515_103_040, '存钱罐', '罐子，响一声。', open('vManorHouseCoinDialog')],
-  [515_103_050, '核心工坊', '动动手。', open('vManorCoreDialog')],
+  [515_103_040, '存钱罐', '罐子，响一声。', [opens('vManorHouseCoinDialog')]],
+  [515_103_050, '核心工坊', '动动手。', [opens('vManorCoreDialog')]],
 ];
 const manorOptions: readonly OptionRow[] = [
   ...door.map(([id, name, , effects]) => ({ id, name, effects })),
-  { id: LOOK_AT, name: '看看', effects: open('vManorBuildingUpgradeDialog') },
+  { id: LOOK_AT, name: '看看', effects: [opens('vManorBuildingUpgradeDialog')] },
 ];
 /** For who passes his own statue. */
 export const standBy: Offers[string] = { id: STAND_BY, name: '陪他站一会儿', feelNum: 3, needMins: 10, once: 'day' };

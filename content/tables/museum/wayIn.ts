@@ -1,4 +1,5 @@
 import { person, thing } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const [HOUSE, WU, LADDER] = [154, 83, 197];
@@ -9,10 +10,10 @@ export default wayIn({
   answers: [person(WU, 'NPCMuseum', '伍大爷'), thing(LADDER, 'CaveLadder', '梯子')],
   offers: {
     museumHall: { id: 527_003_010, name: '进展厅', effects: [{ do: 'warp', to: 'AreaMuseumIn', loadingId: 5 }] },
-    identifyRelic: { id: 527_003_020, name: '鉴定', effects: [{ do: 'open', view: 'vMuseumIdentifyDialog' }] },
-    donateRelic: { id: 527_003_030, name: '捐赠', effects: [{ do: 'open', view: 'vMuseumDonateDialog' }] },
-    museumPoints: { id: 527_003_040, name: '积分兑换', effects: [{ do: 'open', view: 'vMuseumShopDialog' }] },
-    museumDesk: { id: 527_003_050, name: '买探测器', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: DESK } }] },
+    identifyRelic: { id: 527_003_020, name: '鉴定', effects: [opens('vMuseumIdentifyDialog')] },
+    donateRelic: { id: 527_003_030, name: '捐赠', effects: [opens('vMuseumDonateDialog')] },
+    museumPoints: { id: 527_003_040, name: '积分兑换', effects: [opens('vMuseumShopDialog')] },
+    museumDesk: { id: 527_003_050, name: '买探测器', effects: [opens('vGeneralShopDialog', { type: DESK })] },
     climbOut: { id: 527_003_060, name: '爬上去', effects: [{ do: 'warp', to: 'BuildingMuseum', loadingId: 14 }] },
   },
   talk: [

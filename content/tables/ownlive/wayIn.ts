@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -20,7 +21,7 @@ export default wayIn({
       name: '我要开播',
       Condition: `PLOTTASK(${FIRST})>2&&LIVE()==0`,
       hours: { from: 7, to: 20 },
-      effects: [{ do: 'open', view: 'vOutdoorLivePrepareDialog' }],
+      effects: [opens('vOutdoorLivePrepareDialog')],
     },
   },
   talk: [[BASE, '', [], ['goLive']]],

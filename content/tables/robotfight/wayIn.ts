@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -17,12 +18,12 @@ const story = tellWith({ guang: ['小光', 'NPCJiqirenXiaoGuang'] });
 export default wayIn({
   offers: {
     myRobot: { id: 533_001_010, name: '我的机器人', Condition: OPEN, effects: [{ do: 'act', verb: 'robots.visit' }] },
-    rankFight: { id: 533_001_020, name: '排位赛', Condition: `${OPEN}&&ROBOT>0`, effects: [{ do: 'open', view: 'vHappyFightFindEnemyDialog' }] },
+    rankFight: { id: 533_001_020, name: '排位赛', Condition: `${OPEN}&&ROBOT>0`, effects: [opens('vHappyFightFindEnemyDialog')] },
     otherRobot: {
       id: 533_001_030,
       name: '换个伙伴',
       Condition: `${OPEN}&&ROBOT>0`,
-      effects: [{ do: 'open', view: 'vHappyFightReceiveRobotDialog' }],
+      effects: [opens('vHappyFightReceiveRobotDialog')],
     },
   },
   talk: [[HALL, '', [], ['myRobot', 'rankFight', 'otherRobot']]],

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { LUCKY_SCREW, MODULE, PART, PLAN, SCREWDRIVER } from '#content/goods/robotshop';
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { type Reply, tellWith } from '#content/goods/talk';
@@ -19,7 +20,7 @@ const story = tellWith({ guang: ['小光', 'NPCJiqirenXiaoGuang'] });
 
 export default wayIn({
   offers: {
-    robotShop: { id: 528_050_010, name: '看看', Condition: OPEN, effects: [{ do: 'open', view: 'vSecondHandDisassemblyDialog' }] },
+    robotShop: { id: 528_050_010, name: '看看', Condition: OPEN, effects: [opens('vSecondHandDisassemblyDialog')] },
   },
   talk: [
     [GUANG, '', [], ['robotShop']],

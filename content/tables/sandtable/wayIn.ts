@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -23,7 +24,7 @@ export default wayIn({
       // Its cloth comes off when somebody has asked for an opponent, or when the player has been in town for long.
       Condition: `PLOTTASK(${FIRST})>1||${FOUND}`,
       hours: { from: 7, to: 20 },
-      effects: [{ do: 'open', view: 'vGameZintHubDialog' }],
+      effects: [opens('vGameZintHubDialog')],
     },
   },
   talk: [[ARCADE, '', [], ['sandTable']]],

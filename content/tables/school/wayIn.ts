@@ -1,8 +1,9 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 export default wayIn({
   offers: {
-    enrol: { id: 534_010_010, name: '夜校报名', Condition: 'DAY>=15', hours: { from: 13, to: 18 }, effects: [{ do: 'open', view: 'vLearnDialog' }] },
+    enrol: { id: 534_010_010, name: '夜校报名', Condition: 'DAY>=15', hours: { from: 13, to: 18 }, effects: [opens('vLearnDialog')] },
   },
   talk: [[136, '', [], ['enrol']]],
   moments: [

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { sellers } from '#content/goods/secondhand';
 import { asked, story } from '#content/goods/talk';
 import feedback from '#content/tables/town/fix_NPC_feedback_db';
@@ -30,7 +31,7 @@ export default wayIn({
       effects: [{ do: 'act', verb: 'secondHand.collect' }],
     },
     parkCart: { id: 528_001_030, name: '把车停下', Condition: 'COLLECTING==1', effects: [{ do: 'act', verb: 'secondHand.collect' }] },
-    sellOld: { id: 528_001_040, name: '卖旧货', Condition: 'TRICYCLE==1||OLDGOODS>0', effects: [{ do: 'open', view: 'vSecondHandSellDialog' }] },
+    sellOld: { id: 528_001_040, name: '卖旧货', Condition: 'TRICYCLE==1||OLDGOODS>0', effects: [opens('vSecondHandSellDialog')] },
     askOld: { id: 528_001_050, name: '有旧东西吗', Condition: 'COLLECTING==1', effects: [{ do: 'act', verb: 'secondHand.ask' }] },
   },
   talk: [

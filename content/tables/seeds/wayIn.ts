@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const CENTRE = 145;
@@ -8,7 +9,7 @@ export default wayIn({
       id: 516_224_010,
       name: '种子合成',
       Condition: 'FLOODSTAGE>=4',
-      effects: [{ do: 'open', view: 'vCataclysm3SeedSynthesisDialog' }],
+      effects: [opens('vCataclysm3SeedSynthesisDialog')],
     },
   },
   talk: [[CENTRE, '', [], ['mixSeeds']]],

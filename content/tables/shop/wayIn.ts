@@ -1,8 +1,9 @@
 import { house, restaurant } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 import type { Effect } from '@/game/options/rows';
 
-const counter = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
+const counter = (type: number): Effect[] => [opens('vGeneralShopDialog', { type })];
 const [MILK_TEA, PASTRY, BOOKS, PENS, FLOWERS, JEWELS] = [211, 212, 213, 214, 215, 150];
 
 // Small shops, where one looks for what they have.

@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { PRESENT, rawStones } from '#content/goods/stones';
 import { asked, story } from '#content/goods/talk';
@@ -18,16 +19,13 @@ const OPEN = 'DAY>14';
 
 export default wayIn({
   offers: {
-    pickStones: { id: 527_001_010, name: '挑原石', Condition: OPEN, effects: [{ do: 'open', view: 'vBuyStoneInShopDialog' }] },
-    cutStones: { id: 527_001_020, name: '切石头', Condition: 'RAWSTONES>0', effects: [{ do: 'open', view: 'vGambleStoneCutDialog' }] },
-    sellJade: { id: 527_001_030, name: '卖翡翠', Condition: 'JADES>0', effects: [{ do: 'open', view: 'vGambleStoneJadeSellDialog' }] },
+    pickStones: { id: 527_001_010, name: '挑原石', Condition: OPEN, effects: [opens('vBuyStoneInShopDialog')] },
+    cutStones: { id: 527_001_020, name: '切石头', Condition: 'RAWSTONES>0', effects: [opens('vGambleStoneCutDialog')] },
+    sellJade: { id: 527_001_030, name: '卖翡翠', Condition: 'JADES>0', effects: [opens('vGambleStoneJadeSellDialog')] },
     takePresent: {
       id: TAKES,
       name: '上场',
-      effects: [
-        { do: 'items', list: [[PRESENT, 1]], silent: true },
-        { do: 'open', view: 'vGambleStoneCutDialog' },
-      ],
+      effects: [{ do: 'items', list: [[PRESENT, 1]], silent: true }, opens('vGambleStoneCutDialog')],
     },
   },
   talk: [[SHOP, '', [], ['pickStones', 'cutStones', 'sellJade']]],

@@ -1,4 +1,5 @@
 import { person } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const SHI = 56;
@@ -9,7 +10,7 @@ export default wayIn({
   answers: [person(SHI, 'NPCZevEduRovAdido', '小试')],
   speakers: { shi: ['小试', 'NPCZevEduRovAdido'] },
   offers: {
-    trials: { id: 528_020_010, name: '进去试试', effects: [{ do: 'open', view: 'vZevEduRovAdidoDialog' }] },
+    trials: { id: 528_020_010, name: '进去试试', effects: [opens('vZevEduRovAdidoDialog')] },
   },
   talk: [
     [

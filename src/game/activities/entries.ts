@@ -1,4 +1,5 @@
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import type { vGameActivity } from './views/vGameActivity';
 
 /** Game days. */
@@ -12,7 +13,7 @@ interface Entry {
   button: keyof vGameActivity & `button${string}`;
   /** As the news call it. */
   name: string;
-  opens: string;
+  opens: ViewName;
   isOpen(): boolean;
   /** The panel is still open when one comes back from there, and not from anything that follows. */
   bStays?: true;

@@ -32,7 +32,7 @@ export class Rebuilding {
     game.mgrCataclysm2.keepShift(this.sofar(orders, boxes));
   }
   /** Books money and experience, and answers what the last screen tells. */
-  finish(orders: readonly FinishedOrder[], boxes: number): object {
+  finish(orders: readonly FinishedOrder[], boxes: number) {
     return game.mgrCataclysm2.bookShift(this.sofar(orders, boxes));
   }
 }

@@ -3,6 +3,7 @@ import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { Raised } from '@/world/work/tellHour';
 import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** A brick carrier's title, and what the foreman expects at it. */
 export interface MoveBrickTitleRow extends TradeTitle {
@@ -114,7 +115,7 @@ export interface JobAgentJobsRow extends Raised {
   preTaskId?: number;
   condition?: string;
   /** Opens when the notice is taken. */
-  startDialog?: string;
+  startDialog?: ViewName;
   /** Or the path point to which the player then walks. */
   leadsTo?: string;
   /** Or the view of the app on his phone with which he goes to work. */

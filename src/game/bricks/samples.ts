@@ -3,12 +3,13 @@ import { Brick } from '@/world/carrying/Brick';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
+import type { ViewName } from '@/zvframework/view/view';
 import { TEA, TEA_MONEY } from './brickWage';
 import type { vMoveBrickGameDialogV2 } from './views/vMoveBrickGameDialogV2';
 
 /** A slot with somebody of that experience, and the brick site before him. */
 const shift =
-  (exp: number, view = 'vMoveBrickGameDialogV2', context = {}, then = (_: vMoveBrickGameDialogV2): void => {}) =>
+  (exp: number, view: ViewName = 'vMoveBrickGameDialogV2', context = {}, then = (_: vMoveBrickGameDialogV2): void => {}) =>
   (): Promise<void> =>
     new Promise((entered) => {
       game.mgrGameRole.gameRoleId = 1;

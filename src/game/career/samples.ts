@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** What is done with the cat, and in the park. */
 const [STROKED, SAT] = [503001360, 503001330];
@@ -33,7 +34,7 @@ async function road(): Promise<void> {
   mgrWorkingRoad.enterFutureDream();
   game.mgrDirector.openDialog('vWorkingRoadDialog');
 }
-const dream = (town: string, view: string) => async (): Promise<void> => {
+const dream = (town: string, view: ViewName) => async (): Promise<void> => {
   await prepareScene(town);
   game.mgrDirector.openDialog(view);
 };

@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** In the street with a car of some kind; `more` goes on when it is there. */
 const withCar = (carId: number, point: string, hour: number, more?: () => void) => async (): Promise<void> => {
@@ -36,7 +37,7 @@ const result = () => ({ questionCount: 20, rightCount: 19, wrongCount: 1, usedTi
 
 /** A drive of the school with the car at some place of its ground. */
 const drive =
-  (view: string, x: number, y: number, angle: number, more: Partial<DrivingTest2Car> = {}) =>
+  (view: ViewName, x: number, y: number, angle: number, more: Partial<DrivingTest2Car> = {}) =>
   async (): Promise<void> => {
     await prepareScene('town');
     game.mgrGuide.forceFinishGuide(GUIDE.drivingPanel);

@@ -159,7 +159,7 @@ it('the computer plays like a man who never forgot the game', async () => {
 /** A game on a board of the test's own. A ticket replaces the video, so that it pays at once. */
 async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay; pieces: () => Board; ends: boolean[] }> {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
-  play.game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId: 1, player2: 4 } as object);
+  play.game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId: 1, player2: 4 });
   await play.appears('vChineseChessFightDialog', 10);
   await play.step(0.5);
   const { board } = Reflect.get(globalThis, 'vChineseChessFightDialog') as { board: ChessPlay };

@@ -1,12 +1,13 @@
 import { GUIDE } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import { UNLIMITED_BUFF_ID } from './rows';
 import type { CrewHud } from './views/CrewHud';
 import type { vEngineeringLongTermSelectDialog } from './views/vEngineeringLongTermSelectDialog';
 
 /** A day with three men at work, and the player before their site. */
 export const atSite =
-  (view: string, hour = 8, phase = 1) =>
+  (view: ViewName, hour = 8, phase = 1) =>
   (): Promise<void> =>
     new Promise((entered) => {
       game.mgrGameRole.gameRoleId = 1;

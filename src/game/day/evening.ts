@@ -5,6 +5,7 @@ import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { formatHeld } from '@/zvframework/tools/texts';
+import type { ViewName } from '@/zvframework/view/view';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { calledIn } from './calledIn';
@@ -17,10 +18,10 @@ const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 const MOTHER = '妈妈';
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
-const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
+const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);
 
 /** What is paid in the evening, each on a screen that calls `fOnFinished`. A feature adds its line. */
-const settlements: readonly { view: string; isDue(): boolean; settled?(): void }[] = [
+const settlements: readonly { view: ViewName; isDue(): boolean; settled?(): void }[] = [
   { view: 'vFarmWorkerPaySettleDialog', isDue: () => game.mgrFarmWorker.getTotalWages() > 0 },
   {
     view: 'vPhoneBillDialog',

@@ -20,6 +20,7 @@ import { area, column, mainButton, panel, row, text } from '@/kit/words';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { registerPrefab, registerView } from '@/zvframework/view/registry';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** Lays a piece over the town, and hands out its parts. */
 async function lay<B>(piece: Piece<B>): Promise<B & { node: Node }> {
@@ -91,7 +92,7 @@ export class TestRun extends arcadeGame<typeof run>() {
     this.blink(Math.floor(this.passed / 10));
   }
   blink(tickets: number): void {
-    this.endRun('TestRunEnd', Math.floor(this.passed), tickets);
+    this.endRun('TestRunEnd' as ViewName, Math.floor(this.passed), tickets);
   }
 }
 export class TestRunEnd extends runEndView<typeof runOver>() {
@@ -173,11 +174,11 @@ export default {
     },
     kitCodePad: async () => {
       await prepareScene('town');
-      game.mgrDirector.openDialog('TestCodePad', { numbers: [7, 123] });
+      game.mgrDirector.openNamed('TestCodePad', { numbers: [7, 123] });
     },
     kitArcade: async () => {
       await prepareScene('town');
-      (game.mgrDirector.openDialog('TestRun') as TestRun).blink(2);
+      (game.mgrDirector.openNamed('TestRun') as TestRun).blink(2);
     },
   },
 } satisfies Samples;

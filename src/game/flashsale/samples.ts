@@ -6,7 +6,7 @@ import { vBigFlashSaleDialog } from './views/vBigFlashSaleDialog';
 
 const friends = (): FlashSaleFriend[] =>
   [2, 3, 2].map((skillId, i) => ({ accountId: `1_${101 + i}`, ...game.mgrGame.generateRolePartInfo(), skillId }));
-const sale = (skillId = 1): object => {
+const sale = (skillId = 1) => {
   game.mgrCataclysm.openExplain();
   return { skillId, friendInfos: friends() };
 };

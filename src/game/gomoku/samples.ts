@@ -1,5 +1,6 @@
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import type { Camp, GoBangPlay } from './GoBangPlay';
 
 /** Black has four, from the lower left to the upper right. */
@@ -7,7 +8,7 @@ const blacks = ['9,5', '8,6', '7,7', '6,8', '8,8', '6,7', '7,5', '10,6', '8,9', 
 const whites = ['10,4', '7,6', '7,8', '8,7', '6,6', '7,9', '8,5', '9,8', '5,5', '10,9', '7,10', '11,6'];
 
 /** A game that is well under way; with `last`, black has just won it there. */
-async function playOn(name: string, last?: string): Promise<void> {
+async function playOn(name: ViewName, last?: string): Promise<void> {
   const view = game.mgrDirector.openDialog(name, { depth: 4 });
   await new Promise<void>((loaded) => void view!.waitLoadingFinished(loaded));
   const board = Reflect.get(view!, 'board') as GoBangPlay;

@@ -1,5 +1,6 @@
 import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import {
   backToTitle,
   breakAway,
@@ -17,7 +18,7 @@ import {
 /** A button on the screen over the town. It opens a dialog, or does something itself. */
 export interface HudButton {
   button: string;
-  opens?: string;
+  opens?: ViewName;
   does?(): void;
   /** The part of the screen to which it belongs; without one, the button itself is a part. */
   within?: string;

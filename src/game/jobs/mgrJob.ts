@@ -9,6 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { exact } from '@/zvframework/tools/data';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import type { ViewName } from '@/zvframework/view/view';
 import { countOut, type OddHour, takePay } from './oddJobPay';
 import type { JobRow, OddJobRow } from './rows';
 
@@ -29,7 +30,7 @@ interface JobRecord {
 }
 
 /** The entrance tests on paper, by job. */
-const testPapers: Record<number, string> = {
+const testPapers: Record<number, ViewName> = {
   [E_JOB_ID.diversion]: 'vTestPaperExpressDialog',
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
 };

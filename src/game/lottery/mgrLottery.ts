@@ -258,8 +258,11 @@ export class mgrLottery extends GameManager {
 
   static _debugShowInfo(lotteryType: 1 | 2): void {
     if (!game.mgrDebug.isTester()) return;
-    const counted = lotteryType === 1 ? mgrLottery._debugTryStartAnyTimes(10_000) : mgrLottery._debugTryStartLottery2AnyTimes(10_000);
-    game.mgrDirector.openDialog('vDebugLotteryInfoDialog', { lotteryType, ...counted });
+    const counted =
+      lotteryType === 1
+        ? { lotteryType, ...mgrLottery._debugTryStartAnyTimes(10_000) }
+        : { lotteryType, ...mgrLottery._debugTryStartLottery2AnyTimes(10_000) };
+    game.mgrDirector.openDialog('vDebugLotteryInfoDialog', counted);
   }
   static _debugTryStartAnyTimes(times: number) {
     return simulate1(times, () => mgrLottery.tryStartLottery());

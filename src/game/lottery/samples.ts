@@ -1,12 +1,13 @@
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import type { lotteryLeft } from './scratch/lotteryLeft';
 import type { ScratchArea } from './scratch/ScratchArea';
 
 type Ticket = { areaLeft?: lotteryLeft; areaRight?: ScratchArea; areaCards?: ScratchArea };
 /** Scratches off a part of the silver in zigzag. */
-function rub(view: string, part: number): void {
+function rub(view: ViewName, part: number): void {
   const ticket = Reflect.get(globalThis, view) as Ticket | undefined;
   for (const area of [ticket?.areaLeft, ticket?.areaRight, ticket?.areaCards]) {
     if (!area) continue;
@@ -18,7 +19,7 @@ function rub(view: string, part: number): void {
 }
 
 /** A ticket half scratched. */
-const rubbing = (view: string, part: number) => async (): Promise<void> => {
+const rubbing = (view: ViewName, part: number) => async (): Promise<void> => {
   await prepareScene('scratch');
   platform.after(600, () => game.mgrDirector.openDialog(view, { bShowAgain: true }));
   platform.after(1800, () => rub(view, part));

@@ -1,7 +1,8 @@
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** The first scene of each chain, most of which come only after the flood. */
-const beginnings: readonly (readonly [text: string, view: string, context: object])[] = [
+const beginnings: readonly (readonly [text: string, view: ViewName, context: object])[] = [
   ['雨烟的日记', 'vLoveDiaryDialog', { bGuyuyan: true }],
   ['七月的日记', 'vLoveDiaryDialog', { bGuyuyan: false }],
   ['梦见雨烟', 'vLoveMemoryGuyuyan1Dialog', {}],

@@ -4,6 +4,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { MATERIAL_TYPE } from './materialType';
 import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
 import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
@@ -11,7 +12,7 @@ import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopD
 const count = { shopItemId: 1, fRetailBuy: () => {}, fTradeBuy: () => {} };
 
 /** A workshop that was explained before. */
-const hall = (view: string) => async (): Promise<void> => {
+const hall = (view: ViewName) => async (): Promise<void> => {
   await prepareScene('town');
   const { mgrMaterialsFactory: factory } = game;
   factory.openedSteelExplain();
@@ -45,7 +46,7 @@ const gate = async (): Promise<void> => {
 
 /** Opens a workshop, and then does something in it. */
 const then =
-  <T extends DialogBase>(view: string, act: (hall: T) => void) =>
+  <T extends DialogBase>(view: ViewName, act: (hall: T) => void) =>
   async (): Promise<void> => {
     await hall(view)();
     const begin = (): void => {

@@ -115,7 +115,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       if (!bOver) next();
       bOver = true;
     };
-    game.mgrDirector.openDialog(view, { fOnFinished: goOn, fOnDialogClose: goOn } as object);
+    game.mgrDirector.openDialog(view, { fOnFinished: goOn, fOnDialogClose: goOn });
   }
 
   private doSure(): void {

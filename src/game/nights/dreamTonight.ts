@@ -11,7 +11,7 @@ export function dreamTonight(next: () => void): void {
     next();
     return;
   }
-  const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next } as object);
+  const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next });
   const blackId = CLOSES_HER_EYES[(game.mgrGameTimer.getCurDayIndex() - 1) % CLOSES_HER_EYES.length]!;
-  game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: dream } as object);
+  game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: dream });
 }

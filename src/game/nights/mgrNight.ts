@@ -47,10 +47,10 @@ export interface Sleeper {
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
 const closes =
-  (view: string) =>
+  (view: `LightEvent${'Hotel' | 'Rent' | 'Park'}Dialog`) =>
   (done: NightEnd, bIsThere = false): void => {
     const prefix = game.mgrGameRole.gameRoleId === 2 ? 'v2' : 'v';
-    game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done(), bIsThere } as object);
+    game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done(), bIsThere });
   };
 const roomFor = (look: RoomLook) => ({
   bRoom: true,

@@ -4,6 +4,7 @@ import type { HomeDialog } from '@/world/home/HomeDialog';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** Called at the end of a night, perhaps with a chat that wakes the player. */
 export type NightEnd = (chatId?: number | string) => void;
@@ -35,7 +36,7 @@ const isHomeless = (): boolean =>
   game.mgrHotel.getTodaySelectType() === 0 &&
   (game.mgrHouseManor.hasHomestead() || game.mgrRentHouse.getRentHoseId() === 0);
 
-const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
+const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);
 const wakeAt =
   (place: () => void, done: NightEnd): NightEnd =>
   () => {

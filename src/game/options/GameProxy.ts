@@ -54,14 +54,8 @@ export const GameProxy = {
     const max = bDecimal ? Math.floor(exact(100 * most)) / 100 : Math.floor(most);
     game.mgrDirector.openDialog('vNumberBoardDialog', { max, sureCallback, bDecimal });
   },
-  openSmallMap(
-    bUseBike = false,
-    callback?: (position?: Point) => void,
-    deliveryStartNpcName = '',
-    deliveryEndNpcName = '',
-    targetNpcName = '',
-  ): void {
-    game.mgrDirector.openDialog('vSmallMapDialog', { bUseBike, callback, deliveryStartNpcName, deliveryEndNpcName, targetNpcName });
+  openSmallMap(bUseBike = false, callback?: (position?: Point) => void): void {
+    game.mgrDirector.openDialog('vSmallMapDialog', { bUseBike, callback });
   },
   /** Lets the phone ring; `chatId` is the chat that follows, and so gives the caller. */
   openMobileDialog(fOnDialogClose?: () => void, chatId?: number): void {

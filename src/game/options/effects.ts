@@ -54,7 +54,7 @@ const ANSWER = 4;
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
-    run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
+    run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openNamed(view, { ...context, uid, npcId }),
   },
   story: {
     run: ({ id, turns, fits, after = [] }, { fOnDone, ...source }) => {
@@ -175,7 +175,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   ride: {
     test: () => (game.mgrHouseBuy.isBreakPromise() ? '当前正处于失信状态，无法乘坐地铁！' : null),
-    run: ({ to }) => void game.mgrDirector.openDialog('vBycleDialog', { bSubway: true, fOnDialogClose: () => arriveAt(to) }),
+    run: ({ to }) => void game.mgrDirector.openDialog('vBycleDialog', { fOnDialogClose: () => arriveAt(to) }),
   },
   scene: { run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
   perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },

@@ -4,6 +4,7 @@ import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
 import type { Toll } from '@/world/work/Wage';
 import type { JobId } from '@/zvframework/Const';
 import type { Message, Messages } from '@/zvframework/MsgHandler';
+import type { ViewName } from '@/zvframework/view/view';
 
 /**
  * Verbs of the features, for use in rows. A manager declares them here with their arguments, and implements them in its static `verbs`: `declare
@@ -17,7 +18,7 @@ export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
 
 /** An effect of an option. Effects run in the order of the list; `time` always comes last. */
 export type Effect =
-  | { do: 'open'; view: string; context?: object; check?: Act }
+  | { do: 'open'; view: ViewName; context?: object; check?: Act }
   /** `turns`: stories told in its place by turns, each once before one comes again; `fits`: conditions of single stories. */
   | { do: 'story'; id: number; turns?: readonly number[]; fits?: Readonly<Record<number, string>>; after?: Effect[] }
   | { do: 'chat'; id: number; after?: Effect[] }

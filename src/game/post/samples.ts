@@ -148,7 +148,7 @@ export default {
     },
     letterFromOffice: async () => {
       await prepareScene('letters');
-      game.mgrDirector.openDialog('vPostboxLookDialog', { uid: game.mgrPostbox.getPostArrNew().at(-1) });
+      game.mgrDirector.openDialog('vPostboxLookDialog', { uid: game.mgrPostbox.getPostArrNew().at(-1)! });
     },
     letters: async () => {
       await prepareScene('town');

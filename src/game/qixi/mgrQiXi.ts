@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { DAY_MS } from '@/zvframework/tools/time';
+import type { ViewName } from '@/zvframework/view/view';
 import { type QixiConfigRow, type QixiDailyRewardRow, VEGAS, type VegaId } from './rows';
 
 const TIERS = [1, 2, 3] as const;
@@ -315,7 +316,7 @@ export class mgrQiXi extends GameManager {
     );
   }
   /** Where the button of the town's events leads. */
-  static getEntry(): string {
+  static getEntry(): ViewName {
     if (mgrQiXi.getVegaId()) return 'vQiXiMainDialog';
     return mgrQiXi.isFirstTiped() ? 'vQiXiVegaSelectDialog' : 'vQiXiFirstDialog';
   }

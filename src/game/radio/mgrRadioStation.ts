@@ -10,6 +10,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { isOneDay } from '@/zvframework/tools/texts';
 import { DAY, HOUR } from '@/zvframework/tools/time';
+import type { ViewName } from '@/zvframework/view/view';
 import { changed, type NewsChange, type NewsEffect, numberOf, told } from './effects';
 import type { RadioStationNewsRow } from './rows';
 
@@ -162,7 +163,7 @@ export class mgrRadioStation extends GameManager {
     return !bFlooded || game.mgrPlot.isTaskFinished(RADIO_IS_BACK);
   }
   /** What the button leads to. */
-  static getViewName(): string {
+  static getViewName(): ViewName {
     if (game.mgrCataclysm.getCataclysmStage() >= FLOODED) return 'vRadioStation2Dialog';
     return game.mgrTimeNews.isFristShowTimesNews() ? 'vTimesNewsMainDialog' : 'vRadioStationDialog';
   }

@@ -20,7 +20,7 @@ async function evenings(): Promise<void> {
 async function lesson(): Promise<void> {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(19, 17.5 * 3600);
-  game.mgrDirector.openDialog('vLearnClassDialog', { classId: 11, bImmediately: true } as object);
+  game.mgrDirector.openDialog('vLearnClassDialog', { classId: 11, bImmediately: true });
 }
 
 export default {

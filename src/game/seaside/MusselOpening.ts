@@ -175,7 +175,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     tooth.active = false;
     game.mgrMussel.takePearl(pearlId, ITEM_REASON_DB_ID.pearlTaken);
     game.mgrSound.play(tone(SOUND.plates, 2 * (cfg.get_mussel_item_db(pearlId)?.level ?? 1) - 1));
-    game.mgrDirector.openDialog('vMusselGotItemDialog', { itemId: pearlId } as object);
+    game.mgrDirector.openDialog('vMusselGotItemDialog', { itemId: pearlId });
     this.restItemIds.splice(this.restItemIds.indexOf(pearlId), 1);
     if (this.restItemIds.length === 0) this.finish();
   }

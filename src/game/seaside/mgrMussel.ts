@@ -304,7 +304,7 @@ export class mgrMussel extends GameManager {
       game.mgrTip.showMsgTip(`还需等待${left}天月光蚌可再次开启！`);
       return;
     }
-    game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId, bHideClose: true } as object);
+    game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId, bHideClose: true });
     // Whoever leaves before it is open finds it as it lay.
     if (!record.bMoonlightLies) Object.assign(record, { moonlightMusselLastOpenDayIndex: today, bMoonlightLies: true });
     mgrMussel.saveRecord();

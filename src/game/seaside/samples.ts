@@ -103,7 +103,7 @@ export default {
     catchClam: async () => {
       await prepareScene('town');
       const wait = (): void => {
-        if (GameController.ins) game.mgrDirector.openDialog('vGoSeaCreatureDetailDialog', oneOf(10003316) as object);
+        if (GameController.ins) game.mgrDirector.openDialog('vGoSeaCreatureDetailDialog', oneOf(10003316));
         else platform.after(100, wait);
       };
       wait();

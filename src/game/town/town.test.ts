@@ -99,7 +99,7 @@ it('steers by keys, slides along walls, and stands while a view is open', async 
   };
   expect(await pace('as')).toEqual([-113, -113]);
   expect(await pace('s')).toEqual([0, -160]);
-  const view = play.game.mgrDirector.openDialog('vSomething');
+  const view = play.game.mgrDirector.openNamed('vSomething');
   expect(await pace('s')).toEqual([0, 0]);
   view.closeDialog(true);
   const { x, width, y } = town().allBuildings.BuildingHospital![0]!.rect;

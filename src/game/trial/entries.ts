@@ -1,8 +1,9 @@
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import type { ZevedurovadidoTimeRow } from './rows';
 
 const open =
-  (view: string) =>
+  (view: ViewName) =>
   (timeId: number): void =>
     game.mgrZevEduRovAdido.begin(timeId, () => game.mgrDirector.openDialog(view));
 

@@ -253,7 +253,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const guests = this.atHome.map(({ npcName }) => npcName);
     this.closeDialog(true);
     comforts.cook(guests, () =>
-      game.mgrDirector.openDialog(_viewName, { ...(houseId && { houseId }), ...(villaFloor && { villaFloor }) } as HomeContext),
+      game.mgrDirector.openNamed(_viewName, { ...(houseId && { houseId }), ...(villaFloor && { villaFloor }) } as HomeContext),
     );
   }
 
@@ -440,7 +440,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   tryChangeFloor(): void {
     const { houseId, villaFloor = 1 } = this.context;
     this.closeDialog(true);
-    game.mgrDirector.openDialog(this._viewName, { ...(houseId && { houseId }), villaFloor: 3 - villaFloor, bByStairs: true } as HomeContext);
+    game.mgrDirector.openNamed(this._viewName, { ...(houseId && { houseId }), villaFloor: 3 - villaFloor, bByStairs: true } as HomeContext);
   }
   onTouchButtonDecorate(): void {
     if (!this.bClosing) this.decorate?.();

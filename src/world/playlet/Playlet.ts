@@ -14,6 +14,7 @@ import { Timer } from '@/zvframework/Timer';
 import { approximationZero, clamp } from '@/zvframework/tools/data';
 import { calcNodeDistance } from '@/zvframework/tools/nodes';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { addPlayer } from '../role/addPlayer';
 import { steeringKey } from '../role/steeringKey';
@@ -191,17 +192,17 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     return (done) => this.open('vBlackDescDialog', { blackId })(done);
   }
   /** Goes on when that view has closed. */
-  protected open(view: string, context: object = {}): Beat {
+  protected open(view: ViewName, context: object = {}): Beat {
     return (done) => void game.mgrDirector.openDialog(view, { ...context, fOnDialogClose: () => this.isValid && done() }, true);
   }
   /** Words on a dark screen, and behind them the next scene. This one is over. */
-  protected leadOn(blackId: number, next: string, context: object = {}): void {
+  protected leadOn(blackId: number, next: ViewName, context: object = {}): void {
     game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: () => game.mgrDirector.openDialog(next, context, true) });
     this.closeDialog(true);
   }
 
   /** The next scene takes the place of this one. */
-  protected follow(next: string, context: object = {}): void {
+  protected follow(next: ViewName, context: object = {}): void {
     game.mgrDirector.openDialog(next, context, true);
     this.closeDialog(true);
   }

@@ -134,7 +134,7 @@ export class cloudRecord {
         cloudRecord.upload({ bManual: false });
         game.mgrTip.showMsgTip('选择本地存档');
       },
-    } as object);
+    });
   }
 
   /** The player wants this game, and not one that has got further: the host's copy counts again once it has heard of it. */

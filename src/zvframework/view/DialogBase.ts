@@ -190,7 +190,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   }
   /** It may still be open below. */
   private static comeTo(view: string, context: object): void {
-    if (!DialogBase.CUR_VIEWS[view]) game.mgrDirector.openDialog(view, context);
+    if (!DialogBase.CUR_VIEWS[view]) game.mgrDirector.openNamed(view, context);
   }
 
   /** Close discs and back arrows of all dialogs. */

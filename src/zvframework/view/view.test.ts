@@ -130,10 +130,10 @@ it('lets go of a view that is destroyed before its prefab comes', async () => {
 it('knows open dialogs by name, and asks them whether time may pass', async () => {
   expect([DialogBase.isTimeLapse(), DialogBase.isDialogExist()]).toEqual([true, false]);
   const closed: string[] = [];
-  const first = mgrDirector.openDialog('vTestDialog', { fOnDialogClose: () => closed.push('first') });
+  const first = mgrDirector.openNamed('vTestDialog', { fOnDialogClose: () => closed.push('first') });
   expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
   expect(DialogBase.isTimeLapse()).toBe(false);
-  const second = mgrDirector.openDialog('vTestDialog', { fOnDialogClose: () => closed.push('second') });
+  const second = mgrDirector.openNamed('vTestDialog', { fOnDialogClose: () => closed.push('second') });
   second.bTimeLapse = true;
   expect(DialogBase.isTimeLapse()).toBe(true);
   await live();
@@ -170,7 +170,7 @@ it.each([
       return root;
     },
   }));
-  const dialog = mgrDirector.openDialog(name);
+  const dialog = mgrDirector.openNamed(name);
   const state = () => ({
     opacity: dialog.nodeResource!.opacity,
     canBeTouched: engine.touches.reaches(dialog.nodeResource!, { x: 512, y: 288 }),
@@ -186,7 +186,7 @@ it.each([
 it('closes everything at the end of a day, newest first, with what was paid for, also what opens meanwhile', () => {
   const log: string[] = [];
   const open = (name: string, next?: string) =>
-    mgrDirector.openDialog('vTestDialog', {
+    mgrDirector.openNamed('vTestDialog', {
       log,
       fOnDialogClose: () => {
         log.push(name);
@@ -211,12 +211,12 @@ describe('a dialog whose class is still on its way', () => {
     });
     registerLateDialog(name, () => load);
   });
-  const open = (closed: () => void) => mgrDirector.openDialog(`vTestLate${made}`, { fOnDialogClose: closed });
+  const open = (closed: () => void) => mgrDirector.openNamed(`vTestLate${made}`, { fOnDialogClose: closed });
 
   it('stops the clock at once, and comes below what was opened later', async () => {
     const closed = vi.fn();
     const opened = open(closed);
-    const later = mgrDirector.openDialog('vTestDialog');
+    const later = mgrDirector.openNamed('vTestDialog');
     await live();
     expect([DialogBase.isTimeLapse(), DialogBase.opened.length]).toEqual([false, 2]);
     arrive();
@@ -234,7 +234,7 @@ describe('a dialog whose class is still on its way', () => {
   });
 
   it('still counts as opened once it has come, until it is closed', async () => {
-    const before = mgrDirector.openDialog('vTestDialog');
+    const before = mgrDirector.openNamed('vTestDialog');
     let opened!: DialogBase;
     const isOpen = DialogBase.openedBy(() => (opened = open(vi.fn())));
     const told = [isOpen()];
@@ -266,7 +266,7 @@ it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWrot
     for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
     let closed = 0;
     let finished = 0;
-    mgrDirector.openDialog(name, { fOnDialogClose: () => closed++, fOnFinished: () => finished++ } as object);
+    mgrDirector.openNamed(name, { fOnDialogClose: () => closed++, fOnFinished: () => finished++ } as object);
     await live(12);
     if (name === 'vNobodyWroteThisDialog') {
       const middle = { x: engine.width / 2, y: engine.height / 2 };

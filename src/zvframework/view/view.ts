@@ -3,6 +3,15 @@ import { DialogBase, type DialogContext } from './DialogBase';
 import { SceneBase } from './SceneBase';
 import { ViewBase } from './ViewBase';
 
+/** The class of each view by its name; `npm run assets` lists them. */
+export interface Views {}
+export type ViewName = keyof Views;
+/** What a view wants to be told when it opens. */
+export type Given<Name extends ViewName> = Views[Name]['context'];
+/** The same as parameters: left out where nothing has to be told. */
+export type Told<Name extends ViewName> =
+  object extends Given<Name> ? [context?: Given<Name>, large?: boolean] : [context: Given<Name>, large?: boolean];
+
 type Fields<P> = Bound<P>;
 
 /** The base of a view whose fields come from its prefab: `class vShopItem extends view<typeof prefab, { itemId: number }>() { … }`. */

@@ -1,19 +1,18 @@
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
-import type { OptionRow } from '@/game/options/rows';
 
 const OFFICE = 112;
 const [SEEN, TALK] = [216_125_010, 316_125_010];
 const story = tellWith({});
-const open = (view: string): OptionRow['effects'] => [{ do: 'open', view }];
 
 export default wayIn({
   offers: {
-    limitTime: { id: 516_125_010, name: '限时提交', Condition: 'STARDAYS>=1', effects: open('vCataclysm4LimitTimeSubmitDialog') },
-    starResult: { id: 516_125_020, name: '影响力结算', Condition: 'STARRESULT==1', effects: open('vCataclysm4InfluenceRankingSettlementDialog') },
-    todayGoods: { id: 516_125_040, name: '今日物资', Condition: 'SINCEFLOOD>=1', effects: open('vCataclysmGoodsDialog') },
-    myMedals: { id: 516_125_030, name: '我的勋章', Condition: 'MEDALS>=1', effects: open('vMedalDialog') },
+    limitTime: { id: 516_125_010, name: '限时提交', Condition: 'STARDAYS>=1', effects: [opens('vCataclysm4LimitTimeSubmitDialog')] },
+    starResult: { id: 516_125_020, name: '影响力结算', Condition: 'STARRESULT==1', effects: [opens('vCataclysm4InfluenceRankingSettlementDialog')] },
+    todayGoods: { id: 516_125_040, name: '今日物资', Condition: 'SINCEFLOOD>=1', effects: [opens('vCataclysmGoodsDialog')] },
+    myMedals: { id: 516_125_030, name: '我的勋章', Condition: 'MEDALS>=1', effects: [opens('vMedalDialog')] },
   },
   talk: [[OFFICE, '', [], ['starResult', 'limitTime', 'todayGoods', 'myMedals']]],
   moments: [

@@ -1,11 +1,12 @@
 import { house } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const POOL = 242;
 
 export default wayIn({
   answers: [house(POOL, 'BuildingWishPool')],
-  offers: { blessing: { id: 529_002_020, name: '放一盏花灯', effects: [{ do: 'open', view: 'v2024YearBlessingDialog' }] } },
+  offers: { blessing: { id: 529_002_020, name: '放一盏花灯', effects: [opens('v2024YearBlessingDialog')] } },
   talk: [
     [
       POOL,

@@ -1,11 +1,12 @@
 import { house } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const STALL = 243;
 
 export default wayIn({
   answers: [house(STALL, 'BuildingYearCouplet')],
-  offers: { redBagShop: { id: 529_002_030, name: '用红包换点什么', effects: [{ do: 'open', view: 'vNewYear2023Dialog' }] } },
+  offers: { redBagShop: { id: 529_002_030, name: '用红包换点什么', effects: [opens('vNewYear2023Dialog')] } },
   talk: [
     [
       STALL,

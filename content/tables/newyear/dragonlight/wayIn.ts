@@ -1,11 +1,12 @@
 import { house } from '#content/goods/answering';
+import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
 
 const DRAGON = 241;
 
 export default wayIn({
   answers: [house(DRAGON, 'BuildingDragonLightReal')],
-  offers: { dragonLight: { id: 529_002_010, name: '看看它的肚子', effects: [{ do: 'open', view: 'v2024YearDragonLightDialog' }] } },
+  offers: { dragonLight: { id: 529_002_010, name: '看看它的肚子', effects: [opens('v2024YearDragonLightDialog')] } },
   talk: [
     [
       DRAGON,

@@ -40,6 +40,6 @@ export class vRankRewardListItem extends view<typeof prefab>() {
 
   private explain(i: (typeof slots)[number], touch: Touch): void {
     const itemId = this.rankRewards[i - 1]?.[0];
-    if (touch.isClick() && itemId !== undefined) game.mgrDirector.openDialog('vBagDetailDialog', { itemId, type: 0 });
+    if (touch.isClick() && itemId !== undefined) game.mgrDirector.openDialog('vBagDetailDialog', { itemId });
   }
 }

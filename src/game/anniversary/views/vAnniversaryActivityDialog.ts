@@ -127,7 +127,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     this.turnTo(3, touch);
   }
   private explain(itemId: number, touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId, type: 0 });
+    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId });
   }
   onTouchButtonTicketContent1(touch: Touch): void {
     this.explain(WORK_TICKET, touch);
@@ -245,7 +245,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
       const id = Number(grid.name.replace('grid', ''));
       registerTouchHandler(grid, () => {
         const itemId = game.mgrMillionaire.getMillionaireGridInfo(id)?.itemId ?? 0;
-        if (cfg.get_item_template_db(itemId)) game.mgrDirector.openDialog('vBagDetailDialog', { itemId, type: 0 });
+        if (cfg.get_item_template_db(itemId)) game.mgrDirector.openDialog('vBagDetailDialog', { itemId });
       });
     }
     this.showDice();

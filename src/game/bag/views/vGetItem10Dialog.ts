@@ -11,7 +11,7 @@ const PAGE = 3 * PER_LINE;
 const STEP = 112;
 
 interface Context {
-  itemInfos: readonly ItemAmount[];
+  itemInfos: readonly Readonly<ItemAmount>[];
   /** The button is there from the start. */
   bShowButton?: boolean;
   callback?(): void;

@@ -12,6 +12,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import { opensText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import type { JobAgentJobsRow } from '../rows';
 
 export enum JOB_TYPE {
@@ -35,7 +36,7 @@ interface Notice {
   waits?: JobAgentJobsRow['waits'];
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
-  startDialog?: string;
+  startDialog?: ViewName;
   /** A path point, for work that begins at its own door. */
   leadsTo?: string;
   /** Or in an app on the phone. */

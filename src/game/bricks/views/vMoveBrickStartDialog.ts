@@ -3,6 +3,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import { tellPay } from '../brickWage';
 
 /** From this stage of the flood on, the site looks different. */
@@ -22,7 +23,7 @@ export class vMoveBrickStartDialog extends WorkStart {
   protected mayStart(): boolean {
     return game.mgrMoveBrick.checkCanMoveBrick();
   }
-  protected place(): string {
+  protected place(): ViewName {
     return game.mgrCataclysm.getCataclysmStage() >= BROKEN_TOWN ? 'vMoveBrickGameDialogV2ForBreak' : 'vMoveBrickGameDialogV2';
   }
 }

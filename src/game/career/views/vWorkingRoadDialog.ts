@@ -191,7 +191,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   }
   private tell(touch: Touch, k: number): void {
     const workingRoadId = this.stageIds[PAGE * this.curPage + k - 1];
-    if (touch.isClick() && workingRoadId) game.mgrDirector.openDialog('vWorkingRoadDetailDialog', { workingRoadId } as object);
+    if (touch.isClick() && workingRoadId) game.mgrDirector.openDialog('vWorkingRoadDetailDialog', { workingRoadId });
   }
   onTouchButtonDetail1(touch: Touch): void {
     this.tell(touch, 1);

@@ -6,6 +6,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { isRight, type Question, rightAnswers } from './questions';
 import { CELLS, type theoryPaper } from './theoryPaper';
@@ -31,7 +32,7 @@ const textOf = ({ kind, right, row }: Question): string =>
 /** A paper that is answered against the clock. Each subject draws its own questions and has a sheet of its own for the result. */
 export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, TheoryContext>() {
   protected abstract readonly subject: string;
-  protected abstract readonly resultView: string;
+  protected abstract readonly resultView: ViewName;
   /** The examiner whose face is on the card. */
   protected abstract readonly portrait: string;
   protected abstract drawQuestions(count: number): Question[];

@@ -6,6 +6,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import type { Given } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { gradeOf } from '../parts/grades';
 import { showPart } from '../parts/partSlot';
@@ -49,7 +50,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
   private tip(says: string): void {
     game.mgrTip.showMsgTip(says);
   }
-  private pick(context: object): void {
+  private pick(context: Omit<Given<'vCarAssembleAddPartDialog'>, 'bHave'>): void {
     game.mgrDirector.openDialog('vCarAssembleAddPartDialog', { bHave: true, ...context });
   }
 

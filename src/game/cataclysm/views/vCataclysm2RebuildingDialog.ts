@@ -1,5 +1,6 @@
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm2RebuildingDialog.prefab';
 
@@ -32,7 +33,7 @@ export class vCataclysm2RebuildingDialog extends dialog<typeof prefab, { phaseId
     this.nodePage1.active = bHouses;
     this.nodePage2.active = !bHouses;
   }
-  private open(name: string, context = {}): void {
+  private open(name: ViewName, context = {}): void {
     game.mgrDirector.openDialog(name, context);
   }
 

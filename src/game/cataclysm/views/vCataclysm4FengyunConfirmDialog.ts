@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
 
 interface Context {
   shopId: number;
@@ -10,19 +11,18 @@ interface Context {
 const MOST = 99;
 
 export class vCataclysm4FengyunConfirmDialog extends CountDialog {
-  private get asked(): Context {
-    return this.context as Context;
-  }
+  declare readonly context: Context & DialogContext;
+
   protected ask(): Counted {
-    const { price, rewardItemIds, maxBuyCount } = cfg.get_influential_man_shop_db(this.asked.shopId)!;
+    const { price, rewardItemIds, maxBuyCount } = cfg.get_influential_man_shop_db(this.context.shopId)!;
     const [itemId] = rewardItemIds[0]!;
-    const left = maxBuyCount === -1 ? MOST : maxBuyCount - game.mgrCataclysm4.getShopItemBuyCount(this.asked.shopId);
+    const left = maxBuyCount === -1 ? MOST : maxBuyCount - game.mgrCataclysm4.getShopItemBuyCount(this.context.shopId);
     const affordable = Math.floor(game.mgrBag.getItemAmount(price[0]) / price[1]);
     const { desc = '' } = cfg.get_item_template_db(itemId)!;
     return { itemId, unit: desc, each: price[1], range: [1, Math.max(1, Math.min(left, affordable, MOST)), 1] };
   }
   protected decide(count: number): void {
-    game.mgrCataclysm4.buyShopItem(this.asked.shopId, count);
-    this.asked.fOnExchange();
+    game.mgrCataclysm4.buyShopItem(this.context.shopId, count);
+    this.context.fOnExchange();
   }
 }

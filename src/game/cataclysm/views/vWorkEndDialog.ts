@@ -23,31 +23,14 @@ import {
 } from '../rebuilding/buildings';
 import { claimPresent, goToYard, tellClaim } from '../rebuilding/errand';
 import { levelBefore } from '../work/playMethods';
-import type { Reward } from '../work/shift';
+import type { Amounts, Reward, TownRun } from '../work/shift';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
 import type { vWorkEndRewardItem } from './vWorkEndRewardItem';
 
-type Amounts = Readonly<Record<number, number>>;
-interface Run {
-  playMethodId: number;
-  addExp: number;
-  /** Things that are in the bag already. */
-  rewards: Reward[];
-  cleanValue?: number;
-  /** Of that, what the sun has added. */
-  doubled?: number;
-  cleanCount?: number;
-  /** How far each house was before he washed at its door. */
-  before?: Amounts;
-  movedBrickInfos?: Amounts;
-  movedSteelInfos?: Amounts;
-  movedWoodInfos?: Amounts;
-  fishAmount?: number;
-}
 const sum = (amounts: Amounts): number => Object.values(amounts).reduce((all, one) => all + one, 0);
 /** What a run came to, in a sentence. */
-function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards }: Run): string {
+function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards }: TownRun): string {
   if (cleanValue !== undefined) return `洗掉${cleanCount ?? 0}滩泥`;
   if (movedBrickInfos) return `送出${sum(movedBrickInfos)}块砖`;
   if (movedSteelInfos) return `炼好${sum(movedSteelInfos)}块钢`;
@@ -80,7 +63,7 @@ function tellExp(playMethodId: number, gained: number): string {
 }
 
 /** The card of a shift for the town. What it has taken out of the player is booked once; its hours pass when he puts the card away. */
-export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
+export class vWorkEndDialog extends dialog<typeof prefab, TownRun>() {
   /** What he has brought, and not given away yet. */
   private things: Reward[] = [];
   /** The houses that wait for it, and how far each was before it got any. */

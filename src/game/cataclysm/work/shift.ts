@@ -30,13 +30,32 @@ export interface Reward {
   amount: number;
 }
 
+export type Amounts = Readonly<Record<number, number>>;
+/** What the last screen tells of a shift. */
+export interface TownRun {
+  playMethodId: number;
+  addExp: number;
+  /** Things that are in the bag already. */
+  rewards: Reward[];
+  cleanValue?: number;
+  /** Of that, what the sun has added. */
+  doubled?: number;
+  cleanCount?: number;
+  /** How far each house was before he washed at its door. */
+  before?: Amounts;
+  movedBrickInfos?: Amounts;
+  movedSteelInfos?: Amounts;
+  movedWoodInfos?: Amounts;
+  fishAmount?: number;
+}
+
 /** The item of a kind of brick is this much further on. */
 const BRICKS = 10_002_114;
 
 export const keepShift = (shift: Partial<TownShift>): void => game.mgrShift.keep('mgrCataclysm2', { ...freshShift, ...shift });
 
 /** Pays it, once, and answers what the last screen tells. */
-export function bookShift(shift: TownShift): object {
+export function bookShift(shift: TownShift): TownRun {
   game.mgrShift.close('mgrCataclysm2');
   return { ...(shift.playMethodId === play_method.clean ? bookMud(shift) : bookBricks(shift)), playMethodId: shift.playMethodId };
 }
@@ -49,7 +68,7 @@ export function payOut<T extends Reward>(rewards: T[], money: number): (T | Rewa
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
 }
 
-function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): object {
+function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId'> {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
   if (value > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
@@ -61,7 +80,7 @@ function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): object
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards: payOut(rewards, value), cleanValue, doubled, cleanCount, before };
 }
-function bookBricks({ moved, money, boxes }: TownShift): object {
+function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   if (count > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);

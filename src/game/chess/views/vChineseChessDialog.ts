@@ -10,8 +10,8 @@ import { passerby } from '../passerby';
 import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
 
 interface TableContext extends ChessContext {
-  /** The table. Its guest is the opponent, unless another one is named. */
-  pos: number;
+  /** The table in the park, whose guest is the opponent unless another one is named. */
+  pos?: number;
   npcId?: number;
   /** At a stall of the anniversary, for its tickets. */
   bAnniversary?: boolean;
@@ -40,7 +40,7 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
     const { pos, npcId, bAnniversary } = this.context;
     if (bAnniversary) return [teacher];
     if (npcId) return [passerby(npcId)];
-    const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(pos);
+    const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(pos!);
     return [passerby(player1 === PLAYER ? player2 : player1)];
   }
   protected override settle(bWin: boolean): void {

@@ -1,4 +1,5 @@
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
 /** Somebody with a question. The player's answer settles it, or somebody of the staff does. */
@@ -29,7 +30,7 @@ export class ExpressNpcTalks extends ExpressNpcBase {
   }
 
   /** Opens a talk. Left without an answer, a customer waits on. */
-  protected talk(dialog: string, context: object): void {
+  protected talk(dialog: ViewName, context: object): void {
     this.outGoods();
     const fOnDialogClose = () => {
       if (this.isValid && !this.bLeaveing && !this.bSettled) this.showCircle();

@@ -7,6 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { formatHeld, formatNumToStr } from '@/zvframework/tools/texts';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressStaffSkillType } from '../kinds';
 import { newsMark } from './newsMark';
@@ -167,7 +168,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
 
   private buildUiStaff(): void {
     const opens =
-      (view: string, more: (staffId: number) => object = () => ({})) =>
+      (view: ViewName, more: (staffId: number) => object = () => ({})) =>
       (staffId: number) =>
         void game.mgrDirector.openDialog(view, { staffId, ...more(staffId), fOnDialogClose: () => this.isValid && this.fillStaff() });
     const callbacks: StaffItemContext = {

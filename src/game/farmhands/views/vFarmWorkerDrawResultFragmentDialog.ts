@@ -12,7 +12,7 @@ export class vFarmWorkerDrawResultFragmentDialog extends DrawResult<{ fragmentId
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { fragmentId, fragmentAmount } = this.found;
+    const { fragmentId, fragmentAmount } = this.context;
     const row = cfg.get_farm_worker_db(game.mgrFarmWorker.fragment2WorkerId[fragmentId] ?? 0);
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.headIcon);
     this.spriteFragmentIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(fragmentId)!.icon);

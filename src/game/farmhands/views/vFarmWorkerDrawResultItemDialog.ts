@@ -12,7 +12,7 @@ export class vFarmWorkerDrawResultItemDialog extends DrawResult<{ toolId: number
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { toolId, amount } = this.found;
+    const { toolId, amount } = this.context;
     const item = cfg.get_item_template_db(toolId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;

@@ -20,7 +20,7 @@ export class vFarmWorkerDrawResultWorkerDialog extends DrawResult<{ workerId: nu
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { mgrFarmWorker } = game;
-    const { workerId } = this.found;
+    const { workerId } = this.context;
     const row = cfg.get_farm_worker_db(workerId)!;
     this.figureWorker.show(row.spineId, 'wave', row.spineSkin);
     this.labelName.string = row.name;

@@ -1,5 +1,6 @@
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import type { Counts, simulate1, simulate2 } from '../statistics';
 import type prefab from './vDebugLotteryInfoDialog.prefab';
@@ -74,7 +75,7 @@ export class vDebugLotteryInfoDialog extends dialog<typeof prefab, Context>() {
       buttonClose2: () => this.closeDialog(),
     };
   }
-  private open(view: string, bChosen = true): void {
+  private open(view: ViewName, bChosen = true): void {
     const { winPatternId, winNum, magnification, winCount, bShowNum3, bMaxReward } = this;
     Object.assign(game.mgrLottery, {
       bDebug: bChosen,

@@ -1,6 +1,7 @@
 import { group, picture } from '@/kit/words';
 import { playlet } from '@/world/playlet/Playlet';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
+import type { ViewName } from '@/zvframework/view/view';
 import type { Heroine } from './encounters';
 
 export const DOOR = { x: 390, y: -40 } as const;
@@ -44,7 +45,7 @@ export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
     this.setFree(true);
   }
   /** Goes through the door to the next scene, with or without a text in the dark. */
-  protected enter(blackId: number, view: string, context: object): void {
+  protected enter(blackId: number, view: ViewName, context: object): void {
     if (blackId) this.leadOn(blackId, view, context);
     else this.follow(view, context);
   }

@@ -4,6 +4,7 @@ import { flat, group } from '@/kit/words';
 import type { Script } from '@/world/playlet/Playlet';
 import { sign } from '@/world/playlet/playletStage';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import type { ViewName } from '@/zvframework/view/view';
 import { above, Encounters, encounters, type Heroine } from './encounters';
 
 const WIDTH = 1640;
@@ -25,7 +26,7 @@ export abstract class Farewell extends Encounters {
   declare nodeBlack: Node;
   declare buttonPaoFinal: ScleableButton;
   /** The text before her last thoughts, and the scene with them. */
-  protected abstract readonly leads: readonly [blackId: number, view: string];
+  protected abstract readonly leads: readonly [blackId: number, view: ViewName];
 
   protected override buildUi(): void {
     super.buildUi();

@@ -1,5 +1,6 @@
 import type { Motions, Script } from '@/world/playlet/Playlet';
 import { Tools } from '@/zvframework/Tools';
+import type { ViewName } from '@/zvframework/view/view';
 import { Dream, FLOOR } from './dream';
 
 const [STROLL, HURRY] = [120, 130] as const;
@@ -10,7 +11,7 @@ const RISE = 90;
 /** A dream scene in which the heroine leaves through the door as soon as the player comes near. */
 export abstract class Following extends Dream {
   protected abstract readonly calls: readonly [sees: string, leaves: string, gone: string];
-  protected abstract readonly leads: readonly [blackId: number, view: string];
+  protected abstract readonly leads: readonly [blackId: number, view: ViewName];
   bTriggered = false;
 
   protected override buildUi(): void {

@@ -4,6 +4,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, picture, say, text } from '@/kit/words';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { stage } from '@/world/playlet/playletStage';
+import type { ViewName } from '@/zvframework/view/view';
 
 const CARD = { width: 262, height: 316 } as const;
 
@@ -30,7 +31,7 @@ export abstract class LastCard extends playlet<typeof lastCard>() {
   /** The text that stays in its place. */
   protected abstract readonly left: string;
   /** The next scene. */
-  protected abstract readonly view: string;
+  protected abstract readonly view: ViewName;
 
   protected override buildUi(): void {
     const row = cfg.get_choose_love_app_npc_db(this.npcId);

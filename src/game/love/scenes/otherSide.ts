@@ -1,11 +1,12 @@
 import type { Motions, Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import { Dream, FLOOR } from './dream';
 
 /** A dream scene in which the player leads the heroine, and his own figure stands there. */
 export abstract class OtherSide extends Dream {
   protected abstract readonly storyId: number;
-  protected abstract readonly leads: readonly [blackId: number, view: string];
+  protected abstract readonly leads: readonly [blackId: number, view: ViewName];
   protected abstract readonly event: 'MSG_FINISH_GUYUYAN_MEMORY' | 'MSG_FINISH_QIYUE_MEMORY';
 
   protected override buildUi(): void {

@@ -2,6 +2,7 @@ import type { Node } from '@/engine/node';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { person, stage } from '@/world/playlet/playletStage';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 import type { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type { Heroine } from './encounters';
 
@@ -38,7 +39,7 @@ export abstract class LastThoughts extends Thoughts {
     blackId: number;
     npcId: (typeof LOVER_NPC_ID)[keyof typeof LOVER_NPC_ID];
     event: 'MSG_FINISH_GUYUYAN_DIARY_MEMORY' | 'MSG_FINISH_QIYUE_DIARY_MEMORY';
-    view: string;
+    view: ViewName;
   };
 
   protected override dress(place: Node): void {

@@ -1,6 +1,7 @@
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { MATERIAL_TYPE } from '../materialType';
 import { nameOfWorkshop } from '../workshop/Shift';
@@ -9,7 +10,7 @@ import type prefab from './vMaterialSteelLoadingDialog.prefab';
 interface Context {
   materialType: number;
 }
-const halls: Record<number, string> = {
+const halls: Record<number, ViewName> = {
   [MATERIAL_TYPE.steel]: 'vMaterialSteelWorkshopDialog',
   [MATERIAL_TYPE.wood]: 'vMaterialWoodWorkshopDialog',
   [MATERIAL_TYPE.tile]: 'vMaterialTileWorkshopDialog',
@@ -32,7 +33,7 @@ export class vMaterialSteelLoadingDialog extends dialog<typeof prefab, Context>(
       .start();
   }
   /** Opens the workshop, and closes when it has loaded. */
-  private enter(hall: string): void {
+  private enter(hall: ViewName): void {
     if (this.bClosing || !this.isValid) return;
     game.mgrDirector.openDialog(hall, { bImmediately: true, fOnLoadFinished: () => this.closeDialog(true) });
   }

@@ -24,7 +24,7 @@ const ABOVE_ALL = 1000;
 
 /** The steel workshop: the player fills the furnaces, and turns the pipes towards the moulds. */
 export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTakeSteel?: boolean }>() {
-  protected override readonly explanation = 'vMaterialSteelExplainDialog';
+  protected readonly explanation = 'vMaterialSteelExplainDialog';
   readonly bTakeSteel = this.context.bTakeSteel ?? false;
   private readonly baseConfig = cfg.get_steel_workshop_base_config_db(1)!;
   controller!: SteelWorkshopController;

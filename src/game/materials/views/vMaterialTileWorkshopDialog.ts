@@ -76,7 +76,7 @@ interface TileInfo {
 
 /** The tile workshop. The strength of the glaze always rises or falls: it has to be right at the moment when a tile is glazed. */
 export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
-  protected override readonly explanation = 'vMaterialTileExplainDialog';
+  protected readonly explanation = 'vMaterialTileExplainDialog';
   private readonly baseConfig = cfg.get_tile_workshop_base_config_db(1)!;
   readonly FSM = new SFSM();
   belt!: ComTransportBelt;

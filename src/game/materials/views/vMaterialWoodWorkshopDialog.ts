@@ -47,7 +47,7 @@ const insulted = ['人家这叫有个性！', '我还会回来的！', '你才�
 
 /** The wood workshop: the player cuts the knots out of logs, with little waste and few cuts. */
 export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTakeWood?: boolean }>() {
-  protected override readonly explanation = 'vMaterialWoodExplainDialog';
+  protected readonly explanation = 'vMaterialWoodExplainDialog';
   readonly bTakeWood = this.context.bTakeWood ?? false;
   private readonly baseConfig = cfg.get_wood_workshop_base_config_db(1)!;
   /** The town pays for its own saw. */

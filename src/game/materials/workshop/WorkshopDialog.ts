@@ -1,16 +1,17 @@
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { Timer } from '@/zvframework/Timer';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type HallShift, noWork } from './endShift';
 import type { hallBar } from './hallBar';
 import { clockText, Shift, type ShiftLook } from './Shift';
 
 /** A workshop: its shift, its bar, and the three ways to end it. */
-class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
+abstract class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   shift!: Shift;
   /** The dialog with the instructions. */
-  protected readonly explanation: string = '';
+  protected abstract readonly explanation: ViewName;
 
   /** The work of this shift so far. */
   protected worked(): HallShift {

@@ -204,7 +204,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   onBtnClick(id: number): void {
     if (id === E_PHONE_APP.delivery && game.mgrJob.needsTest(E_JOB_ID.delivery)) this.offerExam();
     else if (phoneApp(id).bDialog) {
-      game.mgrDirector.openDialog(cfg.get_phone_app_db(id)!.appViewName);
+      game.mgrDirector.openNamed(cfg.get_phone_app_db(id)!.appViewName);
       this.closeDialog(true);
     } else this.doOpenView(id);
   }

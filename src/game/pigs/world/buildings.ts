@@ -8,10 +8,11 @@ import { bubble, text } from '@/kit/words';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 
 /** Height of the sign above a building. */
 const TITLE = 50;
-const open = (view: string, context = {}) => game.mgrDirector.openDialog(view, context);
+const open = (view: ViewName, context = {}) => game.mgrDirector.openDialog(view, context);
 
 /** A building of the village with a sign for its use. Its look follows the state of the farm. */
 abstract class VillageThing extends BuildingBase {

@@ -278,7 +278,7 @@ export class Guild extends DayOfPost {
       return;
     }
     for (const { itemId, amount } of things) game.mgrBag.addItemAmount(itemId, amount, '');
-    game.mgrDirector.openDialog('vPostboxHelpRewardDialog', { items: things.map(({ itemId, amount }) => [itemId, amount]) });
+    game.mgrDirector.openDialog('vPostboxHelpRewardDialog', { items: things.map(({ itemId, amount }): [number, number] => [itemId, amount]) });
   }
 
   // ——— what a president writes

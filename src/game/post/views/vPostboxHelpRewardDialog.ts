@@ -1,13 +1,12 @@
+import type { ItemAmount } from '@/game/bag/rows';
 import type { vGotItemCell } from '@/game/shell/views/vGotItemCell';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpRewardDialog.prefab';
 
-type Thing = [itemId: number, amount: number];
-
 /** Thanks for help. The things lie in the bag already. */
-export class vPostboxHelpRewardDialog extends dialog<typeof prefab, { items: readonly Thing[] }>() {
+export class vPostboxHelpRewardDialog extends dialog<typeof prefab, { items: readonly ItemAmount[] }>() {
   override onResourceLoaded(): void {
-    this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, [itemId, amount]: Thing) => cell.fillData({ itemId, amount }));
+    this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, [itemId, amount]: ItemAmount) => cell.fillData({ itemId, amount }));
     this.nodeList.setDatas(this.context.items);
   }
   onTouchButtonSure(): void {

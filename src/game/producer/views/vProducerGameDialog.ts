@@ -8,6 +8,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { BuildScreen } from '../BuildScreen';
 import { ProducerEventType, ProducerGameFlow, STAGE, stageOf, stages } from '../flow';
@@ -182,7 +183,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this.close('vProducerAbortDialog', { eventId: this._abortEventId, chooseId: this._abortChooseId });
   }
   /** Shows a last notice, then the result. Closing the result leaves the studio. */
-  private close(notice: string, context: object): void {
+  private close(notice: ViewName, context: object): void {
     const sum = () => game.mgrDirector.openDialog('vProducerSumDialog', { fOnDialogClose: () => this.closeDialog() });
     game.mgrDirector.openDialog(notice, { ...context, fOnDialogClose: sum });
   }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 
 export class vPlateStartDialog extends WorkStart {
   protected readonly jobId = E_JOB_ID.waiter;
@@ -12,7 +13,7 @@ export class vPlateStartDialog extends WorkStart {
   protected mayStart(): boolean {
     return game.mgrPlate.checkCanPlate();
   }
-  protected place(): string {
+  protected place(): ViewName {
     return 'vPlateGameDialog';
   }
 }

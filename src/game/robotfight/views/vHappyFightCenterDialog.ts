@@ -4,6 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { pictures, robots } from './preload';
 import type prefab from './vHappyFightCenterDialog.prefab';
@@ -41,7 +42,7 @@ export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
     this.nodeSays.active = robot !== undefined;
     this.nodeRobotRoot.show(robot?.spine ?? '');
   }
-  private open(view: string): void {
+  private open(view: ViewName): void {
     game.mgrDirector.openDialog(view);
   }
   onTouchButtonProp(): void {

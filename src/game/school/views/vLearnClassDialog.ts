@@ -237,7 +237,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
       this.crossed = bKnows ? 0 : optionId;
       this.fsm.setNextState(bKnows ? this.ST_EXPLAIN : this.ST_ANSWER);
     };
-    game.mgrDirector.openDialog('vLearnRacedDialog', { dummyId: this.neighbour.id, optionId, function: goOn, fOnDialogClose: goOn } as object);
+    game.mgrDirector.openDialog('vLearnRacedDialog', { dummyId: this.neighbour.id, optionId, function: goOn, fOnDialogClose: goOn });
   }
   private exeRace(): void {}
   private outRace(): void {}
@@ -281,7 +281,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     if (bRight) this.rightNum++;
     this.refreshReadings();
     this.showTeacherBubble(bRight ? TEACHER.right : TEACHER.wrong, 0);
-    game.mgrDirector.openDialog('vLearnJudgeAnswerDialog', { bRight, playFlyingMoney: (from: Point) => this.playFlyingMoney(from) } as object);
+    game.mgrDirector.openDialog('vLearnJudgeAnswerDialog', { bRight, playFlyingMoney: (from: Point) => this.playFlyingMoney(from) });
   }
   private playFlyingMoney(from: Point): void {
     game.mgrTip.showGoldBoomTo(from, this.labelReward.node.toWorld(), 5);
@@ -318,9 +318,9 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     mgrLearn.doUseTimeLearn(lessonId);
     const fOnDialogClose = () => {
       this.closeDialog();
-      if (mgrLearn.isLearnedAllClass(lessonId)) mgrDirector.openDialog('vLearnNoticeTestDialog', { lessonId } as object);
+      if (mgrLearn.isLearnedAllClass(lessonId)) mgrDirector.openDialog('vLearnNoticeTestDialog', { lessonId });
     };
-    mgrDirector.openDialog('vLearnClassEndDialog', { classId, rightNum, fOnDialogClose } as object);
+    mgrDirector.openDialog('vLearnClassEndDialog', { classId, rightNum, fOnDialogClose });
   }
   override onTouchButtonClose(): void {
     this.bLearnTimeLapsing = false;

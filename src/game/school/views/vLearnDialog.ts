@@ -68,17 +68,17 @@ export class vLearnDialog extends dialog<typeof prefab>() {
   }
 
   private lookUp(lessonId: number): void {
-    if (game.mgrLearn.canLookMaterial(lessonId)) game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId } as object);
+    if (game.mgrLearn.canLookMaterial(lessonId)) game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId });
     else game.mgrTip.showMsgTip('还未学习，没有资料！');
   }
   private learn(lessonId: number): void {
-    game.mgrDirector.openDialog(game.mgrLearn.isOpenLesson(lessonId) ? 'vLearnStartClassDialog' : 'vLearnStartTestDialog', { lessonId } as object);
+    game.mgrDirector.openDialog(game.mgrLearn.isOpenLesson(lessonId) ? 'vLearnStartClassDialog' : 'vLearnStartTestDialog', { lessonId });
   }
   private test(lessonId: number): void {
     const { mgrLearn, mgrDirector } = game;
     if (!mgrLearn.canTest(lessonId, false, true)) return;
     mgrLearn.doBeginTest(lessonId);
-    mgrDirector.openDialog('vLearnTestDialog', { lessonId } as object);
+    mgrDirector.openDialog('vLearnTestDialog', { lessonId });
   }
   private takeReward(lessonId: number): void {
     if (!game.mgrLearn.canTakeReward(lessonId, true)) return;

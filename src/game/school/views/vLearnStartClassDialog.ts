@@ -75,7 +75,7 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     const classId = mgrLearn.getNextClassId(lessonId);
     if (this.bClosing || !mgrLearn.canBeginLearnClass(lessonId, classId, true, bByAd)) return;
     mgrLearn.doBeginLearn(lessonId, classId);
-    mgrDirector.openDialog('vLearnClassDialog', { classId } as object);
+    mgrDirector.openDialog('vLearnClassDialog', { classId });
     this.closeDialog();
   }
   onTouchButtonStart(): void {

@@ -129,6 +129,6 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     const undoNum = this.questionList.filter(({ answer }) => !answer).length;
     game.mgrLearn.doFinishTest(lessonId, rightNum);
     this.closeDialog(true);
-    game.mgrDirector.openDialog('vLearnTestEndDialog', { lessonId, rightNum, undoNum } as object);
+    game.mgrDirector.openDialog('vLearnTestEndDialog', { lessonId, rightNum, undoNum });
   }
 }

@@ -40,6 +40,6 @@ export class vLearnTestEndDialog extends dialog<typeof prefab, { lessonId: numbe
     if (this.bClosing || !mgrLearn.canTest(lessonId, false, true)) return;
     this.closeDialog();
     mgrLearn.doBeginTest(lessonId);
-    mgrDirector.openDialog('vLearnTestDialog', { lessonId } as object);
+    mgrDirector.openDialog('vLearnTestDialog', { lessonId });
   }
 }

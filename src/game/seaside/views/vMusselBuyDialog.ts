@@ -154,7 +154,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     if (!itemId) return;
     this.selectIndex = -1;
     this.fillSlots();
-    game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId } as object);
+    game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId });
   }
   onTouchButtonRefresh(): void {
     this.refreshStall();

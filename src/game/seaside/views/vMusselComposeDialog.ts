@@ -87,7 +87,7 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
     if (!crafted) return;
     this.nodeComposites.refreshActiveCells();
     this.showPiece();
-    const fOnDialogClose = () => game.mgrDirector.openDialog('vMusselMakeResultDialog', crafted as object);
+    const fOnDialogClose = () => game.mgrDirector.openDialog('vMusselMakeResultDialog', crafted);
     game.mgrDirector.openDialog('vMusselMakeDialog', { fOnDialogClose });
   }
 }

@@ -104,7 +104,7 @@ export class GoSeaCreature extends NPCBase {
   /** The meek go into the bucket at once, all others want to be asked. */
   tryCatchCreature(): void {
     if (this.creatureConfig.catchType !== 'normal') {
-      game.mgrDirector.openDialog(CATCH_DIALOG, { creatureId: this.id } as object);
+      game.mgrDirector.openDialog(CATCH_DIALOG, { creatureId: this.id });
       return;
     }
     const gPos = this.resNode?.toWorld();

@@ -3,6 +3,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { ViewName } from '@/zvframework/view/view';
 
 export class vDiversionStartDialog extends WorkStart {
   protected readonly jobId = E_JOB_ID.diversion;
@@ -13,7 +14,7 @@ export class vDiversionStartDialog extends WorkStart {
   protected mayStart(): boolean {
     return game.mgrDiversion.checkCanDiversion();
   }
-  protected place(): string {
+  protected place(): ViewName {
     return 'vDiversionDialog';
   }
 }

@@ -14,6 +14,7 @@ import { Timer } from '@/zvframework/Timer';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { formatNumToStr, waitText } from '@/zvframework/tools/texts';
 import { MINUTE } from '@/zvframework/tools/time';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { HOME } from '../mgrTraveler';
 import { travelTime } from '../travelTime';
@@ -380,7 +381,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   onTouchButtonDetailsClose(): void {
     this.nodeDetails.active = false;
   }
-  private openOver(view: string): void {
+  private openOver(view: ViewName): void {
     game.mgrDirector.openDialog(view, { fOnDialogClose: () => this.isValid && !this.bClosing && this.fillData() });
   }
   onTouchButtonLoadGoods(): void {

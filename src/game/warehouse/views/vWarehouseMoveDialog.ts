@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import type { vWarehouseItem } from './vWarehouseItem';
 import type prefab from './vWarehouseMoveDialog.prefab';
@@ -153,8 +154,8 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
   onTouchButtonType5 = (): void => this.choose(5);
   onTouchButtonType6 = (): void => this.choose(6);
 
-  private open(view: string): void {
-    if (!this.bClosing) game.mgrDirector.openDialog(view, { typeId: this.curTypeId } as object);
+  private open(view: ViewName): void {
+    if (!this.bClosing) game.mgrDirector.openDialog(view, { typeId: this.curTypeId });
   }
   onTouchButtonChange(): void {
     this.open('vWarehouseDialog');
