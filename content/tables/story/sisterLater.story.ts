@@ -98,7 +98,7 @@ const found = series(606_201_410, MAIN, [
     title: '四点一刻',
     shortDesc: '去永兴学校接小满',
     desc: '他从来不迟到。他等人也从来不迟到。今天楼梯上没有人。',
-    seeksBrother: 'nowhere',
+    seeksBrother: 'late',
     ...talkAt(SCHOOL, '小满走了吗？', EMPTY),
     rewardItems: [[GOLD, 20]],
   },
@@ -290,7 +290,7 @@ const sisterLaterStories = [
     ['teacher', '第七块。他说那块最远，往那边走，能走到车站。'],
   ]),
   ...story(FOUND, [
-    ['@park', '长椅上坐着一个很小的人，旁边摆着书包，书包旁边摆着一个馒头，掰成了两半。'],
+    ['@park', '路灯底下的长椅上坐着一个很小的人，旁边摆着书包，书包旁边摆着一个馒头，掰成了两半。'],
     ['brother/sad>cry', '姐。我算了一下，车站来的人里，这个钟头有四十一个。都不是。'],
     ['role/cry', '……'],
     [
@@ -302,8 +302,8 @@ const sisterLaterStories = [
       ],
     ],
     ['brother/talk', '那半个是你的。我没动。'],
-    ['@parkNight', '灯亮了。他一盏一盏地数，数到第九盏，靠着你睡着了。'],
-    ['@streetAtNight', '回家的路上他醒了一下，说：第三十条，走丢了，要在亮的地方等。'],
+    [null, '他接着数。数到第五十一个，靠着你睡着了。'],
+    ['@', '回家的路上他醒了一下，说：第三十条，走丢了，要在亮的地方等。'],
   ]),
   ...story(SALE, [
     ['brother/wow', '“小满：你家老屋要卖。有人出两万四，要拆了盖猪圈。我说等等。马。”'],

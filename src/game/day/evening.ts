@@ -10,7 +10,6 @@ import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { calledIn } from './calledIn';
 import { tellDeeds } from './deeds';
-import { isBrotherThere } from './goodMorning';
 import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
@@ -96,7 +95,7 @@ function tellLeft(): string {
 /** Whoever is there at that hour looks in: her brother, or the landlady. */
 function lastWord(): SomebodyLook | undefined {
   const { mgrGameTimer, mgrHotel } = game;
-  const who = isBrotherThere() ? 'NPCBrother' : mgrHotel.getTodaySelectType() > 0 ? 'NPCHotel' : undefined;
+  const who = game.mgrBrother.isWithHer() ? 'NPCBrother' : mgrHotel.getTodaySelectType() > 0 ? 'NPCHotel' : undefined;
   if (!who) return undefined;
   const day = mgrGameTimer.getCurDayIndex();
   const words = lastWords[who];

@@ -13,9 +13,6 @@ const [LATE, NEAR, SECONDS] = [8, 260, 4];
 /** Nobody knows the player on the day of his arrival. */
 const greeted = slot.memory(() => ({ on: 1 }));
 
-/** Whether her brother is with her in the evening and when she gets up. */
-export const isBrotherThere = (): boolean => game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isMissing() && !game.mgrBrother.isInClass();
-
 /** No word before the person has appeared. */
 const isBeside = (role: Readonly<Point>, one: Actor): boolean =>
   one.opacity > 0 && one.isResLoaded() && !one.resNode?.spine?.skeleton.isComing && pDistance(role, one) < NEAR;
@@ -23,7 +20,7 @@ const isBeside = (role: Readonly<Point>, one: Actor): boolean =>
 /** Who has seen him get up: his brother, or whoever keeps the hotel or the benches on which he has slept. */
 function findHost(): keyof typeof firstWords | undefined {
   const { staysAt, hasBed } = game.mgrNight;
-  if (isBrotherThere()) return 'NPCBrother';
+  if (game.mgrBrother.isWithHer()) return 'NPCBrother';
   if (staysAt === live_type.hotel) return 'NPCHotel';
   return staysAt || hasBed() ? undefined : 'NPCChessCommunicationPart';
 }

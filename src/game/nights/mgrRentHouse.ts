@@ -96,7 +96,7 @@ export class mgrRentHouse extends GameManager {
     if (mgrRentHouse.praised.includes(id) || !firstWords[id]) return undefined;
     mgrRentHouse.praised.push(id);
     mgrRentHouse.store();
-    const who = game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass() ? 'NPCBrother' : 'role';
+    const who = game.mgrBrother.isWithHer() ? 'NPCBrother' : 'role';
     return { who, says: firstWords[id][who] };
   }
 

@@ -72,8 +72,8 @@ it('whoever lies awake in full strength hears that he has lost nothing', async (
   expect(await sleep(play)).toMatch(/没睡着，好在底子厚，力气没少。$/);
 });
 
-/** The step of the day on which the sister finds nobody at the school. */
-const LOST = 30_000_480;
+/** The step in which the sister looks for her brother. */
+const LOST = 30_000_490;
 it.each([
   { slot: 1, beside: false },
   { slot: 2, beside: true },

@@ -7,9 +7,11 @@ const FAMILY = ['portrait/NPCFather/', 'portrait/NPCMother/', 'portrait/NPCSiste
 /** Whether somebody of the family has a word in a story. Stories don't change. */
 const speaks = slot.memory(() => ({ in: new Map<number, boolean>() }));
 
-/** Why a step waits that is a talk with the family, while mother, father and sister sit on the hill. */
+/** Why a step waits that is a talk with the family, while mother, father and sister sit on the hill, or while the little brother has not come home. */
 export function whyFamilyWaits(taskId: number): string | undefined {
-  const { executeTaskStoryId: storyId } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const row = cfg.get_plot_main_task_db(taskId);
+  if (row && game.mgrBrother.isMissedIn(row)) return '小满还没回来';
+  const storyId = row?.executeTaskStoryId;
   // What is wished for from day to day says by itself when it fits, such as their visit.
   if (!storyId || !game.mgrCataclysm.isParentsLeave() || cfg.get_small_wish_db(taskId)) return undefined;
   if (!speaks.in.has(storyId)) speaks.in.set(storyId, speaksIn(storyId, FAMILY));

@@ -45,7 +45,7 @@ export function longTable(): Node {
     one.addComponent(Figure).show(who, motion);
   };
   for (const { who, x } of standing) seat(who, x, STANDING, 'idle');
-  if (game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isMissing()) seat(game.mgrBrother.look, STOOL.x, STOOL.y, 'idle');
+  if (game.mgrBrother.isWithHer()) seat(game.mgrBrother.look, STOOL.x, STOOL.y, 'idle');
   for (const [i, who] of sitting.entries()) seat(who === 'role' ? game.mgrGameRole.figure : who, SEAT.first + i * SEAT.next, SEAT.y, 'sit');
   place.addChild(picture(bMuddy ? 'game/feast/doors' : 'game/feast/tables')).setPosition(0, TABLE.y);
   const pot = place.addChild(new Node('pot')).setPosition(0, TABLE.y + 52);

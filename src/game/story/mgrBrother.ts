@@ -43,7 +43,7 @@ const SCHOOL = 'BuildingSchool';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
 /** How he gets away from there for a moment, until which hour; the next time it is another way, and after the last one nobody wonders any more. */
-const AWAY = [
+const SLIPS_OUT = [
   [8.5, 30_000_420],
   [11.5, 30_000_421],
   [13.5, 30_000_422],
@@ -106,13 +106,30 @@ export class mgrBrother extends GameManager {
     mgrBrother.state = typeof state === 'string' ? brother_state[state] : state;
   }
   static updateBrotherState(): void {
-    const { go_to_school, wait_there, hide, follow } = brother_state;
-    const sought = mgrBrother.soughtBy()?.seeksBrother;
-    if (mgrBrother.isInClass()) mgrBrother.state = go_to_school;
-    else if (sought) mgrBrother.state = sought === 'nowhere' ? hide : wait_there;
+    const { go_to_school, wait_there, hide, follow, walk_around } = brother_state;
+    const where = mgrBrother.whereIs();
+    if (where === 'inClass') mgrBrother.state = go_to_school;
+    else if (where === 'late') mgrBrother.state = hide;
+    else if (where === 'waiting' || where === 'lost') mgrBrother.state = wait_there;
     // The brother runs home to her.
     else if (mgrBrother.state === go_to_school || mgrBrother.state === wait_there) mgrBrother.state = follow;
-    else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
+    else if (mgrBrother.state === hide) mgrBrother.state = walk_around;
+  }
+  /**
+   * Where he is in his sister's life: whoever shows him, speaks of him or lets him speak asks this. In the evening he comes home from everywhere, unless he
+   * is lost.
+   */
+  static whereIs(): 'withHer' | 'inClass' | 'waiting' | 'late' | 'lost' | undefined {
+    if (game.mgrGameRole.gameRoleId !== 2) return undefined;
+    const sought = mgrBrother.soughtBy()?.seeksBrother;
+    if (sought === 'lost') return 'lost';
+    if (game.mgrDay.bInLight || game.mgrGameTimer.isDayOver()) return 'withHer';
+    if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) return 'inClass';
+    if (sought === 'there') return 'waiting';
+    return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
+  }
+  static isWithHer(): boolean {
+    return mgrBrother.whereIs() === 'withHer';
   }
   static isGoToSchool(): boolean {
     const day = game.mgrGameTimer.getWeekDay();
@@ -125,26 +142,34 @@ export class mgrBrother extends GameManager {
     return bSchool ? `小满上学去了。${LEFT[game.mgrGameTimer.getCurDayIndex() % LEFT.length]}` : '';
   }
   static isInClass(): boolean {
-    return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
+    return mgrBrother.whereIs() === 'inClass';
   }
-  /** The present step of a story that looks for him. */
+  /** The present step of a story that looks for him. While he is lost, nobody waits for him elsewhere. */
   static soughtBy(): PlotMainTaskRow | undefined {
     const { mgrGameRole, mgrGameTimer, mgrPlot } = game;
     if (mgrGameRole.gameRoleId !== 2) return undefined;
-    const entry = mgrPlot.getAllTaskIds().find(({ curTaskId, taskStartTime }) => {
-      const bSought = cfg.get_plot_main_task_db(curTaskId)?.seeksBrother && mgrPlot.isTaskExecuting(curTaskId);
-      return bSought && mgrGameTimer.elapsed(taskStartTime) < WAITS;
+    const steps = mgrPlot.getAllTaskIds().flatMap(({ curTaskId, taskStartTime }) => {
+      const row = cfg.get_plot_main_task_db(curTaskId);
+      if (!row?.seeksBrother || !mgrPlot.isTaskExecuting(curTaskId)) return [];
+      return row.seeksBrother !== 'there' || mgrGameTimer.elapsed(taskStartTime) < WAITS ? [row] : [];
     });
-    return cfg.get_plot_main_task_db(entry?.curTaskId ?? 0);
+    return steps.find(({ seeksBrother }) => seeksBrother === 'lost') ?? steps.find(({ seeksBrother }) => seeksBrother === 'late') ?? steps[0];
   }
-  /** Whether he is missing, also at night. When he only waits somewhere to be fetched, he is back in the evening. */
+  /** Whether he is lost, also at night. */
   static isMissing(): boolean {
-    const sought = mgrBrother.soughtBy()?.seeksBrother;
-    return sought === 'nowhere' || sought === 'lost';
+    return mgrBrother.whereIs() === 'lost';
   }
   /** When to come for a step that looks for him. */
   static whyNotNow(taskId: number): string | undefined {
-    return cfg.get_plot_main_task_db(taskId)?.seeksBrother && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
+    const seeks = cfg.get_plot_main_task_db(taskId)?.seeksBrother;
+    if (seeks === 'late' && !mgrBrother.isGoToSchool()) return '周末不上课, 周一再来';
+    return seeks && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
+  }
+  /** Whether he can have no word in a step, as nobody knows where he is. The one that looks for him is left. */
+  static isMissedIn({ id, seeksBrother, executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
+    const where = mgrBrother.whereIs();
+    if ((where !== 'lost' && where !== 'late') || mgrBrother.soughtBy()?.id === id) return false;
+    return seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
   }
   /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */
   static getWayTo(place: string, storyId: number): number[] {
@@ -152,7 +177,7 @@ export class mgrBrother extends GameManager {
     if ((place === SCHOOL && bInClass) || !speaksIn(storyId, PORTRAITS)) return [];
     mgrBrother.state = brother_state.newDay;
     if (!bInClass) return [];
-    const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;
+    const [, way] = SLIPS_OUT.find(([until]) => game.mgrGameTimer.getHour() < until)!;
     const { waysTold } = mgrBrother.record;
     const next = Array.from({ length: WAYS }, (_, i) => way + 10 * i).find((told) => !waysTold.includes(told));
     if (!next) return [];

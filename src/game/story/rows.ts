@@ -192,9 +192,10 @@ export interface PlotMainTaskRow {
   /** 饱腹 from what is eaten in the talk. */
   fills?: number;
   /**
-   * 小满 is looked for: after school he is where it is carried out and not with his sister, or nowhere to be seen. Who is `lost`
-   * is there too, but nobody knows it: he doesn't come home at night either. */
-  seeksBrother?: 'there' | 'lost' | 'nowhere';
+   * 小满 is looked for. `there`: after school he waits where it is carried out. `late`: on school days he doesn't come home until the evening, and
+   * nobody sees him. `lost`: he is where it is carried out, but nobody knows it, and he doesn't come home at night either.
+   */
+  seeksBrother?: 'there' | 'lost' | 'late';
   /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
   executeOptionId?: number;
   /** Codes about that person; "1": he is visibly in trouble until the task is done. */

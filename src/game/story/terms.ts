@@ -12,8 +12,8 @@ export const terms: Terms = {
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
   /** 1 with a thing that nobody has still to be shown: what comes of it waits for that talk. */
   SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmount(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
-  /** In the sister's life: 1 while her brother is with her, 2 while he is missing. Otherwise 0. */
-  BROTHER: () => (game.mgrGameRole.gameRoleId !== 2 ? 0 : game.mgrBrother.isMissing() ? 2 : 1),
+  /** In the sister's life: 1 while her brother is with her, 2 while he is lost. Otherwise 0. */
+  BROTHER: () => (game.mgrBrother.isWithHer() ? 1 : game.mgrBrother.isMissing() ? 2 : 0),
   /** How many kinds of food she could share with him, and 1 when he had some of it today. */
   BITES: () => game.mgrBrother.foodsToShare().length,
   SHARED: () => Number(game.mgrBrother.hasShared()),

@@ -132,7 +132,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     for (const [pastime, node] of this.pastimes) node.active = bAlone && comforts.mayPass(pastime);
   }
   private isBrotherHome(): boolean {
-    return game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass() && !game.mgrBrother.isMissing();
+    return game.mgrBrother.isWithHer();
   }
   private *comeHome(): Script {
     const { nodeRole, nodeBrother } = this;
