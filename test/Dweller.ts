@@ -71,6 +71,7 @@ const WAYS_OUT = [
 const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_START_NEW_DAY',
   'MSG_MONEY_NUM',
+  'MSG_SAVED_NUM',
   'MSG_FINISH_JOB_ANY',
   'MSG_PAY_LOAN',
   'MSG_MOVE_BRICK_LEVEL',
@@ -255,7 +256,7 @@ export class Dweller {
     const sums = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => {
       const { exeMsg, exeValue } = this.deedOf(curTaskId) ?? {};
       if (exeMsg === 'MSG_PAY_LOAN') return this.debts[0]?.amount ?? 0;
-      return exeMsg === 'MSG_MONEY_NUM' ? exeValue! : this.priceOf(this.row(curTaskId)!);
+      return exeMsg === 'MSG_SAVED_NUM' ? exeValue! : this.priceOf(this.row(curTaskId)!);
     });
     const [next = 0] = sums.filter((sum) => sum > this.gold / 2).sort((a, b) => a - b);
     return next;

@@ -198,7 +198,13 @@ export const offers: Offers = {
     Condition: 'PLOTTASK(3001)==2',
     effects: [{ do: 'act', verb: 'contractor.exam' }],
   },
-  recruit: { id: 503001210, name: '看招聘板', Condition: KNOWN, does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: [opens('vRecruitDialog')] },
+  recruit: {
+    id: 503001210,
+    name: '看招聘板',
+    Condition: KNOWN,
+    does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM', 'MSG_SAVED_NUM'],
+    effects: [opens('vRecruitDialog')],
+  },
   notices: { id: 537001010, name: '凑近看看', effects: [opens('vBulletinBoard')] },
   paper: { id: 503001450, name: '答七道题，认个脸', Condition: KNOWN, effects: [opens('vTestPaperDialog', { passedOptionId: REGISTERED })] },
   /** After the passed exam the agency remembers the player, as promised. */

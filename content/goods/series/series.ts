@@ -85,9 +85,9 @@ export const inClass = (executeTitle: string, storyId: number) => ({
 });
 /** From here on nobody saves it up with the next best hour of work. */
 const LARGE = 1000;
-/** The player has so much money in the hand at once. */
+/** The player has put aside so much at once, in his purse and in the bank. */
 export const save = (amount: number) => ({
-  deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
+  deed: ['MSG_SAVED_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
   ...(amount < LARGE
     ? { receiveTaskPathPointId: 'work' }
     : { receiveTaskPathPointId: 'wellPaidWork', tip: '看看苗姐的招工栏：挣得多的贴在前头，带队的活亮着。' }),

@@ -64,7 +64,7 @@ export async function triggerMainLineTask(): Promise<void> {
 function tellAhead(bPaid: boolean): string[] {
   const { mgrTask } = game;
   const [next] = mgrTask.getDebts();
-  if (bPaid && next) return [`下一笔${next.bSoon ? '就在这几天' : `第${next.day}天`}${next.amount}块，明天再想`];
+  if (bPaid && next) return [`下一笔${Number.isFinite(next.day) ? `第${next.day}天` : ''}${next.amount}块，明天再想`];
   const verdict = mgrTask.tellVerdict();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }

@@ -2,12 +2,13 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import type { HomeDialog } from '@/world/home/HomeDialog';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, true);
 
-/** Days for a debt that does not exist. */
-const NEVER = 999;
+/** Days for a debt that nobody asks for yet, and for one that does not exist. */
+const [SOME_DAY, NEVER] = [90, 999] as const;
 
 /** What he is afraid of. Bills are none: nobody fears a school trip. */
 const feared = () => game.mgrTask.getDebts().filter(({ title }) => title === undefined);
@@ -31,10 +32,10 @@ export const terms: Terms = {
   FISHDAYS: () => game.mgrAtHome.getDaysSinceFeast(),
   /** 1 while he has a debt or a bill that will be called in, a loan for a house, or less than no money. */
   OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
-  /** Days until the next debt is called in: 0 tonight, 999 without one. */
+  /** Days until the next debt is called in: 0 tonight, at most 90 while there is one, 999 without one. */
   DEBTDAYS: () => {
     const [next] = feared();
-    return next ? Math.max(0, next.day - game.mgrGameTimer.getCurDayIndex()) : NEVER;
+    return next ? clamp(next.day - game.mgrGameTimer.getCurDayIndex(), 0, SOME_DAY) : NEVER;
   },
   /** Days until the next instalment for a house; 999 without one. */
   LOANDAYS: () => {

@@ -14,8 +14,7 @@ const PATIENCE = 2;
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
-const inBank = (): number => Math.max(0, game.mgrBank.getBalance());
-const held = (): number => game.mgrBag.gold + inBank();
+const held = (): number => game.mgrTask.heldInAll();
 /** The first day on which a part could be together. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - held())) - 1;
 function isSaving(): boolean {

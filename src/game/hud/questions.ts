@@ -102,7 +102,7 @@ export function mayWait(): boolean {
   return game.mgrNight.isAfternoon() && trips.hudState === 'bDefault' && !trips.busy;
 }
 type Instead = readonly [button: string, go: () => void] | undefined;
-const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('bestPaidWork')] : undefined);
+const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('workForToday')] : undefined);
 const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : [TO_HOTEL, goToHotel]);
 /** What will be over when he has rested. */
 function tellLapses(): string {

@@ -18,7 +18,7 @@ it('a player who buys a neighbour what she lacks is told what it brings, pays on
   const { mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
   play.gold = 1500;
   await hand.ask('NPCNoodles', '换口大锅[1900块]');
-  expect(play.view('vPromptDialog').labelContent.string).toMatch(/饱腹\+45，心态\+5。\n连欠的钱还差1000块$/);
+  expect(play.view('vPromptDialog').labelContent.string).toMatch(/饱腹\+45，心态\+5。\n还差400块$/);
   await play.tap('vPromptDialog/先攒着');
   expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([1500, 0]);
   play.gold = 2600;

@@ -84,12 +84,15 @@ export class mgrOptions extends GameManager {
     const best = () => (mgrOptions.countsPay() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
     // Logs are paid at another door than where they are cut.
     const bSells = () => game.mgrFelling.worthToday() > 0;
-    wanderers.bestPaidWork = {
+    const orSell = (way: () => typeof bestPaid | typeof board) => ({
       ...bestPaid,
-      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : best().where()),
-      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : best().tells()),
+      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : way().where()),
+      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : way().tells()),
       deed: () => (bSells() ? undefined : bestPaid.deed()),
-    };
+    });
+    wanderers.bestPaidWork = orSell(best);
+    // Whoever follows a sum that today lacks means the money, however new other work may be.
+    wanderers.workForToday = orSell(() => bestPaid);
     wanderers.wellPaidWork = board;
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times, heard } = mgrOptions.read<{
@@ -220,7 +223,7 @@ export class mgrOptions extends GameManager {
   }
   /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
   static bestPaid(): ReturnType<typeof mgrOptions.workToDo> {
-    return mgrOptions.workToDo(() => false, mgrOptions.isSkilled());
+    return mgrOptions.workToDo(() => false, mgrOptions.isSkilled(), true);
   }
   /** Whether it opens the agency's board, on which all kinds of work are offered. */
   static isBoard({ does }: OptionRow): boolean {
@@ -362,9 +365,13 @@ export class mgrOptions extends GameManager {
    * a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the hours that are then left. Undefined
    * when there is none.
    */
-  static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
+  static workToDo(
+    counts = mgrOptions.countsFor(game.mgrPlot.ledTo),
+    bWaits = false,
+    bCountsPay = mgrOptions.countsPay(),
+  ): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = mgrOptions.isSkilled();
-    const bSure = !bSkilled && mgrOptions.countsPay();
+    const bSure = !bSkilled && bCountsPay;
     const { dayEndTime, getHour } = game.mgrGameTimer;
     const left = ({ work: { until = dayEndTime / HOUR } }: Work) => clamp(until - getHour(), 1, WORKDAY);
     const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());

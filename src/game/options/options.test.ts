@@ -276,3 +276,10 @@ it('who sits for an hour in the park sits on a bench while he thinks of it, and 
   await play.live({ seconds: 5 });
   expect(does()).not.toBe('sit');
 });
+
+it('what pays best is that for a beginner too, while his way to any work leads him to what he has not tried yet', async () => {
+  const { game } = await newGame({ slot: 2, day: 2, hour: 9, gold: 20 });
+  game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  const { bestPaid, workToDo } = game.mgrOptions;
+  expect([game.mgrTask.lacksToday(), bestPaid()?.row.name, workToDo()?.row.once]).toEqual([true, '我来搬砖', 'day']);
+});

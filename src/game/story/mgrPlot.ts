@@ -237,7 +237,7 @@ export class mgrPlot extends PlotChats {
     if (!mgrPlot.isTaskFinished(id)) return;
     // He has never read what the step is called.
     const deed = () => game.mgrTask.tellProgress(shortDesc.replace('%c/%m', '%m'), baseTaskId);
-    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_MONEY_NUM' ? IN_THE_PURSE : `${deed()}，早就做到了`));
+    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? IN_THE_PURSE : `${deed()}，早就做到了`));
     mgrPlot.obtainTaskReward(id);
   }
 
@@ -377,7 +377,7 @@ export class mgrPlot extends PlotChats {
   private static countSavings(taskId: number): void {
     const next = cfg.get_plot_main_task_db(taskId)?.nextId ?? game.mgrTask.lineAfter(taskId);
     const { id = 0, exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0) ?? {};
-    if (exeMsg === 'MSG_MONEY_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
+    if (exeMsg === 'MSG_SAVED_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
   /**
    * Nobody sees it on a card, the next step can wait no longer for him to take his reward, there is none, or it ends in a story: that begins as soon as

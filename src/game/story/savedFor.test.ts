@@ -84,10 +84,10 @@ it('a player who gives money to the town sees what is still missing, also in par
   mgrCataclysm._debugEnterStage(4);
   for (const id of [HOUSES, TABLE]) mgrPlot.unlockNewTaskId(id);
   const says = (id: number) => mgrTask.tellProgress(play.table('plot_main_task_db')[id]!.shortDesc!);
-  expect([says(HOUSES), says(TABLE)]).toEqual(['给房子捐款，10000块，钱够了', '给饭桌捐款，20000块，连欠的钱还差8900块']);
+  expect([says(HOUSES), says(TABLE)]).toEqual(['给房子捐款，10000块，钱够了', '给饭桌捐款，20000块，还差8000块']);
   mgrCataclysm2.contributeMoney(4000);
   play.gold = 5500;
-  expect(says(HOUSES)).toBe('给房子捐款，6000块，连欠的钱还差1400块');
+  expect(says(HOUSES)).toBe('给房子捐款，6000块，还差500块');
   play.gold = 26_000;
   mgrCataclysm2.contributeMoney(6000);
   mgrCataclysm3.contributeMoney(19_999);

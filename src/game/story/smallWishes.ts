@@ -278,7 +278,7 @@ const A_HOME = 10_000;
 function isForHome(taskId: number): boolean {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(baseTaskId) ?? {};
-  return shortDesc.includes('%down') || (exeMsg === 'MSG_MONEY_NUM' && exeValue >= A_HOME);
+  return shortDesc.includes('%down') || (exeMsg === 'MSG_SAVED_NUM' && exeValue >= A_HOME);
 }
 
 /** Whether a wish helps the flooded town: it goes before the player's own, such as a car. */

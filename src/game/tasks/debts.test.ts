@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { TaskRecord } from './taskRecord';
 
 /** Steps of the main story that wait for the first and the second sum. */
 const [FARE, MEDICINE] = [606_101_140, 606_101_240];
@@ -36,15 +37,56 @@ it('tells what is owed next, what is missing for it and when, also after it has 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual([
-    '这几天还老乡900块，已经够了',
-    expect.stringMatching(/^这几天要还900块，买了就差200块。/),
-  ]);
+  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual(['以后还老乡900块\n已经够了', '']);
   const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
   play.gold = 500;
   expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再攒418块，含床钱18块');
+});
+
+it('a sum whose step has not begun takes no money from what comes before it, and none is wanted before the one that was put off', async () => {
+  const [FARES, SCHOOL_MONEY] = [606_201_130, 606_201_230];
+  const play = await newGame({ slot: 2, day: 18, hour: 9, gold: 700 });
+  const { mgrTask, mgrGameTimer } = play.game;
+  const record = mgrGameTimer.getData<TaskRecord>('mgrTask')!;
+  const isNext = (base: number) => {
+    record.mainTaskPoltId = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === base)!.id;
+  };
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  const room = () => [mgrTask.tellProgress('租下一间房，%short625'), mgrTask.tellRisk(625), mgrTask.tellSumAhead()];
+  const before = room();
+  mgrGameTimer.setDayAndTime(22, 9 * 3600);
+  expect([before, room()]).toEqual([
+    ['租下一间房，625块，买完剩75块', '', '还婶婶2240块，还有2天\n还差1540块'],
+    ['租下一间房，625块，买完剩75块', '', '以后还婶婶2240块\n还差1540块'],
+  ]);
+  isNext(SCHOOL_MONEY);
+  mgrTask.delayReplayment();
+  mgrGameTimer.setDayAndTime(24, 9 * 3600);
+  expect(mgrTask.getDebts().map(({ amount, day }) => [amount, day])).toEqual([
+    [850, 29],
+    [2240, 30],
+    [3240, 31],
+    [3660, 36],
+    [5600, 44],
+  ]);
+  expect(mgrTask.tellSumAhead()).toMatch(/850块，还有5天/);
+});
+
+it('what lies in the bank is earned already: nobody is sent to work for it, only to fetch it', async () => {
+  const play = await newGame({ slot: 1, day: 6, hour: 9, gold: 950 });
+  const { mgrBank, mgrTask } = play.game;
+  mgrBank.openAccount();
+  mgrBank.deposit(500);
+  expect([mgrTask.tellFirstDebt(), mgrTask.tellSumAhead(), mgrTask.lacksToday(), mgrTask.lacksSoon(), mgrTask.spareGold()]).toEqual([
+    '',
+    expect.stringMatching(/还老乡900块，还差450块，去银行取$/),
+    false,
+    false,
+    50,
+  ]);
 });
 
 it('a wish says what comes first, what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -218,13 +260,18 @@ it('the aunt asks for what she has counted on the first evening, and the school 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
   const [DOOR, CALL, BASE] = [30_000_520, 30_000_540, 606_201_540];
   const play = await newGame({ slot: 2, day: 46, hour: 9, gold: 4600 });
-  const { mgrPlot, mgrTask } = play.game;
+  const { mgrBank, mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const asked = () => mgrTask.getDebts().some(({ baseTaskId }) => baseTaskId === BASE);
   mgrPlot.unlockNewTaskId(DOOR);
   await play.live({ seconds: 3 });
   expect([asked(), mgrPlot.dream]).toEqual([false, DOOR]);
   expect(mgrTask.tellDream()).toBe('惦记着：半座老屋，还差7400块。攒齐了，老屋就有一半是你们的。');
+  mgrBank.openAccount();
+  mgrBank.deposit(4600);
+  play.gold = 7400;
+  await play.live({ seconds: 3 });
+  expect(mgrPlot.isTaskFinished(DOOR), 'what lies in the bank is saved too').toBe(true);
   mgrPlot.unlockNewTaskId(CALL);
   expect(asked()).toBe(true);
 });

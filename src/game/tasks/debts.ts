@@ -16,9 +16,8 @@ const TREAT = 100;
 /** A sum, and the evening on which it is wanted. */
 interface Due {
   amount: number;
+  /** `SOME_DAY` when that has passed, and the family's story is not that far yet. */
   day: number;
-  /** The evening has come, and the family's story is not that far yet: nobody knows when the phone will ring. */
-  bSoon?: boolean;
   /** What a bill is called, and a sentence about it; a debt has none. */
   title?: string;
   why?: string;
@@ -33,7 +32,10 @@ interface Due {
 export interface Owed extends Due {
   /** The step that waits for it. */
   baseTaskId: number;
+  /** The family's story has not come to that step: nobody calls for it, whatever its day, and no wish has to make room for it. */
+  bAhead?: boolean;
 }
+const SOME_DAY = Number.POSITIVE_INFINITY;
 
 /** Finished as soon as the player has asked for time. */
 const graceOf = (baseTaskId: number): number => baseTaskId + 5;
@@ -82,12 +84,22 @@ export function getDebts(): Owed[] {
     const bGrown = mgrTask.isBaseTaskFinised(graceOf(baseTaskId));
     debts.set(baseTaskId, { baseTaskId, amount, day, called, bFirst, bGrown, ...(bill && { title: bill.title, why: bill.why }) });
   }
-  const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
-  if (!next) return [];
-  if (next.title) return [{ ...next, day: Math.max(next.day, game.mgrGameTimer.getCurDayIndex()) }, ...later];
-  const day = mgrTask.eveningOfCall(next.day);
-  const bSoon = daysUntil(day) === 0 && onLine !== next.baseTaskId;
-  return [{ ...next, day, ...(bSoon && { bSoon }) }, ...later];
+  const today = game.mgrGameTimer.getCurDayIndex();
+  const inOrder = [...debts.values()].sort((a, b) => a.day - b.day);
+  // Only what the family asks for next can have been put off, and all else waits behind it.
+  const next = inOrder.find(({ title }) => title === undefined);
+  let earliest = today;
+  const dated = inOrder.map((owed): Owed => {
+    if (owed.title) return { ...owed, day: Math.max(owed.day, today) };
+    const bBegun = owed.baseTaskId === onLine;
+    const evening = Math.max(owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day, earliest);
+    const day = bBegun || evening > today ? evening : SOME_DAY;
+    earliest = day + 1;
+    // The first sum of a life is saved from the first morning on, whatever else its story brings before.
+    const bAhead = !bBegun && !(owed.bFirst && day !== SOME_DAY);
+    return { ...owed, day, ...(bAhead && { bAhead }) };
+  });
+  return dated.sort((a, b) => (a.day === b.day ? 0 : a.day - b.day));
 }
 
 const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCall).map(({ baseTaskId }) => baseTaskId))]);
@@ -95,13 +107,15 @@ const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCal
 export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;
 
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);
+/** All that he has put aside, in his purse and in the bank. */
+export const heldInAll = (): number => game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance());
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
 /** A sum that lies in the bank as a whole can be paid from there. */
 const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amount;
 
 /** The debt that is asked for within so many days. */
-const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => daysUntil(day) <= days);
+const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
 
 /** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. */
 function dueWithin(days: number): Due | undefined {
@@ -110,7 +124,7 @@ function dueWithin(days: number): Due | undefined {
   if (debt && !isInBank(debt)) sums.push(debt);
   if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
   if (sums.length === 0) return undefined;
-  const first = sums.reduce((one, other) => (other.day < one.day || (other.day === one.day && one.bSoon) ? other : one));
+  const first = sums.reduce((one, other) => (other.day < one.day ? other : one));
   return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0) };
 }
 /** So many times as much has to be owed for nobody to count a thing beside it. */
@@ -126,7 +140,7 @@ export function isTrifle(price: number): boolean {
   const due = dueWithin(NEAR);
   return due !== undefined && isSmallBeside(price, due);
 }
-const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
+const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - Math.floor(heldInAll()) + price);
 
 /** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose; so he may while a bill is near, which can wait a week. */
 function dueBefore(price: number): Due | undefined {
@@ -184,6 +198,8 @@ export function tellLoss(price: number): string {
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
+/** What still has to be earned for it. */
+const toEarnFor = (amount: number): number => Math.max(0, amount - Math.max(0, Math.floor(heldInAll())));
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
@@ -191,12 +207,12 @@ const tellMissing = (missing: number): string =>
 const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
-type When = Pick<Due, 'day' | 'bSoon'>;
-const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`));
-const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(when) : `${tellDay(when)}晚上`);
+const tellDay = ({ day }: Pick<Due, 'day'>): string =>
+  day === SOME_DAY ? '以后' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`);
+const tellEvening = (due: Pick<Due, 'day'>): string => (daysUntil(due.day) < 2 || due.day === SOME_DAY ? tellDay(due) : `${tellDay(due)}晚上`);
 
 /** "明晚", and for whoever has asked for time "宽限到明晚，". */
-const sinceGrace = ({ bGrown, bSoon }: Due, day: string): string => (bGrown && !bSoon ? `宽限到${day}，` : day);
+const sinceGrace = (due: Due, day: string): string => (due.bGrown && due.day !== SOME_DAY ? `宽限到${day}，` : day);
 
 const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
 /** The bill of these days, for whoever has its sum in his purse. */
@@ -229,7 +245,7 @@ interface DaySum {
 /** The first sum of a life, while it is not together. */
 function firstDebt(): DaySum | undefined {
   const [owed] = getDebts();
-  return !owed?.bFirst || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0 ? undefined : dayByDay(owed);
+  return !owed?.bFirst || owed.bAhead || toEarnFor(owed.amount) === 0 ? undefined : dayByDay(owed);
 }
 /** What one of so many days puts aside. */
 const partOf = (missing: number, days: number): number => Math.max(0, Math.ceil(missing / days));
@@ -237,8 +253,9 @@ function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.floor(exact(game.mgrBag.gold - income + expend));
-  const part = partOf(owed.amount - woke, days + 1);
-  const tonight = Math.min(owed.amount, woke + part);
+  const inPurse = owed.amount - Math.floor(heldInAll() - game.mgrBag.gold);
+  const part = partOf(inPurse - woke, days + 1);
+  const tonight = Math.min(inPurse, woke + part);
   return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
@@ -248,7 +265,7 @@ const tellSpare = (spare: number): string => (spare > 0 ? `还能花${spare}块`
 /** The first sum of a life, on its day, for whoever has it in his purse. */
 function heldForTonight(): Owed | undefined {
   const [owed] = getDebts();
-  return owed?.bFirst && !owed.bSoon && daysUntil(owed.day) === 0 && missingOf(owed.amount) === 0 ? owed : undefined;
+  return owed?.bFirst && daysUntil(owed.day) === 0 && missingOf(owed.amount) === 0 ? owed : undefined;
 }
 /** Whether it is together since he got so much. */
 export function completesFirstDebt(gained: number): boolean {
@@ -293,9 +310,8 @@ export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
 /** What a sum of these days still lacks; of the first one of a life no more than today's part. */
 function missingSoon(): number {
   const next = askedWithin(NEAR);
-  if (!next || isInBank(next)) return 0;
   const today = savedToday();
-  return today ? Math.max(0, -today.spare) : missingOf(next.amount);
+  return next && today ? Math.max(0, -today.spare) : toEarnFor(next?.amount ?? 0);
 }
 /** Whether such a sum lacks money: work is then chosen by what it brings. */
 export const lacksSoon = (): boolean => missingSoon() > 0;
@@ -314,8 +330,8 @@ export function fallsShort(): boolean {
 /** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above what has to be there tonight. */
 export function spareGold(): number {
   const [owed] = getDebts();
-  if (!owed?.bFirst || owed.bSoon || isInBank(owed)) return goldHeld();
-  return Math.max(0, firstDebt()?.spare ?? goldHeld() - owed.amount);
+  if (!owed?.bFirst || owed.bAhead || isInBank(owed)) return goldHeld();
+  return Math.max(0, firstDebt()?.spare ?? Math.min(goldHeld(), Math.floor(heldInAll()) - owed.amount));
 }
 /**
  * Once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
@@ -336,8 +352,9 @@ export function tellSumAhead(): string {
   if (isNearBill()) return '';
   const near = tellNearDebt();
   const [next] = getDebts();
-  if (near || !next || next.bFirst) return near;
-  return `${tellOwed(next)}，还有${daysUntil(next.day)}天\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount))}`;
+  if (near || !next || (next.bFirst && !next.bAhead)) return near;
+  const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，还有${daysUntil(next.day)}天`;
+  return `${owed}\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount))}`;
 }
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
@@ -372,7 +389,7 @@ export function tellVerdict(): string {
   const debt = savedToday();
   if (!debt?.days) return '';
   const { owed, days, spare } = debt;
-  const tomorrow = partOf(owed.amount - goldHeld() + bedTonight(), days);
+  const tomorrow = partOf(owed.amount - Math.floor(heldInAll()) + bedTonight(), days);
   const goal = `${tellDay(owed)}的${owed.amount}块赶得上`;
   const bed = tomorrow > 0 ? bedTomorrow() : 0;
   const next = tomorrow > 0 ? `。\n明天攒${tomorrow + bed}块${tellBed(bed)}` : '';
@@ -381,8 +398,8 @@ export function tellVerdict(): string {
 /** For the evening, of a sum that is days away: what each day has to put aside, and with what work; where no day is long enough, what happens then. */
 export function tellPace(): string {
   const [next] = getDebts();
-  const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
-  const missing = days > 0 ? missingOf(next!.amount) : 0;
+  const days = next && next.day !== SOME_DAY ? daysUntil(next.day) : 0;
+  const missing = days > 0 ? toEarnFor(next!.amount) : 0;
   const bed = bedTomorrow();
   const aDay = Math.ceil(missing / days) + bed;
   return missing > 0
@@ -390,7 +407,7 @@ export function tellPace(): string {
     : '';
 }
 
-const tellNext = (next: Owed): string => sinceGrace(next, next.bSoon ? '这几天' : `第${next.day}天晚上`) + tellSum(next);
+const tellNext = (next: Owed): string => sinceGrace(next, next.day === SOME_DAY ? '以后' : `第${next.day}天晚上`) + tellSum(next);
 /** The next instalment of a house. */
 function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();

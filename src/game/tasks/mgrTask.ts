@@ -14,6 +14,7 @@ import {
   coveredBill,
   fallsShort,
   getDebts,
+  heldInAll,
   isTrifle,
   lacksSoon,
   lacksToday,
@@ -115,6 +116,7 @@ export class mgrTask extends Bills {
   static readonly priceOf = priceOf;
   static readonly wantsFood = wantsFood;
   static readonly getDebts = getDebts;
+  static readonly heldInAll = heldInAll;
   static readonly missingFor = missingFor;
   static readonly isTrifle = isTrifle;
   static readonly tellNearBill = tellNearBill;

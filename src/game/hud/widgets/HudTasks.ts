@@ -181,7 +181,7 @@ export class HudTasks {
   /** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him. */
   private leadsToWork(): boolean {
     const { mgrTask, mgrGameTimer, mgrJob } = game;
-    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && mgrJob.hasWorked() && wayTo('bestPaidWork') !== undefined;
+    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && mgrJob.hasWorked() && wayTo('workForToday') !== undefined;
   }
   /** A longer row pushes down whatever lies below it: for a moment nobody's finger knows that. */
   private noteMoves(): void {
@@ -450,7 +450,8 @@ export class HudTasks {
     const { nodeGuest, nodeTonight, nodeComing, nodeOwed, nodeEarn } = this.hud;
     const { mgrDirector, mgrLove, mgrPlot, mgrTip } = game;
     if (line === nodeGuest) mgrLove.leadToWish();
-    else if (line === nodeEarn || (line === nodeOwed && this.leadsToWork())) leadTo('bestPaidWork');
+    else if (line === nodeEarn) leadTo('bestPaidWork');
+    else if (line === nodeOwed && this.leadsToWork()) leadTo('workForToday');
     else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));
     else if (line === nodeComing) this.touchComing();
     else mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
