@@ -349,7 +349,12 @@ export const offers: Offers = {
   smallHome: { id: 513005030, name: '回家', Condition: 'OWNHOUSE(1)==1', effects: [{ do: 'act', verb: 'home.enter', type: 1 }] },
   mediumHome: { id: 513005040, name: '回家', Condition: 'OWNHOUSE(2)==1', effects: [{ do: 'act', verb: 'home.enter', type: 2 }] },
   villaHome: { id: 513005050, name: '回家', Condition: 'OWNHOUSE(3)==1', effects: [{ do: 'act', verb: 'home.enter', type: 3 }] },
-  rentedFlat: { id: 513005060, name: '回家', Condition: 'LIFE==1&&FAMILY>=2&&OWNHOUSE()==0', effects: [opens('vRentingHouseDialog')] },
+  rentedFlat: {
+    id: 513005060,
+    name: '回家',
+    Condition: 'LIFE==1&&SINCEFLOOD==0&&FAMILY>=2&&OWNHOUSE()==0',
+    effects: [opens('vRentingHouseDialog')],
+  },
   /** Whoever brings the coupon from the board is cut at once. */
   haircut: { id: 524_101_010, name: '理发', Condition: 'DAY>=8||HAIRTAKEN(9006)==1', effects: [opens('vHaircutSelectDialog')] },
   hairDye: { id: 524_101_030, name: '染发', Condition: 'LIFE==1&&DAY>=66||LIFE==2&&DAY>=55', effects: [opens('vHairDyeDialog')] },

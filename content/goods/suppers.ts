@@ -48,6 +48,8 @@ const NOODLES = 'NOODLES==1';
 /** What mother usually cooks: a soup, some meat, now and then a fish. */
 const POT = 'POT==1';
 /** The house that is being paid for is the one in which they sit. */
+/** On the third floor of 幸福公寓. */
+const IN_FLAT = 'OWNHOUSE()==0&&SINCEFLOOD==0';
 const PAYS_HOUSE = 'HOUSELOAN==1&&OWNHOUSE()==1';
 /** What he has saved for, and what neighbours have given him for a help. */
 const has = (itemId: number): string => `ITEM(${itemId})>0`;
@@ -74,7 +76,7 @@ const atHis: readonly Supper[] = [
   ['THINGS(stove)>0', '妈：我会用那个锅了。', '爸：它自己会跳。', '妈：吓我一跳，也算它的。'],
   ['', '我：妈，你也吃。', '妈：我看着香。', '爸：吃。', '妈：……吃就吃。'],
   ['', '妈：葱又长出来了。', '禾：今天剪了它三回。', '爸：它比我能干。'],
-  ['OWNHOUSE()==0', '爸：楼上水管响。', '妈：你别去。', '爸：……就看看。'],
+  [IN_FLAT, '爸：楼上水管响。', '妈：你别去。', '爸：……就看看。'],
   ['', '禾：哥，三加五乘二？', '我：十六。', '禾：十三。多吃核桃。'],
   [POT, '我：碗底有个蛋。', '妈：嘘。', '禾：我数过了，少一个。'],
   ['', '妈：明天想吃什么？', '我：都行。', '妈：都行这道菜，我不会。'],
@@ -101,8 +103,8 @@ const atHis: readonly Supper[] = [
   [PAYS_HOUSE, '爸：这块砖，算还完了。', '我：哪块？', '爸：你脚底下那块。'],
   ['OWNHOUSE()==1', '妈：这墙是咱自己的。', '爸：敲过了，实的。', '妈：你别再敲了。'],
   ['OWNHOUSE()==1', '我：门响，我上点油吧。', '爸：留着。', '爸：听得出谁回来了。'],
-  ['OWNHOUSE()==0', '妈：三楼的风，晾菜干最好。', '爸：昨天晾的是袜子。', '妈：……难怪。'],
-  ['OWNHOUSE()==0&&SISTER==1', '禾：放完床，还剩六步。', '妈：够转身了。', '爸：转身得商量着来。'],
+  [IN_FLAT, '妈：三楼的风，晾菜干最好。', '爸：昨天晾的是袜子。', '妈：……难怪。'],
+  [`${IN_FLAT}&&SISTER==1`, '禾：放完床，还剩六步。', '妈：够转身了。', '爸：转身得商量着来。'],
   ['BEDSMISSING>0', '妈：床还不够。', '爸：我睡地上，腰直。', '妈：早上是谁扶你起来的？'],
   [`RAIN==1&&${POT}`, '爸：下雨，腿先知道的。', '妈：汤里放了姜。', '爸：……腿说谢谢。'],
   ['RAIN==1', '妈：窗台的盆接了两指雨。', '我：倒了吧？', '妈：倒什么，明天浇葱。'],

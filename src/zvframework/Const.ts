@@ -32,7 +32,16 @@ export const building_change_phase = { first: 1, second: 2, third: 3 } as const;
 /** Houses that one can own: rows of `house_type_db`. */
 export const house_type = { small: 1, medium: 2, villa: 3 } as const;
 /** Places to sleep, in the order in which the evening asks for them: the last one that can be had is the best. Rows of `live_type_db`. */
-export const live_type = { hotel: 1, rent_house_old: 2, rent_house_new: 3, small_house: 4, medium_house: 5, villa: 6, QiYueHouse: 7 } as const;
+export const live_type = {
+  hotel: 1,
+  rent_house_old: 2,
+  rent_house_new: 3,
+  small_house: 4,
+  medium_house: 5,
+  villa: 6,
+  QiYueHouse: 7,
+  manor: 8,
+} as const;
 
 /** Kinds of work that rebuild the town: ids of `play_method_db`. */
 export const play_method = { clean: 1, moveBrick: 2, steel: 3, wood: 4, fishing: 5, farm: 6, ranch: 7 } as const;

@@ -3,9 +3,7 @@ import { rows } from '@/cfg';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import { live_type } from '@/zvframework/Const';
 
-const { rent_house_new, small_house, medium_house, villa } = live_type;
-/** The new house in the country, which is no place of the evening's list. */
-const MANOR = 8;
+const { rent_house_new, small_house, medium_house, villa, manor } = live_type;
 const own = [small_house, medium_house, villa];
 
 /** What a night's rest gives in each home: mood, fullness, health. */
@@ -14,7 +12,7 @@ const rest: Record<number, [number, number, number]> = {
   [small_house]: [22, 14, 30],
   [medium_house]: [28, 18, 36],
   [villa]: [36, 22, 44],
-  [MANOR]: [30, 18, 38],
+  [manor]: [30, 18, 38],
 };
 type Night = Omit<HouseBuyEventRow, 'id' | 'type' | 'liveTypes' | 'Condition' | 'feelNum' | 'fullNum' | 'healthNum'> & {
   Condition?: string;
@@ -35,69 +33,90 @@ const night = (
   });
 
 const homes = [rent_house_new, ...own];
+const theirs = [...own, manor];
 const nights = [
   // Nothing happens, and that is the best
   ...night(0, [rent_house_new], {
+    with: 'sister',
     dialogs: ['幸福公寓三楼，灯还亮着。', '楼道的灯又坏了，数着台阶上。'],
     desc: '四个人的呼噜声，有高有低，合起来像一首歌。',
   }),
   ...night(0, [rent_house_new], {
+    with: 'family',
     dialogs: ['三楼，左手，门口有葱的那家。', '还没上楼，就听见妈妈在切菜。'],
     desc: '爸爸半夜说梦话，报的是砖价。隔壁回了一句：贵了。',
   }),
   ...night(0, [rent_house_new], {
+    with: 'sister',
     dialogs: ['跺一脚，楼道灯亮。再跺一脚，三楼骂人。'],
     desc: '一翻身，四张床一起响。后来大家商量好，一起翻。',
   }),
   ...night(0, [rent_house_new], {
+    with: 'family',
     dialogs: ['今晚谁先洗脚来着？轮到我了。'],
     desc: '窗外有人唱歌回家。唱到你们楼下，声音放轻了。',
     chatIds: [MORNING.soup, MORNING.sock],
   }),
   ...night(0, [rent_house_new], {
-    Condition: 'SISTER==1',
+    with: 'sister',
     dialogs: ['小禾肯定又给我留了半个苹果。'],
     desc: '小禾打着手电背课文。背到第三遍，爸爸先会了。',
     chatIds: [MORNING.sister],
   }),
   ...night(0, [rent_house_new], {
+    with: 'sister',
     Condition: 'PLOTTASK(20550)>2',
     dialogs: ['门口那道坎，今天我先抬脚。'],
     desc: '小禾说梦话，报了一串数。妈妈说是菜价，爸爸说是你的生日。',
   }),
   ...night(0, [rent_house_new], {
+    with: 'sister',
     dialogs: ['三十二级，数错一级就少一级。'],
     desc: '爸爸起来关了三次窗。第三次发现，窗一直关着，风是小禾吹的，她梦见过生日。',
   }),
-  ...night(0, [rent_house_new], { dialogs: ['楼下的猫又在等谁。'], desc: '妈妈把四双鞋摆成一排。早上起来，鞋尖全朝着门，像要出去春游。' }),
   ...night(0, [rent_house_new], {
+    with: 'sister',
+    dialogs: ['楼下的猫又在等谁。'],
+    desc: '妈妈把四双鞋摆成一排。早上起来，鞋尖全朝着门，像要出去春游。',
+  }),
+  ...night(0, [rent_house_new], {
+    with: 'sister',
     Condition: 'RAIN==1',
     dialogs: ['伞先放楼道里，让它自己哭会儿。'],
     desc: '雨下了一夜。四个人都醒着，都以为另外三个睡着了，谁也没说话。',
   }),
-  ...night(0, own, { Condition: 'FAMILY==2', dialogs: ['门轴不响了，爸又上过油。'], desc: '爸爸半夜起来摸了摸墙。墙没事，他也没事，两个都放心了。' }),
+  ...night(0, theirs, { with: 'family', dialogs: ['门轴不响了，爸又上过油。'], desc: '爸爸半夜起来摸了摸墙。墙没事，他也没事，两个都放心了。' }),
   ...night(0, own, {
-    Condition: 'FAMILY==2',
+    with: 'family',
     dialogs: ['一、二、三……七步，到了。'],
     desc: '房间多了，妈妈喊吃饭要喊三遍。她说亏了，第二天改敲锅盖。',
   }),
-  ...night(0, own, {
-    Condition: 'SISTER==1',
+  ...night(0, theirs, {
+    with: 'sister',
     dialogs: ['小禾那屋的灯，又是最后一个。'],
     desc: '小禾有了自己的门，关上，打开，又关上。练了十遍，说顺手了。',
   }),
   ...night(0, own, {
-    Condition: 'FAMILY==2',
+    with: 'family',
     dialogs: ['阳台上那排是葱，不是花。'],
     desc: '葱在窗台上长了一截。妈妈听见了，她说葱长的时候会小声打个嗝。',
   }),
   ...night(0, own, { dialogs: ['邻居说晚安，我说您也早点睡。'], desc: '夜里醒了一次，以为还得赶明天的房租。想了想，翻个身，接着睡。' }),
-  ...night(0, own, { dialogs: ['钥匙在哪个兜里来着……', '灯还亮着，肯定是妈妈没睡。'], desc: '一觉睡到天亮。醒来第一眼，是自己家的天花板。' }),
-  ...night(0, own, { dialogs: ['闻着味儿了，今晚有汤。', '这条路，闭着眼也能走回去。'], desc: '夜里有人给你掖了被角，没说是谁。' }),
+  ...night(0, own, {
+    with: 'family',
+    dialogs: ['钥匙在哪个兜里来着……', '灯还亮着，肯定是妈妈没睡。'],
+    desc: '一觉睡到天亮。醒来第一眼，是自己家的天花板。',
+  }),
+  ...night(0, own, { with: 'family', dialogs: ['闻着味儿了，今晚有汤。', '这条路，闭着眼也能走回去。'], desc: '夜里有人给你掖了被角，没说是谁。' }),
   ...night(0, own, { dialogs: ['今天走了一天，脚先到家了。'], desc: '钟敲了十二下，你一下也没听见。' }),
-  ...night(0, [MANOR], { dialogs: ['田里有青蛙，替我数着步子。', '新房子，旧钥匙扣。'], desc: '窗外是自己的地。夜里下了点小雨，听着像在数钱。' }),
-  // Out there nobody lives upstairs, and the family is not with him: the last row is what is left of a night with an event.
-  ...night(0, [...homes, MANOR], { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
+  ...night(0, homes, {
+    Condition: 'FAMILY==3',
+    dialogs: ['窗户黑着，是我还没到家。', '山上这会儿，也该熄灯了。'],
+    desc: '屋里太静。你把水龙头拧开一会儿，听着像有人在洗碗。',
+  }),
+  ...night(0, [manor], { dialogs: ['田里有青蛙，替我数着步子。', '新房子，旧钥匙扣。'], desc: '窗外是自己的地。夜里下了点小雨，听着像在数钱。' }),
+  // Out there nobody lives upstairs: the last row is what is left of a night with an event.
+  ...night(0, [...homes, manor], { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
 
   // Small things
   ...night(1, homes, {
@@ -113,21 +132,34 @@ const nights = [
     feel: -3,
     desc: '隔壁练手风琴，同一句拉了四十遍。第四十一遍，全楼替他唱完了。',
   }),
-  ...night(1, [rent_house_new], { dialogs: ['楼道里好香。'], feel: 4, health: 3, desc: '二楼熬多了绿豆汤，挨家敲门。你家人多，得了一锅。' }),
+  ...night(1, [rent_house_new], {
+    with: 'family',
+    dialogs: ['楼道里好香。'],
+    feel: 4,
+    health: 3,
+    desc: '二楼熬多了绿豆汤，挨家敲门。你家人多，得了一锅。',
+  }),
   ...night(1, [rent_house_new], {
     dialogs: ['二楼的灯怎么也灭了？'],
     goldNum: -15,
     desc: '保险丝断了，整栋楼黑着。你家离电表最近，保险丝十五块你垫的。',
   }),
   ...night(1, homes, { dialogs: ['好像有什么在滴水……'], goldNum: -35, desc: '水龙头滴了半夜。换个垫圈三块，师傅上门三十二。' }),
-  ...night(1, homes, { dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
+  ...night(1, homes, { with: 'family', dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
   ...night(1, own, { dialogs: ['门口有双不认识的鞋。'], feel: 4, goldNum: 40, desc: '马村长路过住了一晚，走的时候在枕头下压了四十块。' }),
-  ...night(1, homes, { dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
-  ...night(1, own, { dialogs: ['厨房怎么还亮着？'], feel: 2, goldNum: -24, desc: '小禾半夜煮面，糊了一口锅。她说锅的边长算错了。' }),
+  ...night(1, homes, { with: 'family', dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
+  ...night(1, own, { with: 'sister', dialogs: ['厨房怎么还亮着？'], feel: 2, goldNum: -24, desc: '小禾半夜煮面，糊了一口锅。她说锅的边长算错了。' }),
 
   // Big ones, every fourth time
-  ...night(2, own, { dialogs: ['墙角那块水印，是不是变大了？'], feel: -6, goldNum: -160, desc: '水管爆了。全家拿盆接水到天亮，修管一百六。' }),
+  ...night(2, own, {
+    with: 'family',
+    dialogs: ['墙角那块水印，是不是变大了？'],
+    feel: -6,
+    goldNum: -160,
+    desc: '水管爆了。全家拿盆接水到天亮，修管一百六。',
+  }),
   ...night(2, homes, {
+    with: 'family',
     dialogs: ['爸爸今天说腰不太对。'],
     feel: -4,
     goldNum: -90,
@@ -135,6 +167,7 @@ const nights = [
     desc: '爸爸修灯泡，从凳子上下来得快了点。膏药和拍片九十块。',
   }),
   ...night(2, homes, {
+    with: 'family',
     dialogs: ['妈妈今天走路有点慢。'],
     feel: -4,
     goldNum: -80,
@@ -142,12 +175,32 @@ const nights = [
     desc: '妈妈在厨房滑了一下，先护住了汤。看医生八十块。',
   }),
   ...night(2, [rent_house_new], {
+    with: 'family',
     dialogs: ['天花板上那块，昨天没这么大吧？'],
     feel: -5,
     goldNum: -60,
     desc: '楼上洗衣机漏了，漏在锅里、碗里、爸爸的鞋里。买桶和拖把六十块。',
   }),
-  ...night(2, own, { dialogs: ['楼下怎么围了那么多人？'], feel: 8, goldNum: 200, desc: '小区抽奖抽到你家门牌。两百块，小禾当场算出人均五十。' }),
+  ...night(2, own, {
+    with: 'sister',
+    dialogs: ['楼下怎么围了那么多人？'],
+    feel: 8,
+    goldNum: 200,
+    desc: '小区抽奖抽到你家门牌。两百块，小禾当场算出人均五十。',
+  }),
+  // In every home, whoever else sleeps there
+  ...night(2, homes, {
+    dialogs: ['灯泡今天眨了三次眼。'],
+    feel: -4,
+    goldNum: -60,
+    desc: '半夜灯坏了，你摸黑起来，脚趾头先找到了桌腿。纱布、药水和灯泡，六十块。',
+  }),
+  ...night(2, homes, {
+    dialogs: ['对门怎么坐在楼梯上？'],
+    feel: 6,
+    goldNum: 80,
+    desc: '对门丢了钥匙，人在外面，猫在里面。你陪着等到锁匠来，他硬塞给你八十块。',
+  }),
 ];
 
 export default rows(

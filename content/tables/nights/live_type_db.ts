@@ -1,10 +1,19 @@
 import { rows } from '@/cfg';
 
-const names = ['好再来宾馆', '出租屋', '幸福公寓', '永兴小区', '清水园', '文友山庄', '七月的家'];
-const power = [15, 20, 25, 30, 38, 45, 0];
+/** Name, and what a night there gives back of the parents' strength. */
+const places = [
+  ['好再来宾馆', 15],
+  ['出租屋', 20],
+  ['幸福公寓', 25],
+  ['永兴小区', 30],
+  ['清水园', 38],
+  ['文友山庄', 45],
+  ['七月的家', 0],
+  ['家园', 38, 'manorBack'],
+] as const;
 
 export default rows(
   'live_type_db',
   'common',
-  names.map((name, i) => ({ id: i + 1, name, wayPoint: `liveType${i + 1}`, recoverPower: power[i]! })),
+  places.map(([name, recoverPower, door], i) => ({ id: i + 1, name, wayPoint: door ?? `liveType${i + 1}`, recoverPower })),
 );

@@ -10,6 +10,9 @@ import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } f
 
 export const getAllWorkers = (): Record<number, Worker> => hands.record.allWorkers;
 export const getWorkerByWorkerId = (workerId: number): Worker | undefined => hands.record.allWorkers[workerId];
+/** The player's parents, who may wait on the hill for the water to go. Whoever else can be hired lives here. */
+const PARENTS = [1, 2];
+export const isOutOfTown = (workerId: number): boolean => PARENTS.includes(workerId) && !game.mgrHouseBuy.isFamilyInTown();
 export function addNewWorker(workerId: number): void {
   if (cfg.get_farm_worker_db(workerId)) hands.record.allWorkers[workerId] ??= freshWorker(workerId);
 }
@@ -181,11 +184,11 @@ export interface Wage {
   wardenId?: number;
   amount: number;
 }
-/** The wages of all workers in service, in the order of fields and places, one for each worker. */
+/** The wages of all workers in service, in the order of fields and places, one for each worker. Nobody is paid who is out of town. */
 export function getWages(): Wage[] {
   const { allFieldInfos, curWardenId, lastPaidDay } = hands.record;
   if (areWagesWaived() || lastPaidDay === game.mgrGameTimer.getCurDayIndex()) return [];
-  const workers = new Set(Object.values(allFieldInfos).flatMap(({ workerIds }) => workerIds.filter((id) => id > 0)));
+  const workers = new Set(Object.values(allFieldInfos).flatMap(({ workerIds }) => workerIds.filter((id) => id > 0 && !isOutOfTown(id))));
   const warden = cfg.get_farm_warden_db(curWardenId);
   return [
     ...[...workers].map((workerId) => ({ workerId, amount: getWorkerWages(workerId) })),

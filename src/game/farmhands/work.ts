@@ -13,6 +13,7 @@ import {
   getWorkerCapability,
   getWorkerFocus,
   getWorkerWorkDuration,
+  isOutOfTown,
   train,
 } from './staff';
 import { _useItemFromWareHouse, isFieldHaveDisinsection, isFieldHaveFeed, isFieldHavePlow, isFieldHaveSeed, isFieldHaveWater } from './supplies';
@@ -37,6 +38,7 @@ const ABLE = 50;
 const MOST_MOOD = 100_000;
 
 export const areWorkersAway = (): boolean => game.mgrCataclysm.getCataclysmStage() >= FLOOD.stage && !game.mgrPlot.isTaskFinished(FLOOD.over);
+const isAway = (workerId: number): boolean => areWorkersAway() || isOutOfTown(workerId);
 
 // ——— presence
 
@@ -44,8 +46,10 @@ const isOnDuty = ({ lastWorkDayIndex, workDuration, startWorkHour }: Worker | Wa
   lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex() && workDuration > 0 && game.mgrGameTimer.getHour() >= startWorkHour;
 export function isWorkerWorking(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
-  return worker !== undefined && worker.hireFields.length > 0 && !areWorkersAway() && isOnDuty(worker);
+  return worker !== undefined && worker.hireFields.length > 0 && !isAway(workerId) && isOnDuty(worker);
 }
+/** Whether today's wages come from the fields, also when the work there is done. */
+export const hasFieldDay = (workerId: number): boolean => getWorkerByWorkerId(workerId)?.lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex();
 export function getWorkerWorkState(workerId: number): 'coming' | 'executing' | 'ending' {
   const worker = getWorkerByWorkerId(workerId);
   if (isWorkerWorking(workerId)) return 'executing';
@@ -130,10 +134,9 @@ export function getWorkerTask(workerId: number): WorkerTask | undefined {
 
 export function tryUpdateWorker(hours: number): void {
   const today = game.mgrGameTimer.getCurDayIndex();
-  const bAway = areWorkersAway();
   for (const worker of Object.values(hands.record.allWorkers)) {
     train(worker, hours);
-    if (worker.hireFields.length === 0 || bAway) continue;
+    if (worker.hireFields.length === 0 || isAway(worker.id)) continue;
     if (worker.lastWorkDayIndex !== today) planDay(worker, today);
     if (!isOnDuty(worker)) continue;
     if (worker.lazyDuration > 0) {

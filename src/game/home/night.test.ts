@@ -127,3 +127,29 @@ it('tells other quiet nights before the same one again', async () => {
   const nights = Array.from({ length: 30 }, night);
   expect(nights.filter((id, i) => nights.slice(Math.max(0, i - 2), i).includes(id))).toEqual([]);
 });
+
+it('tells of nobody who sleeps somewhere else, and has something small and something big for whoever is alone', async () => {
+  const [HOMES, TYPES] = [
+    [3, 4, 5, 6],
+    [0, 1, 2],
+  ];
+  const nights = Object.values(play.table('house_buy_event_db'));
+  const speaksOf = (words: RegExp) => (row: (typeof nights)[number]) => words.test([...row.dialogs, row.desc].join());
+  const alone = nights.filter((row) => !row.with);
+  expect(alone.filter(speaksOf(/[爸妈]|小禾|全家|一家|四[个双张]/))).toEqual([]);
+  expect(nights.filter(({ with: company }) => company === 'family').filter(speaksOf(/小禾|四[个双张]/))).toEqual([]);
+  for (const home of HOMES) expect(TYPES.filter((type) => !alone.some((row) => row.type === type && row.liveTypes.includes(home)))).toEqual([]);
+
+  const { mgrAtHome, mgrHouseBuy } = play.game;
+  const tonight = async () => {
+    await goToBed();
+    const { sleep } = house() as unknown as { sleep: HomeNight };
+    const drawn = TYPES.flatMap((type) => Array.from({ length: 20 }, () => sleep.randomOneDialogByType(type as 0 | 1 | 2)!));
+    play.closeAll();
+    return { bWithFamily: drawn.some((row) => row.with), foretold: mgrAtHome.getNights(4).length };
+  };
+  const together = await tonight();
+  mgrHouseBuy.getParentsLiveType = () => 5;
+  const apart = await tonight();
+  expect([together.bWithFamily, apart.bWithFamily, apart.foretold < together.foretold]).toEqual([true, false, true]);
+});

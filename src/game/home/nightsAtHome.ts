@@ -1,6 +1,5 @@
-import { cfg } from '@/cfg';
-import { Condition } from '@/world/condition/Condition';
 import type { HomeDialog } from '@/world/home/HomeDialog';
+import { nightsIn } from '@/world/home/nights';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import { house_type, live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -12,7 +11,6 @@ import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 const FRIENDS_HOUSE = 8;
 /** Seconds after getting up until the words at the door. */
 const GETS_UP = 1.5;
-const isFamilyIn = (live: number): boolean => game.mgrHouseBuy.getParentsLiveType() === live && !game.mgrCataclysm.isParentsLeave();
 /** Whether this is his life, before the flood. */
 const isHisAndDry = (): boolean => game.mgrGameRole.gameRoleId === 1 && !game.mgrCataclysm2.isAterCataclysm();
 /** Words of the parents when he leaves in the morning. */
@@ -33,7 +31,7 @@ const outOfTheDoor =
 const sleepIn =
   (houseId: () => number | undefined, live = 0) =>
   (done: (chatId: number) => void, bIsThere = false): void => {
-    const fOnFinished = outOfTheDoor(done, () => live > 0 && isFamilyIn(live));
+    const fOnFinished = outOfTheDoor(done, () => game.mgrHouseBuy.isFamilyIn(live));
     void game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), bChangeDay: true, bIsThere, fOnFinished }, true);
   };
 const isIn = (houseId: number | undefined): boolean => {
@@ -44,13 +42,10 @@ const inside = () => {
   const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house } = DialogBase.CUR_VIEWS;
   return ((flat ?? house) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
 };
-const rowsAt = (live: number) => Object.values(cfg.get_house_buy_event_db_map()).filter(({ liveTypes }) => liveTypes.includes(live));
 const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];
-/** All that can happen in a home tonight: what it does to the body, and to the purse. */
-export const nightsAt = (live: number): readonly (readonly number[])[] =>
-  rowsAt(live)
-    .filter(({ id, Condition: when }) => Condition.holds(when, `house_buy_event_db ${id}`))
-    .map((row) => [...bodyOf(row), row.goldNum ?? 0]);
+/** All that can happen in a home tonight: what it does to the body, and to the purse. `rest`: the kind of home whose nights it has. */
+export const nightsAt = (live: number, rest = live): readonly (readonly number[])[] =>
+  nightsIn(rest, game.mgrHouseBuy.isFamilyIn(live)).map((row) => [...bodyOf(row), row.goldNum ?? 0]);
 const ownHouse = (type: number, live: number, says: string, scene: string, house: string) => ({
   type: live,
   says,
@@ -87,7 +82,7 @@ export const nightsAtHome = [
       return isHisAndDry() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
     },
     sleep(done: (chatId: number) => void, bIsThere = false) {
-      const fOnFinished = outOfTheDoor(done, () => isFamilyIn(live_type.rent_house_new));
+      const fOnFinished = outOfTheDoor(done, () => game.mgrHouseBuy.isFamilyIn(live_type.rent_house_new));
       void game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true, bIsThere, fOnFinished }, true);
     },
   },
@@ -97,7 +92,7 @@ export const nightsAtHome = [
     scene: () => 'homeSmall',
     inside,
     isHere: () => isIn(FRIENDS_HOUSE),
-    nights: () => nightsAt(live_type.small_house),
+    nights: () => nightsAt(live_type.QiYueHouse, live_type.small_house),
     about: () => '钥匙在兜里，不收钱',
     isOffered: () => isHisAndDry() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
     sleep: sleepIn(() => FRIENDS_HOUSE),

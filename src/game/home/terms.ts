@@ -15,8 +15,8 @@ const feared = () => game.mgrTask.getDebts().filter(({ title }) => title === und
 
 /** Furniture of the house in which the player is. */
 const things = (): HomeDialog['allFurnitures'] => {
-  const { vHouseBrowsingDialog, vRentingHouseDialog } = DialogBase.CUR_VIEWS;
-  return ((vHouseBrowsingDialog ?? vRentingHouseDialog) as HomeDialog | undefined)?.allFurnitures ?? [];
+  const { vHouseBrowsingDialog, vRentingHouseDialog, vHouseNewBrowsingDialog } = DialogBase.CUR_VIEWS;
+  return ((vHouseBrowsingDialog ?? vRentingHouseDialog ?? vHouseNewBrowsingDialog) as HomeDialog | undefined)?.allFurnitures ?? [];
 };
 
 export const terms: Terms = {

@@ -30,6 +30,8 @@ const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
 const FALL_COSTS = 10;
 const JOBS = { fa: 2, ma: 3 } as const;
 const PARENTS = { 1: 'fa', 2: 'ma' } as const;
+/** Their numbers among those who can be hired for the fields. */
+const FIELD_HANDS = { fa: 1, ma: 2 } as const;
 
 /** Father, mother and 小禾: where they sleep, what they earn and eat, and what happens to them at night. */
 export abstract class FamilyLine extends GameManager {
@@ -78,11 +80,23 @@ export abstract class FamilyLine extends GameManager {
     if (record.parentsPhase === parents_phase.rent_house && FamilyLine.getParentsEnterPassDay() >= SISTER_COMES) record.bSisterComed = true;
   }
 
+  // ——— where they are: whoever pays, feeds or speaks of them asks here
+
+  /** Whether the family is in town: it has come, and doesn't wait on the hill for the water to go. */
+  static isFamilyInTown(): boolean {
+    return FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm.isParentsLeave();
+  }
+  /** Whether it sleeps there tonight: a `live_type`. The player's bed may be somewhere else. */
+  static isFamilyIn(liveType: number): boolean {
+    return liveType > 0 && FamilyLine.isFamilyInTown() && game.mgrHouseBuy.getParentsLiveType() === liveType;
+  }
+
   // ——— sleeping
 
   static getParentsLiveType(): number {
-    const { mgrHouseBuy, mgrRentHouse, mgrHotel, mgrGameTimer } = game;
+    const { mgrHouseBuy, mgrHouseManor, mgrRentHouse, mgrHotel, mgrGameTimer } = game;
     if (FamilyLine.record.parentsPhase !== parents_phase.rent_house) return 0;
+    if (mgrHouseManor.hasHomestead()) return live_type.manor;
     if (FamilyLine.getParentsEnterPassDay() === 0) return live_type.rent_house_new;
     if (mgrHouseBuy.isHaveHouseType(house_type.villa, true)) return live_type.villa;
     if (mgrHouseBuy.isHaveHouseType(house_type.medium, true)) return live_type.medium_house;
@@ -126,14 +140,16 @@ export abstract class FamilyLine extends GameManager {
   static recoveryMaPower(amount: number): void {
     FamilyLine.record.maPower = Math.min(MOST_POWER, FamilyLine.record.maPower + amount);
   }
-  private static works(power: number): boolean {
-    return FamilyLine.record.parentsPhase === parents_phase.rent_house && FamilyLine.getParentsEnterPassDay() > 0 && power >= WORK_NEEDS;
+  /** Whoever is on the player's fields today has his wages there. */
+  private static works(who: 'fa' | 'ma'): boolean {
+    const bHere = FamilyLine.isFamilyInTown() && FamilyLine.getParentsEnterPassDay() > 0;
+    return bHere && FamilyLine.record[`${who}Power`] >= WORK_NEEDS && !game.mgrFarmWorker.hasFieldDay(FIELD_HANDS[who]);
   }
   static isFaWorkToday(): boolean {
-    return FamilyLine.works(FamilyLine.record.faPower);
+    return FamilyLine.works('fa');
   }
   static isMaWorkToday(): boolean {
-    return FamilyLine.works(FamilyLine.record.maPower);
+    return FamilyLine.works('ma');
   }
   private static use(who: 'fa' | 'ma'): void {
     const { record } = FamilyLine;

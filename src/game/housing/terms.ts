@@ -18,7 +18,7 @@ export const terms: Terms = {
   /** Where the family is: 0 at home, 1 on its way, 2 here, 3 on the hill, safe from the water. */
   FAMILY: () => {
     const phase = game.mgrHouseBuy.getParentsPhase();
-    return phase === parents_phase.rent_house && game.mgrCataclysm.isParentsLeave() ? ON_HILL : phase;
+    return phase === parents_phase.rent_house && !game.mgrHouseBuy.isFamilyInTown() ? ON_HILL : phase;
   },
   /** 1 on the day on which the sister has bought back the parents' house, and in the night after it. */
   BOUGHTBACK: () => Number(isBoughtBackToday()),

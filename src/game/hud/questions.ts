@@ -63,11 +63,11 @@ function tellEvening(): string {
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
     .filter((id) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
-  if (findTable()) {
-    if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED)
-      return bBrother ? '小满说，饱了也能回家再坐会儿。\n' : '家里给你留着一双筷子。\n';
-    return bBrother ? '小满等着跟你回家吃饭。\n' : '家里的晚饭还没吃。\n';
-  }
+  const table = findTable();
+  const bFed = mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED;
+  if (table && bBrother) return bFed ? '小满说，饱了也能回家再坐会儿。\n' : '小满等着跟你回家吃饭。\n';
+  if (table && game.mgrHouseBuy.isFamilyIn(table.type)) return bFed ? '家里给你留着一双筷子。\n' : '家里的晚饭还没吃。\n';
+  if (table && !bFed) return '晚饭还没吃。\n';
   const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
   return next ? `今晚${next.hour ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }

@@ -18,8 +18,6 @@ const { land } = lands;
 /** The house in the country and its land. The rules of the land are in `land/`; this class keeps the house's furniture. */
 export class mgrHouseManor extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseManor';
-  /** `live_type` of the house in the country. */
-  static readonly LIVE_TYPE = 8;
   static readonly MANOR_GRID_W = MANOR_GRID_W;
   static readonly MANOR_BUILD_TYPE = MANOR_BUILD_TYPE;
   static readonly FURNITURE_USE_TYPE = FURNITURE_USE_TYPE;

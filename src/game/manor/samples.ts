@@ -26,8 +26,11 @@ const pieces: Record<number, readonly Standing[]> = {
 
 const cottage = async () => {
   await prepareScene('town');
-  const { mgrHouseManor, mgrBag, mgrGameTimer } = game;
-  mgrGameTimer.setDayAndTime(150, 15 * 3600);
+  const { mgrHouseBuy, mgrHouseManor, mgrBag, mgrGameTimer } = game;
+  mgrHouseBuy.enterFirstPhase();
+  Object.assign(mgrHouseManor, { hasHomestead: () => true });
+  mgrGameTimer.setDayAndTime(150, 18.5 * 3600);
+  mgrHouseBuy.trySisterComing();
   for (const [roomId, standing] of Object.entries(pieces))
     for (const { furnitureId, x, y, type } of stand('houseNew1', Number(roomId), standing)) {
       mgrBag.addItemAmount(furnitureId, 1, '');

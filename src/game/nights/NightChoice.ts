@@ -88,9 +88,9 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.chosen = this.places.find((place) => place.type === type) ?? this.chosen;
     this.refreshSelect();
   }
-  /** Shows the family on the card of the best place. */
+  /** Shows the family on the card of the best place, while it has a roof in town. */
   private refreshParents(card: Node): void {
-    if (!game.mgrHouseBuy.getParentsLiveType()) return;
+    if (!game.mgrHouseBuy.isFamilyInTown() || !game.mgrHouseBuy.getParentsLiveType()) return;
     const family = ['NPCFather', 'NPCMother', ...(game.mgrHouseBuy.isSisterComed() ? ['NPCSister'] : [])];
     for (const [i, name] of family.entries()) {
       const one = picture(`portrait/${name}/face`, { width: 38, height: 38 });

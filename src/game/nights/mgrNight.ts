@@ -148,6 +148,12 @@ export class mgrNight {
     return mgrNight.getPlaces().find((place) => place.isHere?.());
   }
 
+  /** Whether he is where he sleeps tonight. After the flood his flats in town still dry: there he can only rest. */
+  static isAtBed(): boolean {
+    const shelter = shelterTonight();
+    return shelter ? (shelter.isHere?.() ?? false) : mgrNight.getHere() !== undefined;
+  }
+
   /** `live_type` of the bed for this night, or the last; 0 for none. */
   static staysAt = 0;
   /** What he has still to say when he lies down, such as good night to his mother. */
@@ -161,7 +167,7 @@ export class mgrNight {
   }
   /** Whether he spends the night with his family. */
   static isWithFamily(): boolean {
-    return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
+    return game.mgrHouseBuy.isFamilyIn(mgrNight.staysAt);
   }
   /** Notes where the day has ended. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {

@@ -1,6 +1,7 @@
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import type { HomeDialog } from '@/world/home/HomeDialog';
+import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -21,6 +22,8 @@ interface Shelter {
   address?: string;
   /** Gains of every possible night: mood, fullness, health, and 元. */
   nights(): readonly (readonly number[])[];
+  /** The player is in it. */
+  isHere?(): boolean;
   /** The room in which he is, if the day ends there. */
   inside?(): Node | undefined;
   /** `bIsThere`: without the way there. */
@@ -64,8 +67,9 @@ const shelters: readonly Shelter[] = [
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
     bIndoors: true,
-    nights: () => game.mgrAtHome.getNights(game.mgrHouseManor.LIVE_TYPE),
+    nights: () => game.mgrAtHome.getNights(live_type.manor),
     address: 'manorBack',
+    isHere: () => Boolean(DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog),
     inside: () => (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog as HomeDialog | undefined)?.leaveRoom(),
     sleep: (done, bIsThere) =>
       open('vHouseNewBrowsingDialog', {

@@ -85,7 +85,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   /** What stands in each room. */
   protected abstract placed(): Readonly<Record<number, readonly PlacedFurniture[]>>;
   /** Whether the family is at home here, and on this floor. */
-  protected abstract livesHere(): boolean;
+  abstract livesHere(): boolean;
   /** Without it everything stays where it is. */
   protected decorate?(): void;
 

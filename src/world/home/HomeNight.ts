@@ -6,7 +6,6 @@ import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
 import { color } from '@/kit/style';
-import { Condition } from '@/world/condition/Condition';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -20,6 +19,7 @@ import { DEPTH } from './depth';
 import { findPlace } from './freeFloor';
 import type { HomeDialog } from './HomeDialog';
 import { household } from './household';
+import { nightsIn } from './nights';
 import type { HouseBuyEventRow } from './rows';
 
 /** Seconds of the way home, of sleep, and of the morning's word. */
@@ -110,9 +110,7 @@ export class HomeNight {
   /** Any row of that kind that can happen here and was not told lately, else the night of every day. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
     const rows = Object.values(cfg.get_house_buy_event_db_map());
-    const fitting = rows.filter(
-      (row) => row.type === type && row.liveTypes.includes(this.look.liveType) && Condition.holds(row.Condition, `house_buy_event_db ${row.id}`),
-    );
+    const fitting = nightsIn(this.look.liveType, this.home.livesHere()).filter((row) => row.type === type);
     return HomeNight.turns.draw(fitting) ?? rows.findLast((row) => row.type === 0);
   }
 

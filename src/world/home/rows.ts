@@ -78,6 +78,8 @@ export interface HouseBuyEventRow {
   type: 0 | 1 | 2;
   /** Where it can happen: numbers of `live_type`. */
   liveTypes: number[];
+  /** Who of the family has to sleep there too: father and mother, or 小禾 beside them. */
+  with?: 'family' | 'sister';
   Condition: string;
   /** What goes through the player's head on the way to the door; one of them. */
   dialogs: string[];

@@ -51,14 +51,8 @@ export class vHouseBrowsingDialog extends HomeDialog {
     return game.mgrHouseDecoration.getHouseData(this.houseId);
   }
   /** The family keeps to the ground floor. */
-  protected override livesHere(): boolean {
-    const { mgrHouseBuy, mgrCataclysm } = game;
-    return (
-      this.villaFloor !== 2 &&
-      this.houseId !== FRIENDS_HOUSE &&
-      mgrHouseBuy.getParentsLiveType() === liveTypeOf(this.row.type) &&
-      !mgrCataclysm.isParentsLeave()
-    );
+  override livesHere(): boolean {
+    return this.villaFloor !== 2 && game.mgrHouseBuy.isFamilyIn(this.liveType);
   }
 
   protected override decorate(): void {

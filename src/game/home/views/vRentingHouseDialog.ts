@@ -30,8 +30,8 @@ export class vRentingHouseDialog extends HomeDialog {
   protected override placed(): Readonly<Record<number, readonly PlacedFurniture[]>> {
     return rentedFurniture();
   }
-  protected override livesHere(): boolean {
-    return game.mgrHouseBuy.getParentsLiveType() === rent_house_new && !game.mgrCataclysm.isParentsLeave();
+  override livesHere(): boolean {
+    return game.mgrHouseBuy.isFamilyIn(rent_house_new);
   }
   protected override meetFamily(): void {
     this.houseRentingFa = new HouseRentingFa(SPINE_DB_ID.kfather, this, this.nodeRoot);

@@ -37,10 +37,14 @@ bringComforts({
 
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;
-    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME)
+    const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
+    if (bLate && mgrNight.isAtBed())
       mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrNight.tellTonight()}`, '再待会儿', '睡到天亮', null, () => mgrDay.goToBed());
     else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', '今天眯过了。');
-    else mgrNight.tellUntilBed('躺下了', `眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
+    else {
+      const elsewhere = bLate ? `${mgrNight.tellBed()}\n` : '';
+      mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
+    }
   },
   cook(guests, back) {
     const goBack = () => slot.after(0.1, () => !game.mgrDay.bInLight && !DialogBase.hasDialogExists() && back());

@@ -13,7 +13,7 @@ import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
-import { house_role_type, parents_phase } from '@/zvframework/Const';
+import { house_role_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 
@@ -99,8 +99,8 @@ class NPCSister extends Relative {
   protected readonly aside = 140;
 
   override createAITree(): void {
-    const { mgrHouseBuy, mgrCataclysm, mgrGameTimer } = game;
-    const isHome = () => mgrCataclysm.isParentsLeave() || !mgrHouseBuy.isSisterComed() || WEEKEND.includes(mgrGameTimer.getWeekDay());
+    const { mgrHouseBuy, mgrGameTimer } = game;
+    const isHome = () => !mgrHouseBuy.isFamilyInTown() || !mgrHouseBuy.isSisterComed() || WEEKEND.includes(mgrGameTimer.getWeekDay());
     this.root = new BTPrioritySelector();
     this.root.setTree([
       new BTSequence(this.when(isHome)),
@@ -169,7 +169,7 @@ abstract class Parent extends Relative {
     return game.mgrGame.getNpcFeedbackConfig(this.interactiveName)?.id ?? 0;
   }
   private isAway(): boolean {
-    return game.mgrHouseBuy.getParentsPhase() !== parents_phase.rent_house || game.mgrCataclysm.isParentsLeave();
+    return !game.mgrHouseBuy.isFamilyInTown();
   }
   private isFarming(): boolean {
     return game.mgrFarmWorker.isWorkerWorking(this.workerId);

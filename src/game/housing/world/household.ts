@@ -15,7 +15,8 @@ keepHouse({
     return bOvertime ? 'overtime' : 'work';
   },
   isSisterComed: () => game.mgrHouseBuy.isSisterComed(),
-  doesFatherHelp: () => game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new && !game.mgrCataclysm.isParentsLeave(),
+  // With a roof of its own the family is near enough, whichever it is.
+  doesFatherHelp: () => game.mgrHouseBuy.isFamilyInTown() && game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new,
   getTriggerEventType: () => game.mgrHouseBuy.getTriggerEventType(),
   parentsFall: (kind) => game.mgrHouseBuy.parentsFall(kind),
 });

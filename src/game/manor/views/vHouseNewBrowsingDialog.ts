@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { HomeDialog } from '@/world/home/HomeDialog';
 import type { NightLook } from '@/world/home/HomeNight';
 import type { PlacedFurniture } from '@/world/home/HomeRecord';
+import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 /** The house in the country, by day and by night. */
@@ -18,7 +19,7 @@ export class vHouseNewBrowsingDialog extends HomeDialog {
     return this.context.houseId ?? 1;
   }
   protected override get night(): NightLook {
-    return { liveType: game.mgrHouseManor.LIVE_TYPE, picture: cfg.get_manor_house_db(this.houseId)?.img ?? 'scene/homeSmall', door: 1 };
+    return { liveType: live_type.manor, picture: cfg.get_manor_house_db(this.houseId)?.img ?? 'scene/homeSmall', door: 1 };
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const pictures = game.mgrHouseManor.getHouseFurniturePrefabs(this.houseId);
@@ -27,8 +28,8 @@ export class vHouseNewBrowsingDialog extends HomeDialog {
   protected override placed(): Readonly<Record<number, readonly PlacedFurniture[]>> {
     return game.mgrHouseManor.getHouseData(this.houseId);
   }
-  protected override livesHere(): boolean {
-    return false;
+  override livesHere(): boolean {
+    return game.mgrHouseBuy.isFamilyIn(live_type.manor);
   }
 
   override onResourceLoaded(): void {

@@ -62,7 +62,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     const bLoan = this.showLoan();
     this.showWork('Ma', '妈妈', mgrHouseBuy.isMaWorkToday(), mgrHouseBuy.getMaWorkInfo().workId, mgrHouseBuy.getMaTodaySalary());
     this.showWork('Fa', '爸爸', mgrHouseBuy.isFaWorkToday(), mgrHouseBuy.getFaWorkInfo().workId, mgrHouseBuy.getFaTodaySalary());
-    const bHere = mgrHouseBuy.getParentsEnterPassDay() > 0;
+    const bHere = mgrHouseBuy.isFamilyInTown() && mgrHouseBuy.getParentsEnterPassDay() > 0;
     this.showFood('Ma', bHere, mgrHouseBuy.getMaFoodPay());
     this.showFood('Fa', bHere, mgrHouseBuy.getFaFoodPay());
     this.showFood('Sister', bHere && mgrHouseBuy.isSisterComed(), mgrHouseBuy.getSisterFoodPay());
