@@ -25,7 +25,7 @@ export const supperMissed: readonly Said[] = [
   ['小满，饿不饿？;不饿。是肚子在学火车。', UNFED],
   ['晚饭吃了没？;吃了一整个。还是一半的香。', 'BROTHER==1&&SHARED==0&&DAY>1'],
 ];
-export const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。', MISSING];
+const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。', MISSING];
 
 /** Rows of one type, one of which is drawn each night. */
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
@@ -46,7 +46,7 @@ export function closings(
   const first = 10 * (grade - 1);
   return [
     ...night(first + 5, [...peaceful, home, paid.slept], part(1)),
-    ...night(first + 6, [...sleepless, home, paid.awake], part(0.5)),
+    ...night(first + 6, [...sleepless, home, paid.awake, missedAllNight], part(0.5)),
     ...night(first + 7, [...dreams, home, paid.dreamt], part(1.5)),
   ];
 }

@@ -1,4 +1,4 @@
-import { closings, missedAllNight, missedAtTheDoor, night, numbered, supperMissed } from '#content/goods/nightRows';
+import { closings, missedAtTheDoor, night, numbered, supperMissed } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 const sleepless = [
@@ -18,7 +18,7 @@ const dreams = [
   '梦见在河边捡到一把椅子。坐下来，河就不急了。',
   '梦见馒头自己排队，一个都没插队。',
   '梦见宋姐让你当经理，你头一件事是给自己开了间房。',
-  ['梦见爸的腿好了，走得比你还快，你在后头喊他等等。', 'LIFE==1'],
+  ['梦见爸的腿好了，走得比你还快，你在后头喊他等等。', 'LIFE==1&&PLOTTASK(20000150)<3'],
   ['梦见小满长得比你还高，低头问你：姐，真的？', 'LIFE==2'],
 ] as const;
 
@@ -72,7 +72,6 @@ export default rows(
         ['雪下了一夜。早上四个人挤在窗口，谁也没舍得先去踩。', 'SNOW==1'],
         ['小满睡前念今天的账。念到馒头，睡着了。', 'BROTHER==1'],
         ['小满隔着过道问：姐，你睡了吗？你说睡了，他就放心了。', 'BROTHER==1'],
-        missedAllNight,
       ],
       sleepless,
       dreams,
@@ -89,7 +88,6 @@ export default rows(
         '床头贴着：走时关灯。你把灯关了，人没走，睡到天亮。',
         ['雨在窗上敲了一夜，没有一滴找得着你。', 'RAIN==1'],
         ['小满把两双拖鞋摆得整整齐齐，说这样像住了很久。', 'BROTHER==1'],
-        missedAllNight,
       ],
       sleepless,
       dreams,

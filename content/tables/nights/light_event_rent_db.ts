@@ -1,4 +1,4 @@
-import { closings, missedAllNight, missedAtTheDoor, night, numbered, paidThought } from '#content/goods/nightRows';
+import { closings, MISSING, missedAtTheDoor, night, numbered, paidThought } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 const sleepless = [
@@ -79,6 +79,8 @@ const thoughts = [
 ];
 /** Whoever has come to town today is too tired to lie awake. */
 const FIRST_NIGHT = 'DAY<=1';
+/** Nobody sleeps while 小满 is missing: more than any draw. */
+const AWAKE = '101';
 /** Percent of nights without sleep, and of nights with dreams, from the simplest room to the best. */
 const chances = [
   [18, 10],
@@ -118,7 +120,7 @@ export default rows(
       missedAtTheDoor,
     ]),
     ...chances.flatMap(([lose, dream], i) => [
-      ...night(10 * (i + 1) + 2, [String(lose), ['0', FIRST_NIGHT]]),
+      ...night(10 * (i + 1) + 2, [String(lose), ['0', FIRST_NIGHT], [AWAKE, MISSING]]),
       ...night(10 * (i + 1) + 3, [String(dream)]),
       ...night(10 * (i + 1) + 4, thoughts),
     ]),
@@ -133,7 +135,6 @@ export default rows(
         ['屋顶漏了一处。你把锅放过去，听了一夜小鼓。', 'RAIN==1'],
         ['小满在毛坯墙上量了身高，划了一道。说好了，搬家也要带走。', 'BROTHER==1'],
         ...herNights,
-        missedAllNight,
       ],
       sleepless,
       dreams,
@@ -148,7 +149,6 @@ export default rows(
         '半夜渴了，水就在手边。你谢了谢睡前的自己。',
         ['小满在门上贴了条：姐睡着了，小声点。贴在了里面。', 'BROTHER==1'],
         ...herNights,
-        missedAllNight,
       ],
       sleepless,
       dreams,
@@ -162,7 +162,6 @@ export default rows(
         '在沙发上眯着了，醒来却在床上。谁搬的？只能是你。',
         '灯有三档，你每档都试了，最后用的是关。',
         ...herNights,
-        missedAllNight,
       ],
       sleepless,
       dreams,

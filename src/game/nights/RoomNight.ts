@@ -14,11 +14,11 @@ import { keepInSight } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { random } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { drawRow, rowsOf, settle, tellAwake } from './drawRow';
+import { drawRow, settle, tellAwake } from './drawRow';
 import { dreamTonight } from './dreamTonight';
 import { addFollower, addSleeper, companyAt, layDown, neighbours, type Sleeper } from './figures';
 import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
@@ -345,7 +345,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     round(3);
   }
   private dream(grade: number): void {
-    const lines = randomOne(rowsOf(cfg.get_light_event_rent_db_map(), 10 * grade + 4))?.value.split(';') ?? [];
+    const lines = drawRow(cfg.get_light_event_rent_db_map(), 10 * grade + 4)?.value.split(';') ?? [];
     for (const [i, line] of lines.entries()) Timer.callLater(4 * i, () => this.speak(this.nodePaopaoRoom, this.labelPaoaoRoom, line, 0.5, 3), this);
   }
 

@@ -20,6 +20,7 @@ export function tellSleepless(grade: number): string {
   const percent = sleeplessChance(grade);
   if (percent === 0) return '一觉睡到天亮';
   const nights = 100 / percent;
+  if (nights <= 1) return '今晚睡不着';
   if (nights > NUMERALS.length) return '几乎晚晚睡得香';
   const near = [...new Set([Math.floor(nights), Math.ceil(nights)])];
   return `${near.map((n) => NUMERALS[n - 1]).join('')}晚有一晚睡不着`;
@@ -33,7 +34,8 @@ function gainsOf(look: RoomLook, grade: number, kind: number): Rest {
 }
 /** The gains of all possible nights, the lowest first. */
 export function nightsOf(look: RoomLook, grade: number): Rest[] {
-  const kinds = [sleeplessChance(grade) > 0 && SLEEPLESS, PEACEFUL, dreamChance(grade) > 0 && DREAMS];
+  const awake = sleeplessChance(grade);
+  const kinds = [awake > 0 && SLEEPLESS, awake < 100 && PEACEFUL, awake < 100 && dreamChance(grade) > 0 && DREAMS];
   return kinds.flatMap((kind) => (kind ? [gainsOf(look, grade, kind)] : []));
 }
 /** What a bed gives, as it is told wherever somebody asks: mood, fullness and health, from the worst night to the best. */
