@@ -130,7 +130,8 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   register: {
     id: 514_004_050,
     name: '登记结婚',
-    Condition: '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&MARRIED==0&&MISSING(4)==0&&MISSING(18)==0&&HOUR>=9&&HOUR<18&&RUINED(11)==0',
+    Condition:
+      '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&FAMILY==2&&MARRIED==0&&MISSING(4)==0&&MISSING(18)==0&&HOUR>=9&&HOUR<18&&RUINED(11)==0',
     effects: [{ do: 'act', verb: 'love.marry' }],
   },
   /** For the wedding. */

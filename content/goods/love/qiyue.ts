@@ -776,7 +776,7 @@ const registry: Chapter = {
   after: {
     title: '亲手验一张',
     short: '和七月到登记处领证',
-    desc: '登记九块，照片另算，勇气自备。收据她自己会要。',
+    desc: '登记不要钱，照片也送，勇气自备。收据她自己会要。',
     at: 'BuildingMarriage',
     deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
     ask: '验得怎么样',

@@ -788,7 +788,7 @@ const registry: Chapter = {
   after: {
     title: '写到一张纸上',
     short: '和婷儿到登记处领证',
-    desc: '登记九块，照片另算，勇气自备。花盆可以带，只能带一盆。',
+    desc: '登记不要钱，照片也送，勇气自备。花盆可以带，只能带一盆。',
     at: 'BuildingMarriage',
     deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
     ask: '肩膀高兴吗',

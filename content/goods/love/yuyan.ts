@@ -973,7 +973,7 @@ const registry: Chapter = {
   after: {
     title: '第一个到',
     short: '和雨烟到登记处领证',
-    desc: '登记九块，照片另算，勇气自备。带上她就行，她记得路。',
+    desc: '登记不要钱，照片也送，勇气自备。带上她就行，她记得路。',
     at: 'BuildingMarriage',
     deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
     ask: '证放哪儿了',

@@ -16,6 +16,7 @@ export default wayIn({
     [135, '', [], ['skill']],
     [115, '', [], ['checkup', 'papers']],
     [176, '', [], ['cow']],
+    [113, '', [], ['weddingForFour']],
     [124, '', [], ['houseForOne', 'houseForTwo']],
     [165, '', [], ['smallFlat']],
     [169, '', [], ['drawnFlat']],

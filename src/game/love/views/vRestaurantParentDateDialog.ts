@@ -4,7 +4,6 @@ import type { Node } from '@/engine/node';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
-import { HOUR } from '@/zvframework/tools/time';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '../rows';
@@ -16,6 +15,9 @@ const SEATED = { scale: 1.04, y: -172 } as const;
 const [ROLE, LOVER, MOTHER, FATHER] = [1, 2, 3, 4];
 /** The step from which on 雨烟 wears her new coat. */
 const NEW_COAT = { stage: 5, progress: 8 } as const;
+
+/** Mother has seen to it that nobody gets up hungrier than he sat down. */
+const A_MEAL = [0, 1, 0] as const;
 
 /** A meal of the player, his girlfriend and his parents. It costs nothing. */
 export class vRestaurantParentDateDialog extends Dinner {
@@ -96,7 +98,7 @@ export class vRestaurantParentDateDialog extends Dinner {
 
   protected endDate1(): void {
     this.closeDialog(true);
-    game.mgrGameTimer.trySkipTime(HOUR);
+    game.mgrPlayerState.savour(A_MEAL, 60);
   }
   protected leaveHungry(): void {
     this.closeDialog(true);
