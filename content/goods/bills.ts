@@ -3,15 +3,17 @@ import { type Bill, billsOf } from './series/bills';
 /** Steps on which the bank counts what is left of each day, and the one on which he has half of the first payment together. */
 const FREE_FOR_IT = 'PLOTTASK(213006020)!=2&&PLOTTASK(213006025)!=2&&[PLOTTASK(213006030)!=2||GOLD<9000]';
 const AT_HOME = `SINCEFLOOD==0&&FAMILY==2&&${FREE_FOR_IT}`;
+const ALL_FOUR = `${AT_HOME}&&SISTER==1`;
 const IN_A_FLAT = `${AT_HOME}&&OWNHOUSE()==0`;
 const AFTER = 'SINCEFLOOD>0';
+const ON_THE_HILL = `${AFTER}&&FAMILY==3`;
 /** While he saves for a house, by what he earns beside it. */
 const SAVING = { each: 500, bSaving: true } as const;
 const his = billsOf(6121, 200, '');
 
 /** What his family owes after the last debt, and the town after the flood. Who pays off a house is asked for nothing else. */
 export const sonBills: readonly Bill[] = [
-  ...his(1, 58, AT_HOME, {
+  ...his(1, 58, ALL_FOUR, {
     who: 'sister',
     title: '眼镜',
     why: '妈看不清挂历了，小禾去给她配眼镜。',
@@ -25,7 +27,7 @@ export const sonBills: readonly Bill[] = [
     waits: '那先用放大镜。她拿它看你的照片，你现在只有一只眼睛，挺大。',
     atHome: {},
   }),
-  ...his(2, 66, AT_HOME, {
+  ...his(2, 66, ALL_FOUR, {
     who: 'teacher',
     title: '报名费',
     why: '小禾去市里比算术，文老师替她报名。',
@@ -57,7 +59,7 @@ export const sonBills: readonly Bill[] = [
     paid: '戴上了。他下了三级台阶，又上去，又下来。病历上我写：会了。',
     waits: '给他留着。这条腿，全城没有第二个人能穿。',
   }),
-  ...his(4, 82, AT_HOME, {
+  ...his(4, 82, ALL_FOUR, {
     who: 'mother',
     title: '喜礼',
     why: '表叔家嫁闺女，咱家随%n份礼。',
@@ -132,13 +134,13 @@ export const sonBills: readonly Bill[] = [
         '学校的桌子泡胖了，抽屉拉不开。宽裕的多认，紧的少认：你认%n排，%s。',
         [['抽屉里有东西？', '有。二十年前的橡皮，都出来了，漂在操场上。'], '我认%n排'],
       ],
-      ['大后天晚上木匠来量。小禾来信说，窗边那张别动，她量过了。'],
+      ['大后天晚上木匠来量。小禾说，窗边那张别动，她量过了。'],
     ],
     says: '木匠在量了，靠窗那%n排写的是你的名字。%m块。',
     paid: '收到。窗户还没装玻璃，孩子们说，这样听得清楚。',
     waits: '先搬砖头当桌子。雷叔送来的，每一块都挑过。',
   }),
-  ...his(9, 149, AFTER, {
+  ...his(9, 149, ON_THE_HILL, {
     who: 'mother',
     title: '换瓦',
     why: '爸妈在山上借住，给主人家换%n排瓦。',
@@ -154,7 +156,7 @@ export const sonBills: readonly Bill[] = [
     paid: '收到了。今晚下雨，一声没响。你爸睡不着，又放了个碗。',
     waits: '那碗先不收。慢慢来，雨也不是天天有。',
   }),
-  ...his(0, 112, AT_HOME, {
+  ...his(0, 112, ALL_FOUR, {
     who: 'sister',
     title: '书桌',
     why: '小禾长高了，桌子没长，给她换一张。',

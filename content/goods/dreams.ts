@@ -185,7 +185,7 @@ const dreams: readonly Dream[] = [
     ],
   },
   {
-    when: 'DAY>=45',
+    when: 'DAY>=45&&OWES==0',
     cast: { 1: 'icon/receipt', 2: `${ME}/smile`, 3: `${MAN}/happy` },
     says: [
       [1, '我是最后一张收据。'],

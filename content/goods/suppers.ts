@@ -47,9 +47,9 @@ const ON_FLOOR = 'THINGS(table)==0';
 const NOODLES = 'NOODLES==1';
 /** What mother usually cooks: a soup, some meat, now and then a fish. */
 const POT = 'POT==1';
-/** The house that is being paid for is the one in which they sit. */
 /** On the third floor of 幸福公寓. */
 const IN_FLAT = 'OWNHOUSE()==0&&SINCEFLOOD==0';
+/** The house that is being paid for is the one in which they sit. */
 const PAYS_HOUSE = 'HOUSELOAN==1&&OWNHOUSE()==1';
 /** What he has saved for, and what neighbours have given him for a help. */
 const has = (itemId: number): string => `ITEM(${itemId})>0`;

@@ -192,6 +192,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   const { mgrTask, mgrHouseBuy, mgrCataclysm2 } = his.game;
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.isSisterComed = () => true;
   mgrTask.tryResetRunningState();
   const tell = () => mgrTask.tellDebts().split('\n')[0];
   const dry = tell();
