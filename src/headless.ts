@@ -8,7 +8,7 @@ import { Node } from './engine/node';
 import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform/nodePlatform';
 import { usePlatform } from './engine/platform/platform';
 import { type Duration, Hand, inSeconds } from './play/Hand';
-import { touchPlace, viewOnScreen } from './play/parts';
+import { viewOnScreen } from './play/parts';
 import { fetchDialogRows } from './register';
 import { Condition } from './world/condition/Condition';
 import { EXPRESSION } from './world/condition/EXPRESSION';
@@ -178,18 +178,6 @@ export class Play extends Hand {
     await this.step(0.1);
   }
 
-  /** Where a finger reaches a part. What is still covered or on its way gets five seconds. */
-  private async find(where: string | Point): Promise<Point> {
-    if (typeof where !== 'string') return where;
-    for (let tries = 0; tries < 50; tries++) {
-      try {
-        return touchPlace(where);
-      } catch {
-        await this.step(0.1);
-      }
-    }
-    return touchPlace(where);
-  }
   /** A finger on a part, or on a point of the screen. A part that no finger reaches is an error. */
   async tap(where: string | Point): Promise<void> {
     const at = await this.find(where);

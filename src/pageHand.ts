@@ -6,7 +6,6 @@ import type { Platform } from './engine/platform/platform';
 import { TurnedClock } from './engine/platform/turnedClock';
 import { textsOnScreen } from './play/faults';
 import { Hand } from './play/Hand';
-import { touchPlace } from './play/parts';
 import { missingSigns, signsAreHere } from './render/fonts';
 import type { Screen } from './render/screen';
 import { onlookers } from './render/upload';
@@ -81,8 +80,8 @@ export class PageHand extends Hand {
   }
 
   /** Where the browser's mouse touches a part, in pixels of the page. */
-  place(path: string): Point {
-    const { x, y } = touchPlace(path);
+  async place(path: string): Promise<Point> {
+    const { x, y } = await this.find(path);
     return { x: x * this.screen.scale(), y: (engine.height - y) * this.screen.scale() };
   }
 

@@ -9,7 +9,7 @@ import { list } from './list';
 import { type EmptyLook, emptyPage, type MeetingLook, missingThing, standing } from './people';
 import { placeOf } from './placeOf';
 import { fullScreenDialog } from './screens';
-import { area, color, column, group, image, mainButton, panel, plainButton, row, say, text } from './words';
+import { area, color, column, group, icon, image, mainButton, panel, plainButton, row, say, text } from './words';
 
 const COLUMNS = 5;
 const CELL = { width: 112, height: 120, gap: 8 } as const;
@@ -44,6 +44,7 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
         panel(
           [
             group('nodeNothing', column([missingThing(nothing.missing), say('有了再来，我不走。', 'note')], { gap: 8 }), { x: 0, y: 0 }),
+            group('nodeAsks', column([icon('backhand-index-pointing-left', 56), say('点一样，我来报个价。', 'note')], { gap: 8 }), { x: 0, y: 0 }),
             group(
               'nodeItemInfo',
               column(
@@ -116,21 +117,22 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   }
   private fill(): void {
     const ids = this.getItemIds();
-    // What was sold in part stays on the counter.
-    this.choose(ids.includes(this.curItemId) ? this.curItemId : (ids[0] ?? 0));
+    this.nodeShelf.active = ids.length > 0;
+    this.nodeEmpty.active = ids.length === 0;
+    // What was sold in part stays on the counter. Nothing else gets there by itself: the next tap would sell what nobody has chosen.
+    this.choose(ids.includes(this.curItemId) ? this.curItemId : 0);
     const columns = Math.min(COLUMNS, ids.length);
     const rows = Math.min(ROWS, Math.ceil(ids.length / COLUMNS));
     if (this.nodeSellItems.layouter instanceof ReuseLayouterVGrid) this.nodeSellItems.layouter.setCols(columns);
     this.nodeSellItems.setContentSize(columns * (CELL.width + CELL.gap), rows * (CELL.height + CELL.gap));
     this.nodeSellItems.setDatas(ids);
-    this.nodeShelf.active = ids.length > 0;
-    this.nodeEmpty.active = ids.length === 0;
     this.labelMoney.string = formatHeld(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {
     this.curItemId = itemId;
     this.nodeItemInfo.active = itemId !== 0;
-    this.nodeNothing.active = itemId === 0;
+    this.nodeAsks.active = itemId === 0 && this.nodeShelf.active;
+    this.nodeNothing.active = itemId === 0 && !this.nodeShelf.active;
     const height = itemId === 0 ? CARD.empty : CARD.full;
     this.nodeCard.setContentSize(CARD.width, height);
     this.nodeCard.y = CARD.foot + height / 2;

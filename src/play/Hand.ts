@@ -1,5 +1,6 @@
 import { assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { TurnedClock } from '@/engine/platform/turnedClock';
@@ -11,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { fetchAllDialogs, viewClass, viewNames } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
-import { isOnScreen, viewsOnScreen } from './parts';
+import { isOnScreen, touchPlace, viewsOnScreen } from './parts';
 import { fillView, placeOfFeature, prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
 
 export interface Duration {
@@ -89,6 +90,18 @@ export abstract class Hand {
     this.draw();
   }
 
+  /** Where a finger reaches a part. What is still covered or on its way gets five seconds. */
+  protected async find(where: string | Point): Promise<Point> {
+    if (typeof where !== 'string') return where;
+    for (let tries = 0; tries < 50; tries++) {
+      try {
+        return touchPlace(where);
+      } catch {
+        await this.step(0.1);
+      }
+    }
+    return touchPlace(where);
+  }
   /** Until there is a part of that name, or of that name in a view: `vPromptDialog/button2`. */
   appears(path: string, seconds?: number): Promise<void> {
     return this.until(`"${path}"`, () => isOnScreen(path), seconds);

@@ -4,6 +4,7 @@ import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { bindingOf } from '@/zvframework/view/binding';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { LID } from '@/zvframework/view/lateTap';
 import { hasView, viewClass, viewNameOf } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 
@@ -91,6 +92,8 @@ export function touchPlace(path: string): Point {
     const at = { x: x + width / 2, y: y + height / 2 };
     if (at.x < 0 || at.y < 0 || at.x > engine.width || at.y > engine.height) continue;
     if (isReached(part, name, at)) return at;
+    // Another of that name is not meant: a moment later this one can be tapped.
+    if (engine.touches.under(at).at(-1)?.name === LID) throw new Error(`"${path}" takes no tap yet: it has come up under the finger`);
     above.push(engine.touches.under(at).map(called).filter(Boolean).join('/') || 'something that takes no touch');
   }
   throw new Error(

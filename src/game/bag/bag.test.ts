@@ -31,22 +31,13 @@ it('eats out of the bag until it is empty, the oldest bun first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
-it('after the last bun the next food lies before him, and the tap after that eats it, not the one that came too quickly', async () => {
-  for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 1, '');
+it('a finger that taps on after the last bun, quickly or in a rhythm, eats nothing that was not chosen', async () => {
+  for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 2, '');
   await play.open('vBagDialog', { itemId: BUN });
   const button = play.view('vBagDialog').buttonOption1.node.toWorld({ x: 0, y: 0 });
-  for (let taps = 0; taps < 2; taps++) {
-    await play.tap(button);
-    await play.step(0.3);
-  }
-  const left = () => [BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food));
-  const tooQuick = left();
-  await play.step(1);
-  await play.tap(button);
-  expect([tooQuick, left()]).toEqual([
-    [0, 1],
-    [0, 0],
-  ]);
+  for (let taps = 0; taps < 8; taps++) await play.tap(button);
+  const left = [BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food));
+  expect(left).toEqual([0, 2]);
 });
 
 it('what lies in the bag stays in its place when something before it is eaten up', async () => {

@@ -80,6 +80,7 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
   expect({ chair: held(CHAIR), gold: play.gold, tip: play.tips.at(-1) }).toEqual({ chair: 2, gold: 0, tip: '货币不足，无法购买！' });
 
   await play.open('vFurnitureSellDialog', {});
+  await play.tap('vFurnitureSellItem/buttonItem');
   await play.tap('vFurnitureSellDialog/buttonSell');
   expect([held(CHAIR), play.gold]).toEqual([1, 14]);
   await play.tap('vFurnitureSellDialog/buttonSellAll');
@@ -87,6 +88,7 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
 
   give(WALLPAPER);
   await play.open('vFurnitureSellDialog', {});
+  await play.tap('vFurnitureSellItem/buttonItem');
   await play.tap('vFurnitureSellDialog/buttonSell');
   expect([held(WALLPAPER), play.gold]).toEqual([0, 84]);
 });

@@ -140,6 +140,7 @@ it('the counter: ten at once, parts sold back, and a robot who says one thing af
   await play.step(1);
   expect([play.gold, play.game.mgrBag.getItemAmount(SCREWDRIVER)]).toEqual([380, 10]);
   await play.tap(`${DIALOG}/buttonRecycle`);
+  await play.tap('vDisassemblyItemSellDialog/buttonItem');
   await play.tap('vDisassemblyItemSellDialog/buttonSellAll');
   expect(play.gold).toBe(380 + 7 * 3);
   await play.tap('vDisassemblyItemSellDialog/buttonClose');

@@ -132,6 +132,34 @@ it('whoever taps on as his own words end a talk presses none of the buttons by h
 });
 
 const middleOf = ({ worldBounds: { x, y, width, height } }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
+
+it('a question that comes up under the finger is not answered by its second tap, and elsewhere at once', async () => {
+  const play = await inTown();
+  const answers: number[] = [];
+  const ask = async () => {
+    const callbacks = [0, 1].map((answer) => () => void answers.push(answer));
+    play.game.mgrDirector.openDialog('vPromptDialog', { btnTexts: ['不', '好'], callbacks });
+    await play.step(0.05);
+    const { button1, button2 } = play.view('vPromptDialog');
+    return [button1.node, button2.node].map(middleOf) as [Point, Point];
+  };
+  const [no, yes] = await ask();
+  for (const wait of [0, 0.2]) {
+    play.closeAll();
+    await play.tap(yes);
+    await ask();
+    await play.step(wait);
+    await play.tap(yes);
+  }
+  const unread = [...answers];
+  await play.tap(no);
+  await play.step(0.2);
+  await ask();
+  await play.step(0.7);
+  await play.tap(no);
+  expect([unread, answers]).toEqual([[], [0, 0]]);
+});
+
 const onCard = (play: Play): Point => middleOf(play.view('vHud').nodeMainTask1);
 const onTip = async (play: Play): Promise<Point> => {
   const hud = play.view('vHud');

@@ -13,7 +13,7 @@ import { LayerColor } from '../LayerColor';
 import { MsgHandler } from '../MsgHandler';
 import { registerTouchHandler } from '../touchHandler';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
-import { BELOW, catchLateTap, cover, GOES_ON } from './lateTap';
+import { BELOW, catchLateTap, catchSecondTap, cover, GOES_ON } from './lateTap';
 import { ViewBase } from './ViewBase';
 
 export interface DialogContext {
@@ -274,6 +274,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
 
   private playOpening(): void {
     if (this.bClosing) return;
+    catchSecondTap(this);
     const opened = () => {
       this.bOpenCompleted = true;
       this.onOpenDialogCompleted();

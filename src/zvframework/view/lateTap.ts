@@ -19,10 +19,22 @@ const FINGERTIP = 120;
 /** Where a lid over such a place lies, seen from the dialogs. */
 export const [ABOVE, BELOW] = [1, -1] as const;
 
+/** Its name in the tree of nodes. */
+export const LID = 'lateTap';
+
+const fingertip = (): Rect => {
+  const { x, y } = engine.touches.lastPlace;
+  return { x: x - FINGERTIP / 2, y: y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP };
+};
+
 /** What comes to light under a finger is not what it means: it may tap once more than a talk had lines. */
 export function catchLateTap(): void {
-  const { idle, lastPlace } = engine.touches;
-  if (idle < 1000 * GOES_ON) cover({ x: lastPlace.x - FINGERTIP / 2, y: lastPlace.y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP }, GOES_ON);
+  if (engine.touches.idle < 1000 * GOES_ON) cover(fingertip(), GOES_ON);
+}
+
+/** What has just come up in `view` is not what a finger means that taps once more at the same place. Everywhere else it answers at once. */
+export function catchSecondTap(view: Node): void {
+  layLid(view, Const.GLOBAL_ORDER_DIALOG, fingertip(), SETTLES / 1000);
 }
 
 /** Answers come up with the words that they answer: whoever still taps to hear on chooses none of them unread. */
@@ -40,16 +52,13 @@ export function catchEarlyTap(): void {
  * Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. Fingers go by the clock: where frames are slow
  * and the game's seconds long, an honest tap would be lost.
  */
-export function cover(
-  { x, y, width, height }: Rect,
-  seconds: number,
-  order: typeof ABOVE | typeof BELOW = ABOVE,
-  onTouch: TouchHandler = () => {},
-): void {
-  const root = game.mgrDirector.getUIRoot();
-  const lid = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG + order);
+export function cover(place: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE, onTouch?: TouchHandler): void {
+  layLid(game.mgrDirector.getUIRoot(), Const.GLOBAL_ORDER_DIALOG + order, place, seconds, onTouch);
+}
+function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds: number, onTouch: TouchHandler = () => {}): void {
+  const lid = on.addChild(new Node(LID), zIndex);
   lid.setContentSize(width + 8, height + 8);
-  lid.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
+  lid.position = on.toLocal({ x: x + width / 2, y: y + height / 2 });
   registerTouchHandler(lid, onTouch);
   const until = platform.ticks() + 1000 * seconds;
   tween(lid)

@@ -11,7 +11,6 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatHeld } from '@/zvframework/tools/texts';
-import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { tellFood, verbOf } from '../eat';
 import type { ItemOption, ItemPick } from '../ItemUse';
@@ -176,12 +175,9 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.cells = this.keepPlaces();
     const here = this.bPocket ? this.pocketEntries() : this.entries;
     const chosen = here.find((entry) => isSame(entry, this.selected));
-    const next = chosen ? undefined : this.nextFood(here);
-    // What is used up, and has no like, stays there without buttons until he chooses again.
-    if (chosen || this.selected) this.showItemDesc(chosen ?? next ?? this.selected, !chosen && !next);
+    // What is used up stays there without buttons until he chooses again: a finger that taps on eats nothing else.
+    if (chosen || this.selected) this.showItemDesc(chosen ?? this.selected, !chosen);
     else this.showItemDesc(this.bPocket ? null : this.firstWanted());
-    // The next tap, which meant what is eaten up, must not eat it.
-    if (next) coverAnswers([this.buttonOption1.node]);
     this.items.setDatas([...this.cells, ...Array<null>(Math.max(0, LEAST_CELLS - this.cells.length)).fill(null)]);
     this.fillQuickItemData();
   }
@@ -207,12 +203,6 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private shelfOfWanted(): number | undefined {
     const wanted = this.pick && game.mgrBag.getAllItems().find(({ itemId }) => this.pick!.test(itemId));
     return wanted && cfg.get_item_template_db(wanted.itemId)?.itemType;
-  }
-  /** Whoever has eaten the last of something finds the next food before him, of the same kind. */
-  private nextFood(here: readonly ItemStack[]): ItemStack | undefined {
-    const eaten = this.selected;
-    if (!eaten || !cfg.get_food_db(eaten.itemId)) return undefined;
-    return here.find((entry) => cfg.get_food_db(entry.itemId) && groupOf(entry) === groupOf(eaten));
   }
   private firstWanted(): ItemStack | null {
     const { pick } = this;

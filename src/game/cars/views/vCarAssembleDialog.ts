@@ -232,6 +232,8 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.nodeListCar.jumpToIndex(this.selectCarIndex);
     this.lockedSlotIds = [];
     this.newSlotId = target;
+    // The next one is paid for when it has been chosen.
+    this.addCarPartId = 0;
     this.refreshCarInfo();
     this.settle(this.nodeCar, -16);
     this.say(replaced ? 'swapped' : 'done');

@@ -2,6 +2,7 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import type prefab from './vHudCar.prefab';
 
 /** In place of stick and buttons of the town, while a car of the player's is there. */
@@ -19,8 +20,11 @@ export class vHudCar extends hudPart<typeof prefab>() {
     const bDriving = car?.isCarRuning() ?? false;
     const bAuto = mgrCar.curAutoDriveTarget !== null;
     this.nodeRocker.active = bDriving && !bAuto;
+    const bGetsIn = bDriving && !this.buttonGetOff.node.active;
     this.buttonInto.node.active = car?.isCarWaitOn() ?? false;
     this.buttonGetOff.node.active = bDriving;
+    // It has taken the place of the one that let him in.
+    if (bGetsIn) coverAnswers([this.buttonGetOff.node]);
     this.buttonSendAway.node.active = !bDriving;
     this.buttonAuto.node.active = bDriving && !bAuto;
     this.buttonByHand.node.active = bAuto;

@@ -18,6 +18,7 @@ import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { PhoneLock } from '../PhoneLock';
@@ -238,6 +239,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   }
   private showView(view: AppView): void {
     view.active = true;
+    catchSecondTap(this);
     view.scale = 0.94;
     tween(view).to(0.12, { scale: 1 }, ease.quadOut).start();
     // A message can be opened without unlocking the phone.

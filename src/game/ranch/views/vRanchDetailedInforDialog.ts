@@ -43,7 +43,8 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     });
     this.nodeHave.active = !bNobody;
     this.nodeAnimaList.setDatas(uids);
-    this.choose(uids[0] ?? 0);
+    // Whoever has been sent home is still the one that is looked at.
+    this.choose(uids.includes(this.curAnimeUUID) ? this.curAnimeUUID : (uids[0] ?? 0));
   }
   private choose(uid: number): void {
     this.curAnimeUUID = uid;

@@ -16,7 +16,7 @@ import type { SoundId } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { BELOW, cover, SETTLES } from '@/zvframework/view/lateTap';
+import { BELOW, catchSecondTap, cover, SETTLES } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type { ExtraOption, StoryContext, StoryEnd, StoryStage } from '../mgrStory';
 import { readingTime } from '../readingTime';
@@ -363,6 +363,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
         .start();
       this.nodeScrollview.addChild(answer);
     }
+    catchSecondTap(this);
   }
   private hideChoices(): void {
     this.nodeScrollview.removeAllChildren();

@@ -9,6 +9,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { isOnErrand, meet } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { catchEarlyTap } from '@/zvframework/view/lateTap';
 
 /** Stories of those whom the patrol sends home, by their numbers. */
 const GOES = 303_006_000;
@@ -166,6 +167,8 @@ export function startInteractive(actor: Speaker): void {
   const deed = meet(tag);
   if (deed) {
     deed();
+    // It opens by itself at the end of his way: a finger that sends him on hires nobody.
+    catchEarlyTap();
     return;
   }
   // With a dinner guest, the dinner's story begins at once.

@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest';
+import { newGame } from '@/headless';
+import type { SellGrid } from './sellGrid';
+
+const COUNTERS = [
+  ...['vRiverSaleDialog', 'vRanchSellDialog', 'vFellingSellDialog', 'vLoyaltySellDialog', 'vFurnitureSellDialog', 'vPeachGardenSellDialog'],
+  ...['vStallSellDialog', 'vFoodChangeDialog', 'vCookSellDialog', 'vDisassemblyItemSellDialog', 'vFarmMarketDialog', 'vMusselSellDialog'],
+];
+/** Seconds in which a finger comes down again without having read. */
+const QUICK = 0.1;
+
+it('at every counter only what was chosen is sold, however often a finger taps', async () => {
+  const play = await newGame({ slot: 1, day: 45, hour: 10 });
+  const { mgrBag } = play.game;
+  const ids = Object.values(play.table('item_template_db')).map(({ id }) => id);
+  // Some things come only with what is written on them.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const faults: string[] = [];
+  for (const name of COUNTERS) {
+    for (const id of ids) if (mgrBag.getItemAmount(id) < 2) mgrBag.addItemAmount(id, 2, '');
+    await play.open(name);
+    const counter = play.view(name) as SellGrid;
+    const kinds = () => (counter as unknown as { getItemIds(): number[] }).getItemIds();
+    const before = kinds();
+    if (counter.curItemId !== 0) faults.push(`${name} chooses unasked`);
+    await play.tap(`${name}/buttonItem`);
+    const chosen = counter.curItemId;
+    const { x, y, width, height } = counter.buttonSell.node.worldBounds;
+    for (let taps = 0; taps < 5; taps++) {
+      await play.tap({ x: x + width / 2, y: y + height / 2 });
+      await play.step(QUICK);
+    }
+    const others = before.filter((id) => id !== chosen && !kinds().includes(id));
+    if (before.length < 2 || others.length > 0 || mgrBag.getItemAmount(chosen) > 1) faults.push(`${name}: ${chosen} was chosen, ${others} is gone`);
+    play.closeAll();
+  }
+  expect(faults).toEqual([]);
+});
