@@ -151,7 +151,8 @@ export function leadTo(pathPoint: string, whom = pathPoint, deed = wanderers[pat
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(next);
   const shut = hoursOf(whom);
   if (!shut && (isHere || isAtDoor) && game.mgrHud.isOffered(isExpectedAt)) {
-    MsgHandler.sendMsg('MSG_MOVE_TO_POS', { x: role.x, y: role.y });
+    // Behind a door his way goes on.
+    MsgHandler.sendMsg('MSG_MOVE_TO_POS', isHere ? { x: role.x, y: role.y } : point);
     return;
   }
   const tip = shut ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : (wanderers[pathPoint]?.tells?.() ?? ''));

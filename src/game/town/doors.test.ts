@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+const [WORK, STALL] = ['BuildingTalentMarket', 'BuildingYearLantern'];
+it.each([
+  { from: '新年街', start: 'AreaYear2024In', to: WORK, says: '回老街' },
+  { from: '白马村', start: 'AreaPigFarmIn', to: WORK, says: '坐车回城' },
+  { from: 'the gate of 新年街', start: 'BuildingYearGate', to: STALL, says: '进新年街' },
+])('whoever is sent elsewhere in $from is led to the door, asked, and goes on behind it', async ({ start, to, says }) => {
+  const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
+  const { mgrGame, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  play.world.transmitToFunc(start);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const step = Object.values(play.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === to && !row.condition && !row.over)!;
+  mgrPlot.unlockNewTaskId(step.id);
+  mgrPlot.leadToTask(step.id);
+  await play.appears(`vStoryDialog/${says}`, 30);
+  await play.live({ seconds: 1 });
+  await play.tap(`vStoryDialog/${says}`);
+  await play.live({ seconds: 3 });
+  expect(play.world.role!.target).toEqual(mgrGame.getWayTo(to));
+});
