@@ -65,7 +65,7 @@ export class mgrQiXi extends GameManager {
   private static forgetPlans(): void {
     const { bCheckReward, taskDay } = mgrQiXi.record;
     const today = mgrQiXi.getActivityDay();
-    const bOver = today > mgrQiXi.config.timeDurDay;
+    const bOver = today > mgrQiXi.config.timeDurDay || mgrQiXi.isParted();
     if (bOver && !bCheckReward) return;
     for (const { id, day } of Object.values(cfg.get_qixi_task_db_map())) {
       const start = mgrQiXi.getPlanStart(id);
@@ -96,12 +96,16 @@ export class mgrQiXi extends GameManager {
     const { record } = mgrQiXi;
     const now = feastTime();
     const [start, end] = record.vegaId ? [record.beginTime, mgrQiXi.endTime] : feastWindow('qixi');
-    if (game.mgrGameRole.gameRoleId === 1 && start < now && now < end) {
+    const bParted = mgrQiXi.isParted();
+    if (game.mgrGameRole.gameRoleId === 1 && start < now && now < end && !bParted) {
+      // They may have made up.
+      record.bCheckReward = false;
       if (record.vegaId) mgrQiXi.stepOn();
       return true;
     }
     // Without a sweetheart there is nothing to be given late either.
-    if (!record.bCheckReward && record.vegaId && now >= end) {
+    if (!record.bCheckReward && record.vegaId && (now >= end || bParted)) {
+      if (bParted && now < end) game.mgrTip.showMsgTip('七夕就过到这儿。攒下的，都给你送回来了');
       record.bCheckReward = true;
       mgrQiXi.takeFinishedPlans();
       mgrQiXi.tryToBullinyDailyReward();
@@ -119,7 +123,13 @@ export class mgrQiXi extends GameManager {
     mgrQiXi.takeFinishedPlans();
     mgrQiXi.tryToBullinyDailyReward();
     Object.assign(record, { taskDay: today, dayHeartNum: 0 });
+    mgrQiXi.forgetPlans();
     mgrQiXi.saveRecord();
+  }
+  /** The player has left her since. Whoever has only vanished is still the one whom he waits for. */
+  private static isParted(): boolean {
+    const { vegaId } = mgrQiXi.record;
+    return vegaId > 0 && game.mgrLove.isBreakWithNpc(vegaId);
   }
 
   // ——— whom with
@@ -223,6 +233,11 @@ export class mgrQiXi extends GameManager {
   /** Whether the story of a plan has come to its end. */
   static isPlanDone(taskId: number): boolean {
     return game.mgrPlot.isTaskFinished(game.mgrPlot.getEndTaskId(mgrQiXi.getPlanStart(taskId)));
+  }
+  /** Why a plan has to wait: she is away. */
+  static whyPlanWaits(taskId: number): string | undefined {
+    const { waits = [] } = cfg.get_plot_main_task_db(mgrQiXi.getPlanStart(taskId)) ?? {};
+    return waits.find(([until]) => !Condition.holds(until, `qixi_task_db ${taskId}`))?.[1];
   }
   static isTakedTaskReward(taskId: number): boolean {
     return mgrQiXi.record.takedTaskIds.includes(taskId);

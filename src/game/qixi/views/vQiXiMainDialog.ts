@@ -145,6 +145,11 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
 
   private begin({ taskId }: vQiXiMainTaskItem): void {
     if (this.bClosing) return;
+    const why = game.mgrQiXi.whyPlanWaits(taskId);
+    if (why) {
+      game.mgrTip.showMsgTip(why);
+      return;
+    }
     const plotId = game.mgrQiXi.getPlanStart(taskId);
     game.mgrPlot.unlockNewTaskId(plotId);
     game.mgrPlot.showNext(plotId);

@@ -26,7 +26,8 @@ export class vQiXiMainTaskItem extends view<typeof prefab, Context>() {
     this.labelReward.string = `+${row.rewardNum}`;
     this.labelTitle.string = `安排${position + 1}`;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row[`iconHead${N}`]);
-    this.bOpen = position === 0 || mgrQiXi.isPlanDone(tasks[position - 1]!);
+    const before = tasks[position - 1];
+    this.bOpen = before === undefined || mgrQiXi.isPlanDone(before) || mgrQiXi.whyPlanWaits(before) !== undefined;
     this.buttonOpeen.node.opacity = this.bOpen ? 255 : 130;
     const bTaken = mgrQiXi.isTakedTaskReward(this.taskId);
     const state = mgrPlot.getTaskState(mgrQiXi.getPlanStart(this.taskId));
