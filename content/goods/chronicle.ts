@@ -67,6 +67,8 @@ interface Stage {
   name: string;
   /** Game days, both included. */
   days: [first: number, last: number];
+  /** For lives in which it went like that. */
+  when?: string;
   report: string;
   /** Line by line; the last one stays under the map. */
   says: string[];
@@ -76,7 +78,8 @@ interface Stage {
   complains?: Place[];
   /** Whose studio picture goes with it. */
   scene: string;
-  tasks: string[];
+  /** With a condition where it sends him to something that is not always there. */
+  tasks: (string | [text: string, when: string])[];
   /** For a single player, and for one with 七月, 婷儿 or 雨烟. */
   alone: string;
   qiyue: string;
@@ -246,7 +249,10 @@ const eras: readonly (readonly Stage[])[] = [
       unsure: ['BuildingHarbour'],
       complains: ['BuildingSuperMarket'],
       scene: 'headwind',
-      tasks: ['陆医生在问大家的梦，去说说你的。', '东西贵了，先买吃的，再买别的。'],
+      tasks: [
+        ['陆医生在问大家的梦，去说说你的。', 'FLOODSTAGE<2'],
+        ['东西贵了，先买吃的，再买别的。', 'CALM==0'],
+      ],
       alone: '醒来以后，给自己倒了两杯水。',
       qiyue: '七月把架子最下面一层，挪到了最上面。',
       tinger: '婷儿的花盆都搬上了窗台。',
@@ -266,12 +272,36 @@ const eras: readonly (readonly Stage[])[] = [
       happens: ['BuildingHarbour', 'BuildingConvenienceCenter'],
       unsure: ['BuildingNewPlace'],
       scene: 'headwind',
-      tasks: ['超市有抢购，票在阮姐那儿。', '什么时候准备好了，自己去便民中心说。'],
+      tasks: [
+        ['超市有抢购，票在阮姐那儿。', 'FLOODSTAGE>=2'],
+        ['什么时候准备好了，自己去便民中心说。', 'PLOTTASK(19020750)==2'],
+      ],
       alone: '门口放了一双雨靴，冲着外面。',
       qiyue: '七月说，碎了还能修。人别碎就行。',
       tinger: '婷儿哪儿也不去，她说花还没开。',
       yuyan: '雨烟看着上游的方向，没说话。',
       chance: '高处的人家空着房。问一声，就有灯。',
+    },
+    {
+      name: '没来的水',
+      days: [95, 100_000],
+      when: 'CALM==1',
+      report: '水位尺上那道新线，等了又等，没人来踩。',
+      says: [
+        '时代纪事，第三页。永河退回了老地方，鞋都没湿。',
+        '方主任把沙袋收回去了。数了两遍，少一个，在麻将桌底下。',
+        '重要的东西，可以放下来了。照片，证件。猫不肯，它喜欢高处。',
+        '日子照旧。这一页，就写“照旧”。',
+      ],
+      happens: ['BuildingConvenienceCenter'],
+      unsure: ['BuildingHarbour'],
+      scene: 'tailwind',
+      tasks: ['米缸垫高了，就别挪回去。底下好扫。'],
+      alone: '雨靴收进了柜子，冲着里面。',
+      qiyue: '七月把最上面一层，又挪回了最下面。',
+      tinger: '婷儿的花开了。她说，跟水没关系。',
+      yuyan: '雨烟又往家里打了电话，河上游出太阳了。',
+      chance: '囤货的人家在清柜子，门口的纸箱比平时多。',
     },
   ],
 ];
@@ -280,13 +310,14 @@ const all = eras.flatMap((stages, era) => stages.map((stage, i) => ({ ...stage, 
 const placeId = (place: Place): number => placeNames.indexOf(place) + 1;
 const LOVERS = { qiyue: 4, tinger: 11, yuyan: 18 } as const;
 
-export const progressRows: TimesProgressRow[] = all.map(({ id, times, stage, name, days, report, happens, unsure, complains = [] }) => ({
+export const progressRows: TimesProgressRow[] = all.map(({ id, times, stage, name, days, when, report, happens, unsure, complains = [] }) => ({
   id,
   times,
   stage,
   name,
   startTimes: days[0],
   endTimes: days[1],
+  ...(when && { condition: when }),
   timeNewsId: id,
   quickReportDesc: report,
   hightLightPlaceId: happens.map(placeId),
@@ -299,7 +330,10 @@ export const chronicleLines: TimesNewsConversationRow[] = all.flatMap(({ id, say
 );
 export const placeRows: TimesPlaceDescRow[] = placeNames.map((placeName, i) => ({ id: i + 1, placeName, desc: places[placeName] }));
 export const taskNotes: TimesNewsNotesTaskRow[] = all.flatMap(({ id, times, stage, tasks }) =>
-  tasks.map((text, i) => ({ id: id * 10 + i + 1, age: times, stage, text })),
+  tasks.map((task, i) => {
+    const [text, condition = ''] = [task].flat();
+    return { id: id * 10 + i + 1, age: times, stage, text: text!, condition };
+  }),
 );
 export const familyNotes: TimesNewsNotesFamilyRow[] = all.flatMap(({ id, times, stage, alone, ...with_ }) => [
   ...(['qiyue', 'tinger', 'yuyan'] as const).map((who, i) => ({

@@ -12,7 +12,7 @@ export const fitting: (readonly [said: RegExp, when: string])[] = [
   [/^热水/, 'HOUR>=17'],
   [/^住不住|^热水|^枕头|^三号房/, 'RUINED(6)==0'],
   [/不欠了|还清了/, 'OWES==0'],
-  [/八斤|九斤|我吹|三两重/, 'RAIN==0&&FLOODSTAGE!=2'],
+  [/八斤|九斤|我吹|三两重/, 'RAIN==0&&[FLOODSTAGE!=2||CALM==1]'],
 ];
 /** The condition of a line, with all that it speaks of. */
 export const fits = (content: string, condition = ''): string =>

@@ -103,7 +103,7 @@ export const momentTalk: readonly Moment[] = [
   // Nobody boasts while the river listens.
   [31, 'RAIN==0&&FLOODSTAGE<2', '/happy 昨天那条鱼，八斤！……好吧，五斤。三斤半，不能再少了。'],
   [31, 'RAIN==0&&FLOODSTAGE>2', '/happy 发水那天游进我家一条，十斤！……行，四斤。是它自己走的，没称准。'],
-  [31, 'FLOODSTAGE==2', '/sad 今天不吹牛。它听着呢。'],
+  [31, 'FLOODSTAGE==2&&CALM==0', '/sad 今天不吹牛。它听着呢。'],
   [31, 'RAIN==1', '/tired 这雨，鱼都嫌湿。早点回去。'],
   [13, 'DAY==1', '/smile 刚下车吧？鞋上的泥还没干。坐，喝口水，住不住再说。'],
   // A player without a bed of his own

@@ -487,7 +487,12 @@ export const offers: Offers = {
     effects: says('（浪来了，又走了，什么也没问。）', '（帽子差点给海了。海没要。）', '（风把要紧的事都吹小了一号。）'),
   },
   tackle: { id: 526001010, name: '买渔具', effects: shop(16) },
-  goSea: { id: 526002010, name: '赶海', Condition: 'DAY>=10&&GOSEATODAY==0&&[RAIN==0||FLOODSTAGE!=2]', effects: [{ do: 'act', verb: 'sea.go' }] },
+  goSea: {
+    id: 526002010,
+    name: '赶海',
+    Condition: 'DAY>=10&&GOSEATODAY==0&&[RAIN==0||FLOODSTAGE!=2||CALM==1]',
+    effects: [{ do: 'act', verb: 'sea.go' }],
+  },
   seaClub: { id: 526002020, name: '赶海活动', Condition: 'DAY>=10', effects: [opens('vGoSeaActiveDialog')] },
   mussels: { id: 526003010, name: '买蚌', Condition: 'DAY>=10', effects: [opens('vMusselBuyDialog')] },
   openMussels: { id: 526003020, name: '开蚌', Condition: 'DAY>=10', effects: [opens('vMusselOpenDialog')] },

@@ -18,8 +18,8 @@ export default wayIn({
   },
   talk: [[111, '', [], ['flashSale', 'saleTicket']]],
   moments: [
-    [111, 'FLOODSTAGE==2', '/tired 有票的人不挤。今天来的都有票。'],
-    [111, 'FLOODSTAGE==2', '/talk 卫生纸又没了。他们是打算吃吗？'],
-    [111, 'FLOODSTAGE==2', '/shy 昨晚盘货，多出来一只猫。标了价，没人抢。'],
+    [111, 'FLOODSTAGE==2&&CALM==0', '/tired 有票的人不挤。今天来的都有票。'],
+    [111, 'FLOODSTAGE==2&&CALM==0', '/talk 卫生纸又没了。他们是打算吃吗？'],
+    [111, 'FLOODSTAGE==2&&CALM==0', '/shy 昨晚盘货，多出来一只猫。标了价，没人抢。'],
   ],
 });

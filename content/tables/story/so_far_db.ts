@@ -17,9 +17,9 @@ const his: readonly Words[] = [
   ['SISTER==1', { who: '你从白马村来，把爸妈和妹妹小禾接到了永兴。', last: '一家四口团圆了，盖老屋欠的钱还没还完。' }],
   ['PLOTTASK(20504)>2', { last: '家里的账都还清了。你们想有个自己的房子。' }],
   ['PLOTTASK(20504)>2&&OWNHOUSE()==1', { last: '家里的账都还清了，自己的房子也住上了。' }],
-  ['FLOODSTAGE==1', { last: '这阵子全镇都梦见水。陆医生想弄明白为什么。' }],
-  ['FLOODSTAGE==2', { last: '永河黄了，还在涨。家家都在备吃的、备铲子。' }],
-  ['FLOODSTAGE==2&&FAMILY==3', { last: '永河黄了，还在涨。爸妈和小禾先上山住几天。' }],
+  ['FLOODSTAGE==1&&CALM==0', { last: '这阵子全镇都梦见水。陆医生想弄明白为什么。' }],
+  ['FLOODSTAGE==2&&CALM==0', { last: '永河黄了，还在涨。家家都在备吃的、备铲子。' }],
+  ['FLOODSTAGE==2&&CALM==0&&FAMILY==3', { last: '永河黄了，还在涨。爸妈和小禾先上山住几天。' }],
   ['PLOTTASK(20548)>2&&FAMILY==2', { last: '帮过你的人，你都请过了。水没来，日子照旧。' }],
   [
     'SINCEFLOOD>0',

@@ -55,7 +55,7 @@ export class mgrCataclysm2 extends GameManager {
   }
   static override onStart(): void {
     countdown.askAgain();
-    playMethods.returnMedals();
+    playMethods.returnMedals(buildings.isTownBuilt());
     // Steps that count houses know from the first moment how many stand.
     mgrCataclysm2.sendTaskMsg();
   }

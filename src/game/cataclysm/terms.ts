@@ -1,7 +1,7 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
-import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isInCountDown } from './flood/stage';
+import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isCalm, isInCountDown } from './flood/stage';
 import { getFinishedNum, getRebuildingTotalProgress, isFinishedRebuilding, isNextToWash, rebuiltToday } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
@@ -12,6 +12,8 @@ import { isTownClean } from './work/sludge';
 export const terms: Terms = {
   /** How far the disaster has come: 0 not at all, 1 bad dreams, 2 the river rises, 3 the town is built again, 4 food and clothing. */
   FLOODSTAGE: getCataclysmStage,
+  /** 1 while the town lives as it always did: the water is no news yet, or none any more, because it never came. 0 from the flood on. */
+  CALM: () => Number(isCalm()),
   /** 1 in the minutes between the player's yes and the water. */
   WARNED: () => Number(isInCountDown()),
   /** Days since the flood: 1 on the day on which the player wakes up in the hospital; 0 before it. */

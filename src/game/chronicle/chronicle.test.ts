@@ -12,7 +12,9 @@ it.each([
   { day: 28, is: [1, 3] },
   { day: 29, is: [1, 4] },
   { day: 37, is: [2, 1] },
-  { day: 500, is: [3, 2] },
+  { day: 85, is: [3, 2] },
+  // Nobody has opened the gate.
+  { day: 500, is: [3, 3] },
 ])('on day $day the town is in era and stage $is', async ({ day, is }) => {
   const { mgrTimeNews } = (await on(day)).game;
   expect([mgrTimeNews.getCurTimes(), mgrTimeNews.getCurStage()]).toEqual(is);

@@ -49,7 +49,9 @@ export class mgrTimeNews extends GameManager {
     const today = game.mgrGameTimer.getCurDayIndex();
     const rows = Object.values(cfg.get_times_progress_db_map());
     const later = (a: TimesProgressRow, b: TimesProgressRow) => (b.times > a.times || (b.times === a.times && b.stage > a.stage) ? b : a);
-    return rows.find(({ startTimes, endTimes }) => startTimes <= today && today <= endTimes) ?? rows.reduce(later);
+    const isNow = ({ id, startTimes, endTimes, condition }: TimesProgressRow): boolean =>
+      startTimes <= today && today <= endTimes && Condition.holds(condition, `times_progress_db ${id}`);
+    return rows.findLast(isNow) ?? rows.reduce(later);
   }
   static getCurTimes(): number {
     return mgrTimeNews.getCurTimeConfig().times;
@@ -129,7 +131,9 @@ export class mgrTimeNews extends GameManager {
   // ——— the notes board
 
   static getTimesTaskIdsByTimes(times: number, stage: number): number[] {
-    const rows = Object.values(cfg.get_times_news_notes_task_db_map()).filter((row) => row.age === times && row.stage <= stage);
+    const rows = Object.values(cfg.get_times_news_notes_task_db_map()).filter(
+      (row) => row.age === times && row.stage <= stage && Condition.holds(row.condition, `times_news_notes_task_db ${row.id}`),
+    );
     return rows.sort((a, b) => a.stage - b.stage).map(({ id }) => id);
   }
   static getTimesFamilyDescByTimes(times: number, stage: number): number[] {

@@ -7,6 +7,8 @@ export interface TimesProgressRow {
   /** Game days, both included. */
   startTimes: number;
   endTimes: number;
+  /** Of a stage that not every life comes to: where it holds, it takes the place of the one before it. */
+  condition?: string;
   timeNewsId: number;
   quickReportDesc: string;
   hightLightPlaceId: number[];
@@ -36,13 +38,14 @@ interface Note {
   age: number;
   stage: number;
   text: string;
+  /** Nobody is sent where there is nothing for him. */
+  condition?: string;
 }
 export type TimesNewsNotesTaskRow = Note;
 export interface TimesNewsNotesFamilyRow extends Note {
   /** The sweetheart who reads it; −1: nobody's. */
   npcId: number;
   bMinimum?: 0 | 1;
-  condition?: string;
 }
 export interface TimesNewsNotesOpportunityRow extends Note {
   /** Its place in the list. */

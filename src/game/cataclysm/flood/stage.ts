@@ -51,14 +51,14 @@ export function getCataclysmStage(): number {
 /** Days without news of the water, from which on nobody hoards any more. */
 const USED_TO_IT = 7;
 /**
- * Whether the town lives on as before, because the player never says yes, or stops on the way there: its shelves fill up again, and it rains as it
- * always did.
+ * Whether the town lives on as before, because nobody has heard of the water yet, or the player never says yes, or stops on the way there: its shelves
+ * fill up again, it rains as it always did, and nobody speaks of the river.
  */
 export function isCalm(): boolean {
   if (isAterCataclysm() || isInCountDown()) return false;
   const { mgrGameTimer, mgrPlot } = game;
   const news = [STEP.dream, STEP.goodbye, STEP.ask].flatMap((step) => mgrPlot.getTaskInfo(step)?.taskStartTime ?? []);
-  return news.length > 0 && news.every((time) => mgrGameTimer.elapsed(time) > USED_TO_IT * DAY);
+  return news.every((time) => mgrGameTimer.elapsed(time) > USED_TO_IT * DAY);
 }
 /** People buy what they can carry. */
 export const isPanic = (): boolean => [1, 2].includes(getCataclysmStage()) && !isCalm();

@@ -9,6 +9,7 @@ import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
+import { returnMedals } from '../work/playMethods';
 import { calcDiscountValue } from './discount';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
@@ -55,6 +56,8 @@ export function getRebuildingProgress(buildingId: number): number {
   return cleaned !== undefined && submitted !== undefined ? (cleaned + submitted) / 2 : (cleaned ?? submitted)!;
 }
 export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
+/** Every house stands: there is no mud left. */
+export const isTownBuilt = (): boolean => isAterCataclysm() && rowsOf().every(({ id }) => isFinishedRebuilding(id));
 /** The names of the houses that stand again since this morning. */
 export function rebuiltToday(): string[] {
   const today = game.mgrGameTimer.getCurDayIndex();
@@ -356,5 +359,12 @@ function noteIfFinished(buildingId: number): boolean {
   if (!isFinishedRebuilding(buildingId)) return false;
   disaster.flood.rebuiltOn[buildingId] = game.mgrGameTimer.getCurDayIndex();
   game.mgrTask.commitData('MSG_FINISH_REBUILDING', buildingId);
+  if (isTownBuilt()) for (const medalId of returnMedals(true)) game.mgrTip.addGotItemTip(medalId, 1);
   return true;
+}
+/** Houses that stand as soon as the town asks for less are thanked for like any other. */
+export function askForLess(change: () => void): void {
+  const before = new Set(latestHomes());
+  change();
+  for (const { id } of rowsOf()) if (!before.has(id) && noteIfFinished(id)) thank(id);
 }

@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
+import { play_method } from '@/zvframework/Const';
 import { SLIP } from './slip';
 
 it("asks for a fifth less once the director's slip has been used, and takes only one", async () => {
@@ -14,5 +15,27 @@ it("asks for a fifth less once the director's slip has been used, and takes only
     ofTen: 8,
     ofOne: 1,
     slipsLeft: 1,
+  });
+}, 30_000);
+
+it('thanks for a house that stands with the slip, and gives the last medal for washing with the last house', async () => {
+  const play = await newGame({ slot: 1, day: 104, hour: 9 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrTip } = play.game;
+  play.game.mgrStory.playStory = () => null;
+  mgrCataclysm._debugEnterStage(3);
+  const rows = Object.values(play.table('rebuilding_buildings_db'));
+  const [first] = rows.filter(({ sludgeNum }) => sludgeNum >= 5);
+  for (const { id, sludgeNum, needSubmitCount } of rows)
+    Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum - Number(id === first!.id), submitCount: needSubmitCount });
+  const medals = () => mgrCataclysm2.getMedalIds(play_method.clean, true).length;
+  const before = medals();
+  const thanked = vi.spyOn(mgrTip, 'showThanks');
+  mgrBag.addItemAmount(SLIP, 1, '');
+  play.game.mgrQuickPocket.itemUses.find(({ isFor }) => isFor({ id: SLIP } as never))!.use({ itemId: SLIP, amount: 1 });
+  expect({ before, medals: medals(), thanked: thanked.mock.calls, today: mgrCataclysm2.rebuiltToday() }).toEqual({
+    before: 0,
+    medals: mgrCataclysm2.getMedalIds(play_method.clean).length,
+    thanked: [[first!.thanks, []]],
+    today: [first!.name],
   });
 }, 30_000);

@@ -1,5 +1,6 @@
 import { game } from '@/zvframework/game';
 import { disaster } from '../disaster';
+import { askForLess } from './buildings';
 
 /** A piece of paper with the director's stamp. */
 export const SLIP = 116_103_010;
@@ -9,7 +10,9 @@ export function useDiscountTicket(): void {
   const { mgrBag, mgrCataclysm2, mgrTip } = game;
   if (disaster.flood.bUsedDiscountTicket || mgrBag.getItemAmount(SLIP) <= 0) return;
   mgrBag.addItemAmount(SLIP, -1, '');
-  disaster.flood.bUsedDiscountTicket = true;
-  mgrCataclysm2.saveRecord();
   mgrTip.showMsgTip('盖章了！往后镇上要的，都按八折算。');
+  askForLess(() => {
+    disaster.flood.bUsedDiscountTicket = true;
+  });
+  mgrCataclysm2.saveRecord();
 }

@@ -56,10 +56,17 @@ export function tryUpCleanLevel(playMethodId: number): void {
     if (medalId) game.mgrBag.giveAndShow([[medalId, 1]]);
   }
 }
-/** A medal of the street sweepers that has got lost comes back. */
-export function returnMedals(): void {
-  for (const { medalId, level } of getLevelRows(play_method.clean)) {
-    if (!medalId || level > getPlayMethodLevel(play_method.clean)) continue;
-    if (game.mgrBag.getItemAmountIncludeWarehouse(medalId) <= 0) game.mgrBag.addItemAmount(medalId, 1, '');
-  }
+/**
+ * A medal of the street sweepers that has got lost comes back. `bTownBuilt`: no mud is left for the next ones, and nobody goes without them for that.
+ * Answers with them.
+ */
+export function returnMedals(bTownBuilt: boolean): number[] {
+  const rows = getLevelRows(play_method.clean).filter(({ medalId }) => medalId);
+  const last = rows.at(-1)?.level ?? 1;
+  if (bTownBuilt && getPlayMethodLevel(play_method.clean) < last) Object.assign(skillOf(play_method.clean), { level: last, exp: 0 });
+  const lost = rows.flatMap(({ medalId = 0, level }) =>
+    level <= getPlayMethodLevel(play_method.clean) && game.mgrBag.getItemAmountIncludeWarehouse(medalId) <= 0 ? medalId : [],
+  );
+  for (const medalId of lost) game.mgrBag.addItemAmount(medalId, 1, '');
+  return lost;
 }
