@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { getFieldInfoByFieldId } from './fields';
 import { freshWorker, hands, PLACES, type Warden, type Worker } from './record';
 import type { FarmWorkerDevelopRow } from './rows';
@@ -177,7 +178,7 @@ function releaseWarden(): void {
 /** After the flood nobody asks for wages at nine, only when he is sent away: that question names them. */
 const areWagesWaived = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 /** What somebody costs, on his card. */
-export const tellWages = (amount: number): string => (areWagesWaived() ? '晚上不收' : `${amount}/天`);
+export const tellWages = (amount: number): string => (areWagesWaived() ? '晚上不收' : `${formatNumToStr(amount)}/天`);
 
 export interface Wage {
   workerId?: number;

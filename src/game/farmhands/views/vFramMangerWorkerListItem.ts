@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFramMangerWorkerListItem.prefab';
@@ -32,7 +31,7 @@ export class vFramMangerWorkerListItem extends view<typeof prefab>() {
     this.nodeState2.active = state === 'executing';
     this.nodeState3.active = state === 'ending';
     this.nodeLazy.active = state === 'executing' && game.mgrFarmWorker.isWorkerLazy(row.id);
-    this.labelWorkerWages.string = `${formatNumToStr(game.mgrFarmWorker.getWorkerWages(row.id))}/天`;
+    this.labelWorkerWages.string = game.mgrFarmWorker.tellWages(game.mgrFarmWorker.getWorkerWages(row.id));
     this.figureWorker.show(row.spineId, this.motionOf(row.id, state), row.spineSkin);
   }
   private motionOf(workerId: number, state: string): string {
