@@ -245,7 +245,7 @@ export const offers: Offers = {
     work: { from: 8, to: 19, hour: 52, called: '在飞鸟驿站收发快递' },
     effects: [opens('vExpressStartDialog')],
   },
-  onlineShop: { id: 512001020, name: '装个爱淘', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
+  onlineShop: { id: 512001020, name: '装个爱淘', Condition: 'TOWNCLOSED==0', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
   guardExam: {
     id: 521_001_010,
     name: '应聘',

@@ -1,7 +1,7 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
-import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isCalm, isInCountDown } from './flood/stage';
+import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isCalm, isInCountDown, isTownClosed } from './flood/stage';
 import { getFinishedNum, getRebuildingTotalProgress, isFinishedRebuilding, isNextToWash, rebuiltToday } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
@@ -14,6 +14,8 @@ export const terms: Terms = {
   FLOODSTAGE: getCataclysmStage,
   /** 1 while the town lives as it always did: the water is no news yet, or none any more, because it never came. 0 from the flood on. */
   CALM: () => Number(isCalm()),
+  /** 1 from the flood until the town has chosen its star: parcels, commissions and contractors wait. */
+  TOWNCLOSED: () => Number(isTownClosed()),
   /** 1 in the minutes between the player's yes and the water. */
   WARNED: () => Number(isInCountDown()),
   /** Days since the flood: 1 on the day on which the player wakes up in the hospital; 0 before it. */

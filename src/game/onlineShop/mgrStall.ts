@@ -147,6 +147,10 @@ export class mgrStall extends GameManager {
   static isAppOpen(): boolean {
     return mgrStall.isAppUnlocked() && !game.mgrCataclysm.isTownClosed();
   }
+  /** What somebody who has nothing to sell reads over his empty bag; '' while he can go shopping. */
+  static tellNoGoods(): string {
+    return game.mgrCataclysm.isTownClosed() ? '包里没货了。\n镇子修好，爱淘才发货。' : '';
+  }
   /** Opens the app, or shows the reason for a refusal and returns `false`. */
   static openApp(): boolean {
     if (!mgrStall.isAppUnlocked()) return game.mgrTip.refuse('手机里还没有爱淘，先找冯站长装一个');

@@ -59,12 +59,13 @@ export class StallBag {
   }
 
   refresh(): void {
-    const { table, nodeBagEmptyTip } = this.panel;
+    const { table, nodeBagEmptyTip, labelBagEmpty } = this.panel;
     const items = game.mgrStall.getBuyedItemIds().filter((id) => !table.posOf(id));
     if (items.length === this.items.length && items.every((id) => this.items.includes(id))) return;
     this.items = items;
     this.list.setDatas(items);
     nodeBagEmptyTip.active = items.length === 0;
+    labelBagEmpty.string = game.mgrStall.tellNoGoods() || '包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。';
     this.first = this.within(this.first);
     this.list.jumpToIndex(this.first, 0);
   }

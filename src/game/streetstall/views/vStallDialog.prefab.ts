@@ -173,7 +173,7 @@ export default area({ width: 1024, height: 576 }, [
         leftButton('buttonBagLeft', { width: 44, height: 44 }),
         area({ width: 588, height: 141 }, [
           list('nodeBagList', { width: 588, height: 141, cell: [88, 133], rows: 1, gap: 10, padding: 4, x: 0, y: 0 }),
-          group('nodeBagEmptyTip', say('包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。', 'body', { textAlign: 'center' }), {
+          group('nodeBagEmptyTip', text('labelBagEmpty', 'body', { width: 500, textAlign: 'center' }), {
             x: 0,
             y: 0,
             hidden: true,

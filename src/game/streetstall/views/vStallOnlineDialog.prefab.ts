@@ -13,7 +13,7 @@ export default fullScreenDialog({ title: '我的网店', money: true }, [
         say('包里的货', 'title'),
         area({ width: 196, height: 428 }, [
           list('nodeBagList', { width: 196, height: 428, cell: [88, 133], columns: 2, gap: 10, padding: 4, x: 0, y: 0 }),
-          group('nodeBagEmpty', say('没有能卖的货了。\n去爱淘逛逛吧。', 'note', { width: 170, textAlign: 'center' }), { x: 0, y: 30, hidden: true }),
+          group('nodeBagEmpty', text('labelBagEmpty', 'note', { width: 170, textAlign: 'center' }), { x: 0, y: 30, hidden: true }),
         ]),
       ],
       { width: 228, height: 488, gap: 4, x: -376, y: 0, padding: { left: 10, right: 10, top: 10, bottom: 12 } },

@@ -67,6 +67,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
     const free = mgrStall.getBuyedItemIds().filter((id) => !OWN_THINGS.includes(id) && this.freeOf(id) >= 1);
     this.bag.setDatas(free);
     this.nodeBagEmpty.active = free.length === 0;
+    this.labelBagEmpty.string = mgrStall.tellNoGoods() || '没有能卖的货了。\n去爱淘逛逛吧。';
     this.bSellOffered = game.mgrAd.preCheckCanTriggerAdEvent(SELL_ALL);
     this.grids.setDatas(mgrStallOnline.getAllGridInfos().map(({ gridId }) => gridId));
   }
