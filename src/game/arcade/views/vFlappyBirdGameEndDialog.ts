@@ -30,6 +30,13 @@ export class vFlappyBirdGameEndDialog extends runEndView<typeof prefab>() {
   protected note(): string {
     const tickets = game.mgrFlappyBird.ticketsFor(this.context.curScore);
     if (!tickets) return '还差一点，就有永兴节券了。';
-    return `永兴节券 ${tickets} 张。${game.mgrAnniversary2023.isOn() ? '公园里正收着呢。' : '到永兴节才换东西，先攒着。'}`;
+    const { mgrAnniversary2023 } = game;
+    // A life has one 永兴节.
+    const use = mgrAnniversary2023.isOn()
+      ? '公园里正收着呢。'
+      : mgrAnniversary2023.isStageOver()
+        ? '节过完了，当书签。'
+        : '到永兴节才换东西，先攒着。';
+    return `永兴节券 ${tickets} 张。${use}`;
   }
 }
