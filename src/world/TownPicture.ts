@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import { Condition } from './condition/Condition';
@@ -38,6 +39,8 @@ export class TownPicture {
   }
   /** What is laid over the picture of the evening gets its colour. */
   static readonly DARK = 0x998ade;
+  /** How far above its door the middle of a house is. */
+  static readonly ABOVE = 30;
   static isDark([left]: readonly [string, string]): boolean {
     return left.endsWith('/evening');
   }
@@ -48,6 +51,12 @@ export class TownPicture {
   placeOf(name: string): Point | undefined {
     const way = MapData.getPathPointData(name);
     return way && this.toPicture(way);
+  }
+  /** The house that a finger means, where several stand close together. A house is seen above the point at which one enters it. */
+  touched<Place extends { at: Point }>(places: readonly Place[], touch: Touch): Place | undefined {
+    const { x, y } = this.root.toLocal(touch.getLocation());
+    const far = ({ at }: Place) => Math.hypot(at.x - x, at.y + TownPicture.ABOVE - y);
+    return [...places].sort((a, b) => far(a) - far(b))[0];
   }
   moveTo(x: number, y: number): void {
     const { width, height } = this.window();

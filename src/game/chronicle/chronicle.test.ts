@@ -114,7 +114,7 @@ it('from the bell tower one sees the whole town, and asks about a house by touch
   const heard = new Map<string, string>();
   for (const [field, button] of Object.entries(map)) {
     if (!/^button(Building|NPC)/.test(field) || !button.node.active) continue;
-    button.triggerOnTouchCallback({ isClick: () => true } as never);
+    button.triggerOnTouchCallback({ isClick: () => true, getLocation: () => button.node.toWorld() } as never);
     heard.set(map.labelPlace.string, map.labelDesc.string);
   }
   for (const place of ['有福杂货', '永兴公园', '松松按摩', '房产中介', '一元公厕', '老柴废品站']) expect(heard.get(place)).toBeTruthy();

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ASSET } from '@/engine/assets';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
 import { pointOut } from '@/kit/pointOut';
@@ -112,7 +113,9 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
       this.nodeProgress.addChild(cell).setPosition((i - (STAGES + 1) / 2) * 138, 0);
     }
     this.labelTimeNews.string = this.timesData.quickReportDesc;
-    const after = stages[this.stage + 1];
+    // Some pages come only to a life in which it went like that.
+    const next = stages[this.stage + 1];
+    const after = next?.condition ? undefined : next;
     this.richTextNextStageDesc.string = after ? `<color=#2f7d28>第${after.startTimes}天</color>，翻到下一页` : '下一页还没有写';
   }
   /** Down and back to where it hangs, however fast one taps. */
@@ -134,11 +137,13 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   }
   /** Every place can be asked about; marks lie above the houses. */
   private markPlaces(): void {
-    for (const place of Object.values(cfg.get_times_place_desc_db_map())) {
+    const places = Object.values(cfg.get_times_place_desc_db_map()).flatMap((place) => {
       const at = this.town.placeOf(place.placeName);
-      if (!at) continue;
+      return at ? [{ place, at }] : [];
+    });
+    for (const { place, at } of places) {
       const house = this.nodeMapBulid.addChild(new Node(`house${place.placeName}`)).setContentSize(HOUSE, HOUSE);
-      this.letChoose(house.setPosition(at.x, at.y + 30), place, at);
+      this.letChoose(house.setPosition(at.x, at.y + TownPicture.ABOVE), (touch) => this.town.touched(places, touch));
     }
     const { hightLightPlaceId, questionPlaceId, plaintPlaceId } = this.timesData;
     const kinds = [
@@ -159,15 +164,16 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     bubble.addChild(words(says, 'name', { size: 20, color: color.white }).node).y = 5;
     CustomTween.scaleForever(bubble);
     this.nodeMapBulid.addChild(node).setPosition(at.x + (this.showInMapNode.has(place.placeName) ? MARK.width : 0), at.y + MARK.height / 2);
-    this.letChoose(node, place, at);
+    this.letChoose(node, () => ({ place, at }));
     if (this.showInMapNode.has(place.placeName)) return;
     const pointer = this.nodePointers.addChild(picture('icon/up-arrow', { width: 30, height: 30 }));
     this.showInMapNode.set(place.placeName, { pointer, at });
   }
-  private letChoose(node: Node, place: TimesPlaceDescRow, at: Point): void {
+  private letChoose(node: Node, meant: (touch: Touch) => { place: TimesPlaceDescRow; at: Point } | undefined): void {
     registerTouchHandler(node, (touch) => {
       if (touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
-      if (touch.isClick()) this.choose(place, at);
+      const chosen = touch.isClick() && meant(touch);
+      if (chosen) this.choose(chosen.place, chosen.at);
     });
   }
   private choose({ placeName, desc }: TimesPlaceDescRow, at: Point): void {

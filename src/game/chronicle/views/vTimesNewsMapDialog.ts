@@ -17,6 +17,7 @@ const HERE = 'BuildingZhongLou';
 /** What one sees from the bell tower. */
 export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
   private town!: TownPicture;
+  private readonly places: { name: string; at: Point }[] = [];
   private readonly pictures = TownPicture.halves();
 
   override _getPreloadRess() {
@@ -37,16 +38,18 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
       const at = this.town.placeOf(name);
       button.node.active = at !== undefined;
       if (!at) continue;
-      button.node.setPosition(at.x, at.y + 30);
+      this.places.push({ name, at });
+      button.node.setPosition(at.x, at.y + TownPicture.ABOVE);
       button.registerOnTouchCallback((touch) => {
         move(touch);
-        if (touch.isClick()) this.choose(name, at);
+        const place = touch.isClick() && this.town.touched(this.places, touch);
+        if (place) this.choose(place);
       });
     }
     const { x, y } = this.town.placeOf(HERE) ?? { x: 0, y: 0 };
     this.town.moveTo(-x, -y);
   }
-  private choose(name: string, { x, y }: Point): void {
+  private choose({ name, at: { x, y } }: { name: string; at: Point }): void {
     const { mgrGame, mgrTimeNews } = game;
     this.labelPlace.string = mgrGame.getNpcFeedbackConfig(name)?.npcName ?? mgrGame.placeNames.find((place) => place.name === name)?.sign ?? '';
     this.labelDesc.string = mgrTimeNews.getCurNamePlaceDesc(name)?.desc.split('。').slice(1).join('。') ?? '';
