@@ -1,7 +1,7 @@
 import { PATH_POINT_DB_ID } from '@/cfgIds';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Animal } from '@/world/actors/Animal';
-import { besideRole, Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
+import { besideRole, Following, farFromRole, keepsUp, LEFT_BEHIND } from '@/world/actors/Following';
 import { MAP_SCALE } from '@/world/actors/NPCBase';
 import type { TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
@@ -123,7 +123,8 @@ export class RanchAnimal extends Animal {
     return this.kind.size;
   }
   override get moveSpeed(): number {
-    return this.info?.state === followRole || this.way.length > 1 ? HURRY : STROLL;
+    if (this.info?.state === followRole) return keepsUp(this, HURRY);
+    return this.way.length > 1 ? HURRY : STROLL;
   }
 
   override loadBaseData(): void {
