@@ -50,9 +50,11 @@ export class LoveMeals extends LoveLines {
   }
   protected static loadRestaurants(): void {
     const npcId = this.getTreatNpcId();
-    const places = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
-    const wish = this.chooseWish(places ?? []);
-    this.probablyRestaurants = (places ?? []).map((row) => ({
+    const liked = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
+    // Nobody lays a table for two in the mud.
+    const places = (liked ?? []).filter(({ favority }) => !game.mgrCataclysm2.isMuddy(favority));
+    const wish = this.chooseWish(places);
+    this.probablyRestaurants = places.map((row) => ({
       ...row,
       ratio: row === wish ? 1 : row.ratio,
       bRejected: false,

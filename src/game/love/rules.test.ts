@@ -198,3 +198,14 @@ it('a player who is called on his way goes on when she has finished', async () =
   await play.live({ seconds: 1 });
   expect(role.isWalking).toBe(true);
 });
+
+it('nobody wishes to eat where there is still mud on the floor', () => {
+  const { mgrCataclysm2, mgrLove } = play.game;
+  belong(YUYAN);
+  mgrLove.startTreat(YUYAN);
+  const [first, ...others] = mgrLove.probablyRestaurants.map(({ favority }) => favority);
+  vi.spyOn(mgrCataclysm2, 'isMuddy').mockImplementation((house) => house === first);
+  mgrLove.startTreat(YUYAN);
+  expect(mgrLove.probablyRestaurants.map(({ favority }) => favority)).toEqual(others);
+  expect(mgrLove.tellWish()).not.toBe('');
+});
