@@ -1,3 +1,5 @@
+import { spawn } from 'node:child_process';
+import { join, sep } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 
 /** Prefabs and dialogs travel one bundle a feature, loaded when the first of its screens opens; Pixi stays in one piece, or its parts wait for each other. */
@@ -15,8 +17,42 @@ const openNothing: Plugin = {
   config: ({ server }) => (String(server?.open) === 'false' ? { server: { open: false } } : null),
 };
 
+/** `npm run dev` serves rows, pictures and sounds as they are now: when one is saved they are built anew, and the open page begins again. */
+const followAssets: Plugin = {
+  name: 'follow-assets',
+  apply: 'serve',
+  async configureServer(server) {
+    const build = () =>
+      new Promise<boolean>((done) => {
+        const run = spawn(process.execPath, ['--import', 'tsx', 'tools/assets.ts'], {
+          cwd: import.meta.dirname,
+          stdio: ['ignore', 'ignore', 'inherit'],
+        });
+        run.on('exit', (code) => done(code === 0));
+      });
+    await build();
+    let saved = 0;
+    let bBuilding = false;
+    const follow = async () => {
+      saved++;
+      if (bBuilding) return;
+      bBuilding = true;
+      for (let seen = 0; seen !== saved; ) {
+        seen = saved;
+        if (await build()) server.ws.send({ type: 'full-reload' });
+      }
+      bBuilding = false;
+    };
+    const folders = ['content', 'art'].map((name) => join(import.meta.dirname, name));
+    server.watcher.add(folders);
+    server.watcher.on('all', (_event, file) => {
+      if (folders.some((folder) => file.startsWith(folder + sep)) && !file.endsWith('.test.ts')) void follow();
+    });
+  },
+};
+
 export default defineConfig({
-  plugins: [openNothing],
+  plugins: [openNothing, followAssets],
   resolve: { alias: { '@': `${import.meta.dirname}/src`, '#art': `${import.meta.dirname}/art`, '#content': `${import.meta.dirname}/content` } },
   publicDir: 'build/public',
   server: { watch: { ignored: ['**/shots/**', '**/dist*/**'] } },

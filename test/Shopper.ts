@@ -66,7 +66,7 @@ export class Shopper extends Errands {
     } else {
       // Bought online: the parcel comes at once.
       play.gold -= price;
-      this.game.mgrBag.addItemAmount(itemId, 1, '', false, price);
+      this.game.mgrBag.addItemAmount(itemId, 1, '', false, { price });
     }
     await play.settle();
     play.closeAll();

@@ -69,7 +69,7 @@ export async function sellInStreet(play: Play, purse: number): Promise<number> {
     if (pieces < 1) continue;
     left -= pieces * price * discount;
     paid.set(itemId, price * discount);
-    mgrBag.addItemAmount(itemId, pieces, '', true, price);
+    mgrBag.addItemAmount(itemId, pieces, '', true, { price });
   }
   const worth = () => play.gold + [...paid].reduce((sum, [id, price]) => sum + price * mgrBag.getItemAmount(id), 0);
   const before = worth();

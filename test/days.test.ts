@@ -80,7 +80,7 @@ it('in the morning what has gone off leaves the bag', async () => {
   const BUN = 104_001_001;
   const play = await inTown();
   const { mgrBag, mgrGameTimer } = play.game;
-  mgrBag.addItemAmount(BUN, 2, '', false, 0, mgrGameTimer.getCurDayIndex() - 1, 1);
+  mgrBag.addItemAmount(BUN, 2, '', false, { made: mgrGameTimer.getCurDayIndex() - 1, keeps: 1 });
   await sleep(play);
   await play.appears('vGoodsOverdueDialog');
   expect(mgrBag.getItemAmount(BUN)).toBe(0);

@@ -232,7 +232,7 @@ const jobs: Record<string, Job> = {
   },
   felling: {
     work: async (play) => {
-      play.game.mgrBag.addItemAmount(10_040, 1, '', false, undefined, undefined, undefined, 50);
+      play.game.mgrBag.addItemAmount(10_040, 1, '', false, { durability: 50 });
       await play.open('vFellingDialog');
       play.game.mgrBag.addItemAmount(10_200, 3, '');
       view('vFellingDialog').playTakeWood(10_200, { x: 0, y: 0 }, 3);

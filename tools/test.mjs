@@ -27,6 +27,7 @@ await run('Building the assets', 'tsx', ['tools/assets.ts']);
 const passed = await Promise.all([
   attempt('Checking the style', 'biome', ['check', '--error-on-warnings', '.']),
   attempt('Checking the types', 'tsc'),
+  attempt('Looking for names that saves know', 'tsx', ['tools/fixedNames.ts']),
   attempt('Playing, without a screen and in the browser', 'vitest', ['run', '--maxWorkers=100%']),
 ]);
 process.exit(passed.includes(false) ? 1 : 0);

@@ -452,12 +452,12 @@ export class Node extends Emitter {
 
   /** Brings a component's life in line with its node: called when either is switched on or off. */
   refreshLife(component: Component): void {
-    const run = this.inScene && component.enabled && component.isValid;
     if (this.inScene && component.isValid && !component._loaded) {
       component._loaded = true;
       component.onLoad?.();
       if (!component.isValid) return;
     }
+    const run = this.inScene && component.enabled && component.isValid;
     if (run === component._running) return;
     component._running = run;
     if (run) {

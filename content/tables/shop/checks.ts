@@ -1,3 +1,4 @@
+import { cast } from '#art/people/cast';
 import { checks } from '#content/checks';
 import type { OptionRow } from '@/game/options/rows';
 
@@ -12,7 +13,9 @@ export default checks({
   npc_shop_db: {
     gives: ['itemId'],
     adEventId: 'ad_event_db',
-    rule: ({ type, itemId, price, ticket }, content) => {
+    rule: ({ type, itemId, price, ticket, dialogParam }, content) => {
+      const keeper = dialogParam?.[1][0];
+      if (keeper && !(keeper in cast)) return `is kept by ${keeper}, whom nobody draws: people stand in art/people/cast.ts`;
       const opens = ({ effects }: OptionRow) =>
         effects.some((one) => one.do === 'open' && one.view === COUNTER && (one.context as { type: number }).type === type);
       if (!content.rows('fix_NPC_option_db').some(opens)) return `lies on counter ${type}, and nobody offers it: add an option that opens ${COUNTER}`;

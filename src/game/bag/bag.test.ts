@@ -19,8 +19,8 @@ beforeEach(async () => {
 });
 
 it('eats out of the bag until it is empty, the oldest bun first', async () => {
-  bag().addItemAmount(BUN, 1, '', false, 0, 1, 5);
-  bag().addItemAmount(BUN, 1, '', false, 0, 1, 1);
+  bag().addItemAmount(BUN, 1, '', false, { made: 1, keeps: 5 });
+  bag().addItemAmount(BUN, 1, '', false, { made: 1, keeps: 1 });
   const hungry = play.body.full;
   await play.open('vBagDialog', {});
   await play.tap('buttonOption1');

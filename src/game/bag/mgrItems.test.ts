@@ -75,7 +75,7 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
       const price = 0.7;
       if (mgrBag.getItemAmount(GOLD) < price) return;
       mgrBag.addItemAmount(GOLD, -price, ITEM_REASON_DB_ID.delivery);
-      mgrBag.addItemAmount(BUN, 2, ITEM_REASON_DB_ID.delivery, false, price, mgrGameTimer.getCurDayIndex(), 1 + random(4));
+      mgrBag.addItemAmount(BUN, 2, ITEM_REASON_DB_ID.delivery, false, { price, made: mgrGameTimer.getCurDayIndex(), keeps: 1 + random(4) });
       change(GOLD, -price);
       change(BUN, 2);
     },
@@ -86,7 +86,7 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
     () => {
       const id = [BUN, HOE][random(2)]!;
       const some = Math.min(mgrBag.getItemAmount(id), 1 + random(4));
-      mgrBag.addItemAmount(id, -some, '', false, 0, 0, 0, undefined, undefined, [0, QUALITY_GUARANTEE_FIRST][random(2)]);
+      mgrBag.addItemAmount(id, -some, '', false, {}, [0, QUALITY_GUARANTEE_FIRST][random(2)]);
       change(id, -some);
     },
     // Moves things into the warehouse and back, with all their properties.
@@ -165,9 +165,9 @@ it('tells everybody who counts money, but nobody of a silent change, and the hos
 
 it('eats first what runs out first, and what keeps last', () => {
   mgrBag.addItemAmount(BUN, 1, '');
-  mgrBag.addItemAmount(BUN, 2, '', false, 0, 5, 4);
-  mgrBag.addItemAmount(BUN, 2, '', false, 0, 5, 1);
-  mgrBag.addItemAmount(BUN, -3, '', false, 0, 0, 0, undefined, undefined, QUALITY_GUARANTEE_FIRST);
+  mgrBag.addItemAmount(BUN, 2, '', false, { made: 5, keeps: 4 });
+  mgrBag.addItemAmount(BUN, 2, '', false, { made: 5, keeps: 1 });
+  mgrBag.addItemAmount(BUN, -3, '', false, {}, QUALITY_GUARANTEE_FIRST);
   expect(stacks(BUN)).toEqual([{ amount: 1 }, { amount: 1, dateOfManufacture: 5, quatilyGuaranteeDuration: 4 }]);
 });
 
@@ -185,7 +185,7 @@ it('wears one hoe down, not all of them', () => {
 
 it('keeps food through its last day, and names it before', () => {
   const SOON = `背包中有物品快要过期了哦：${cfg.get_item_template_db(BUN)!.name}`;
-  mgrBag.addItemAmount(BUN, 2, '', false, 1, 5, 3);
+  mgrBag.addItemAmount(BUN, 2, '', false, { price: 1, made: 5, keeps: 3 });
   const says = vi.spyOn(game.mgrTip, 'showMsgTip');
   opens.mockClear();
   const mornings = [6, 7, 8, 9].map((day) => {

@@ -231,10 +231,8 @@ export class mgrItems extends GameManager {
     if (Object.keys(old).length > 0) console.warn('转换物品存档！');
     for (const [id, stacks] of Object.entries(old)) {
       if (!cfg.get_item_template_db(id)) continue;
-      for (const { amount, dateOfManufacture, durability, price, quatilyGuaranteeDuration, weight } of stacks) {
-        if (amount > 0)
-          game.mgrBag.addItemAmount(Number(id), amount, '', true, price, dateOfManufacture, quatilyGuaranteeDuration, durability, weight);
-      }
+      for (const { amount, dateOfManufacture: made, quatilyGuaranteeDuration: keeps, price, durability, weight } of stacks)
+        if (amount > 0) game.mgrBag.addItemAmount(Number(id), amount, '', true, { price, made, keeps, durability, weight });
     }
     for (const feature of [game.mgrGambleStones, game.mgrSalvage, game.mgrPeachGarden, game.mgrSecondHand]) feature.transformToMgrItems();
     mgrItems.initDefaultAmount();

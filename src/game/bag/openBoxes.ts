@@ -22,7 +22,12 @@ export function openSupermarketGift(itemId: number): void {
   const keeps = mgrSuperMarket.isDiscount(GIFT_BOX) ? pack.discountQualityGuaranteeHours : pack.qualityGuaranteeHours;
   mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.giftBoxOpened);
   for (const [i, [id, amount]] of pack.itemIds.entries())
-    mgrBag.addItemAmount(id, amount, ITEM_REASON_DB_ID.giftBoxContent, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], pack.durability[i]);
+    mgrBag.addItemAmount(id, amount, ITEM_REASON_DB_ID.giftBoxContent, false, {
+      price: 1,
+      made: mgrGameTimer.getCurDayIndex(),
+      keeps: keeps[i],
+      durability: pack.durability[i],
+    });
   mgrTip.addGotItemsTip(pack.itemIds.map(([id, amount]) => ({ itemId: id, amount })));
 }
 

@@ -7,7 +7,7 @@ const several = [104001002, 104001014, 104001301, 104001602, 104001701, 10400200
 /** A week's gatherings. */
 function fillBag(): void {
   for (const [i, itemId] of [...several, 104001003, 104001008, 104001010, 104001101, 104001501, 104001801, 999].entries())
-    game.mgrBag.addItemAmount(itemId, 1 + ((i * 7) % 23), '', false, 0, i % 3 ? undefined : game.mgrGameTimer.getCurDayIndex(), 2 + (i % 4));
+    game.mgrBag.addItemAmount(itemId, 1 + ((i * 7) % 23), '', false, i % 3 ? {} : { made: game.mgrGameTimer.getCurDayIndex(), keeps: 2 + (i % 4) });
 }
 
 export default {

@@ -233,8 +233,7 @@ export class mgrBreakfast extends GameManager {
   static consumeMaterials(foodItem: FoodItem, reason: ItemReason): void {
     mgrBreakfast.addTotalBid(mgrBreakfast.calcBidPrice(foodItem));
     const { QUALITY_GUARANTEE_FIRST } = game.mgrBag.ITEM_DEDUCTION_TYPE;
-    for (const [id, amount] of mgrBreakfast.partsOf(foodItem))
-      game.mgrBag.addItemAmount(id, -amount, reason, true, undefined, undefined, undefined, undefined, undefined, QUALITY_GUARANTEE_FIRST);
+    for (const [id, amount] of mgrBreakfast.partsOf(foodItem)) game.mgrBag.addItemAmount(id, -amount, reason, true, {}, QUALITY_GUARANTEE_FIRST);
   }
   /** The last such row counts; a price that nobody has thought of sells nothing. */
   static getBuyRatio(priceIncrease: number): number {

@@ -69,7 +69,7 @@ export class mgrICook extends GameManager {
       mgrICook.useAdFireCount();
     }
     if (dish.qualityGuaranteeHours)
-      mgrBag.addItemAmount(foodId, batch, '', undefined, undefined, mgrGameTimer.getCurDayIndex(), dish.qualityGuaranteeHours);
+      mgrBag.addItemAmount(foodId, batch, '', false, { made: mgrGameTimer.getCurDayIndex(), keeps: dish.qualityGuaranteeHours });
     else mgrBag.addItemAmount(foodId, batch, '');
     mgrTip.addGotItemTip(foodId, batch);
     mgrICook.addProficiency(foodId, 1);

@@ -195,7 +195,7 @@ export class mgrGarbage extends GameManager {
     if (keeps > 0) {
       const owed = -mgrBag.getItemAmount(itemId);
       if (owed > 0) mgrBag.addItemAmount(itemId, owed, owing, true);
-      mgrBag.addItemAmount(itemId, amount, fresh, false, 0, mgrGameTimer.getCurDayIndex(), keeps);
+      mgrBag.addItemAmount(itemId, amount, fresh, false, { made: mgrGameTimer.getCurDayIndex(), keeps });
     } else mgrBag.addItemAmount(itemId, amount, other);
     return true;
   }

@@ -322,7 +322,7 @@ export class mgrStall extends GameManager {
     const [parcel] = mgrStall.record.distributioningGoods.splice(index, 1);
     if (!parcel) return;
     mgrStall.store();
-    game.mgrBag.addItemAmount(parcel.itemId, 1, ITEM_REASON_DB_ID.parcelFetched, false, parcel.price);
+    game.mgrBag.addItemAmount(parcel.itemId, 1, ITEM_REASON_DB_ID.parcelFetched, false, { price: parcel.price });
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(parcel.itemId));
     MsgHandler.sendMsg('MSG_REFRESH_EXPRESS_INFO');
   }
@@ -392,7 +392,7 @@ export class mgrStall extends GameManager {
     const { unpacked } = mgrStall.record;
     if (!unpacked) return;
     mgrStall.forgetUnpacked();
-    game.mgrBag.addItemAmount(unpacked.itemId, 1, ITEM_REASON_DB_ID.unpacked, false, unpacked.cost);
+    game.mgrBag.addItemAmount(unpacked.itemId, 1, ITEM_REASON_DB_ID.unpacked, false, { price: unpacked.cost });
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(unpacked.itemId));
   }
 

@@ -50,7 +50,7 @@ it('when the hoe breaks the next one comes out of the bag, and only then it is o
   const [PLAIN, GOOD] = garden()
     .getAllHoe()
     .filter((id) => id !== HOE) as [number, number];
-  play.game.mgrBag.addItemAmount(HOE, 1, '', false, undefined, undefined, undefined, 1);
+  play.game.mgrBag.addItemAmount(HOE, 1, '', false, { durability: 1 });
   garden().enterMiningArea(1);
   await play.live({ seconds: 4 });
   play.game.mgrBag.addItemAmount(GOOD, 1, '');

@@ -40,7 +40,7 @@ export function doCook(mix: readonly Portion[]): [foodId: number, amount: number
   if (!foodId) return [0, 0];
   const { mgrBag, mgrGameTimer, mgrTask } = game;
   for (const [itemId, amount] of mix) mgrBag.addItemAmount(itemId, -amount, '');
-  mgrBag.addItemAmount(foodId, total, '', false, 0, mgrGameTimer.getCurDayIndex(), cfg.get_pig_food_db(foodId)!.qualityGuaranteeHours);
+  mgrBag.addItemAmount(foodId, total, '', false, { made: mgrGameTimer.getCurDayIndex(), keeps: cfg.get_pig_food_db(foodId)!.qualityGuaranteeHours });
   mgrTask.commitData('MSG_PIG_MAKE_FOODS', 1);
   return [foodId, total];
 }

@@ -76,8 +76,8 @@ export function serve(good: NpcShopRow): void {
 export function takeAlong(good: NpcShopRow): boolean {
   if (good.itemId === undefined || !pay(good)) return false;
   game.mgrSound.play(SOUND.coins);
-  const food = isForNow(good) ? ([game.mgrGameTimer.getCurDayIndex(), FOOD_KEEPS] as const) : [];
-  game.mgrBag.addItemAmount(good.itemId, 1, ITEM_REASON_DB_ID.purchase, false, priceOf(good), ...food);
+  const food = isForNow(good) ? { made: game.mgrGameTimer.getCurDayIndex(), keeps: FOOD_KEEPS } : {};
+  game.mgrBag.addItemAmount(good.itemId, 1, ITEM_REASON_DB_ID.purchase, false, { price: priceOf(good), ...food });
   game.mgrGameTimer.trySkipTime(60 * Math.min(WRAPPING_MINUTES, good.needMins));
   return true;
 }

@@ -24,7 +24,7 @@ async function open(hour: number, bTaught = true): Promise<vStallDialog> {
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1286.5 - mgrBag.gold, '');
   if (bTaught) {
     mgrGuide.forceFinishGuide(GUIDE.stall);
-    for (const [id, amount, price] of goods) mgrBag.addItemAmount(id, amount, '', true, price);
+    for (const [id, amount, price] of goods) mgrBag.addItemAmount(id, amount, '', true, { price });
   }
   const stall = mgrDirector.openDialog('vStallDialog') as vStallDialog;
   return new Promise((ready) => stall.waitLoadingFinished(() => ready(stall)));

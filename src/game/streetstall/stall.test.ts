@@ -136,7 +136,7 @@ it.each([
 ])('after three prices no customer raises a fourth time: $how', async ({ end }) => {
   const guest = await bargaining();
   // It has cost more than the customer offers, and chance is on the seller's side.
-  play.game.mgrBag.addItemAmount(guest.getGoodsItemId(), 1, '', true, 90);
+  play.game.mgrBag.addItemAmount(guest.getGoodsItemId(), 1, '', true, { price: 90 });
   play.machine.force(...Array.from({ length: 60 }, () => 0));
   for (let i = 0; i < 3; i++) {
     await press('buttonRefuse');

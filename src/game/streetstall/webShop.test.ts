@@ -9,7 +9,7 @@ let play: Play;
 
 const shop = () => play.game.mgrStallOnline;
 const held = (id: number): number => play.game.mgrBag.getItemAmount(id);
-const give = (id: number, amount: number, price = 0) => play.game.mgrBag.addItemAmount(id, amount, '', false, price);
+const give = (id: number, amount: number, price = 0) => play.game.mgrBag.addItemAmount(id, amount, '', false, { price });
 const counts = () => [0, 1, 2].map((id) => shop().getGridInfo(id)!.count);
 const hoursLeft = () => (shop().getRentOverTime() - play.game.mgrGameTimer.getCurTime()) / HOUR;
 /** Lets so much time pass that each grid has its next customer. `chance`: whether they buy. */

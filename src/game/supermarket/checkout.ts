@@ -30,7 +30,7 @@ function deliver(shopId: number, amount: number): void {
   const today = mgrGameTimer.getCurDayIndex();
   for (const [i, [itemId, count]] of itemIds.entries()) {
     const paid = ((mgrSuperMarket.getShopItemPrice(shopId) / count) * priceWeight[i]!) / weights;
-    const life = keeps[i] ? [today, keeps[i]] : [undefined, undefined];
-    mgrBag.addItemAmount(itemId, count * amount, ITEM_REASON_DB_ID.supermarketBought, false, paid, ...(life as [number?, number?]), durability[i]);
+    const life = keeps[i] ? { made: today, keeps: keeps[i] } : {};
+    mgrBag.addItemAmount(itemId, count * amount, ITEM_REASON_DB_ID.supermarketBought, false, { price: paid, ...life, durability: durability[i] });
   }
 }

@@ -52,7 +52,12 @@ function takeSausage(reason: ItemReason): Prize {
   const { itemIds, durability, ...row } = cfg.get_supermarket_shop_db(SAUSAGES)!;
   const keeps = mgrSuperMarket.isDiscount(SAUSAGES) ? row.discountQualityGuaranteeHours : row.qualityGuaranteeHours;
   for (const [i, [itemId, amount]] of itemIds.entries())
-    mgrBag.addItemAmount(itemId, amount, reason, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], durability[i]);
+    mgrBag.addItemAmount(itemId, amount, reason, false, {
+      price: 1,
+      made: mgrGameTimer.getCurDayIndex(),
+      keeps: keeps[i],
+      durability: durability[i],
+    });
   return { icon: cfg.get_item_template_db(SAUSAGE)!.icon, name: '火腿肠', desc: '一根火腿肠', label: 'x1' };
 }
 

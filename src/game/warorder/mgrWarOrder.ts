@@ -193,7 +193,7 @@ export class mgrWarOrder extends GameManager {
   }
   private static give(rewards: readonly PassReward[], reason: ItemReason, bTip = true): void {
     for (const [itemId, amount, durability] of rewards) {
-      game.mgrBag.addItemAmount(itemId, amount, reason, false, durability);
+      game.mgrBag.addItemAmount(itemId, amount, reason, false, { durability });
       if (bTip) game.mgrTip.addGotItemTip(itemId, amount);
     }
   }

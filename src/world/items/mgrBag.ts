@@ -8,8 +8,18 @@ import { getNumberStr } from '@/zvframework/tools/texts';
 /** What a reward is that comes as a pair of kind and id. */
 const ITEM_CATEGORY = { item: 1 } as const;
 
+/** What one thing has of its own. */
+interface Own {
+  /** 元 paid for one. */
+  price?: number | undefined;
+  /** Game day on which it was made, and game days that it keeps from then on. */
+  made?: number | undefined;
+  keeps?: number | undefined;
+  durability?: number | undefined;
+  weight?: number | undefined;
+}
 /** A value that says nothing makes no difference between two things. */
-function paramsOf(price?: number, made?: number, keeps?: number, durability?: number, weight?: number): ItemParams {
+function paramsOf({ price, made, keeps, durability, weight }: Own): ItemParams {
   const param: ItemParams = {};
   if (price) param.price = price;
   if (made !== undefined && made >= 0) param.dateOfManufacture = made;
@@ -43,23 +53,16 @@ export class mgrBag {
     return game.mgrItems.getAllItems(flags, merge);
   }
 
-  /**
-   * Adds or, below zero, takes; `reason` is an `ITEM_REASON_DB_ID`, or '' for none. Ask `getItemAmount` before you take.
-   * `keeps` is in game days from the day `made`.
-   */
+  /** Adds or, below zero, takes; `reason` is an `ITEM_REASON_DB_ID`, or '' for none. Ask `getItemAmount` before you take. */
   static addItemAmount(
     itemId: number,
     amount: number,
     reason: ItemReason,
     silent = false,
-    price?: number,
-    made?: number,
-    keeps?: number,
-    durability?: number,
-    weight?: number,
+    own: Own = {},
     strategy = ITEM_DEDUCTION_TYPE.SEARCH_ALL,
   ): boolean {
-    return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(price, made, keeps, durability, weight), strategy);
+    return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(own), strategy);
   }
 
   /**

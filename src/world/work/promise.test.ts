@@ -55,7 +55,7 @@ it.each([1, 2] as const)(
     mgrDiversion.playStageGuideStory = (_stage, then) => then();
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
     for (const job of [E_JOB_ID.moveBrick, E_JOB_ID.waiter, E_JOB_ID.diversion]) mgrJob.setJobUsed(job);
-    mgrBag.addItemAmount(AXE, 1, '', false, undefined, undefined, undefined, 50);
+    mgrBag.addItemAmount(AXE, 1, '', false, { durability: 50 });
     const promised = new Promised(play);
     for (const [name, { view, begin, exit = 'buttonClose', leaves, bill }] of Object.entries(works))
       for (const who of Object.keys(bodies)) {

@@ -187,6 +187,7 @@ export class ViewBase<C extends object = object> extends Node {
   /** Gives the prefab's named parts to the fields of their names, and the touches of its buttons to their handlers. */
   private bindParts(root: Node): void {
     const wired: Record<string, (touch: Touch) => void> = {};
+    const called = new Set<string>();
     alignAll(root);
     root.walk((node) => {
       const binding = bindingOf(node);
@@ -196,12 +197,17 @@ export class ViewBase<C extends object = object> extends Node {
       if (lends) lend(this, () => lends);
       if (!touchable) return;
       const button = part as Touchable;
+      called.add(handlerName(field));
       const handler: unknown = Reflect.get(this, handlerName(field));
       // Bound, it still takes as many parameters: without one it hears of taps alone.
       if (typeof handler === 'function') button.registerOnTouchCallback(handler.bind(this));
       // One that the view wires itself is asked by the same name. Of each of a row the last one is, and the others keep their own wires.
       else wired[handlerName(field)] = (touch) => button.triggerOnTouchCallback(touch);
     });
+    // A misspelt handler would leave its button dead.
+    for (const name of Object.getOwnPropertyNames(Object.getPrototypeOf(this)))
+      if (name.startsWith('onTouchButton') && !called.has(name))
+        console.error(`${this.constructor.name}.${name} has no button of that name in its prefab`);
     Object.assign(this, wired);
     for (const [field, other] of Object.entries(alsoCalled))
       if (field in this && !(other in this)) Reflect.set(this, other, Reflect.get(this, field));

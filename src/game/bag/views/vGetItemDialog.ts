@@ -16,7 +16,7 @@ export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
     this.labelAmount.string = 'x1';
-    game.mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.unpacked, false, cost);
+    game.mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.unpacked, false, { price: cost });
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(itemId));
   }
 

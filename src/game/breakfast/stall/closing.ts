@@ -22,7 +22,7 @@ export function packLeftovers(foods: readonly Pick<FoodItem, 'foodType' | 'foodI
   for (const { foodType, foodId } of foods) {
     const itemId = foodType === BREAKFAST_FOOD_TYPE.cake ? PANCAKE : cfg.get_breakfast_food_db(foodId)?.leftoverItemId;
     if (!itemId) continue;
-    game.mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.breakfastMaterials, true, 0, today, 1);
+    game.mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.breakfastMaterials, true, { made: today, keeps: 1 });
     packed++;
   }
   return packed;

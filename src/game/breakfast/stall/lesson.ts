@@ -18,7 +18,7 @@ export function teach(stall: vBreakfastStandDialog): void {
   const today = game.mgrGameTimer.getCurDayIndex();
   if (stall.selectedMeatIds.length === 0) stall.selectedMeatIds = [GIFTS[0][0]];
   for (const [itemId, reason] of GIFTS)
-    if (game.mgrBag.getItemAmount(itemId) < 1) game.mgrBag.addItemAmount(itemId, 1, reason, true, 0, today, GIFT_KEEPS);
+    if (game.mgrBag.getItemAmount(itemId) < 1) game.mgrBag.addItemAmount(itemId, 1, reason, true, { made: today, keeps: GIFT_KEEPS });
   const parts = {
     nodeDrink1: stall.nodeDrink1,
     makeBaozi1: stall.buttonMakeBaozi1.node,

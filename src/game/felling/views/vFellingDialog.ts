@@ -121,7 +121,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     }
     const row = cfg.get_farm_tool_db(SPARE_AXE);
     if (adEventId !== VIDEO.axe || !row) return;
-    game.mgrBag.addItemAmount(SPARE_AXE, 1, '', false, undefined, undefined, undefined, row.durability);
+    game.mgrBag.addItemAmount(SPARE_AXE, 1, '', false, { durability: row.durability });
     game.mgrTip.addGotItemTip(SPARE_AXE, 1);
     this.setCurSelectToolId(SPARE_AXE);
   }

@@ -123,7 +123,7 @@ export class FellingSpiling extends FellingThing {
     this.controller.hideTilite(this.resNode);
     game.mgrTip.addGotItemTip(this.axeId, 1);
     const { durability } = cfg.get_farm_tool_db(this.axeId) ?? {};
-    game.mgrBag.addItemAmount(this.axeId, 1, '', false, undefined, undefined, undefined, durability);
+    game.mgrBag.addItemAmount(this.axeId, 1, '', false, { durability });
   }
   hideAxe(): void {
     this.bHaveAxe = false;

@@ -184,8 +184,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
       if (!item) continue;
       const { itemId } = item;
       const { weight } = mgrSalvage.rowOf(itemId) as SalvageItemDropRow;
-      const give = (amount: number, reason: ItemReason) =>
-        mgrBag.addItemAmount(itemId, amount, reason, false, undefined, undefined, undefined, undefined, weight);
+      const give = (amount: number, reason: ItemReason) => mgrBag.addItemAmount(itemId, amount, reason, false, { weight });
       const owed = mgrBag.getItemAmount(itemId);
       if (owed < 0) mgrBag.addItemAmount(itemId, -owed, ITEM_REASON_DB_ID.haulOwed);
       give(1, ITEM_REASON_DB_ID.haul);
