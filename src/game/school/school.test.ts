@@ -134,8 +134,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
 it('a film opens a course on a day on which it is not held, and the fee is paid once', async () => {
   at(SUNDAY, 14);
   await play.open('vLearnStartClassDialog', { lessonId: ACCOUNTS });
-  expect(play.texts()).toContain('今日暂未开课');
-  expect(play.shows('buttonStart')).toBe(false);
+  expect([play.shows('buttonStart'), play.shows('vLearnStartClassDialog/照样上课[25]')]).toEqual([false, true]);
   await play.tap('buttonAd');
   await play.appears(`${lesson}/buttonSign`, 60);
   await play.settle();

@@ -35,7 +35,10 @@ export default fullScreenDialog({ title: '谁去说？', ground: 'game/sandhub/r
       area({ width: 620, height: 276 }, [
         list('nodeList', { width: 620, height: 276, cell: [211, 258], rows: 1, gap: 5, padding: 5, toEdge: true, x: 0, y: 0 }),
       ]),
-      area({ width: 610, height: 76 }, [mainButton('buttonFight', '就他了，开吵！', { width: 260, height: 64, x: 0, y: 0 })]),
+      area({ width: 610, height: 76 }, [
+        mainButton('buttonFight', '就他了，开吵！', { width: 260, height: 64, x: 0, y: 0 }),
+        text('labelTime', 'label', { color: color.white, x: 215, y: 0 }),
+      ]),
     ],
     { gap: 12 },
   ),

@@ -30,6 +30,7 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>
       })
       .setDatas(game.mgrSandTable.getAllFighterIds());
     this.choose(game.mgrSandTable.getAllFighterIds()[0]!);
+    this.labelTime.string = `吵一架${game.mgrSandTable.baseConfig.costTime}分钟`;
   }
   private showEnemy(): void {
     const { battleId = 0, bossId = 0 } = this.context;

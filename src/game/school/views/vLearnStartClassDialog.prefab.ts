@@ -20,7 +20,7 @@ export default windowDialog({ title: '上课去', keeper: { who: 'NPCTeacher', s
     [
       plainButton('buttonBack', '返 回', { width: 120, height: 58 }),
       mainButton('buttonStart', '开始学习[20]', { width: 230, height: 58, label: 'labelMoney', size: 22, numeric: true }),
-      mainButton('buttonAd', '有人请，照样上课', { width: 230, height: 58, icon: 'video', size: 18 }),
+      mainButton('buttonAd', '照样上课[20]', { width: 230, height: 58, label: 'labelAdMoney', size: 22, numeric: true }),
     ],
     { gap: 14 },
   ),

@@ -27,12 +27,12 @@ export default windowDialog({ title: '成绩单', width: 720, gap: 12 }, [
   ),
   area({ width: 640, height: 24 }, [
     group('nodeSuccess', say('考过了，回课程表领奖励吧!', 'label', { color: color.leafDark }), here),
-    group('nodeSorry', say('六十分及格。资料里都有，翻一翻再来。', 'label'), here),
+    group('nodeSorry', text('labelSorry', 'label'), here),
   ]),
   row(
     [
       plainButton('buttonGiveUp', '下次再来', { width: 160, height: 58 }),
-      mainButton('buttonAgain', '再考一次', { width: 180, height: 58 }),
+      mainButton('buttonAgain', '再考一次[30]', { width: 210, height: 58, label: 'labelAgain', numeric: true }),
       mainButton('buttonSure', '好', { width: 180, height: 58 }),
     ],
     { gap: 16 },

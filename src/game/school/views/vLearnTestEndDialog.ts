@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnTestEndDialog.prefab';
 
@@ -21,7 +22,10 @@ export class vLearnTestEndDialog extends dialog<typeof prefab, { lessonId: numbe
     show(this.spriteSpBar, `2d/ui/learn/${bPassedTest ? 'art07' : 'art06'}`);
     this.nodeSuccess.active = bPassedTest;
     this.nodeSorry.active = !bPassedTest;
-    this.labelUsedTime.string = mgrLearn.getUseTimeStr(mgrLearn.getMinutes(testUseTime));
+    const time = mgrLearn.getUseTimeStr(mgrLearn.getMinutes(testUseTime));
+    this.labelUsedTime.string = time;
+    this.labelSorry.string = `六十分及格。资料里都有，翻一翻再来，再考还是${time}。`;
+    this.labelAgain.string = `再考一次[${formatNumToStr(mgrLearn.getTestFee(lessonId))}]`;
     if (bPassedTest) this.teacher.say(rightNum === testQuestionNum ? '一题没错。黑板归你擦。' : '合格。我早就知道，就是没说。', 'happy');
     else this.teacher.say(rightNum === 0 ? '名字写对了。下回从第二题开始。' : '差一点。那一点，我们再讲一遍。', 'smile');
     this.buttonSure.node.active = bPassedTest;
