@@ -154,12 +154,15 @@ export const decorateRows: ManorDecorateRow[] = [
 /** How the cottage can look. The first comes with the key. */
 export const houseRows: ManorHouseRow[] = (
   [
-    [RED_ROOF, '红瓦小屋', 'red', 1, 10],
-    [house(20), '青瓦小院', 'grey', 1, 30],
-    [house(30), '茅草小屋', 'straw', 2, 30],
-    [house(40), '蘑菇小屋', 'mushroom', 2, 60],
+    [RED_ROOF, '红瓦小屋', 'red', 1, 10, '屋顶红红的，像刚被人夸过。'],
+    [house(20), '青瓦小院', 'grey', 1, 30, '下雨天最好看，所以它老看天。'],
+    [house(30), '茅草小屋', 'straw', 2, 30, '一到春天，屋顶就想发芽。'],
+    [house(40), '蘑菇小屋', 'mushroom', 2, 60, '不能吃。问过的人都咽了一下。'],
   ] as const
-).map(([id, name, look, type, prosperous]) => ({
+).map(([id, name, look, type, prosperous, desc]) => ({
+  ...own,
+  access: id === RED_ROOF ? FIRST_DAYS : WORKSHOP,
+  desc,
   id,
   name,
   icon: `icon/cottage-${look}`,

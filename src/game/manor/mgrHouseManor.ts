@@ -135,6 +135,10 @@ export class mgrHouseManor extends GameManager {
   static getHouseWallAndFloorInfo(houseId: number): Readonly<Coverings> {
     return land.record.houseWallAndFloorInfo[houseId] ?? { floorId: 0, wallId: 0 };
   }
+  /** Whether it lies on the floor of a house, or hangs on its walls: it is in the bag all the same. */
+  static isLaid(furnitureId: number): boolean {
+    return Object.values(land.record.houseWallAndFloorInfo).some(({ floorId, wallId }) => furnitureId === floorId || furnitureId === wallId);
+  }
   static getHouseFurniturePrefabs(houseId: number): string[] {
     return picturesOf(land.record.houseInfo, houseId);
   }

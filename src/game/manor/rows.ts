@@ -22,6 +22,11 @@ export interface ManorHouseRow {
   prosperous: number;
   /** Pieces that a new player has. */
   defaultAmount: number;
+  /** In the bag: what it says, where it lies, and where it comes from. */
+  desc: string;
+  itemType: number;
+  attributionType: number;
+  access: string;
 }
 /** A building on the land that makes or does something. In the bag it is an item. */
 export interface ManorBuildingRow {

@@ -13,7 +13,7 @@ const thing = ({ id, name, icon, desc, itemType, attributionType, access, travel
 export const alsoItems: Record<string, (row: Row) => Row> = {
   manor_building_db: thing,
   manor_core_db: thing,
-  manor_house_db: (row) => ({ ...thing(row), desc: '', defaultAmount: row.defaultAmount }),
+  manor_house_db: (row) => ({ ...thing(row), desc: row.desc ?? '', defaultAmount: row.defaultAmount }),
   go_sea_creature_db: (row) => ({ ...thing(row), travelerType: 0 }),
   pig_food_db: (row) => ({ ...thing(row), quality: row.quality, flag: row.flag, useTypes: row.useTypes, useParam: row.useParam, travelerType: 0 }),
   pig_anim_db: (row) => ({

@@ -9,8 +9,9 @@ const REASON = ITEM_REASON_DB_ID;
 /** Sells furniture from the bag to the shop. */
 export class vFurnitureSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    // Wallpaper and pictures can be sold without a wall for them.
-    return Object.values(cfg.get_furniture_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) >= 1 ? id : []));
+    // Wallpaper and pictures can be sold without a wall for them, but not from the wall.
+    const isFree = (id: number) => game.mgrBag.getItemAmount(id) >= 1 && !game.mgrHouseManor.isLaid(id);
+    return Object.values(cfg.get_furniture_db_map()).flatMap(({ id }) => (isFree(id) ? id : []));
   }
   protected getPrice(itemId: number): number {
     return cfg.get_furniture_db(itemId)?.sellPrice ?? 0;
