@@ -568,7 +568,7 @@ export const offers: Offers = {
   houseDraw: {
     id: 513_006_040,
     name: '清水园摇号',
-    Condition: 'LIFE==1&&FAMILY>=2&&DAY>=43&&HOUSEDRAWN==0',
+    Condition: 'LIFE==1&&FAMILY>=2&&DAY>=43&&HOUSEDRAWN==0&&OWNHOUSE(2)==0&&HOUSEKEYS(2)==0',
     effects: [{ do: 'act', verb: 'house.draw' }],
   },
   sellHouse: { id: 513_006_050, name: '卖房', Condition: 'OWNHOUSE()==1', effects: [opens('vHouseSellDialog')] },

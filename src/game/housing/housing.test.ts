@@ -129,14 +129,18 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   expect(house().isBreakPromise()).toBe(true);
 });
 
-it('after the flood nobody is sent to buy a house, and whoever buys one hears what he gets for his money', () => {
+it('after the flood nobody is sent to buy a house, and whoever buys one pays it whole and hears what he gets for his money', async () => {
   const SIGN = 213_006_030;
   const { mgrPlot, mgrTask, mgrCataclysm2 } = play.game;
   const told = () => ({ past: mgrPlot.isPast(SIGN), follows: house().tellWhatFollows(SMALL, false), owed: mgrTask.tellDebts().split('\n').at(-1) });
   house().buyHousePayment(1, false);
   expect(told()).toEqual({ past: false, follows: expect.stringMatching(/^往后每3天交2000块/), owed: '第59天晚上交房贷2000块，还有24期' });
   Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
-  expect(told()).toEqual({ past: true, follows: '楼泡过水，还在晾，夜里住不了人。\n晾干以前，房贷也不收。', owed: '房贷：楼还在晾，先不收' });
+  expect(told()).toEqual({ past: true, follows: '楼泡过水，还在晾，夜里住不了人。', owed: '房贷：大水以后，银行不催了' });
+  const { gold } = play;
+  await play.open('vHouseBuyPayModeDialog', { houseId: 2 });
+  await play.tap('vHouseBuyPayModeDialog/分期');
+  expect([play.dialogs(), play.gold, play.tips.at(-1)]).toEqual([['vHouseBuyPayModeDialog'], gold, '大水以后，银行不放贷了']);
 });
 
 it('the flood cancels the sale of a house, and the mark with it, also in a save that has kept it', () => {

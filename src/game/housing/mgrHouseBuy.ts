@@ -233,9 +233,9 @@ export class mgrHouseBuy extends FamilyLine {
   static getLoanADay(type: number): number {
     return Math.ceil(mgrHouseBuy.getHouseBuyInfo(type).periodPrice / mgrHouseBuy.baseConfig.housingLoanDuration);
   }
-  /** For whoever is about to sign: the instalments beside what his last days have left over, and after the flood, that the house has to dry first. */
+  /** For whoever is about to sign: the instalments beside what his last days have left over; after the flood, when there are none, that the house has to dry first. */
   static tellWhatFollows(type: number, bFull: boolean): string {
-    if (game.mgrCataclysm2.isAterCataclysm()) return `楼泡过水，还在晾，夜里住不了人。${bFull ? '' : '\n晾干以前，房贷也不收。'}`;
+    if (game.mgrCataclysm2.isAterCataclysm()) return '楼泡过水，还在晾，夜里住不了人。';
     if (bFull) return '';
     const { periodPrice, totalPeriod } = mgrHouseBuy.getHouseBuyInfo(type);
     const days = mgrHouseBuy.getStatement(statements[house_type.small].days);

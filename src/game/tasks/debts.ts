@@ -456,6 +456,6 @@ export function tellDebts(bShort = false): string {
   if (house) lines.push(house, game.mgrOldHouse.tellStake().join(''));
   const loan = tellLoan();
   if (loan) lines.push(loan);
-  else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');
+  else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：大水以后，银行不催了');
   return lines.join('\n');
 }

@@ -33,7 +33,7 @@ export default windowDialog(
                 ],
                 { gap: 4 },
               ),
-              area({ width: 268, height: 20 }, [group('nodeBan', say('流水还没达标', 'note', { color: color.tomatoDark }), { x: 0, y: 0 })]),
+              area({ width: 268, height: 20 }, [group('nodeBan', text('labelBan', 'note', { color: color.tomatoDark }), { x: 0, y: 0 })]),
               blueButton('buttonPay2', '分期', { width: 220, height: 56 }),
             ],
             side,

@@ -10,6 +10,8 @@ import { statements } from '../mgrHouseBuy';
 import type prefab from './vHouseBuyPayModeDialog.prefab';
 
 const PAPER = { [house_type.small]: '五日流水', [house_type.medium]: '十日流水' } as const;
+/** After the flood no instalment is collected, so the bank grants no new ones. */
+const NO_LOANS = '大水以后，银行不放贷了';
 
 /** Pays for a house at once, or in instalments every third day. */
 export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: number }>() {
@@ -26,6 +28,10 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     return cfg.get_house_db(this.houseId)!.type;
   }
 
+  private get noLoans(): boolean {
+    return game.mgrCataclysm2.isAterCataclysm();
+  }
+
   override onResourceLoaded(): void {
     const { type } = this;
     watchPurse(this.labelMoney);
@@ -40,7 +46,8 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     // The bank rounds down: a fifth more is 19 % on its paper.
     this.labelInterestRate.string = `${Math.floor(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1))}%`;
     this.nodeInstalments.active = type !== house_type.villa;
-    this.nodeBan.active = !this.bHaveQualifications;
+    this.labelBan.string = this.noLoans ? NO_LOANS : '流水还没达标';
+    this.nodeBan.active = this.noLoans || !this.bHaveQualifications;
   }
 
   /** Why the house can't be bought this way; null when it can. */
@@ -48,6 +55,7 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     const { mgrGameTimer, mgrHouseBuy, mgrBag } = game;
     const { type } = this;
     if (mgrGameTimer.isInChallenge()) return NO_CHALLENGE;
+    if (!bFull && this.noLoans) return NO_LOANS;
     if (!bFull && mgrHouseBuy.isBreakPromise()) return '当前正处于失信状态，无法分期购房！';
     if (mgrHouseBuy.isHaveHouseType1(type)) return ONE_EACH;
     if (bFull) return game.mgrBag.gold < this.totalPrice ? '余额不足！不足以支付全款！' : null;
