@@ -157,13 +157,13 @@ export const sonScenes: readonly Scene[] = [
     ],
   },
   {
-    // The evening after the first money went home.
+    // The evening after money went home.
     id: 706_113_000,
     title: '寄完钱的晚上',
     told: '家里的钱寄了，汤婶又给你下了一碗。',
     place: 'NPCNoodles',
     range: 240,
-    Condition: 'BASETASK(606101140)>2&&HOUR>=16',
+    Condition: 'FAMILY==0&&PAIDOFF(1)==1&&HOUR>=16',
     feelNum: 6,
     fullNum: 30,
     beats: [

@@ -34,8 +34,8 @@ const tideForHim: Told = series(626_002_010, BRANCH, [
     id: 226_002_030,
     preTitle: '海边：',
     title: '数给她听',
-    shortDesc: '在码头给小禾打电话',
-    desc: '码头上信号最好。鲁伯愿意帮忙数，条件是他数的也算数。',
+    shortDesc: '在码头数给小禾听',
+    desc: '小禾要一个一个听着数。鲁伯愿意帮忙，条件是他数的也算数。',
     ...talkAt(PIER, '帮我数数', COUNTED),
     rewardItems: [[GOLD, 40]],
   },
@@ -78,7 +78,7 @@ const tideMeetings: StoryRow[] = [
     ['lubo/talk', '记着：小浪送东西，大浪收东西。它一静下来，你就找盆往头上扣。'],
   ]),
   ...story(COUNTED, [
-    [null, '电话通了。你一个一个拿起来，敲一下桶沿，她就在那头记一个。'],
+    [null, '你一个一个拿起来，敲一下桶沿。小禾听见一声，就记一个。'],
     ['lubo/happy', '十八，十九，二十，二十五！'],
     ['role/talk', '小禾说，二十后面是二十一。'],
     ['lubo/wow', '……这孩子多大？'],
@@ -87,7 +87,7 @@ const tideMeetings: StoryRow[] = [
       '十一。',
       [asked('她从来不数错。', '那以后我钓的鱼，别让她称。'), asked('她说您再数一遍。', '（他清了清嗓子，很小声地从一开始。）')],
     ],
-    [null, '小禾说，花蛤不用寄，路上会想家。壳留一个大的给她就行。'],
+    [null, '小禾说，花蛤你留着喝汤，壳留一个大的给她就行。'],
   ]),
   ...story(BOTH_INVITED, [
     ['brother/wow', '姐！海没了！'],
