@@ -121,6 +121,12 @@ export class TouchRouter {
     return path;
   }
 
+  /** Whether a touch there gets past all that lies above these nodes. What is in them is not asked. */
+  comesTo(nodes: readonly Node[], at: Point): boolean {
+    const found = this.topmost(this.root, at, [], nodes);
+    return found !== null && nodes.includes(found);
+  }
+
   private tell(id: number, finger: Finger, phase: TouchPhase, previous: Point): void {
     for (const node of finger.heard) {
       // One of them may have claimed the finger meanwhile.
@@ -136,14 +142,15 @@ export class TouchRouter {
     }
   }
 
-  /** Fills `path` from the root to the node that takes the touch. */
-  private topmost(node: Node, at: Point, path: Node[]): Node | null {
+  /** Fills `path` from the root to the node that takes the touch. Those of `ground` take each that comes to them. */
+  private topmost(node: Node, at: Point, path: Node[], ground?: readonly Node[]): Node | null {
     if (!node.activeInHierarchy) return null;
     if (node.clip && !contains(node.clip, node.toLocal(at))) return null;
+    if (ground?.includes(node)) return node;
     path.push(node);
     const children = node.orderedChildren;
     for (let i = children.length - 1; i >= 0; i--) {
-      const found = this.topmost(children[i]!, at, path);
+      const found = this.topmost(children[i]!, at, path, ground);
       if (found) return found;
     }
     if (listens(node) && node.hitTest(at)) return node;

@@ -60,7 +60,6 @@ export class LateTaps extends Node {
   }
   private isCovered(): boolean {
     if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return true;
-    const under = engine.touches.under({ x: engine.width / 2, y: engine.height / 2 });
-    return !under.includes(this) && !this.parts.some((part) => under.includes(part));
+    return !engine.touches.comesTo(this.parts, { x: engine.width / 2, y: engine.height / 2 });
   }
 }
