@@ -34,10 +34,15 @@ function joins(signs: readonly string[], at: number): boolean {
   );
 }
 
+/** Texts that were broken lately: a screen that is brought up to date says the same few again and again. */
+const broken = new Map<string, readonly string[]>();
+const MOST_BROKEN = 500;
+
 let names: RegExp | null = null;
 /** Names that no dictionary knows, such as 花爷: no line ends within one. */
 export function keepWhole(words: readonly string[]): void {
   names = new RegExp(words.filter((word) => /^\p{Script=Han}{2,}$/u.test(word)).join('|'), 'g');
+  broken.clear();
 }
 /** The signs that go on with a name. */
 function nameSigns(signs: readonly string[]): Set<number> {
@@ -111,9 +116,15 @@ function breakSigns(signs: readonly string[], widths: readonly number[], width: 
 
 /** `evenly`: as `breakEvenly` does. */
 export function breakLines(text: string, width: number, font: Font, evenly = false): string[] {
-  const signs = [...text];
-  const lines = (evenly ? breakEvenly : breakFully)(signs, widthsOf(signs, font), width);
-  return lines.map(([from, to]) => signs.slice(from, to).join(''));
+  const key = `${width} ${evenly} ${font.face} ${font.size} ${font.weight} ${text}`;
+  let lines = broken.get(key);
+  if (!lines) {
+    const signs = [...text];
+    lines = (evenly ? breakEvenly : breakFully)(signs, widthsOf(signs, font), width).map(([from, to]) => signs.slice(from, to).join(''));
+    if (broken.size >= MOST_BROKEN) broken.clear();
+    broken.set(key, lines);
+  }
+  return [...lines];
 }
 
 const chinese = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;

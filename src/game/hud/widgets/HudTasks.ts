@@ -125,7 +125,6 @@ export class HudTasks {
     // The first task comes with the call that tells of the debt.
     const saves = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     const owed = saves || game.mgrTask.tellSumAhead();
-    labelOwed.string = owed;
     nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
@@ -148,7 +147,7 @@ export class HudTasks {
     nodeEarn.active = labelEarn.string !== '';
     const bLeads = !nodeEarn.active && this.leadsToWork();
     this.part(nodeOwed, 'leads').active = bLeads;
-    if (bLeads) labelOwed.string = [owed, game.mgrTask.tellWay()].filter(Boolean).join('\n');
+    labelOwed.string = [owed, bLeads && game.mgrTask.tellWay()].filter(Boolean).join('\n');
     labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) - (bAim ? BADGE : 0);
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
@@ -349,11 +348,14 @@ export class HudTasks {
       state !== locked && (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
     const why = waits && !this.isSaidAbove(row, waits) && waits;
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
-    if (why) this.write(row, 'desc', meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why);
-    else if (this.leaving.has(taskId)) this.write(row, 'desc', this.tellGoodbye(taskId) || progress);
+    let says = progress;
+    if (why) says = meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why;
+    else if (this.leaving.has(taskId)) says = this.tellGoodbye(taskId) || progress;
     if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
     const mark = this.markOf(taskId);
-    if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) this.write(row, 'desc', `${progress}${GOES_ON}`);
+    if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${GOES_ON}`;
+    // Once: what is written anew is laid out anew, and so is the card.
+    this.write(row, 'desc', says);
     if (mark !== 'finish') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
@@ -406,12 +408,11 @@ export class HudTasks {
     if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
     return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
   }
-  /** Writes the progress, lets it jump when its number changes, and shows what the step has to say about it. */
+  /** Lets the progress jump when its number changes, and shows what the step has to say about it. */
   private count(row: Node, taskId: number, words: string): void {
     const desc = this.part(row, 'desc');
     const before = this.told.get(taskId);
     this.told.set(taskId, words);
-    this.write(row, 'desc', words);
     const [, done] = /(\d+)\/\d/.exec(words) ?? [];
     if (before === undefined || before === words || !done) return;
     const said = cfg.get_plot_main_task_db(taskId)?.onTheWay?.[Number(done) - 1];
