@@ -110,7 +110,8 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const next = dreams.length < CHOICE ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
   const near = atHand.length < AT_HAND && others.findLast((row) => !isDream(row.price!) && isDue(row));
   if (bNearer) mgrPlot.resetTask(farthest.id);
-  const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || game.mgrTask.isTrifle(price!);
+  const isTrifle = game.mgrTask.trifles();
+  const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || isTrifle(price!);
   const cameToday = ({ id, bSmall }: SmallWishRow) => bSmall && mgrPlot.getTaskState(id) !== locked && beganToday(id);
   const small = !open.some(isSmall) && !priced.some(cameToday) && !mgrPlot.hasJustTreated() && priced.find((row) => isSmall(row) && isDue(row));
   // What he did not care for yesterday lets another small thing pass.
@@ -304,13 +305,14 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const small = wanted.find((id) => cfg.get_small_wish_db(id)?.bSmall);
+  const isTrifle = game.mgrTask.trifles();
   const first =
     wanted.find((id) => mgrPlot.isTop(id)) ??
     wanted.find((id) => game.mgrTask.takesFromBill(priceOf(id))) ??
     small ??
     home ??
     wanted.find(isForTown) ??
-    wanted.find((id) => game.mgrTask.isTrifle(priceOf(id)));
+    wanted.find((id) => isTrifle(priceOf(id)));
   if (first) return first;
   const next = wanted.find((id) => priceOf(id) > game.mgrTask.spareGold());
   const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;

@@ -135,10 +135,10 @@ function dueBeside(price: number, days: number): Due | undefined {
   const due = dueWithin(days);
   return due && !isSmallBeside(price, due) ? due : undefined;
 }
-/** Whether he may have it all the same, however much he saves for the sum of these days. */
-export function isTrifle(price: number): boolean {
+/** Tells of each price whether he may have it all the same, however much he saves for the sum of these days. */
+export function trifles(): (price: number) => boolean {
   const due = dueWithin(NEAR);
-  return due !== undefined && isSmallBeside(price, due);
+  return (price) => due !== undefined && isSmallBeside(price, due);
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - Math.floor(heldInAll()) + price);
 

@@ -15,7 +15,6 @@ import {
   fallsShort,
   getDebts,
   heldInAll,
-  isTrifle,
   lacksSoon,
   lacksToday,
   missingFor,
@@ -35,6 +34,7 @@ import {
   tellTonight,
   tellVerdict,
   tellWay,
+  trifles,
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
@@ -118,7 +118,7 @@ export class mgrTask extends Bills {
   static readonly getDebts = getDebts;
   static readonly heldInAll = heldInAll;
   static readonly missingFor = missingFor;
-  static readonly isTrifle = isTrifle;
+  static readonly trifles = trifles;
   static readonly tellNearBill = tellNearBill;
   static readonly takesFromBill = takesFromBill;
   static readonly bedTonight = bedTonight;
