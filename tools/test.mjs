@@ -19,10 +19,12 @@ if (chromium ? !existsSync(chromium) : !canInstall)
     `The page is tested in Chromium, and there is none ${chromium ? `at ${chromium}` : 'on PATH'}. Install it, or name it: CHROMIUM=/path/to/chromium npm test`,
   );
 
+// Nothing needs it before the page is played.
+const install = 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null';
+const canPlayPage = chromium ? true : attempt('Installing Chromium', 'sh', ['-c', install]);
 await prepare();
-if (!chromium)
-  await run('Installing Chromium', 'sh', ['-c', 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null']);
 await run('Building the assets', 'tsx', ['tools/assets.ts']);
+if (!(await canPlayPage)) process.exit(1);
 // Side by side, and all to their ends: whatever is wrong is told in one go.
 const passed = await Promise.all([
   attempt('Checking the style', 'biome', ['check', '--error-on-warnings', '.']),
