@@ -124,7 +124,13 @@ export class mgrStall extends GameManager {
     record.stallTitleLevel = Math.max(1, Math.min(record.stallTitleLevel, mgrStall.getStallMaxLevel()));
     if (!cfg.get_item_template_db(record.unpacked?.itemId ?? 0)) record.unpacked = null;
     mgrStall.tryDeleteTipLimitGoods();
-    wanderers.taobao = { bDoor: true, where: () => game.mgrGame.getWayTo(STATION), atHand: mgrStall.openApp };
+    const isClosed = () => game.mgrCataclysm.isTownClosed();
+    wanderers.taobao = {
+      bDoor: true,
+      where: () => (isClosed() ? undefined : game.mgrGame.getWayTo(STATION)),
+      gone: '镇子修好，爱淘才发货',
+      atHand: () => !isClosed() && mgrStall.openApp(),
+    };
   }
   /** Hands over the thing from a box that was still opening when the game was closed. */
   static override onStart(): void {

@@ -2,6 +2,8 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const LUXURY = 4;
+/** The step that leads to the shopping app. */
+const RESTOCK = 212_003_040;
 let play: Play;
 
 const stall = () => play.game.mgrStall;
@@ -226,7 +228,8 @@ it('takes no order while the town is built again, at whichever door one asks, an
   mgrStall.unlockAPP();
   mgrCataclysm._debugEnterStage(3);
   play.closeAll();
-  expect(mgrStall.openApp()).toBe(false);
+  play.game.mgrPlot.unlockNewTaskId(RESTOCK);
+  expect([mgrStall.openApp(), play.game.mgrPlot.whyTaskWaits(RESTOCK)]).toEqual([false, '镇子修好，爱淘才发货']);
   await play.open('vExpressInfosDialog', { bAtStation: true });
   await play.tap('vExpressInfosDialog/buttonFill');
   expect({ tip: play.tips.at(-1), open: play.dialogs() }).toEqual({
