@@ -45,6 +45,8 @@ export interface Chapter {
   after: After;
   /** The evening costs money; else it takes time. */
   bMoney?: true;
+  /** Somebody is given his name, or is met for the first time. */
+  bNews?: true;
   category?: LoveEventRow['category'];
   /** How likely it is when she is angry, happy, as always, sad. */
   moods?: readonly [angry: number, happy: number, normal: number, sad: number];
@@ -151,6 +153,7 @@ export function lineOfLove(line: LineOfLove): ToldLine {
       plotTaskId: 214_000_000 + 1000 * block + 10 * n,
       afterFriendCycleShow: chapter.post ? numberOf(n) : 0,
       ...(n < EVERYDAY && { bOnce: true }),
+      ...(chapter.bNews && { bNews: true }),
       ...(chapter.category && { category: chapter.category }),
     })),
     posts: told.flatMap(({ chapter: { post }, n }) => {

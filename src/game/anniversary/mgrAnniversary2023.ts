@@ -213,11 +213,15 @@ export class mgrAnniversary2023 extends GameManager {
       if (game.mgrPlot.isTaskObtain(start)) mgrAnniversary2023.finishSeriesFrom(start);
   }
   private static finishSeriesFrom(start: number): void {
-    const { mgrPlot, mgrTask } = game;
+    const { mgrPlot, mgrTask, mgrTip } = game;
     for (let row = cfg.get_plot_main_task_db(start); row; row = cfg.get_plot_main_task_db(row.nextId ?? 0)) {
       if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.locked) mgrPlot.unlockNewTaskId(row.id);
-      if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.Executing) mgrTask.finishBaseTask(row.baseTaskId!);
-      if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.Finished) mgrPlot.obtainTaskReward(row.id);
+      // Nobody is thanked for what he has not done.
+      const bUndone = mgrPlot.getTaskState(row.id) === E_TASK_STATE.Executing;
+      if (bUndone) mgrTask.finishBaseTask(row.baseTaskId!);
+      if (mgrPlot.getTaskState(row.id) !== E_TASK_STATE.Finished) continue;
+      mgrPlot.obtainTaskReward(row.id, bUndone);
+      if (bUndone) for (const [itemId, amount] of row.rewardItems ?? []) mgrTip.addGotItemTip(itemId, amount);
     }
   }
   private static doTipDinner(): void {

@@ -42,6 +42,17 @@ async function page(play: Play): Promise<void> {
   await putAway(play);
 }
 
+it('lets nobody row on a river that is closed, and takes the race off the card with the morning that brings the gifts', async () => {
+  const play = await race({ now: new Date(2027, 5, 20, 23, 59).getTime() });
+  await page(play);
+  expect(play.game.mgrPlot.isTaskExecuting(FIRST)).toBe(true);
+  play.machine.setDate(new Date(2027, 5, 21, 0, 1).getTime());
+  await play.live({ seconds: 3 });
+  expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '比赛收船了。没领的礼，明早送到']);
+  play.game.mgrDragonBoat.fetchLeftovers();
+  expect(play.game.mgrPlot.isTaskExecuting(FIRST)).toBe(false);
+});
+
 it.each([
   { whose: 'his', slot: 1, asked: true, now: NOON, open: true },
   { whose: 'his, before he is asked', slot: 1, asked: false, now: NOON, open: false },

@@ -44,7 +44,10 @@ export class mgrDragonBoat extends GameManager {
     });
   }
   static override onStart(): void {
-    // When it is over, nobody waits for a rower any more.
+    mgrDragonBoat.endSeries();
+  }
+  /** When it is over, nobody waits for a rower any more. */
+  private static endSeries(): void {
     if (!mgrDragonBoat.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
   }
   static loadRecord(): void {
@@ -223,6 +226,7 @@ export class mgrDragonBoat extends GameManager {
   /** When the race is over, gifts that were reached and not fetched lie in the bag, once. A pet still waits to be chosen. */
   static fetchLeftovers(): void {
     if (mgrDragonBoat.isInTime()) return;
+    mgrDragonBoat.endSeries();
     const { boatDis } = mgrDragonBoat.record;
     const reached = mgrDragonBoat.rewards().filter(({ id, dis }) => boatDis >= dis && !mgrDragonBoat.isTakedReward(id));
     const ready = reached.filter((row) => !mgrDragonBoat.needsChoice(row));

@@ -24,6 +24,8 @@ const TOGETHER = 5;
 const FIRST_WEIGHT = 3;
 /** Seconds in which an event is not repeated while there are others. */
 const FRESH_AGAIN = 14 * UNITS.DAY;
+/** The same where nothing moves on any more: then her days are quiet in between. */
+const AT_REST = 60 * UNITS.DAY;
 const PASSES = 10_000;
 const [YES, NO] = [1, 2];
 
@@ -130,6 +132,7 @@ export class LoveLines extends LovePeople {
 
   static randomeOneEventFromPool(npcId: number, poolId: number, type: LoveEventType): number {
     const candidates = this.candidates(npcId, poolId, type);
+    if (candidates.length === 0) return 0;
     const mood = this.getNpcMood(npcId);
     const canPass = candidates.some((row) => this.moodWeightsOf(row).some((one) => one.mood === mood && one.weight > 0));
     for (let pass = 0; canPass && pass < PASSES; pass++) {
@@ -150,20 +153,28 @@ export class LoveLines extends LovePeople {
       return type === ACCOMPANY ? (time.length ? time : money) : money.length ? money : time;
     };
     // Events of this step's chapter come first, then those not played lately.
-    const ranks = [this.isToCome, this.isFresh, this.isEveryday, () => true];
-    return ranks.map((rank) => wanted(({ eventId }) => rank.call(this, eventId))).find(({ length }) => length > 0) ?? [];
+    const bAtRest = this.isAtRest(npcId);
+    const isFresh = (eventId: number) => this.isFresh(eventId, bAtRest ? AT_REST : FRESH_AGAIN);
+    const ranks = [(eventId: number) => this.isToCome(eventId), isFresh, ...(bAtRest ? [] : [this.isEveryday, () => true])];
+    return ranks.map((rank) => wanted(({ eventId }) => rank(eventId))).find(({ length }) => length > 0) ?? [];
+  }
+  /** They are friends, and stay it: her story has come to its end, or she has had his answer. */
+  private static isAtRest(npcId: number): boolean {
+    const bEnds = !this.haveNextProgress(npcId) && (!this.haveNextStage(npcId) || this.getAnswer(npcId) === NO);
+    return bEnds && !this.isInLoveWithNpc(npcId);
   }
   private static isEveryday(eventId: number): boolean {
     return !cfg.get_love_event_db(eventId)?.bOnce;
   }
-  private static isFresh(eventId: number): boolean {
-    return this.isEveryday(eventId) && !this.isRecent(this.record.lived[eventId]);
+  private static isFresh(eventId: number, after: number): boolean {
+    const lived = this.record.lived[eventId];
+    return this.isEveryday(eventId) && !(lived && cfg.get_love_event_db(eventId)?.bNews) && !this.isRecent(lived, after);
   }
   private static isToCome(eventId: number): boolean {
     return !this.isEveryday(eventId) && !this.record.lived[eventId];
   }
-  protected static isRecent(since = 0): boolean {
-    return since > 0 && game.mgrGameTimer.elapsed(since) < FRESH_AGAIN;
+  protected static isRecent(since = 0, after = FRESH_AGAIN): boolean {
+    return since > 0 && game.mgrGameTimer.elapsed(since) < after;
   }
   private static moodWeightsOf(row: LoveEventPoolRow): ReturnType<typeof moodWeights> {
     const weights = this.moodsOf.get(row) ?? moodWeights(row);

@@ -62,6 +62,8 @@ export interface LoveEventRow {
   category?: keyof typeof LOVE_EVENT_CATEGORY;
   /** A chapter of her story: played once, and before everyday events. */
   bOnce?: true;
+  /** An everyday one in which something happens for the first time: it is not told again. */
+  bNews?: true;
 }
 /** A chance meeting: she runs up to the player. */
 export interface LoveMeetEventRow {

@@ -30,6 +30,25 @@ it('a present is weighed by her mood, leaves the bag once, and is seen on her', 
   expect([YUYAN, TINGER].map((npcId) => mgrLove.isHaveSomething(npcId, GARLAND))).toEqual([true, false]);
 });
 
+it('a friend with whom nothing moves on any more has quiet days, and tells nothing again within two months', () => {
+  const { mgrLove, mgrGameTimer } = play.game;
+  mgrLove._debugSetLoveStage(TINGER, 4);
+  info(TINGER).progress = 99;
+  vi.spyOn(mgrLove, 'getAnswer').mockReturnValue(2);
+  const lived = Reflect.get(mgrLove, 'lived') as Record<number, number>;
+  const told: number[] = [];
+  for (let day = 20; day < 75; day++) {
+    mgrGameTimer.setDayAndTime(day, 36_000);
+    mgrLove.randomNewEvent(TINGER);
+    const event = mgrLove.getCurLoveEvent(TINGER);
+    if (!event) continue;
+    told.push(event);
+    lived[event] = mgrGameTimer.getCurTime();
+  }
+  expect(told.length).toBeGreaterThan(2);
+  expect(new Set(told).size).toBe(told.length);
+});
+
 it('七月 takes money once a day, and only what is there', () => {
   const { mgrLove, mgrGameTimer } = play.game;
   mgrLove.payQiYue(600);

@@ -56,8 +56,15 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.init();
     MsgHandler.registerListeners(this, { MSG_DRAGON_BOAT_TAKE_REWARD: this.refreshWay, MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLoop(0.5, () => this.refreshPaddles(), this);
+    if (game.mgrDragonBoat.isOpen()) Timer.callLoop(1, () => this.leaveWhenOver(), this);
     const paddles = game.mgrDragonBoat.takeLoginReward();
     if (paddles > 0) game.mgrTip.addGotItemTip(PADDLE, paddles);
+  }
+  /** Its last midnight comes while one looks, too. */
+  private leaveWhenOver(): void {
+    if (this.bClosing || game.mgrDragonBoat.isOpen()) return;
+    game.mgrTip.showMsgTip('比赛收船了。没领的礼，明早送到');
+    this.closeDialog();
   }
   private init(): void {
     this.seatCrew();
