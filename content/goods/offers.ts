@@ -597,8 +597,8 @@ export const offers: Offers = {
   },
   lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: [opens('vBuildingMaterialsTaskDialog')] },
   plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: [opens('vProcessingPlantDialog')] },
-  logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 1 })] },
-  logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 2 })] },
+  logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 1 })] },
+  logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 2 })] },
 
   scrap: { id: 503001430, name: '卖废品', effects: [opens('vGarbageSaleDialog')] },
   riverScrap: { id: 523001010, name: '卖河里捞的', Condition: 'DAY>9', effects: [opens('vRiverSaleDialog')] },
@@ -663,7 +663,9 @@ export const offers: Offers = {
   fromVillage: { id: 519_040_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },
   pigFarm: { id: 519_040_040, name: '看看猪场', effects: [opens('vPigBaseInfoDialog')] },
   pigShop: { id: 519_040_050, name: '买猪和饲料', effects: [opens('vPigShopDialog')] },
-  toOldTown: { id: 503001470, name: '坐回老城', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
+  toOldTown: { id: 503001470, name: '坐回老城', Condition: 'GOLD>=2', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
+  // Nobody has to stay over there for two 元.
+  toOldTownPoor: { id: 503_027_010, name: '坐回老城，这趟算站长的', Condition: 'GOLD<2', effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   ...loveOffers,
   ...ranchOffers,
   bell: { id: 503001390, name: '对个表', feelNum: 1, needMins: 1, once: 'day' },

@@ -5,3 +5,5 @@ export const [WASHING, CARRYING, MELTING, SAWING] = [
   [60, 120],
   [50, 120],
 ] as const;
+/** 元 that the town pays for a mould of one, two and three stars. */
+export const MOULDS = [12, 16, 20] as const;

@@ -2,6 +2,8 @@ import type { AdEventRow } from '@/game/ads/rows';
 import type { DropItem, DropRow, ItemTemplateRow } from '@/game/bag/rows';
 import type { FarmOrderRow, FarmRipeItemRow } from '@/game/farm/rows';
 import type { HouseTypeRow } from '@/game/housing/rows';
+import type { SteelWorkshopBaseConfigRow, SteelWorkshopRebatesRow } from '@/game/materials/rows';
+import { ENVELOPE, STEEL_PRICE } from '@/game/materials/steelPrice';
 import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
@@ -72,6 +74,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     farmOrders(economy, shops),
     ...houses(economy),
     moneyTree(economy),
+    steelDriver(economy),
     ...webShop(economy),
     ...videos(economy),
     { what: 'raw stones that promise more than they cost', aDay: reader.inTheShop() },
@@ -149,6 +152,15 @@ function moneyTree(economy: Economy): Way {
   const weights = sum(fallen.map(([, , , weight]) => weight));
   const perDraw = sum(fallen.map(([id, least, most, weight]) => (economy.worthOf(id) * weight * (least + most)) / 2)) / Math.max(1, weights);
   return { what, aDay: (perDraw * tree.shakeCount * (tree.dropMoneyNum[0] + tree.dropMoneyNum[1])) / 2 / tree.shakeDropCd };
+}
+
+/** Whoever orders as much steel as there is each day, and takes each envelope. */
+function steelDriver(economy: Economy): Way {
+  const percents = economy.all<SteelWorkshopRebatesRow>('steel_workshop_rebates_db').map(({ rebates }) => rebates);
+  const [hall] = economy.all<SteelWorkshopBaseConfigRow>('steel_workshop_base_config_db');
+  const load = ((hall?.dailyTotal[1] ?? 0) * sum(STEEL_PRICE)) / 2;
+  const envelope = (load * sum(percents)) / 100 / Math.max(1, percents.length);
+  return { what: "the steel driver's envelopes", aDay: (envelope * (ENVELOPE.goesWell - (1 - ENVELOPE.goesWell) / 2)) / ENVELOPE.orders };
 }
 
 /** What a shelf of the web shop brings in a day. */

@@ -12,7 +12,7 @@ export default rows('job_agent_jobs_db', 'common', [
     optionId: offer('workshops'),
     title: '建材厂车间',
     desc: '祁厂长三个车间都缺人：钢、木、瓷砖。今天干这样，下午换那样。',
-    pay: '一个车间一天一班',
+    pay: '做多少算多少，晚上八点收工',
     hour: [60, 130],
     hours: 3,
     bSkilled: true,

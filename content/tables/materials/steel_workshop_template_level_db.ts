@@ -1,7 +1,8 @@
+import { MOULDS } from '#content/goods/townWork';
 import { rows } from '@/cfg';
 
 export default rows('steel_workshop_template_level_db', 'screens', [
-  { id: 1, price: 7, forTown: 12 },
-  { id: 2, price: 11, forTown: 16 },
-  { id: 3, price: 16, forTown: 20 },
+  { id: 1, price: 7, forTown: MOULDS[0] },
+  { id: 2, price: 11, forTown: MOULDS[1] },
+  { id: 3, price: 16, forTown: MOULDS[2] },
 ]);

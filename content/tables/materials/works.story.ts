@@ -1,4 +1,4 @@
-import { asks, BRANCH, join, type Step, series, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, join, type Step, series, talkAt, untilFlood } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
@@ -145,18 +145,18 @@ const lists: Step[] = [
   },
 ];
 
-/** 祁厂长 opens one door after the other. */
+/** 祁厂长 opens one door after the other. After the flood, he who works in the halls works for the town: nobody buys logs or glazes tiles then. */
 const works = join(
   series(620_001_010, BRANCH, steel),
-  series(620_001_110, BRANCH, wood),
-  series(620_001_210, BRANCH, tile),
+  untilFlood(series(620_001_110, BRANCH, wood)),
+  untilFlood(series(620_001_210, BRANCH, tile)),
   series(620_001_310, BRANCH, plant),
   series(620_001_410, BRANCH, lists),
 );
 
 const steelBegins = asks(STEEL, [7, 16]);
-const woodBegins = asks(WOOD, [7, 16], `WORKSHOP(2)==1&&PLOTTASK(${STEEL})>2`);
-const tileBegins = asks(TILE, [7, 16], `WORKSHOP(3)==1&&PLOTTASK(${WOOD})>2`);
+const woodBegins = asks(WOOD, [7, 16], `WORKSHOP(2)==1&&PLOTTASK(${STEEL})>2&&FLOODSTAGE<3`);
+const tileBegins = asks(TILE, [7, 16], `WORKSHOP(3)==1&&PLOTTASK(${WOOD})>2&&FLOODSTAGE<3`);
 const plantBegins = asks(PLANT, [7, 16], `PLOTTASK(${STEEL})>2`);
 const listsBegin = asks(LISTS, [7, 16], `PLOTTASK(${STEEL})>2`);
 

@@ -62,3 +62,22 @@ it.each([
   await play.step(1);
   expect([play.game.mgrMaterialsFactory.isUnlockMaterialCompany(2), play.shows(view)]).toEqual([false, true]);
 });
+
+it('after the flood nobody is asked for tiles or logs, nor goes on waiting for them', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 600 });
+  const { mgrPlot, mgrCataclysm, mgrMaterialsFactory: factory } = play.game;
+  factory.addFlowVolume(1, 5000);
+  factory.addFlowVolume(2, 5000);
+  for (const id of [STEEL, WOOD]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.unlockNewTaskId(TILE + 10);
+  expect(mgrPlot.isTaskExecuting(TILE + 10)).toBe(true);
+  mgrCataclysm._debugEnterStage(3);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  expect([WOOD, TILE].map((id) => [mgrPlot.getSeriesExecutingTaskId(id), mgrPlot.isSeriesTaskCanStart(id)])).toEqual([
+    [0, false],
+    [0, false],
+  ]);
+  await play.open('vMaterialSelectDialog');
+  expect(play.view('vMaterialSelectDialog').labelTerms3.string).toContain('停');
+});

@@ -7,6 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { MATERIAL_TYPE } from './materialType';
+import { ENVELOPE, STEEL_PRICE } from './steelPrice';
 import { endShift, type HallShift, noWork } from './workshop/endShift';
 
 /** Kinds of open ends: of a furnace, of a pipe, and above a mould. */
@@ -48,9 +49,6 @@ export interface WoodShape {
   flaws: { icon: string; x: number; y: number; scale: number }[];
 }
 
-const STEEL_PRICE = [1500, 1900] as const;
-/** One order in so many comes with a bribe. */
-const REBATE_DAYS = 3;
 const REBATE_STORY = 320_001_110;
 
 /** 祁厂长's factory: its stores of steel and logs, and the turnover of its three workshops. */
@@ -155,7 +153,7 @@ export class mgrMaterialsFactory extends GameManager {
 
   private static thinkOfRebate(): void {
     const offers = Object.values(cfg.get_steel_workshop_rebates_db_map());
-    mgrMaterialsFactory.record.offeredToday = random(1, REBATE_DAYS) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
+    mgrMaterialsFactory.record.offeredToday = random(1, ENVELOPE.orders) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
   }
   /** Answers the amount of the bribe, and takes it away. */
   private static takeEnvelope(): number {
@@ -278,7 +276,7 @@ export class mgrMaterialsFactory extends GameManager {
       test: () => mgrMaterialsFactory.whyNoSteel(),
       run: () => mgrMaterialsFactory.orderSteel(),
     },
-    'materials.takeEnvelope': { run: () => (random() < 0.7 ? mgrMaterialsFactory.getRebates() : mgrMaterialsFactory.punish()) },
+    'materials.takeEnvelope': { run: () => (random() < ENVELOPE.goesWell ? mgrMaterialsFactory.getRebates() : mgrMaterialsFactory.punish()) },
   };
 }
 

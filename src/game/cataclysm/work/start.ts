@@ -56,8 +56,8 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
     mgrMaterialsFactory.setRestSteel(Math.max(STEEL, mgrMaterialsFactory.getCurRestSteel()));
     mgrDirector.openDialog('vMaterialSteelWorkshopDialog', { bImmediately: true, bTakeSteel: true });
   } else if (playMethodId === play_method.wood) {
-    if (mgrMaterialsFactory.getHaveWoodIds().length < LOGS) mgrMaterialsFactory.addWoods(Array.from({ length: LOGS }, () => random(1, KINDS)));
-    mgrDirector.openDialog('vMaterialWoodWorkshopDialog', { bImmediately: true, bTakeWood: true });
+    const logs = Array.from({ length: LOGS }, () => random(1, KINDS));
+    mgrDirector.openDialog('vMaterialWoodWorkshopDialog', { bImmediately: true, bTakeWood: true, logs });
   } else if (playMethodId === play_method.fishing) mgrDirector.openDialog('vCataclysm3FishingDialog');
 }
 

@@ -25,10 +25,11 @@ const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REB
 
 /** Whoever comes to work need not order first: where no steel is left, the factory has the load of the day brought. */
 function bringSteel(): void {
-  const { mgrMaterialsFactory: factory, mgrTask } = game;
+  const { mgrMaterialsFactory: factory, mgrTask, mgrTip } = game;
   if (factory.getCurRestSteel() > 0 || factory.isSteelBoughtToday()) return;
   factory.setBuyedSteelWeight(cfg.get_steel_workshop_base_config_db(1)!.dailyTotal[1]);
   mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_STEEL', 1);
+  mgrTip.showMsgTip('炉子空着，厂里把今天那车钢订来了。');
 }
 
 /** The gate of the factory, with the doors of its three workshops. */
@@ -44,14 +45,15 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       this[`labelName${n}`].string = name;
       this[`spriteIcon${n}`].loadSpriteFrameAdaptDouble(icon);
       this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
-      // The first workshop needs no turnover, and during the rebuilding the second one needs none either.
-      this[`nodeNeed${n}`].active = need > 0 && !forTown;
+      // The first workshop needs no turnover, and during the rebuilding no turnover opens anything.
+      this[`nodeNeed${n}`].active = need > 0 && !isRebuilding();
       const terms = this[`labelTerms${n}`];
       if (forTown) terms.string = [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.whoLacks(forTown.items)].join('\n');
+      else if (isRebuilding()) terms.string = '先顾着修房子，这间停了';
       else terms.string = bOpen ? TERMS[n] : '';
       terms.node.y = this[`nodeNeed${n}`].active ? -13 : 0;
       this[`button${n}`].node.active = bOpen;
-      this[`nodeLock${n}`].active = !bOpen;
+      this[`nodeLock${n}`].active = !bOpen && !isRebuilding();
     }
     if (!this.button2.node.active) this.keeper.say('先练炼钢。流水够了，隔壁就开门。');
   }

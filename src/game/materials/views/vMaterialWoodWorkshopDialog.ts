@@ -46,10 +46,12 @@ const last = ['最后一根！锯漂亮点，它要上梁的。'];
 const insulted = ['人家这叫有个性！', '我还会回来的！', '你才有疤！', '我是主角！'];
 
 /** The wood workshop: the player cuts the knots out of logs, with little waste and few cuts. */
-export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTakeWood?: boolean }>() {
+export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTakeWood?: boolean; logs?: readonly number[] }>() {
   protected readonly explanation = 'vMaterialWoodExplainDialog';
   readonly bTakeWood = this.context.bTakeWood ?? false;
   private readonly baseConfig = cfg.get_wood_workshop_base_config_db(1)!;
+  /** What the town has laid ready lies here for this shift alone. Without it he saws his own. */
+  private readonly townLogs = this.context.logs && [...this.context.logs];
   /** The town pays for its own saw. */
   private readonly cuttingPrice = this.bTakeWood ? 0 : this.baseConfig.cuttingPrice;
   readonly FSM = new SFSM();
@@ -74,7 +76,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.beginShift({
       endHour: this.baseConfig.endHour,
       pausedBy: ['vPromptDialog', 'vMaterialWoodOverDialog', 'vWorkEndDialog'],
-      leaves: () => `确定要提前结算吗?${!this.bTakeWood && game.mgrMaterialsFactory.getHaveWoodNum() > 0 ? '\n没锯的木头给你留着。' : ''}`,
+      leaves: () => `确定要提前结算吗?${!this.bTakeWood && this.logs.length > 0 ? '\n没锯的木头给你留着。' : ''}`,
       run: (dt) => this.run(dt),
       settle: () => this.settle(),
     });
@@ -117,9 +119,15 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
 
   // ——— a new log
 
+  private get logs(): readonly number[] {
+    return this.townLogs ?? game.mgrMaterialsFactory.getHaveWoodIds();
+  }
+  private useLog(index: number): void {
+    if (this.townLogs) this.townLogs.splice(index, 1);
+    else game.mgrMaterialsFactory.useWood(index);
+  }
   private bringLog(): void {
-    const { mgrMaterialsFactory: factory } = game;
-    const woodIds = factory.getHaveWoodIds();
+    const woodIds = this.logs;
     this.showRest();
     if (woodIds.length === 0) {
       this.shift.settlement();
@@ -128,7 +136,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.wood?.tryDestroy();
     if (woodIds.length === 1) this.dealerSays(last);
     this.curCuttingWoodIdx = random(0, woodIds.length - 1);
-    const shape = factory.generateWoodInfo(woodIds[this.curCuttingWoodIdx]!);
+    const shape = game.mgrMaterialsFactory.generateWoodInfo(woodIds[this.curCuttingWoodIdx]!);
     const wood = this.nodeLogs.addChild(new Node()).addComponent(ComWood);
     wood.initData(shape);
     this.wood = wood;
@@ -146,7 +154,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     return this.bTakeWood ? this.baseConfig.forTown : this.wood!.unitPrice;
   }
   private showRest(): void {
-    const rest = game.mgrMaterialsFactory.getHaveWoodNum();
+    const rest = this.logs.length;
     this.labelRestWoodNum.string = `${rest}根`;
     this.nodeWaiting.removeAllChildren();
     for (let i = 0; i < Math.min(SEEN, rest - 1); i++) {
@@ -169,15 +177,15 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     if (this.FSM.getCurState() === ST_MOVE && !this.shift.bSettled) this.FSM.setNextState(ST_CUTTING);
   }
   private inCutting(): void {
-    const { mgrBag, mgrMaterialsFactory, mgrSound } = game;
+    const { mgrBag, mgrSound } = game;
     const wood = this.wood!;
     this.cuttingCount++;
     this.labelCuttingCount.string = String(this.cuttingCount);
     mgrBag.charge(this.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
     if (this.curCuttingWoodIdx >= 0) {
-      mgrMaterialsFactory.useWood(this.curCuttingWoodIdx);
+      this.useLog(this.curCuttingWoodIdx);
       this.curCuttingWoodIdx = -1;
-      this.labelRestWoodNum.string = `${mgrMaterialsFactory.getHaveWoodNum()}根`;
+      this.labelRestWoodNum.string = `${this.logs.length}根`;
     }
     this.showCutButton(false);
     const bMet = wood.cutting(-wood.node.x);
