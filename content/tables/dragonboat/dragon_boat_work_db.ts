@@ -6,7 +6,7 @@ const worth = (addCount: number, addCount1: number, ...kinds: readonly WorkKind[
 
 export default rows('dragon_boat_work_db', 'common', [
   // Hours of work
-  ...worth(5, 8, WORK.bricks, WORK.sorting, WORK.breakfast, WORK.waiter, WORK.workshop, WORK.moving, WORK.guard),
+  ...worth(5, 8, WORK.bricks, WORK.sorting, WORK.breakfast, WORK.waiter, WORK.workshop, WORK.moving, WORK.guard, WORK.washing),
   ...worth(4, 6, WORK.netManager, WORK.bathReception, WORK.disFlyer),
   ...worth(3, 5, WORK.delivery),
   // Somebody was served, or beaten, or bought out

@@ -23,4 +23,5 @@ export const WORK = kinds({
   guard: 17,
   treasure: 18,
   disFlyer: 19,
+  washing: 20,
 });

@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
+import { WORK } from '@/world/work/kinds';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -71,7 +73,10 @@ export function payOut<T extends Reward>(rewards: T[], money: number): (T | Rewa
 function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId'> {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
-  if (value > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  if (value > 0) {
+    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    tellFestivals({ workId: WORK.washing, bWell: true });
+  }
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
   const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
   addPlayMethodExp(play_method.clean, addExp);
@@ -82,7 +87,10 @@ function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<T
 }
 function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
-  if (count > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  if (count > 0) {
+    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    tellFestivals({ workId: WORK.bricks, bWell: true });
+  }
   const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);
   addPlayMethodExp(play_method.moveBrick, addExp);
   const rewards = Object.entries(moved).map(([kind, amount]) => ({ itemId: BRICKS + Number(kind), amount }));
