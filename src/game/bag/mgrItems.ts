@@ -88,17 +88,19 @@ export class mgrItems extends GameManager {
    */
   static addItemAmount(
     itemId: number,
-    amount: number,
+    counted: number,
     reason: ItemReason,
     silent = false,
     param?: ItemParams,
     strategy = ITEM_DEDUCTION_TYPE.SEARCH_ALL,
   ): boolean {
     const row = cfg.get_item_template_db(itemId);
-    if (!row || !Number.isFinite(amount)) {
-      console.error('添加物品失败!', itemId, amount);
+    if (!row || !Number.isFinite(counted)) {
+      console.error('添加物品失败!', itemId, counted);
       return false;
     }
+    // Nobody hands over parts of a fen.
+    const amount = itemId === ItemConst.ITEM_ID_GOLD ? Math.round(exact(100 * counted)) / 100 : counted;
     if (amount === 0) return false;
     const given = param && Object.keys(param).length > 0 ? param : undefined;
     const make = amount > 0 ? makerFor(row.flag, given) : undefined;
