@@ -82,12 +82,17 @@ export class mgrDay {
   static goToBed(): void {
     mgrDay.bOffToBed = true;
     mgrDay.untilNight = game.mgrNight.tellUntilNight();
+    // Before the evening has passed, and every meal with it.
+    game.mgrDelivery.endTakingOrder();
     game.mgrGameTimer.tryEndToday();
   }
   /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
   static tryEndDay(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening() || mgrDay.isReadingBill()) return;
-    mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('night'));
+    mgrDay.isReadingBill = DialogBase.openedBy(() => {
+      trips.end('night');
+      game.mgrShift.settleNext();
+    });
     // The hospital comes first.
     if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
     mgrDay.bInLight = true;

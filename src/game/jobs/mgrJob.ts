@@ -64,9 +64,15 @@ export class mgrJob extends GameManager {
     mgrJob.save(mgrJob.record);
   }
 
-  /** An hour of simple work that was cut off by closing the game. */
+  /** An hour of simple work that was cut off by closing the game, or a paper that is paid for and not handed in: that is laid out again. */
   static readonly freshShift: OddHour = { jobId: 0, tips: 0 };
   static settleShift(hour: OddHour): void {
+    const paper = testPapers[hour.jobId];
+    if (paper) {
+      game.mgrTip.showMsgTip('交过钱的卷子还在桌上，重新答一遍。');
+      game.mgrDirector.openDialog(paper, { jobId: hour.jobId });
+      return;
+    }
     if (!cfg.get_odd_job_db(hour.jobId)) {
       game.mgrShift.close('mgrJob');
       return;
@@ -119,6 +125,7 @@ export class mgrJob extends GameManager {
       game.mgrTip.showMsgTip('没有钱了');
       return;
     }
+    game.mgrShift.keep('mgrJob', { jobId, tips: 0 });
     game.mgrDirector.openDialog(paper, { jobId });
   }
 

@@ -76,10 +76,14 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Every now and then, as soon as the town is there and nobody is talking. What is left in the evening waits for the morning. */
+  /** Every now and then, as soon as the town is there and nobody is talking. */
   static trySettle(): void {
     if (DialogBase.hasDialogExists() || scene.cast !== null || game.mgrGameTimer.isDayOver()) return;
     mgrShift.passHours();
+    mgrShift.settleNext();
+  }
+  /** One of those that nobody works on any more. The evening asks for them before it counts the purse. */
+  static settleNext(): void {
     const job = mgrShift.left.pop();
     if (!job || !(job in mgrShift.record.open)) return;
     const keeper = (game as unknown as Record<string, Partial<Keeper> | undefined>)[job];
