@@ -39,6 +39,8 @@ export interface Trip {
   isOn(): boolean;
   /** Only for work: why nothing else can be begun now, such as "你正在送外卖!" */
   tip?: string;
+  /** What the player loses when he ends it now; '' for nothing. */
+  tellLoss?(): string;
   /** Which buttons it needs. */
   hud?: HudState;
   /** The person or thing that the player is after meanwhile: his large button serves it before all others. */

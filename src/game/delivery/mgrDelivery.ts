@@ -150,9 +150,19 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.saveRecord();
     return true;
   }
+  /** Which meals nobody gets, or pays, when he stops now; '' with empty hands. */
+  static tellLoss(): string {
+    const meals = mgrDelivery.getReceivedOrders().map(({ orderId }) => cfg.get_delivery_db(orderId)!);
+    const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
+    return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
+  }
+  /** What was offered or is in his hands goes back, without a fine. */
   static endTakingOrder(): void {
-    if (!mgrDelivery.record.bTakingOrder) return;
-    mgrDelivery.record.bTakingOrder = false;
+    const { record } = mgrDelivery;
+    if (!record.bTakingOrder) return;
+    record.bTakingOrder = false;
+    for (const { orderId, orderState } of [...record.activeOrders])
+      if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
     const { since, meals, earned } = duty;
     if (meals === 0) return;
@@ -177,6 +187,7 @@ export class mgrDelivery extends GameManager {
   static randomDelivery(minutes: number): boolean {
     const { record } = mgrDelivery;
     if (!mgrDelivery.isInHours()) {
+      if (record.bTakingOrder) game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
       mgrDelivery.endTakingOrder();
       return false;
     }
@@ -204,6 +215,10 @@ export class mgrDelivery extends GameManager {
     record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, leftDuration: FOR_EVER, serialNumber });
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
+  }
+  /** Whether the day's work may be over before its time is. */
+  static isLate({ timeLimitMins }: DeliveryRow): boolean {
+    return game.mgrGameTimer.getHour() + timeLimitMins / 60 > mgrDelivery.DELIVERY_END_HOUR;
   }
   /** Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch. */
   private static isInReach({ startNpcId, endNpcId, timeLimitMins }: DeliveryRow): boolean {

@@ -604,7 +604,7 @@ it('leaves no work behind for the town when it goes', async () => {
 });
 
 it('a rider on duty can end the day from the street', async () => {
-  const play = await newGame({ slot: 1, day: 3, hour: 18 });
+  const play = await newGame({ slot: 1, day: 3, hour: 18, gold: 500 });
   const { mgrDelivery, mgrHotel, mgrGameTimer } = play.game;
   mgrHotel.book(1);
   play.closeAll();

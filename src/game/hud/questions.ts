@@ -21,16 +21,16 @@ export function endToday(): void {
   const { mgrDay, mgrTip } = game;
   const { busy } = trips;
   // Work that ends with the day need not be put away first.
-  if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrDay.goToBed());
-  else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
-  else if (!game.mgrNight.hasBed()) offerBed();
+  const work = busy ? `${busy.tip}${busy.tellLoss?.() ?? ''}\n` : '';
+  if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
+  else if (!game.mgrNight.hasBed()) offerBed(work);
   else {
-    const [keep, instead] = supperInstead();
+    const [keep, instead] = busy ? ['接着干'] : supperInstead();
     const guest = tellGuest();
-    const words = `是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${game.mgrNight.tellTonight()}`;
+    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
-    if (instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
+    if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
     else mgrTip.alertPrompt2('结束今天', words, keep, '结束', null, goToBed);
   }
 }
@@ -85,9 +85,9 @@ function tellPurse(): string {
 }
 
 /** Tells a player without a bed where to find one, and shows the way. */
-function offerBed(): void {
+function offerBed(work: string): void {
   const { mgrDay, mgrNight, mgrTip } = game;
-  const words = `${tellEvening()}${tellPurse()}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
+  const words = `${work}${tellEvening()}${tellPurse()}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
 }
 const TO_HOTEL = '去宾馆';

@@ -30,7 +30,7 @@ export default phonePage({ title: '骑手台', back: 'buttonBackDelivery', tint:
       },
     ),
     row([say('头盔贴纸', 'note', { color: color.ink2 }), sticker(1), sticker(2), sticker(3), sticker(4), sticker(5)], { gap: 6, x: 0, y: 68 }),
-    text('labelDeliveryStartTime', 'note', { first: '8 点到 20 点，一单十几到四十几块', color: color.ink2, x: 0, y: 34 }),
+    text('labelDeliveryStartTime', 'note', { first: '8 点到 20 点，一单十几块起', color: color.ink2, x: 0, y: 34 }),
     text('labelDeliveryRisk', 'note', { color: color.tomatoDark, size: 15, width: 288, textAlign: 'center', x: 0, y: 2 }),
     list('reuseListOrders', { width: 288, height: 112, cell: [280, 84], gap: 6, x: 0, y: -78 }),
     group('nodeNoOrders', say('还没有单子。锅都还没热呢。', 'note'), { x: 0, y: -60 }),

@@ -65,8 +65,13 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     const { mgrDelivery } = game;
     if (!mgrDelivery.canWork()) return;
     if (mgrDelivery.bTakingOrder) {
-      mgrDelivery.endTakingOrder();
-      this.refresh();
+      const end = () => {
+        mgrDelivery.endTakingOrder();
+        if (this.isValid) this.refresh();
+      };
+      const loss = mgrDelivery.tellLoss();
+      if (loss) game.mgrTip.alertLoss('取消接单', loss, '先送完', '不接了', end);
+      else end();
       return;
     }
     if (!mgrDelivery.mayTakeOrders()) return;

@@ -8,6 +8,7 @@ trips.add({
   name: 'delivery',
   isOn: () => game.mgrDelivery.isWorking(),
   tip: '你正在送外卖!',
+  tellLoss: () => game.mgrDelivery.tellLoss(),
   hud: 'bDelivery',
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.getNpcsDeliveryOrderId(whom.interactiveName) > 0,
   end: (reason) => {

@@ -58,13 +58,15 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     else if (orderState === TIMEOUT) this.fine(this.pageTimeOut);
     else if (!mgrDelivery.isWorking() || (orderState === NOT_RECEIVE && !mgrDelivery.isInHours())) this.slideOut();
     else {
-      const { timeLimitMins, startNpcId, endNpcId, name } = cfg.get_delivery_db(orderId)!;
+      const row = cfg.get_delivery_db(orderId)!;
+      const { timeLimitMins, startNpcId, endNpcId, name } = row;
       const left = orderState === NOT_RECEIVE ? timeLimitMins : Math.trunc(leftDuration);
       this.labelTime.string = String(left);
       this.labelTime.node.color = left < 5 ? color.tomatoDark : color.ink;
       this.nodeAnswers.active = orderState === NOT_RECEIVE;
       this.buttonGo.node.active = orderState !== NOT_RECEIVE;
-      const late = orderState === NOT_RECEIVE ? null : mgrDelivery.tellLateness(this.order);
+      const closing = mgrDelivery.isLate(row) ? `${mgrDelivery.DELIVERY_END_HOUR}点收工，赶得上再接` : null;
+      const late = orderState === NOT_RECEIVE ? closing : mgrDelivery.tellLateness(this.order);
       this.labelWhere.string = late ?? (orderState === RECEIVED ? `去${nameOf(startNpcId)}取${name}` : `送给${nameOf(endNpcId)}，别洒！`);
       this.labelWhere.node.color = late ? color.tomatoDark : color.ink2;
     }
