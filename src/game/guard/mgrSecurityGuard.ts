@@ -147,8 +147,12 @@ export class mgrSecurityGuard extends DriverTalk {
     const job = cfg.get_security_guard_job_db(jobId);
     if (!job || !mayWork({ from: 0, to: 24 })) return false;
     if (mgrSecurityGuard.isOpenNow(jobId)) return true;
-    const [first, last] = job.receiveHours;
-    return game.mgrTip.refuse(`现在不是接取时间！每天${hoursText(first, last + 1)}`);
+    return game.mgrTip.refuse(`现在不是接取时间！每天${mgrSecurityGuard.tellHours(jobId)}`);
+  }
+  /** Between which hours it can be begun. */
+  static tellHours(jobId: number): string {
+    const [first, last] = cfg.get_security_guard_job_db(jobId)!.receiveHours;
+    return hoursText(first, last + 1);
   }
   /** The last hour counts whole. */
   static isOpenNow(jobId: number): boolean {
@@ -181,7 +185,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static readonly freshShift: ParkingTotals & { post: PostTotals } = {
     ...{ parkingFinishCount: 0, exitingFinishCount: 0, parkingFailedCount: 0 },
     ...{ accidentNotDealCount: 0, accidentDealGoodCount: 0, accidentDealBadCount: 0, accidentComplaintCount: 0 },
-    payRate: 1,
+    ...{ worked: 1, payRate: 1 },
     post: { totalPriceUp: 0, totalPriceDown: 0, fined: 0, hours: 0 },
   };
   /** Settles a shift at the gate or the car park that was cut off. A patrol goes on instead. */

@@ -53,7 +53,7 @@ export default {
     vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, fined: 14, hours: 2 }),
     vSecurityParkingAccidentDealDialog: () => ({ accident: { car1: { carId: 1 }, car2: { carId: 6 }, time: 3 } }),
     vSecurityParkingSettlementDialog: () => ({
-      ...{ parkingFinishCount: 12, exitingFinishCount: 9, parkingFailedCount: 1 },
+      ...{ parkingFinishCount: 12, exitingFinishCount: 9, parkingFailedCount: 1, worked: 1 },
       ...{ accidentNotDealCount: 0, accidentDealGoodCount: 1, accidentDealBadCount: 0, accidentComplaintCount: 1, payRate: 1 },
     }),
     vSubwayNoticeDialog: () => ({ spineId: 'npc_07', desc: '刚才上车的“陶一刀”，跟你说谢谢。车上少了十一把勺子。' }),

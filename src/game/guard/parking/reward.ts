@@ -9,14 +9,17 @@ export interface ParkingTotals {
   accidentDealGoodCount: number;
   accidentDealBadCount: number;
   accidentComplaintCount: number;
+  /** The part of the shift that was worked, 0 to 1. */
+  worked: number;
   /** Factor of the pay, higher in town. */
   payRate: number;
 }
 
-/** The pay in 元, which may be negative. An accident costs a little even when it ends well. */
+/** The pay in 元, which may be negative. An accident costs a little even when it ends well, and nobody is paid for an empty place. */
 export function parkingReward(totals: ParkingTotals): number {
   const pays = cfg.get_security_parking_config_db(1)!;
-  const earned = pays.baseReward + (totals.parkingFinishCount + totals.exitingFinishCount) * pays.finishReward;
+  const cars = totals.parkingFinishCount + totals.exitingFinishCount;
+  const earned = cars > 0 ? pays.baseReward * totals.worked + cars * pays.finishReward : 0;
   const lost =
     totals.parkingFailedCount * pays.failedPunish +
     totals.accidentNotDealCount * pays.accidentNotDealPunish +

@@ -1,10 +1,8 @@
-import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
-import { hoursText } from '@/zvframework/tools/texts';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vPhoneSecurityGuard.prefab';
 
@@ -20,7 +18,7 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
     picture(this.spriteRoleParking, RES.kvPhoneSecurityGuard_post);
     picture(this.spriteRolePatrol, RES.kvPhoneSecurityGuard_patrol);
     const hours = (label: Label, jobId: number) => {
-      label.string = hoursText(...cfg.get_security_guard_job_db(jobId)!.receiveHours);
+      label.string = game.mgrSecurityGuard.tellHours(jobId);
     };
     hours(this.labelSecurityPostlTiming, GUARD_JOB.post);
     hours(this.labelSGPatrolTiming, GUARD_JOB.patrol);

@@ -35,14 +35,14 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
   }
   private pay(): number {
     const { mgrShift, mgrBuff, mgrGameVip, mgrBag } = game;
-    const { duration } = cfg.get_security_guard_job_db(GUARD_JOB.parking)!;
+    const hours = cfg.get_security_guard_job_db(GUARD_JOB.parking)!.duration * this.context.worked;
     mgrShift.close('mgrSecurityGuard');
-    mgrShift.owe(3600 * duration);
+    mgrShift.owe(3600 * hours);
     const earned = mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, Math.max(0, parkingReward(this.context)));
     const pay = Math.round(mgrGameVip.settlement('INCOME', earned));
     if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.carPark);
     const { parkingFinishCount, exitingFinishCount } = this.context;
-    bookShift(duration, parkingFinishCount + exitingFinishCount === 0);
+    bookShift(hours, parkingFinishCount + exitingFinishCount === 0);
     return pay;
   }
   onTouchButtonSure(): void {

@@ -20,8 +20,9 @@ export interface SubwayTotals {
 export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
   override onResourceLoaded(): void {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;
-    const pay = this.pay();
+    // Its pay counts this shift, and the next one may be worth more.
     this.labelDealt.string = `${dealNpcCount}位 +${formatNumToStr(game.mgrSubway.baseConfig.dealtReward * dealNpcCount)}`;
+    const pay = this.pay();
     this.labelReward.string = `+${formatNumToStr(totalReward)}`;
     this.labelFine.string = `-${formatNumToStr(totalFine)}`;
     this.labelWinning.string = formatNumToStr(totalWinningAmount);

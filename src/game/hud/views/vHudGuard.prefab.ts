@@ -34,6 +34,7 @@ export default area({ width: 1024, height: 576 }, [
     { x: -377, y: 188, anchor: 'LLT' },
   ),
   roundButton('buttonSGPhone', 'telephone-receiver', '对讲', { x: 332, y: -232, anchor: 'LRB' }),
+  roundButton('buttonSGEnd', 'door', '收工', { size: 60, x: 256, y: -240, anchor: 'LRB' }),
   group('nodeSGSpecialTaskTip', bubble('badge', [say('!', 'number', { color: color.white })], { width: 28, height: 28, padding: 0 }), {
     x: 360,
     y: -204,

@@ -4,6 +4,7 @@ import { Layout } from '@/engine/layout';
 import type { Actor, Offence } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { leadToPoint } from '@/zvframework/leadTo';
@@ -81,6 +82,11 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     this.fillOneSGTask(2, 'normal');
   }
 
+  onTouchButtonSGEnd(): void {
+    const { mgrSecurityGuard: guard } = game;
+    const says = `巡逻现在收工？走了多久算多久，工资${formatNumToStr(guard.getJobProfit())}块。`;
+    askToLeave({ says, stay: '接着走', leave: '收工', onLeave: () => guard.isWorking() && guard.endPatrol() });
+  }
   onTouchButtonSGPhone(): void {
     game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneSecurityGuard' } as object);
   }
