@@ -1,11 +1,14 @@
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
+import { isBusy } from '@/world/busy';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
+import { slot } from '@/zvframework/slot';
 import { RoundTableProbability, random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { inShape, listOf, mapOf } from '@/zvframework/tools/shape';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { hasCargo } from './cargo';
 import { layRails, type Railways, type Route } from './railways';
 import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from './rows';
@@ -16,6 +19,9 @@ const [STATION, FIELD] = ['BuildingTrainStation', 'farmField'] as const;
 export const HOME = 1;
 /** 元 for a km: little enough that one wagon of greens is worth the way. */
 const FARE = 0.04;
+
+/** What the train has brought home, until the player has heard of it. */
+const news = slot.memory(() => ({ home: '' }));
 
 export interface Carriage {
   goodsType: number;
@@ -283,8 +289,15 @@ export class mgrTraveler extends GameManager {
     mgrTraveler.saveRecord();
   }
 
+  /** Whoever drives or works hears of it when he stands in the street again. */
+  private static tellNews(): void {
+    if (!news.home || isBusy()) return;
+    game.mgrTip.alertPrompt('提示', news.home, '确定');
+    news.home = '';
+  }
   static tryUpdate(): void {
     const bArrived = mgrTraveler._doMove();
+    mgrTraveler.tellNews();
     if (mgrTraveler._tryRefreshBigMsg(false) || bArrived) mgrTraveler.saveRecord();
   }
   private static _doMove(): boolean {
@@ -317,7 +330,7 @@ export class mgrTraveler extends GameManager {
     const { record } = mgrTraveler;
     Object.assign(record, { stayPlaceId: place, moveDis: record.moveDis + moveDis, tripInfo: null, bOpenSpeedUp: false });
     if (cfg.get_traveler_place_db(place)?.bBegin) mgrTraveler.sellAtHome();
-    game.mgrTip.showMsgTip('火车已行驶到目的地，快去卸货吧~');
+    else game.mgrTip.showMsgTip('火车已行驶到目的地，快去卸货吧~');
   }
   /** What nobody wanted out there goes at its plain price. */
   private static sellAtHome(): void {
@@ -330,7 +343,7 @@ export class mgrTraveler extends GameManager {
     Object.assign(record, { moveDis: 0, carriageUpLimitDouble: [] });
     mgrTraveler.saveRecord();
     if (total > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, total, PAID_FOR.train);
-    game.mgrTip.alertPrompt('提示', `车厢已回到永兴，出售了货物，价值${total}`, '确定');
+    news.home = `车厢已回到永兴，出售了货物，价值${formatNumToStr(total)}`;
   }
 
   // ——— goods

@@ -73,6 +73,11 @@ export class Rides {
   getReceivedOrders(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED || orderState === SERVICED);
   }
+  /** 元 of those who sit in the car, and have not been brought anywhere yet. */
+  get fareAboard(): number {
+    const aboard = this.orders.filter(({ orderState }) => orderState === RECEIVED);
+    return aboard.reduce((sum, order) => sum + this.panel.pricePerKilometer * this.kilometers(order), 0);
+  }
   isHaveCustomerNotReceived(): boolean {
     return this.orders.some(({ orderState }) => orderState === NOT_RECEIVED);
   }

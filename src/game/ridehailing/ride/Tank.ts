@@ -127,7 +127,7 @@ export class Tank {
 
   /** For so much money, or full. */
   private onMsgDiDiAddFuel(gold?: number): void {
-    if (!this.canPay(gold ?? this.price)) return;
+    if (!this.canPay(Math.min(gold ?? this.price, this.price))) return;
     this.waitingPlayFunc = () => this.addFuelAnim(() => (gold === undefined ? this.addFuelFillUp() : this.addFuelByPrice(gold)));
   }
   private checkWaitingPlay(): void {

@@ -1,9 +1,7 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
 import { watch } from '@/world/driving/watch';
-import { game } from '@/zvframework/game';
 
 const [GREEN, FLASH, RED] = [1, 2, 3] as const;
 type LightState = typeof GREEN | typeof FLASH | typeof RED;
@@ -51,7 +49,7 @@ export class trafficLight extends Component {
   trafficLight2!: Node;
   colliders: Partial<Record<Entry, BoxCollider>> = {};
   outCollider!: BoxCollider;
-  /** Books a fine on the shift. */
+  /** Lets the driver pay for it. */
   addFine!: (gold: number) => void;
 
   greenDuration = 5;
@@ -94,8 +92,6 @@ export class trafficLight extends Component {
     return this.bEnterLightRed && this.firstColliderId !== 0 && next[this.firstColliderId] !== entry;
   }
   private fine(): void {
-    game.mgrTip.showMsgTip(`你闯红灯了,罚款${FINE}元!`);
-    game.mgrBag.charge(FINE, ITEM_REASON_DB_ID.redLight);
     this.addFine(FINE);
   }
   reset(): void {

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
@@ -15,7 +16,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { mgrDiDi } from '../mgrDiDi';
 import { Rides } from '../ride/Rides';
@@ -85,7 +86,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     MsgHandler.registerListeners(this, {
       MSG_PASS_POINT: ({ structureName }) => this.rides.onMsgPassPoint(structureName),
       MSG_PARKING_POINT: ({ structureName }) => this.rides.tryUpdateOrderState(structureName),
-      MSG_DIDI_CLOSE: () => this.onMsgDiDiClose(),
+      MSG_DIDI_CLOSE: () => this.askForCar(),
     });
     this.nodeResource!.addChild(root, -1);
     game.mgrSound.play(SOUND.carDoor);
@@ -141,7 +142,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.bLate = hour > EVENING;
     this.bTimeLapse = !this.bLate;
     if (!this.bLate) this.labelDate.string = convertHour2String(hour);
-    else if (!bWasLate && !this.context.bTest) game.mgrTip.alertPrompt('提示', '天色已晚，该去还车了!', '确定');
+    else if (!bWasLate && !this.context.bTest)
+      game.mgrTip.alertPrompt('提示', this.rides.fareAboard > 0 ? '天色已晚，先把车上的人送到，再去还车!' : '天色已晚，该去还车了!', '确定');
   }
 
   private whyNoGas(): string | null {
@@ -153,8 +155,14 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (why) game.mgrTip.showMsgTip(why);
     return this.whyNoGas() === null;
   }
-  /** What the red lights of the town cost him. */
+  /** What the red lights of the town cost him. Whoever only shows how he drives is scolded. */
   addFine(gold: number): void {
+    if (this.context.bTest) {
+      game.mgrTip.showMsgTip(`闯红灯了！试车不罚，上了班一次${gold}元。`);
+      return;
+    }
+    game.mgrTip.showMsgTip(`你闯红灯了,罚款${gold}元!`);
+    game.mgrBag.charge(gold, ITEM_REASON_DB_ID.redLight);
     this.fine += gold;
   }
 
@@ -195,6 +203,15 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
 
   // ——— the end
 
+  /** The rental takes the car back, also with somebody in it who has not paid. */
+  private askForCar(): void {
+    const fare = this.context.bTest ? 0 : this.rides.fareAboard;
+    if (this.bOver || fare === 0) this.onMsgDiDiClose();
+    else {
+      const says = `车上还坐着人，没送到。现在还车，${formatNumToStr(fare)}元车费就没了。`;
+      game.mgrTip.alertLoss('还车', says, '先送到', '还车', () => this.onMsgDiDiClose());
+    }
+  }
   private onMsgDiDiClose(): void {
     if (this.bOver) return;
     this.bOver = true;

@@ -20,7 +20,10 @@ export class vPhoneDiDi extends phoneAppView<typeof prefab>() {
     const level = mgrDiDi.getDriverLevel();
     for (const i of STARS) this[`nodeDiDiStar${i}`].active = level >= i;
     for (const i of CHARMS) this[`spriteDiDiLevel${i}`].node.active = level >= i;
-    this.labelDiDiLevelUpTip2.string = String(mgrDiDi.getUpgradeNeedPraiseNum());
+    const missing = mgrDiDi.getUpgradeNeedPraiseNum();
+    this.labelDiDiLevelUpTip1.string = missing > 0 ? '再有' : '';
+    this.labelDiDiLevelUpTip2.string = missing > 0 ? String(missing) : '';
+    this.labelDiDiLevelUpTip3.string = missing > 0 ? '个好评升级' : '到顶了';
     this.labelTotalOrderNum.string = String(mgrDiDi.getTotalOrderNum());
     this.labelTotalIncome.string = formatNumToStr(mgrDiDi.getTotalIncome());
   }
