@@ -3,6 +3,9 @@ import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
 
+/** What leads to the board's last page waits with it. */
+const onTheBoard = { waits: [['TOWNCLOSED==0', '灾后先修房子；等镇上评出明星，板子上才有带队的活']] } as const;
+
 /** From carrier to contractor, the same in both lives: an exam, three men, and a first shift. */
 const way = join(
   series(608_001_010, BRANCH, [
@@ -63,6 +66,7 @@ const way = join(
       tip: '进人才市场看招聘板，亮着的那张就是。早上七点到下午三点能开工。谁累了点谁，让他歇会儿。',
       deed: ['MSG_FINISH_CONTRACTER_JOB', '', 'ACCUMULATE', 1],
       receiveTaskPathPointId: 'BuildingTalentMarket',
+      ...onTheBoard,
       rewardItems: [[GOLD, 60]],
       brachStartIds: [3201],
     },
@@ -74,9 +78,10 @@ const way = join(
       title: '一栋自己的楼',
       shortDesc: '从招聘板后一页接“长期工程”',
       desc: '祁厂长要盖一栋宿舍楼，三期。雷叔看了看你，又看了看楼，说：“人跟楼一样，得一层一层来。”',
-      tip: '进人才市场看招聘板，亮着的那张就是。早上七点到下午两点进场。一天干不完，明天它还在那儿。',
+      tip: '进人才市场看招聘板，亮着的那张就是。早上七点到下午三点前进场。一天干不完，明天它还在那儿。',
       deed: ['MSG_FINISH_CONTRACTER_JOB', '', 'ACCUMULATE', 1],
       receiveTaskPathPointId: 'BuildingTalentMarket',
+      ...onTheBoard,
       rewardItems: [[GOLD, 60]],
       brachStartIds: [3102],
     },
@@ -89,6 +94,7 @@ const way = join(
       tip: '封顶有两千块。下雨前给高老三喝口姜茶。',
       deed: ['MSG_FINISH_LONG_TERM_ENGINEERING', '', 'GREATOREQUAL', 1, 'early'],
       receiveTaskPathPointId: 'BuildingTalentMarket',
+      ...onTheBoard,
       rewardItems: [[GOLD, 100]],
     },
   ]),

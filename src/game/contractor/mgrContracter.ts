@@ -142,9 +142,12 @@ export class mgrContracter extends WorkerChats {
     if (mgrContracter.checkCanContracterNoCd()) game.mgrDirector.openDialog('vContractorStartDialog');
   }
   /** Hours are whole ones: until 14 means until 14:59. */
+  static get longTermHours(): OpeningHours {
+    const { startWorkTime, endWorkTime } = cfg.get_contracter_engineering_long_term_db(1)!;
+    return { from: startWorkTime, to: endWorkTime + 59 / 60 };
+  }
   static checkCanContracterLongTerm(): boolean {
-    const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_long_term_db(1)!;
-    return mayWork(mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime + 59 / 60 }, bond));
+    return mayWork(mgrContracter.doorFor(mgrContracter.longTermHours, cfg.get_contracter_engineering_long_term_db(1)!.bond));
   }
   private static doorFor(hours: OpeningHours, bond: number): WorkDoor {
     const ill = Object.keys(cfg.get_worker_db_map()).find((id) => mgrContracter.isWorkerSick(id));

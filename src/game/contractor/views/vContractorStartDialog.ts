@@ -16,6 +16,7 @@ export class vContractorStartDialog extends LeadStart {
   declare spriteProp3: Node;
   declare labelProp3: Label;
   protected readonly terms = cfg.get_contracter_engineering_item_db(1)!;
+  protected readonly hours = { from: this.terms.startWorkTime, to: this.terms.endWorkTime };
   protected readonly reason = ITEM_REASON_DB_ID.projectBegun;
   protected readonly site = 'vEngineeringMoveBrickDialog';
 
