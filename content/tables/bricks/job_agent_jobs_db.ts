@@ -12,7 +12,7 @@ export default rows('job_agent_jobs_db', 'common', [
     optionId: offer('bricks'),
     title: '搬砖工',
     desc: '永兴工地急招。不看学历，看腿。',
-    pay: '搬一块算一块，当场结',
+    pay: '装满一篮算一篮，当场结',
     hour: [22, 70],
     hours: 6,
     titledBy: 'mgrMoveBrick',

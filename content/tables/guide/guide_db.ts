@@ -34,7 +34,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       completeTrigger: [['vGuideMask.click'], ['vStartWorkDialog.buttonStart.register']],
       cancelTrigger: [['DialogBase.shadow.click']],
       tipSureStr: '我知道了',
-      tipContent: '拿不准干什么，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
+      tipContent: '拿不准干什么，搬砖最稳当：不用考试，装满一篮算一篮，当场结账。',
     },
   ],
   // A new rider, and the app that he has passed a paper for

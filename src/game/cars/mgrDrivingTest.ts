@@ -129,6 +129,8 @@ export class mgrDrivingTest extends GameManager {
     if (!subject) return;
     record[`test${subject}State`] = CAN_NOT_TEST;
     record[`test${subject}RegistedTime`] = game.mgrGameTimer.getCurDayIndex();
+    // The coach writes on each day that was waited for.
+    record[`bSendTest${subject}TestTipMessage`] = false;
     mgrDrivingTest.saveRecord();
     game.mgrTip.showMsgTip(`约好了，${WAITING_DAYS}天后考科目${numerals[subject - 1]}!`);
   }

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { newFarmlandRecord, newFloodRecord, newNightmareRecord, newStandingRecord } from './record';
 
 /** What all rules of the disaster look at. The four managers set their records afresh with each life. */
@@ -22,6 +23,7 @@ export function asksFor(items: readonly Amount[]): boolean {
   const [itemId, amount] = missing;
   const { name = '', access } = cfg.get_item_template_db(itemId) ?? {};
   const lacking = Math.ceil(amount - game.mgrBag.getItemAmount(itemId));
+  if (itemId === ItemConst.ITEM_ID_GOLD) return game.mgrTip.refuse(`钱还差${lacking}块`);
   const places = [...new Set([access, game.mgrBuildingMaterialsShop.priceOfLot([[itemId, lacking]]) && '建材店'])].filter(Boolean).join('和');
   return game.mgrTip.refuse(`材料不足！${name}还差${lacking}个${places ? `，${places}有` : ''}`);
 }

@@ -136,7 +136,7 @@ it('on a lucky day a work names the same pay at its door, in its terms and on th
   for (const row of options) {
     const button = GameProxy.tellOption(row);
     const [least, most] = rangeIn(button) as [number, number];
-    expect(button).toContain('今天顺');
+    expect(button).toContain('今天工钱高');
     const notice = notices.find(({ optionId }) => optionId === row.id);
     if (notice) expect(await readNotice(play, notice.title), row.name).toEqual([least, most]);
     if (!row.toll) continue;

@@ -1,10 +1,13 @@
 import type { ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Asks whether to leave the parlour. */
 export function askToLeave(dialog: DialogBase, fOnBack?: () => void): void {
-  game.mgrTip.alertPrompt2('提示', '确定要离开吗?', '再呆一会儿', '是的', null, () => {
+  const { paid = 0 } = game.mgrShift.kept('mgrMassage') ?? {};
+  const words = `确定要离开吗?${paid > 0 ? `\n付过的${formatNumToStr(paid)}元不退。` : ''}`;
+  game.mgrTip.alertPrompt2('提示', words, '再呆一会儿', '是的', null, () => {
     fOnBack?.();
     dialog.closeDialog(true);
   });

@@ -250,7 +250,7 @@ export class mgrOptions extends GameManager {
   }
   /** Why that is more than on other days, or ''. */
   static tellLuck(row: Paid): string {
-    return mgrOptions.withLuck(1, raisedAt(row)) > 1 ? '今天顺' : '';
+    return mgrOptions.withLuck(1, raisedAt(row)) > 1 ? '今天工钱高' : '';
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
   static tellWorkFor(gold: number): string {

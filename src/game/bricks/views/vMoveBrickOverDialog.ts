@@ -45,7 +45,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
     this.nodeBonus.active = this.wage.bonus > 0;
     this.labelWage.string = formatNumToStr(this.wage.amount);
-    this.labelHour.string = this.wage.tellHour(bHurried ? '等吊篮的时候，先把砖抱上' : '橙色的急篮，钱翻倍');
+    this.labelHour.string = this.wage.tellHour(bHurried ? '抱满了再送，一趟顶两趟' : '橙色的急篮，钱翻倍');
   }
   private showExp(gained: number): void {
     const [level, exp] = game.mgrMoveBrick.calcLevelAndExp(game.mgrMoveBrick.getCurExp() + gained);

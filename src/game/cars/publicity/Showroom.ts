@@ -14,6 +14,7 @@ import type { showroom } from './showroomParts';
 /** Where a car stands on the stage, and from where it drives up. */
 const [STAGE, DOOR] = [-76, -300] as const;
 const COMPANY = 'sparkCarCompany';
+const SELLER = { who: 'CarSeller', says: '猜得准！券收好，提车用。' } as const;
 const WON = '<outline color=#000000 width=2>您在<color=#fa913d>有奖竞猜</c>环节,获得以下优惠券</outline>';
 
 export interface StageContext {
@@ -39,7 +40,7 @@ export abstract class Showroom extends view<ReturnType<typeof showroom>, StageCo
     this.choose(this.carId || this.cars[0]!);
     this.nodeList.refreshActiveCells();
     const datas = game.mgrCar.settlmentGuess();
-    if (datas.length > 0) game.mgrDirector.openDialog('vCarDisassembleResultDialog', { datas, desc: WON });
+    if (datas.length > 0) game.mgrDirector.openDialog('vCarDisassembleResultDialog', { datas, desc: WON, keeper: SELLER });
   }
   protected choose(carId: number): void {
     const bNew = carId !== this.carId;

@@ -14,6 +14,7 @@ import { showForAWhile } from '../parts/showForAWhile';
 import type prefab from './vCarAssemblePartCompoundDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_car_part_compound;
+const MASTER = { who: 'NPCRepair', says: '听，敲一下，不哑。' } as const;
 const DONE = '<outline color=#000000 width=2>合成成功<color=#fa913d></c>,获得以下零件</outline>';
 const RARE = 3;
 const SHOWN = 4;
@@ -128,7 +129,11 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     game.mgrSound.play(SOUND.wrenchClang);
     this.labelRepair.string = randomOne(words)!;
     tween(this.nodeWords).to(0.08, { scale: 1.12 }).to(0.2, { scale: 1 }).start();
-    game.mgrDirector.openDialog('vCarDisassembleResultDialog', { datas: partIds.map((itemId) => ({ itemId, amount: 1 })), desc: DONE });
+    game.mgrDirector.openDialog('vCarDisassembleResultDialog', {
+      datas: partIds.map((itemId) => ({ itemId, amount: 1 })),
+      desc: DONE,
+      keeper: MASTER,
+    });
   }
 
   // ——— five for one of one's choice

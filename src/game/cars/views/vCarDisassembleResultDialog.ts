@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
+import type { SomebodyLook } from '@/kit/Somebody';
 import { color } from '@/kit/style';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarDisassembleResultDialog.prefab';
@@ -14,9 +15,10 @@ const MOST = 610;
 const TURN = 10;
 
 /** What came out of the fire, of a car, or of an envelope. */
-export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string }>() {
+export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string; keeper?: SomebodyLook }>() {
   override onResourceLoaded(): void {
-    const { datas, desc = '' } = this.context;
+    const { datas, desc = '', keeper } = this.context;
+    if (keeper) this.keeper.meet(keeper);
     this.richTextDesc.node.color = color.white;
     this.richTextDesc.string = desc;
     this.nodeList.setTouchScrollEnabled(datas.length * CELL > MOST);

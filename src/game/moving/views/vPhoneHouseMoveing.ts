@@ -8,6 +8,8 @@ import { type HouseMovingTask, PLAYER, HOUSE_MOVING_TASK_STATE as STATE, HOUSE_M
 import type prefab from './vPhoneHouseMoveing.prefab';
 
 const LEVELS = [1, 2, 3, 4] as const;
+/** The hour at which everybody goes home. */
+const NIGHT = 21;
 const PLACES = [1, 2, 3] as const;
 
 /** The app 搬得动: the family that is moving, the password, and the movers. */
@@ -29,8 +31,9 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
       this[`spriteHouseMovingiLevel${level}`].active = level <= curLevel;
     }
     const { needExp } = cfg.get_house_moving_level_db(curLevel)!;
-    this.progressBarHouseMovingExp.progress = Math.min(1, curExp / needExp);
-    this.labelHouseMovingExp.string = `${Math.min(curExp, needExp)} / ${needExp}`;
+    const bTop = curLevel >= mgrHouseMoving.maxLevel;
+    this.progressBarHouseMovingExp.progress = bTop ? 1 : Math.min(1, curExp / needExp);
+    this.labelHouseMovingExp.string = bTop ? '到顶了' : `${Math.min(curExp, needExp)} / ${needExp}`;
     this.buttonHouseMovingAdvanced.node.active = mgrHouseMoving.isShowAdvancedBtn();
     this.refresh();
   }
@@ -66,15 +69,18 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     }
   }
   private showTask(task: HouseMovingTask): void {
+    const { mgrHouseMoving } = game;
     const { taskId, receivedWorkerIds: ids } = task;
     const { placeName, secretSignal, employeesNum, reward, addExp, needMins } = cfg.get_house_moving_task_db(taskId)!;
     this.labelHousePlace.string = placeName;
     this.labelHouseSecret.string = secretSignal;
     this.labelHousePeopleNum.string = String(employeesNum);
     this.labelHousePrice.string = formatNumToStr(reward);
-    this.labelHouseExp.string = String(addExp);
+    this.labelHouseExp.string = mgrHouseMoving.curLevel < mgrHouseMoving.maxLevel ? String(addExp) : '满';
     this.labelHouseShare.string = game.mgrHouseMoving.tellShare(task);
-    this.labelHouseToll.string = [`要${needMins / 60}小时`, ...game.mgrPlayerState.tellChanges([], needMins / 60)].join('，');
+    const [hours, left] = [needMins / 60, NIGHT - game.mgrGameTimer.getHour()];
+    const lasts = left < hours ? `到晚上${NIGHT - 12}点为止` : `要${hours}小时`;
+    this.labelHouseToll.string = [lasts, ...game.mgrPlayerState.tellChanges([], Math.min(hours, left))].join('，');
     this.labelCurHousePeopleNum.string = `${ids.length}/${employeesNum}`;
     for (const n of PLACES) this.showPlace(n, ids[n - 1], n <= employeesNum);
   }
