@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { reachFor } from '../role/reachFor';
 import { Actor } from './Actor';
 import type { TitlePlace } from './theWorld';
@@ -27,6 +28,7 @@ export abstract class Lying extends Actor {
     this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => this.stoop() });
   }
   protected stoop(): void {
-    reachFor(this, () => this.pickUp());
+    // It answers the finger at once: his hand takes longer.
+    if (reachFor(this, () => this.pickUp()) && this.resNode) CustomTween.callOut(this.resNode);
   }
 }

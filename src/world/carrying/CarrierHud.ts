@@ -17,6 +17,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ComRocker } from '../control/ComRocker';
+import { plainKey } from '../role/steeringKey';
 import { countAloud } from '../stage/countAloud';
 import { showEnd } from '../stage/endBanner';
 import { toolInWords } from './addition';
@@ -88,8 +89,8 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     // With a mouse there is a keyboard: the button shows its key.
     engine.on(MOUSE.move, () => Object.assign(this.nodeSprintKey, { active: true }), this);
     MsgHandler.registerListeners(this, {
-      MSG_ON_KEY_DOWN: (key) => key === SPRINT && this.sprint(true),
-      MSG_ON_KEY_UP: (key) => key === SPRINT && this.sprint(false),
+      MSG_ON_KEY_DOWN: (key) => plainKey(key) === SPRINT && this.sprint(true),
+      MSG_ON_KEY_UP: (key) => plainKey(key) === SPRINT && this.sprint(false),
     });
   }
 

@@ -30,6 +30,8 @@ export function wayRound(walker: Node, to: Point): Point[] {
     const { x, y, width, height } = boxOf([collider]);
     return { x: x - left, y: y - below, width: width + feet.width + 2 * SHOULDER, height: height + feet.height + 2 * SHOULDER };
   });
+  // A room that is still being put up leads nowhere.
+  if (closed.length === 0) return [];
   return new FloorWays(boundsOf(closed.flatMap(cornersOf)), closed).wayTo(walker, to);
 }
 
