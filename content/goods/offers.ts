@@ -597,8 +597,18 @@ export const offers: Offers = {
   },
   lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: [opens('vBuildingMaterialsTaskDialog')] },
   plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: [opens('vProcessingPlantDialog')] },
-  logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 1 })] },
-  logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3', effects: [opens('vMaterialWoodSelectDialog', { woodsId: 2 })] },
+  logs1: {
+    id: 520_001_030,
+    name: '看木材',
+    Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3',
+    effects: [opens('vMaterialWoodSelectDialog', { woodsId: 1 })],
+  },
+  logs2: {
+    id: 520_001_040,
+    name: '看木材',
+    Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3',
+    effects: [opens('vMaterialWoodSelectDialog', { woodsId: 2 })],
+  },
 
   scrap: { id: 503001430, name: '卖废品', effects: [opens('vGarbageSaleDialog')] },
   riverScrap: { id: 523001010, name: '卖河里捞的', Condition: 'DAY>9', effects: [opens('vRiverSaleDialog')] },
