@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import type { DialogContext } from '@/zvframework/view/DialogBase';
+import type { DialogBase, DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { boardScreen } from './boardScreen';
 import { show } from './build';
@@ -125,8 +125,10 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.addChild(game.mgrDirector.createView('vGridAd', { x: 0.83, y: 0.6, id, type: 'single', copStr, advId }));
   }
   protected askGiveUp(): void {
-    if (!this.bOver && this.mayAct()) game.mgrTip.alertLoss('放弃', '是否认输?', '不认输', '认输', () => this.finish(false));
+    if (!this.bOver && this.mayAct()) this.question = game.mgrTip.alertLoss('放弃', '是否认输?', '不认输', '认输', () => this.finish(false));
   }
+  /** Whether he gives up: the other one plays on meanwhile, and nobody asks any more once it is decided. */
+  private question: DialogBase | null = null;
 
   // ——— how it ends
 
@@ -139,6 +141,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   private decide(bWin: boolean): boolean {
     if (this.bOver) return false;
     this.bOver = true;
+    this.question?.closeDialog(true);
     this.settle(bWin);
     return true;
   }

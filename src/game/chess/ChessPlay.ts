@@ -32,6 +32,8 @@ export class ChessPlay {
   depth = 4;
   /** A piece was taken, by its kind; a black one's is below 0. */
   fOnTake: (piece: number) => void = () => {};
+  /** It is red's turn again. */
+  fOnTurn: () => void = () => {};
   private bPlaying = false;
   private camp: Camp = RED;
   private initMap: Board = new Int8Array();
@@ -59,11 +61,15 @@ export class ChessPlay {
     return this.bPlaying && this.camp === BLACK && !this.bCanOpenrateBlack;
   }
 
-  /** Calls back once, when a king has fallen. */
-  tryStart(board: Board, endCallback: (bWin: boolean) => void): void {
+  /** Calls back once, when a king has fallen. `moves`: of a game that goes on. */
+  tryStart(board: Board, endCallback: (bWin: boolean) => void, moves: readonly Move[] = []): void {
     this.initMap = board;
     this.endCallback = endCallback;
-    this.restart();
+    this.pace = [...moves];
+    this.createAllMans();
+  }
+  get moves(): readonly Move[] {
+    return this.pace;
   }
   /** The board as it was at first. */
   restart(): void {
@@ -83,6 +89,7 @@ export class ChessPlay {
     this.createAllMans();
     // The other side's move, once it is his, stays his.
     if (bOwed) this.chessEnemy();
+    else this.fOnTurn();
   }
   /** Lets the player make the next move of the other side; it is his turn again afterwards. */
   chessEnemy(): void {
@@ -168,6 +175,7 @@ export class ChessPlay {
         () => {
           this.camp = this.camp === RED ? BLACK : RED;
           if (this.bDebug) this.letThink();
+          else if (this.camp === RED) this.fOnTurn();
         },
         this.node,
       );

@@ -1,6 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../test/closedPage';
+import { addTargets, type Board, KING } from './ChessCommon';
+import type { ChessPlay } from './ChessPlay';
 import { STAGE_TARGET_COUNTS } from './mgrChinessChessChallenge';
 import { winChess } from './playChess';
 
@@ -141,6 +144,26 @@ it('writes the player on the ladder with his first prize, and leads him past eve
   await play.open('vChineseChessChallengeStageDialog');
   const { pool } = play.view('vChineseChessChallengeStageDialog') as unknown as { pool: { datas: number[] } };
   expect(pool.datas.filter((npcId) => npcId >= 0)).toEqual([0]);
+});
+
+it('a page that closes over a game on the ladder leaves its board standing, and the day stays used', async () => {
+  club().tryRefreshStageInfor();
+  const npcId = Number(club().getStageNpcs()[0]);
+  club().tryBeginCurStageChallenge(npcId, () => {});
+  await play.appears('vChineseChessFightDialog/buttonGiveUp', 20);
+  const board = () => Reflect.get(play.view('vChineseChessFightDialog'), 'board') as ChessPlay;
+  const map = () => Reflect.get(board(), 'map') as Board;
+  const moves = [...map().entries()].flatMap(([from, piece]) => {
+    const targets: number[] = [];
+    if (piece > KING) addTargets(map(), from, targets);
+    return targets.filter((to) => map()[to] === 0).map((to) => ({ from, to }));
+  });
+  Reflect.get(board(), 'playerMoves').call(board(), moves[0]);
+  await play.until('black has answered', () => board().moves.length === 2 && !board().bThinks, 20);
+  const left = [...map()];
+  play = await reopen(closePage(play));
+  await play.appears('vChineseChessFightDialog/buttonGiveUp', 20);
+  expect([[...map()], club().getCurChallangeNpcInfor(npcId).bChallenge]).toEqual([left, true]);
 });
 
 it('opens the next stage only to a player who has heard of it', () => {

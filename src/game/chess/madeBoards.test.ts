@@ -69,6 +69,15 @@ it('makes a board out of two boxes, which nobody sees before its maker has beate
   expect(later.game.mgrChineseChessSelfMade.getSelfMadeMapInfos()[0]).toMatchObject({ bUploaded: true, likeAmount: 0 });
 });
 
+it('a board that is taken down and put up again counts once', () => {
+  const count = boards().getSelfMadeCount();
+  for (const board of [EASY, OTHER, EASY, EASY]) {
+    boards().addSelfMadeMap(gridOf(board));
+    boards().tryDeleteSelfMakeMapByIdx(0);
+  }
+  expect(boards().getSelfMadeCount() - count).toBe(2);
+});
+
 const uidOf = (index: number): string => boards().getSelfMakeMapInfoByIdx(index)!.mapUID;
 
 it('marks no board that was changed while its older self was on its way', async () => {

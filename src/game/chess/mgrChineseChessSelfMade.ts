@@ -53,6 +53,8 @@ const fresh = () => ({
   /** Games on boards of others, won or lost. */
   challengeCount: 0,
   selfMadeCount: 0,
+  /** What those boards looked like: one that is taken down and put up again is no new one. */
+  counted: listOf(''),
   receivedSelfMadeCountRewardIds: listOf(0),
   receivedChallengeCountRewardIds: listOf(0),
   /** The last number that a board got for its id. */
@@ -164,7 +166,11 @@ export class mgrChineseChessSelfMade extends GameManager {
     if (refused) return game.mgrTip.refuse(refused);
     const mapUID = mgrChineseChessSelfMade.newUUId();
     record.selfMadeMapInfos.push({ ...noMap(), map: copyGrid(map), mapUID, roleUid: roleUid() });
-    record.selfMadeCount++;
+    const likeness = likenessOf(map);
+    if (!record.counted.includes(likeness)) {
+      record.counted.push(likeness);
+      record.selfMadeCount++;
+    }
     mgrChineseChessSelfMade.saveRecord();
     return mapUID;
   }

@@ -5,6 +5,7 @@ import { nextOf, RoundTableProbability, random, randomOne } from '@/zvframework/
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatTime, isOneDay } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { Move } from './ChessAI';
 import type { ChallengeConfigRow } from './rows';
 
 /** How a game of somebody on the ladder stands; `success` is his own win. */
@@ -56,6 +57,8 @@ const fresh = () => ({
   lastRefreshTime: 0,
   bObtainDailyReward: false,
 });
+/** Of a board. */
+const SQUARES = 90;
 const now = (): number => game.mgrGameTimer.getCurTime();
 
 /** 聚贤棋社: three opponents a day with a prize for beating them all, and a ladder of all players. */
@@ -281,7 +284,32 @@ export class mgrChinessChessChallenge extends GameManager {
     const entry = mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId);
     entry.bChallenge = true;
     mgrChinessChessChallenge.saveRecord();
-    mgrChinessChessChallenge.fight(npcId, entry.mapId, (bWin) => mgrChinessChessChallenge.curStageChallengeOver(npcId, bWin), done);
+    mgrChinessChessChallenge.playOnLadder(npcId, [], done);
+  }
+  /** Nobody on the ladder plays twice a day: a page that closes over the board doesn't cost the player his game. */
+  private static playOnLadder(npcId: number, moves: readonly Move[], fOnDialogClose: () => void = () => {}): void {
+    const { mgrDirector, mgrShift } = game;
+    const keep = (made: readonly Move[]) =>
+      mgrShift.keep('mgrChinessChessChallenge', { npcId, moves: made.map(({ from, to }) => from * SQUARES + to) });
+    const fOnSettlement = (bWin: boolean) => {
+      mgrShift.close('mgrChinessChessChallenge');
+      mgrChinessChessChallenge.curStageChallengeOver(npcId, bWin);
+    };
+    keep(moves);
+    const mapName = cfg.get_chess_challenge_bishop_ending(mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId).mapId)?.name;
+    mgrDirector.openDialog('vChineseChessFightDialog', { npcId, mapName, moves, fOnTurn: keep, fOnSettlement, fOnDialogClose });
+  }
+  static readonly freshShift = { npcId: 0, moves: listOf(0) };
+  static settleShift({ npcId, moves }: typeof mgrChinessChessChallenge.freshShift): void {
+    if (!mgrChinessChessChallenge.record.curChallengeNpcInfor[npcId]) {
+      game.mgrShift.close('mgrChinessChessChallenge');
+      return;
+    }
+    game.mgrTip.showMsgTip('擂台上那盘棋还摆着，接着下。');
+    mgrChinessChessChallenge.playOnLadder(
+      npcId,
+      moves.map((move) => ({ from: Math.floor(move / SQUARES), to: move % SQUARES })),
+    );
   }
   /** Notes the end of a game. A winner against the player is still on the ladder, and plays the others. */
   static curStageChallengeOver(npcId: number, bWin: boolean): void {

@@ -58,6 +58,10 @@ export class GoBangAI {
     for (const [i, [row, col]] of OPENINGS[opening]!.entries()) this.board.put(cellAt(row, col), i === 0 ? ROLE.com : ROLE.hum);
   }
 
+  /** A stone of a game that goes on. */
+  lay(row: number, col: number, bOwn: boolean): void {
+    this.board.put(cellAt(row, col), bOwn ? ROLE.com : ROLE.hum);
+  }
   /** The player's stone, without a reply. */
   set(row: number, col: number): void {
     this.board.put(cellAt(row, col), ROLE.hum);

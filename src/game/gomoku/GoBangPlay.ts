@@ -69,7 +69,9 @@ export class GoBangPlay {
   bAdPiece = false;
   /** How many stones stand in one row with the latest. */
   fOnRow: (camp: Camp, length: number) => void = () => {};
-  private depth = 0;
+  /** It is the player's turn again. */
+  fOnTurn: () => void = () => {};
+  depth = 0;
   private ai!: GoBangAI;
   private settlementCallback: (camp: Camp) => void = () => {};
   private readonly showingBoard = new Map<number, GoBangPiece>();
@@ -102,13 +104,25 @@ export class GoBangPlay {
   }
 
   /** Calls back once with the side that has five; with none when the board is full. Without a depth, the other side's day is drawn by lot. */
-  tryStart(callback: (camp: Camp) => void, depth = 0): void {
+  tryStart(callback: (camp: Camp) => void, depth = 0, laid: readonly number[] = []): void {
     this.stop();
     this.clearBoard();
     this.depth = depth || random(2, 4);
     this.ai = new GoBangAI(this.depth);
     this.settlementCallback = callback;
+    for (const stone of laid) {
+      const camp = stone > 0 ? GO_BANG_CAMP_BLACK : GO_BANG_CAMP_WHITE;
+      const at = Math.abs(stone) - 1;
+      const [row, col] = [Math.floor(at / SIZE), at % SIZE];
+      if (at >= SIZE * SIZE || this.getPiece(row, col)) continue;
+      this.ai.lay(row, col, camp === GO_BANG_CAMP_WHITE);
+      this.placePiece(row, col, camp);
+    }
     this.bPlaying = true;
+  }
+  /** The stones so far, to go on with them another time: each by its crossing, from 1 on, and below 0 for the other side's. */
+  get laid(): number[] {
+    return [...this.showingBoard].map(([at, { camp }]) => camp * (at + 1));
   }
   /** The other side thinks no more than two moves ahead for the rest of the game. */
   setLowerSearchDepth(): void {
@@ -131,6 +145,7 @@ export class GoBangPlay {
     if (!this.bPlaying) return;
     for (const { row, col } of this.ai.backward()) this.removePiece(row, col);
     this.hideMarkers();
+    this.fOnTurn();
   }
   private hideMarkers(): void {
     for (const marker of Object.values(this.markers)) marker.active = false;
@@ -178,7 +193,7 @@ export class GoBangPlay {
       this.bPlaying = true;
       this.placePiece(reply.row, reply.col, GO_BANG_CAMP_WHITE);
       this.checkWin(reply);
-      this.checkFinised(reply.row, reply.col, GO_BANG_CAMP_WHITE);
+      if (!this.checkFinised(reply.row, reply.col, GO_BANG_CAMP_WHITE)) this.fOnTurn();
     });
   }
 

@@ -4,6 +4,7 @@ import { usePlatform } from '@/engine/platform/platform';
 import { newGame, type Play } from '@/headless';
 import { atOnce } from '@/kit/thinking';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../test/closedPage';
 import { mornings } from '../../../test/sameMorning';
 import { GoBangAI } from './GoBangAI';
 import { cellAt, ROLE, type SearchBoard } from './SearchBoard';
@@ -42,7 +43,7 @@ it('pays a won game the moment five stand in a row, also when the page is closed
   await play.open('vChessDialog', { depth: 2 });
   await playOut('vChessDialog');
   expect(play.gold).toBe(74);
-  const later = await newGame({ storage: play.machine.storage });
+  const later = await newGame({ storage: closePage(play) });
   await later.tap('buttonContinue1');
   await later.appears('vGameScene', 30);
   expect(later.gold).toBe(74);
@@ -53,6 +54,25 @@ it('pays a won game the moment five stand in a row, also when the page is closed
   await play.tap('收好');
   await play.step(1);
   expect([inGame(), play.gold]).toEqual([false, 74]);
+});
+
+it('a page that closes over the board leaves it standing, and the day stays used', async () => {
+  await play.open('vChessDialog', { depth: 2 });
+  await tapCell(7, 7);
+  await play.until('the other side has answered', () => bPlaying('vChessDialog'), 5);
+  const laid = [...stones('vChessDialog')].map(([at, { camp }]) => [at, camp]);
+  play = await reopen(closePage(play));
+  await play.appears('vChessDialog/buttonGiveUp', 20);
+  expect([...stones('vChessDialog')].map(([at, { camp }]) => [at, camp])).toEqual(laid);
+  // The other side knows what lies there.
+  const free = laid.some(([at]) => at === 6 * 15 + 6) ? 8 : 6;
+  await play.step(1);
+  await tapCell(free, free);
+  await play.until('the other side has answered', () => stones('vChessDialog').size === 4, 5);
+  await giveUp();
+  play = await reopen(closePage(play));
+  await play.live({ seconds: 5 });
+  expect(inGame()).toBe(false);
 });
 
 const giveUp = async () => {

@@ -42,6 +42,13 @@ export class mgrChessParkFight extends GameManager {
     return game.mgrGameTimer.getCurDayIndex();
   }
 
+  /** A game at the stone table, as far as it has come. */
+  static readonly freshShift = { depth: 0, bChallenge: false, bAnniversary: false, laid: listOf(0) };
+  static settleShift(begun: typeof mgrChessParkFight.freshShift): void {
+    game.mgrTip.showMsgTip('上回那盘棋还摆着，接着下。');
+    game.mgrDirector.openDialog('vChessDialog', begun);
+  }
+
   /** A game in the park was won. */
   static meetWinner(): void {
     if (!mgrChessParkFight.record.firstWinDay) mgrChessParkFight.change({ firstWinDay: mgrChessParkFight.today });

@@ -5,6 +5,7 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialogOn } from '@/zvframework/view/view';
+import type { Move } from '../ChessAI';
 import { type Board, readBoard } from '../ChessCommon';
 import { ChessPlay } from '../ChessPlay';
 import type { chessScreen } from './chessScreen';
@@ -14,6 +15,9 @@ export interface ChessContext {
   mapName?: string;
   /** One of the hard ones, where none is named. */
   bChallenge?: boolean;
+  /** Moves of a game that goes on, and what to do with them each time when it is his turn again. */
+  moves?: readonly Move[];
+  fOnTurn?(moves: readonly Move[]): void;
   /** Once: whether the player has won. */
   fOnSettlement?(bWin: boolean): void;
 }
@@ -45,7 +49,8 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     this.seat(...this.players());
     this.board = new ChessPlay(this.nodeChess);
     this.board.fOnTake = (piece) => this.react(piece);
-    this.board.tryStart(this.firstBoard(), (bWin) => this.finish(bWin, SEES));
+    this.board.fOnTurn = () => this.context.fOnTurn?.(this.board.moves);
+    this.board.tryStart(this.firstBoard(), (bWin) => this.finish(bWin, SEES), this.context.moves);
   }
   protected sellMoves(): void {
     this.sell(

@@ -25,13 +25,17 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
   /** What the other side says over a fourth stone of his own, and of the player's. */
   protected readonly fourth: readonly [own: string, other: string] = ['第四颗了哦。', '……我还以为只是下雨。'];
 
-  protected play(depth?: number, stones = pebbles): void {
+  protected play(depth?: number, stones = pebbles, laid?: readonly number[]): void {
     this.board = new GoBangPlay(this.nodeGoBang, stones);
     this.board.fOnRow = (camp, length) => this.react(camp === GO_BANG_CAMP_WHITE, length);
-    this.board.tryStart((camp) => {
-      tellFestivals({ workId: WORK.gomoku });
-      this.finish(camp !== GO_BANG_CAMP_WHITE, SEES);
-    }, depth);
+    this.board.tryStart(
+      (camp) => {
+        tellFestivals({ workId: WORK.gomoku });
+        this.finish(camp !== GO_BANG_CAMP_WHITE, SEES);
+      },
+      depth,
+      laid,
+    );
     const { black, white } = sidesOf(stones);
     this.takeSides(white, black);
     Timer.callLater(GREETS, () => this.bOver || this.opponent.say(this.board.getDifficultyDesc()), this);

@@ -17,6 +17,8 @@ interface ChessContext {
   bChallenge?: boolean;
   /** At a stall of the anniversary, for its tickets. */
   bAnniversary?: boolean;
+  /** The stones of a game that goes on. */
+  laid?: readonly number[];
 }
 
 /** A game at the stone table, with something to win. */
@@ -38,11 +40,19 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     if (this.bTickets) this.showReward(game.mgrAnniversary2023.config.rewardGobang, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
     else this.showReward(this.wins);
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
-    this.play(this.context.depth);
+    this.play(this.context.depth, undefined, this.context.laid);
+    this.board.fOnTurn = () => this.keep();
+    this.keep();
+  }
+  /** He plays once a day: a page that closes doesn't cost the player his game. */
+  private keep(): void {
+    const { bChallenge = false, bAnniversary = false } = this.context;
+    game.mgrShift.keep('mgrChessParkFight', { depth: this.board.depth, bChallenge, bAnniversary, laid: this.board.laid });
   }
 
   protected override settle(bWin: boolean): void {
     super.settle(bWin);
+    game.mgrShift.close('mgrChessParkFight');
     game.mgrTask.commitData('MSG_GOBANG_WIN', Number(bWin));
     if (!bWin) return;
     game.mgrGame.addTodayChessCount();
