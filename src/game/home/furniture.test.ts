@@ -239,7 +239,7 @@ it('lets go of what is held when another finger takes the stairs', async () => {
 it('a player who has a home for his family and no beds saves for these first, is led to the shop, and then home', async () => {
   const { mgrPlot, mgrHouseBuy, mgrBag, mgrHouseDecoration, mgrGame, mgrTask } = play.game;
   const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];
-  const family = { getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 };
+  const family = { isFamilyInTown: () => true, getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 };
   Object.assign(mgrHouseBuy, family);
   play.closeAll();
   play.gold = 300;

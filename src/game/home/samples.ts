@@ -177,7 +177,8 @@ export default {
     },
     noBeds: async () => {
       await prepareScene('town');
-      Object.assign(game.mgrHouseBuy, { getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 });
+      const family = { isFamilyInTown: () => true, getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 };
+      Object.assign(game.mgrHouseBuy, family);
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 230, '');
     },
     home: home(10.5),

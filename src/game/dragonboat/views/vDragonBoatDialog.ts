@@ -100,7 +100,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     // The cat of the pier has put her name down for any seat that is left.
     if (petId) this.figurePet.show(cfg.get_pet_db(petId)!.spine, 'happy', game.mgrNewPet.getPetSkin(petId));
     else this.figurePet.show('cat', 'happy');
-    if (game.mgrHouseBuy.isSisterComed()) this.figureFriend.show('NPCSister', 'sit_happy');
+    if (game.mgrHouseBuy.isFamilyInTown() && game.mgrHouseBuy.isSisterComed()) this.figureFriend.show('NPCSister', 'sit_happy');
     else this.figurePet.node.x = BOW;
   }
   private paddle(bHard: boolean): void {

@@ -43,6 +43,7 @@ export default area({ width: 176, height: 164 }, [
       state('nodeState1', '在路上', color.gem),
       state('nodeState2', '干活中', color.leaf),
       state('nodeState3', '收工了', color.ink2),
+      state('nodeState4', '在山上', color.ink2),
       bubble('chip', [price('labelWorkerWages')], { x: 43, y: 24, width: 82, height: 28, padding: { left: 4, right: 6 }, justify: 'center' }),
       okButton('buttonAdministration', '管理', { width: 82, height: 44, size: 19, x: 43, y: -14 }),
     ]),

@@ -27,16 +27,18 @@ export class vFramMangerWorkerListItem extends view<typeof prefab>() {
     this.nodeHave.active = this.bHaveWorker;
     if (!row) return;
     const state = game.mgrFarmWorker.getWorkerWorkState(row.id);
-    this.nodeState1.active = state === 'coming';
+    const bOnHill = game.mgrFarmWorker.isOutOfTown(row.id);
+    this.nodeState1.active = state === 'coming' && !bOnHill;
+    this.nodeState4.active = bOnHill;
     this.nodeState2.active = state === 'executing';
-    this.nodeState3.active = state === 'ending';
+    this.nodeState3.active = state === 'ending' && !bOnHill;
     this.nodeLazy.active = state === 'executing' && game.mgrFarmWorker.isWorkerLazy(row.id);
     this.labelWorkerWages.string = game.mgrFarmWorker.tellWages(game.mgrFarmWorker.getWorkerWages(row.id));
     this.figureWorker.show(row.spineId, this.motionOf(row.id, state), row.spineSkin);
   }
   private motionOf(workerId: number, state: string): string {
     const { mgrFarmWorker } = game;
-    if (state !== 'executing') return state === 'coming' ? 'walk' : 'ty_tf_idle';
+    if (state !== 'executing') return state === 'coming' && !mgrFarmWorker.isOutOfTown(workerId) ? 'walk' : 'ty_tf_idle';
     if (mgrFarmWorker.isWorkerLazy(workerId)) return mgrFarmWorker.getLazyAnim(workerId);
     const task = mgrFarmWorker.getWorkerTask(workerId);
     return task?.fieldId === this.fieldId ? mgrFarmWorker.getTaskAnim(task.type) : 'idle';

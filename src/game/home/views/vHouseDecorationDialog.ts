@@ -67,11 +67,12 @@ export class vHouseDecorationDialog extends HomeEditor {
   private moved = 0;
   protected override comment(about: keyof typeof lines, why?: string): void {
     const { mgrHouseBuy, mgrHouseDecoration } = game;
-    if (about === 'placed' && ++this.moved % EVERY === 0 && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
+    const bInTown = mgrHouseBuy.isFamilyInTown() && mgrHouseBuy.getParentsLiveType() > 0;
+    if (about === 'placed' && ++this.moved % EVERY === 0 && bInTown && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
       this.keeper.meet({ who: 'NPCSister', says: randomOne(hers)!, face: 'talk' });
       return;
     }
-    const bFamily = mgrHouseBuy.getParentsLiveType() > 0 && !isOut(mother.hours());
+    const bFamily = bInTown && !isOut(mother.hours());
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
     const bCounts = bFamily && missing > 0 && about !== 'refused';
     const says = why ?? (bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);
