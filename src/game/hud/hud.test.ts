@@ -726,3 +726,21 @@ it('the list keeps its rows in their places when a reward is claimed', async () 
   const after = stories();
   expect(after).toEqual(before.filter((story) => after.includes(story)));
 });
+
+it('at the end of the day he hears of the family only where it sits at the table', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 18 });
+  const { mgrCataclysm, mgrHouseBuy, mgrHud, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  mgrHouseBuy.enterFirstPhase();
+  const told = [];
+  for (const bOnHill of [false, true])
+    for (const full of [40, 95]) {
+      mgrCataclysm.isParentsLeave = () => bOnHill;
+      play.body.full = full;
+      play.closeAll();
+      mgrHud.endToday();
+      await play.settle();
+      told.push(/家里的晚饭还没吃|家里给你留着一双筷子|晚饭还没吃|$/.exec(play.texts().join())![0]);
+    }
+  expect(told).toEqual(['家里的晚饭还没吃', '家里给你留着一双筷子', '晚饭还没吃', '']);
+});

@@ -284,6 +284,16 @@ it.each([
   expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天。\n几乎晚晚睡得香。');
 });
 
+it('while 小满 is missing his sister lies awake with good luck too, as she was told, and goes on looking for him', async () => {
+  const play = await newGame({ slot: 2, day: 20, hour: 18, gold: 5000 });
+  const { mgrBrother, mgrNight, mgrRentHouse } = play.game;
+  mgrRentHouse.rentHose(3);
+  Object.assign(mgrBrother, { isMissing: () => true, isWithHer: () => false });
+  expect([mgrNight.tellBed().split('\n')[1], mgrNight.getPlaces()[0]!.nights()]).toEqual(['今晚睡不着。', [expect.anything()]]);
+  play.machine.force(...Array(4000).fill(0.99));
+  expect(await sleep(play)).toMatch(/^楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。/);
+}, 60_000);
+
 it('sleepless nights are told in numbers that one can picture', async () => {
   const { mgrHotel, mgrNight } = (await newGame({ slot: 1, day: 24 })).game;
   const told = [1, 2, 3, 4].map((grade) => {
