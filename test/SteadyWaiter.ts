@@ -4,19 +4,24 @@ import type { Play } from '@/headless';
 
 type Floor = vPlateGameDialog['gameCtl'];
 
-/** Lines without obstacles: along the belt, and between the two rows of tables. */
-const LANES = { belt: 46, aisle: -110 };
-const SINK = { x: 530, y: LANES.belt };
-const BINS = [-550, 560].map((x) => ({ x, y: LANES.aisle }));
+/** On the belt, where fingers find a dish, and between the two rows of tables. */
+const LANES = { belt: 125, aisle: -152 };
+/** Between the ends of the belt, where the cooks also take used plates. */
+const alongBelt = (x: number): Point => ({ x: Math.max(-240, Math.min(400, x)), y: LANES.belt });
+const BIN = { x: 520, y: -180 };
 /** Distance beside a table at which the waiter gets past, and still reaches it. */
 const ASIDE = 84;
+/** So far a goal moves before he turns to it. */
+const STEP = 20;
 const FRAME = 1 / 20;
 /** Seconds after which the shift must be over. */
-const PATIENCE = 160;
+const PATIENCE = 90;
 
 /** A steady waiter: loads both hands, serves the nearest hungry guest, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWaiter {
   private goal: Point | null = null;
+  /** Where he was sent last. */
+  private heads: Point = { x: 0, y: 0 };
   private thinks = 0;
 
   constructor(private readonly floor: Floor) {}
@@ -24,12 +29,15 @@ export class SteadyWaiter {
   work(dt: number): void {
     this.thinks -= dt;
     const next = this.choose();
-    if (!this.goal || next.x !== this.goal.x || next.y !== this.goal.y) {
-      this.goal = next;
-      this.thinks = 0.3;
-    }
-    if (this.thinks > 0) this.floor.player.steer({ x: 0, y: 0 });
-    else this.go(this.goal);
+    const bSame = next.y === this.goal?.y && (next.y === LANES.belt || next.x === this.goal.x);
+    this.goal = next;
+    if (!bSame) this.thinks = 0.3;
+    const { player } = this.floor;
+    const bSent = Math.hypot(next.x - this.heads.x, next.y - this.heads.y) < STEP;
+    const bThere = next.y === LANES.belt ? this.floor.kitchen.isInReach(player.node) : Math.abs(next.y - player.node.y) < STEP;
+    if (this.thinks > 0 || (bSent && (player.isMoving() || bThere))) return;
+    this.heads = next;
+    player.walkTo(next);
   }
 
   private choose(): Point {
@@ -44,24 +52,16 @@ export class SteadyWaiter {
       .filter(({ wants }) => wants > 0)
       .sort((a, b) => away(a) - away(b))[0];
     const brings = this.goal?.y === LANES.aisle;
-    if (hungry && (full || brings)) return { x: hungry.x + ASIDE * Math.sign(player.node.x - hungry.x || 1), y: LANES.aisle };
-    if (!full) return { x: Math.max(-200, Math.min(480, player.node.x)), y: LANES.belt };
-    return player.getDishCount(true) > 0 ? SINK : [...BINS].sort((a, b) => away(a) - away(b))[0]!;
-  }
-
-  private go({ x, y }: Point): void {
-    const { player } = this.floor;
-    const { node } = player;
-    const near = (a: number, b: number) => Math.abs(a - b) < 6;
-    const onLane = near(node.y, LANES.belt) || near(node.y, LANES.aisle);
-    const step =
-      onLane && !near(node.x, x) ? { x: Math.sign(x - node.x), y: 0 } : near(node.y, y) ? { x: 0, y: 0 } : { x: 0, y: Math.sign(y - node.y) };
-    player.steer(step);
+    const beside = ({ x }: { x: number }) => ({ x: x + ASIDE * Math.sign(player.node.x - x || 1), y: LANES.aisle });
+    if (hungry && (full || brings)) return beside(hungry);
+    // Nobody sits down before used plates.
+    const used = tables.filter((table) => !table.curEaterGroupInfo && table.dishesAtEmpty.length > 0).sort((a, b) => away(a.node) - away(b.node))[0];
+    if (used && (brings || asked === 0) && player.brickAmount < player.maxAmount && player.getCanUsePos(true) !== 0) return beside(used.node);
+    if (!full || player.getDishCount(true) > 0) return alongBelt(player.node.x);
+    return BIN;
   }
 }
 
-/** Fingers find a dish on the belt here. */
-const DISHES = 125;
 /** A beginner: goes where he taps, sees what he carries, and thinks a second before each tap. */
 export class TappingWaiter {
   private thinks = 1;
@@ -82,9 +82,8 @@ export class TappingWaiter {
       .filter((one) => one.isEaterWaitDishes() && one.getEaterAllRemand().some((id) => food.includes(id)))
       .sort((a, b) => b.waitUsedTime - a.waitUsedTime);
     if (table && food.length > 2) return { x: table.node.x, y: table.node.y + 50 };
-    if (player.brickAmount < player.maxAmount && player.getCanUsePos(false) !== 0)
-      return { x: Math.max(-200, Math.min(480, player.node.x)), y: DISHES };
-    return player.getDishCount(true) > 0 ? SINK : { x: 620, y: -180 };
+    if (player.brickAmount < player.maxAmount && player.getCanUsePos(false) !== 0) return { x: alongBelt(player.node.x).x, y: LANES.belt };
+    return player.getDishCount(true) > 0 ? { x: player.node.x, y: LANES.belt } : BIN;
   }
 }
 

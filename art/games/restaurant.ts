@@ -126,53 +126,55 @@ const cook = (who: string, face: Face, pose: Pose, side: 1 | -1 = 1): string =>
     0,
     `${0.56 * side} 0.56`,
   );
-/** Through which the dishes come, with the cooks behind it: from −250 to 690. */
+/** Through which the dishes come, with the cooks behind it. */
 const pass =
   on(
-    220,
+    75,
     116,
-    rect(-480, -126, 960, 126, wood, 8) +
-      rect(-470, -116, 940, 112, '#5f4a5c', 4) +
-      rect(-470, -116, 940, 112, '#ffb35a', 4, 'opacity=".28"') +
-      [-430, -380, -330, 40, 90, 390, 440]
-        .map((x, i) => line(`M${x}-116V-98`, '#8a98b8', 3) + oval(x, -88, 13 - (i % 2) * 3, 11, '#8a98b8') + oval(x - 3, -91, 5, 3, '#dce6f2'))
+    rect(-370, -146, 740, 146, wood, 8) +
+      rect(-360, -136, 720, 132, '#5f4a5c', 4) +
+      rect(-360, -136, 720, 132, '#ffb35a', 4, 'opacity=".28"') +
+      [-330, -285, -60, -15, 30, 280, 325]
+        .map((x, i) => line(`M${x}-136V-98`, '#8a98b8', 3) + oval(x, -88, 13 - (i % 2) * 3, 11, '#8a98b8') + oval(x - 3, -91, 5, 3, '#dce6f2'))
         .join(''),
   ) +
-  on(-70, 62, cook('FastFoodShop', 'talk', { armB: [120, 20], armF: [-30, 30] })) +
-  on(190, 66, cook('p14', 'tired', { armB: [40, 70], armF: [30, 60] }, -1)) +
-  on(470, 62, cook('p5', 'happy', { armB: [70, 40], armF: [50, 50] }, -1));
+  on(-110, 62, cook('FastFoodShop', 'talk', { armB: [120, 20], armF: [-30, 30] })) +
+  on(220, 62, cook('p14', 'tired', { armB: [40, 70], armF: [30, 60] }, -1));
+/** The belt runs from one end of the pass to the other, and away into the kitchen. */
+const BELT = { x: 75, length: 780 };
+const [ARROWS, ROLLS] = [16, 11];
 const belt = on(
-  220,
+  BELT.x,
   116,
-  rect(-480, 12, 1000, 42, dark('#5b6c9c', 0.3), 10) +
-    rect(-480, -18, 1000, 50, '#5b6c9c', 10) +
-    rect(-474, -13, 994, 28, '#454263', 8) +
-    Array.from({ length: 20 }, (_, i) => path(`M${-448 + i * 48}-7l8 8l-8 8`, 'none', 'stroke="#6d6890" stroke-width="4"')).join('') +
-    Array.from({ length: 14 }, (_, i) => oval(-440 + i * 70, 24, 5, 5, '#c9c6dc')).join(''),
+  rect(-390, 12, BELT.length, 32, dark('#5b6c9c', 0.3), 10) +
+    rect(-390, -18, BELT.length, 50, '#5b6c9c', 10) +
+    rect(-384, -13, BELT.length - 12, 28, '#454263', 8) +
+    Array.from({ length: ARROWS }, (_, i) => path(`M${-364 + i * 48}-7l8 8l-8 8`, 'none', 'stroke="#6d6890" stroke-width="4"')).join('') +
+    Array.from({ length: ROLLS }, (_, i) => oval(-350 + i * 70, 24, 5, 5, '#c9c6dc')).join(''),
 );
 
 /** Over the belt when the shift ends. */
 const alarm = drawn(
-  1012,
-  76,
-  rect(0, 13, 1012, 62, '#e8492f', 16, 'opacity=".35"') +
-    rect(12, 24, 994, 28, '#8c2236', 8) +
-    Array.from({ length: 20 }, (_, i) => path(`M${38 + i * 48} 30l8 8l-8 8`, 'none', 'stroke="#ff8063" stroke-width="4"')).join('') +
-    Array.from({ length: 14 }, (_, i) => oval(46 + i * 70, 61, 6, 6, '#ff5a3a') + oval(44 + i * 70, 59, 2, 2, '#ffe9bd')).join(''),
+  BELT.length,
+  62,
+  rect(0, 0, BELT.length, 62, '#e8492f', 10, 'opacity=".35"') +
+    rect(6, 5, BELT.length - 12, 28, '#8c2236', 8) +
+    Array.from({ length: ARROWS }, (_, i) => path(`M${26 + i * 48} 11l8 8l-8 8`, 'none', 'stroke="#ff8063" stroke-width="4"')).join('') +
+    Array.from({ length: ROLLS }, (_, i) => oval(40 + i * 70, 42, 6, 6, '#ff5a3a') + oval(38 + i * 70, 40, 2, 2, '#ffe9bd')).join(''),
 );
 
 const ground = drawn(
   WIDTH,
   HEIGHT,
   wall +
-    on(-500, 222, lantern, 1.1) +
-    on(-310, 222, lantern, 1.1) +
-    on(-405, 190, notice('今日', '不许剩饭')) +
+    on(-365, 196, notice('今日', '不许剩饭')) +
+    on(520, 190, lantern, 1.1) +
+    on(620, 200, lantern, 1.1) +
     pass +
     rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, '#f3cfa4') +
     tiles +
     rect(0, FLOOR, WIDTH, 10, shade, 0, 'opacity=".14"') +
-    on(-600, 114, door) +
+    on(-490, 114, door) +
     belt,
 );
 
@@ -286,7 +288,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    indoors(1, '走过传送带, 端客人点的', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '空盘子, 带回传送带', returning),
+    indoors(1, '走过传送带, 端客人点的', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '收走空盘, 才坐新客人', returning),
   );
 }
 

@@ -41,6 +41,8 @@ export interface CarrierStage {
   /** The tools on offer now: three or none. */
   curShowingBuffIds: number[];
   clearPrepareBuffs(): void;
+  /** In the last seconds everybody runs, and it costs no strength. */
+  readonly isLastRun: boolean;
 }
 /** What can be had for a video. */
 export interface ToolVideos {
@@ -118,7 +120,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   protected tryUpdateAccerate(dt: number): void {
     const change = this.bAccerate ? -this.acceEnergyConsumeRate : this.acceEnergyResumeRate;
     this.curAcceEnergy = Math.max(0, Math.min(this.totalAcceEnergy, this.curAcceEnergy + dt * change));
-    this.stage.player.moveSpeedAcce = this.bAccerate && this.curAcceEnergy > 0 ? this.accerateRato : 1;
+    this.stage.player.moveSpeedAcce = this.stage.isLastRun || (this.bAccerate && this.curAcceEnergy > 0) ? this.accerateRato : 1;
     this.progressBarEnergy.progress = this.curAcceEnergy / this.totalAcceEnergy;
   }
 

@@ -30,8 +30,11 @@ const purse = (what: string) =>
     padding: { left: 2, right: 8, top: 0, bottom: 0 },
   });
 
-/** What lies over a stage on which somebody runs and carries: steering at the left thumb, strength at the right one, readings above. */
-export const carrierHudParts = (money: string, boost: { icon: string; says: string; disc: 'main' | 'blue' }, over?: string) =>
+/**
+ * What lies over a stage on which somebody runs and carries: steering at the left thumb, strength at the right one, readings above. `toolsAt`: how
+ * high running tools hang.
+ */
+export const carrierHudParts = (money: string, boost: { icon: string; says: string; disc: 'main' | 'blue' }, over?: string, toolsAt = 130) =>
   [
     joystick('nodeRockeClickRange', 'MSG_BRICK_ROLE_MOVE', 'MSG_BRICK_ROLE_MOVE_END'),
 
@@ -43,7 +46,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       { x: -330, y: 252, anchor: 'LLT' },
     ),
     // Running tools hang here, one below the other.
-    group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: 130, anchor: 'LLT' }),
+    group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: toolsAt, anchor: 'LLT' }),
 
     // Where nobody walks, nor steers.
     group(

@@ -162,7 +162,6 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (this.isLastRun && !this.bLastRun) this.remark = game.mgrMoveBrick.takeRemark(REMARK.lastRun);
     this.bLastRun = this.isLastRun;
   }
-  /** In the last seconds everybody runs, and it costs no strength. */
   get isLastRun(): boolean {
     return this.isRuning() && this.stageData.stageDuration - this.gameUsedDuration <= LAST_SECONDS;
   }

@@ -94,11 +94,6 @@ export class BrickHud extends CarrierHud {
     this.tryUpdateAccerate(Math.max(0, Math.min(0.1, dt)));
   }
 
-  protected override tryUpdateAccerate(dt: number): void {
-    super.tryUpdateAccerate(dt);
-    if (this.gameController.isLastRun) this.gameController.player.moveSpeedAcce = this.accerateRato;
-  }
-
   showBrick(movedBrickInfos: Record<number, number>): void {
     const labels = [this.labelBrickAmount1, this.labelBrickAmount2, this.labelBrickAmount3];
     for (const [i, label] of labels.entries()) label.string = String(movedBrickInfos[i + 1] ?? 0);

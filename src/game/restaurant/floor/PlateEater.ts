@@ -12,7 +12,7 @@ import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import type { Speaking } from '@/world/stage/Speaking';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { random } from '@/zvframework/tools/random';
 import type { Demand, PlateEaterGroupRow } from '../rows';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -269,9 +269,8 @@ export class PlateEater extends Component implements FloorWalker {
   playEatAnim(): void {
     this.playAnim('sit_eat');
   }
-  /** Something of what people like them say. */
-  says(when: 'waits' | 'full' | 'hungry'): void {
-    this.speaking.say(randomOne(this.config[when]) ?? '', 3);
+  says(words: string): void {
+    this.speaking.say(words, 3);
   }
   /** Waves goodbye to the player. */
   wave(): void {

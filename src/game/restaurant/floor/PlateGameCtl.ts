@@ -9,6 +9,7 @@ import { color } from '@/kit/style';
 import { WORTHWHILE } from '@/world/carrying/Carrier';
 import { type StopPoint, type WayFound, WayGraph } from '@/world/nav/WayGraph';
 import { LAST_SECONDS } from '@/world/stage/countAloud';
+import type { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -28,11 +29,12 @@ import type { PlateTable } from './PlateTable';
 import { ways } from './ways';
 
 /** Seconds of a shift, and the most that are added for guests who are still eating. */
-const SHIFT = 150;
+export const SHIFT = 75;
 const LAST_BITES = 8;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
+const ADVICE = { plates: '空盘子占着桌，后头的坐不下！', run: '最后一锅！都给我跑起来！' };
 /** The part of their patience up to which guests call it quick. */
 const QUICK = 0.5;
 
@@ -48,6 +50,8 @@ export class PlateGameCtl extends Component {
   door!: PlateHDoor;
   tables!: PlateTable[];
   robot!: PlateRobot;
+  /** Tells a waiter what he can't see from the floor. */
+  cook!: Speaking;
 
   panel!: vPlateGameDialog;
   level = 1;
@@ -61,6 +65,7 @@ export class PlateGameCtl extends Component {
   curShowingBuffIds: number[] = [];
   private canUsedBuffIds: number[] = [];
   private buffUsedDuration = 0;
+  private readonly given = new Set<string>();
   private buffRefreshInterval = FIRST_OFFER;
   private readonly _dishPool: PlateDish[] = [];
   private readonly _eaterPools = new Map<number, PlateEater>();
@@ -84,6 +89,7 @@ export class PlateGameCtl extends Component {
   tryUpdate(dt: number): void {
     this.player.tryUpdate(dt);
     this.kitchen.tryUpdate(dt);
+    for (const point of this.recycleDishes) point.tryUpdate();
     this.door.tryUpdate(dt);
     this.robot.tryUpdate(dt);
     for (const table of this.tables) table.tryUpdate(dt);
@@ -91,6 +97,15 @@ export class PlateGameCtl extends Component {
     this.sweep();
     this.updateBuff(dt);
     this.updateGameTime(dt);
+    this.advise();
+  }
+  /** Once a shift each. */
+  private advise(): void {
+    const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);
+    const advice = this.isLastRun ? ADVICE.run : bStand ? ADVICE.plates : '';
+    if (!advice || this.given.has(advice)) return;
+    this.given.add(advice);
+    this.cook.say(advice, 4);
   }
   /** Removes guests who have left the house. */
   private sweep(): void {
@@ -108,12 +123,16 @@ export class PlateGameCtl extends Component {
   get part(): number {
     return Math.min(1, this.gameUsedDuration / SHIFT);
   }
+  /** In the last seconds everybody runs, and it costs no strength. */
+  get isLastRun(): boolean {
+    return SHIFT - this.gameUsedDuration <= LAST_SECONDS;
+  }
   private updateGameTime(dt: number): void {
     const bOpen = this.gameUsedDuration < SHIFT;
     this.gameUsedDuration += dt;
     const left = SHIFT - this.gameUsedDuration;
     this.panel.showTime(Math.max(0, Math.ceil(left)));
-    this.kitchen.hurry(left <= LAST_SECONDS);
+    this.kitchen.hurry(this.isLastRun);
     if (left > 0) return;
     if (bOpen) game.mgrSound.play(SOUND.shiftBell);
     if (left <= -LAST_BITES || !this.tables.some((table) => table.isEating())) this.panel.doGameResult();
@@ -148,7 +167,8 @@ export class PlateGameCtl extends Component {
     this.panel.updateDajixueBuff(this.player.getBuffs());
     this.panel.updateTools(this.curShowingBuffIds);
     const left = SHIFT - this.gameUsedDuration;
-    if (left <= 0) this.clearPrepareBuffs();
+    // Then everybody runs, and no tool would still be worth it.
+    if (this.isLastRun) this.clearPrepareBuffs();
     if (this.curShowingBuffIds.length > 0 || left < WORTHWHILE) return;
     this.buffUsedDuration += dt;
     if (this.buffUsedDuration < this.buffRefreshInterval) return;
@@ -174,9 +194,9 @@ export class PlateGameCtl extends Component {
       .filter(({ doorIdx, tableIdx }) => doorIdx >= 0 || tableIdx >= 0)
       .flatMap(({ eaters }) => eaters.flatMap((eater) => eater.getAllDemandNotGet()));
   }
-  /** The free table nearest to the door, used plates on it or not. */
+  /** The free table nearest to the door. Nobody sits down before used plates. */
   getCanUseTable(): PlateTable | undefined {
-    return this.tables.find(({ curEaterGroupInfo }) => !curEaterGroupInfo);
+    return this.tables.find(({ curEaterGroupInfo, dishesAtEmpty }) => !curEaterGroupInfo && dishesAtEmpty.length === 0);
   }
   getNearRecycle(position: Point): PlateRecycleDish | undefined {
     return this.recycleDishes.find((point) => point.isPosCanRecycleDish(position));

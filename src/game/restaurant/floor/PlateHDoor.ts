@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { extractOne, RoundTableProbability, random } from '@/zvframework/tools/random';
+import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import type { Demand, PlateEaterGroupRow } from '../rows';
 import type { EaterGroup, PlateEater } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -12,6 +12,8 @@ const ORDINARY = 19;
 const BIG = 20;
 /** Seconds between two remarks of the first in the queue. */
 const REMARKS = { least: 5, most: 9 };
+/** Where used plates keep somebody standing. */
+const PLATES = '那桌盘子收了，我就坐。';
 
 /** The door: lets groups in while there is room, keeps the queue, and leads the first to a free table. */
 export class PlateHDoor extends Component {
@@ -44,7 +46,8 @@ export class PlateHDoor extends Component {
     this.silence = this.waitEaterGroupInfos.length > 0 ? this.silence - dt : REMARKS.least;
     if (this.silence > 0) return;
     this.silence = random(REMARKS.least, REMARKS.most);
-    this.waitEaterGroupInfos[0]!.eaters[0]!.says('waits');
+    const { config, eaters } = this.waitEaterGroupInfos[0]!;
+    eaters[0]!.says(this.gameCtl.tables.some(({ isUsed }) => isUsed) ? PLATES : (randomOne(config.waits) ?? ''));
   }
 
   getWaitPosByIdx(index: number): Point | undefined {
@@ -98,7 +101,10 @@ export class PlateHDoor extends Component {
     const group = this.waitEaterGroupInfos.shift()!;
     group.tableIdx = table.tableIdx;
     group.doorIdx = -1;
-    for (const eater of group.eaters) eater.setDoorPosIdx(-1);
+    for (const eater of group.eaters) {
+      eater.setDoorPosIdx(-1);
+      eater.speaking.hush();
+    }
     table.doSetNewEaterGroup(group);
     let place = 0;
     for (const [i, waiting] of this.waitEaterGroupInfos.entries()) {

@@ -13,9 +13,7 @@ const BELT = { speed: 60, gap: 54 };
 /** Seconds after which the cooks listen to the room. */
 const LISTENS = 0.8;
 /** A plate so near can be taken, to the side and across the belt. */
-const REACH = { x: 62, y: 84 };
-/** So far below a plate a finger still means it. */
-const FINGER = 26;
+const REACH = { x: 80, y: 104 };
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
@@ -73,38 +71,33 @@ export class PlateKitchen extends Component {
     dish.setPosition(this.nodeMoveBegin.x + way, this.nodeMoveBegin.y);
     this.dishes.push(dish);
   }
-  /** Mostly what is wanted and not on its way yet. */
+  /** Mostly what is wanted and not on its way yet: first by those who sit, then by those at the door. */
   private chooseDish(): number {
-    const missing = unmet(this.gameCtl.getAllWishes(), [...this.dishes, ...this.carried]);
-    const wanted = random() < LISTENS ? randomOne(missing) : undefined;
+    const cooked = [...this.dishes, ...this.carried];
+    const missing = [this.hungerOfTables, this.gameCtl.getAllWishes()].map((wishes) => unmet(wishes, cooked)).find(({ length }) => length > 0);
+    const wanted = missing && random() < LISTENS ? randomOne(missing) : undefined;
     return wanted ?? randomOne(Object.values(cfg.get_plate_dish_db_map()))!.id;
+  }
+  private get hungerOfTables(): number[] {
+    return this.gameCtl.tables.filter((table) => table.isEaterWaitDishes()).flatMap((table) => table.getEaterAllRemand());
   }
 
   isInReach({ y }: Pick<Point, 'y'>): boolean {
     return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
   }
-  /** Whether the belt passes there, and not only beside it. */
-  isBefore(place: Point): boolean {
-    return this.isInReach(place) && place.x > this.nodeMoveBegin.x;
-  }
-  /** Whether a finger there means one of the dishes. */
-  isDishAt({ x, y }: Point): boolean {
-    return y > this.nodeMoveBegin.y - FINGER && this.dishes.some((dish) => Math.abs(dish.x - x) < BELT.gap / 2);
-  }
   private get carried(): PlateDish[] {
     const { leftDishes, rightDishes } = this.gameCtl.player;
     return [...leftDishes, ...rightDishes];
   }
-  /** Of what the tables ask for and he doesn't carry yet: nobody's hands fill with what nobody wants. */
+  /** What the tables ask for and he doesn't carry yet: nobody's hands fill with what nobody wants. */
+  private get askedFor(): PlateDish[] {
+    const asked = unmet(this.hungerOfTables, this.carried);
+    return this.dishes.filter(({ dishId }) => asked.includes(dishId));
+  }
   private nearest({ x, y }: Point): PlateDish | undefined {
     if (!this.isInReach({ y })) return undefined;
     const away = (dish: PlateDish) => Math.abs(dish.x - x);
-    const hungry = this.gameCtl.tables.filter((table) => table.isEaterWaitDishes());
-    const asked = unmet(
-      hungry.flatMap((table) => table.getEaterAllRemand()),
-      this.carried,
-    );
-    return this.dishes.filter((dish) => away(dish) < REACH.x && asked.includes(dish.dishId)).sort((a, b) => away(a) - away(b))[0];
+    return this.askedFor.filter((dish) => away(dish) < REACH.x).sort((a, b) => away(a) - away(b))[0];
   }
   /** The dish within reach of a position that he can take. */
   getPosCanTakeDishId(position: Point): number | undefined {

@@ -1,14 +1,19 @@
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
+
+/** Who comes so near may want to throw something away. */
+const NEAR = 190;
 
 /** Takes plates off the waiter's hands: the slops bin full ones, the sink empty ones. */
 export class PlateRecycleDish extends Component {
@@ -16,6 +21,8 @@ export class PlateRecycleDish extends Component {
   nodeArea!: Node;
   /** Into which the plates hop. */
   nodePoint!: Node;
+  /** What it will take from a waiter who comes near; only the slops bin says so. */
+  warning?: { node: Node; label: Label };
   gameCtl!: PlateGameCtl;
 
   tryStart(gameCtl: PlateGameCtl): void {
@@ -25,6 +32,15 @@ export class PlateRecycleDish extends Component {
   isPosCanRecycleDish(position: Point): boolean {
     const { x, y, width, height } = this.nodeArea;
     return Math.abs(position.x - x) < width / 2 && Math.abs(position.y - y) < height / 2;
+  }
+  /** Before good dishes are gone he sees that all of them would be. */
+  tryUpdate(): void {
+    if (!this.warning) return;
+    const { player } = this.gameCtl;
+    const amount = player.getDishCount(false);
+    const { node, label } = this.warning;
+    node.active = amount > 0 && pDistance(player.node, this.nodeArea) < NEAR;
+    if (node.active) label.string = `站住就倒掉${amount}盘`;
   }
   /** Words that rise from it. */
   tell(words: string): void {

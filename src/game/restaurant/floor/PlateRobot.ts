@@ -52,7 +52,7 @@ export class PlateRobot extends Component implements FloorWalker {
           new BTSequence(),
           [new DelayAction(0.2, 0.5), act(() => this.serve())],
         ],
-        new BTSequence(when(() => !this.table.isEaterWaitDishes())),
+        new BTSequence(when(() => this.wantedAt(this.table) === undefined)),
         [act(() => this.forgetTable())],
       ],
     ]);
@@ -70,10 +70,15 @@ export class PlateRobot extends Component implements FloorWalker {
     if (!found.bFind) console.error('没找到路径', found);
     return [...found.path.map((one) => ({ ...one.point })), { ...point }];
   }
+  /** The first dish that a table waits for, and that the waiter has not on his hands: what he carries he also brings. */
+  private wantedAt(table: PlateTable): number | undefined {
+    const carried = this.gameCtl.player.foodIds;
+    return table.isEaterWaitDishes() ? table.getEaterAllRemand().find((dishId) => !carried.includes(dishId)) : undefined;
+  }
   private chooseTable(): void {
     const way = (table: PlateTable) => lengthOf([this.node.position, ...this.getPathToP(table.getRobotWp())]);
     const [nearest] = this.gameCtl.tables
-      .filter((table) => table.isEaterWaitDishes())
+      .filter((table) => this.wantedAt(table) !== undefined)
       .map((table) => ({ table, length: way(table) }))
       .sort((a, b) => a.length - b.length);
     if (!nearest) return;
@@ -88,7 +93,7 @@ export class PlateRobot extends Component implements FloorWalker {
   }
   private serve(): void {
     const dish = this.gameCtl.getDishFromPool();
-    dish.fillDishId(this.table.getEaterAllRemand()[0] ?? 0);
+    dish.fillDishId(this.wantedAt(this.table) ?? 0);
     this.nodeEmpty.addChild(dish, 0).setPosition(0, 0);
     if (!this.table.doReceiveDish(dish)) this.gameCtl.putDishToPool(dish);
   }

@@ -6,6 +6,7 @@ import type { Skeleton } from '@/engine/skeleton';
 import { Carrier } from '@/world/carrying/Carrier';
 import { game } from '@/zvframework/game';
 import { SOUND, tone } from '@/zvframework/sounds';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type { PlateBuffRow } from '../rows';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -16,6 +17,10 @@ import { whyNothing } from './whyNothing';
 const PACE = 0.1;
 /** Seconds at the bin or the sink before the hands are empty. */
 const RECYCLING = 0.3;
+/** Where he has left the belt. */
+const IN_THE_ROOM = -40;
+/** Units a second that are no walk. */
+const A_PUSH = 20;
 /** Seconds between two plates that go there. */
 const TOSSING = 0.05;
 const APRON = 'normal102';
@@ -23,10 +28,8 @@ export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
-/** How far to the sides of a table one sees its guests, and how high over its feet. */
-const PARTY = { aside: 90, high: 90 };
-/** One steps so far into the reach of a table. */
-const STEP_UP = 12;
+/** How far to the sides of a table one sees its guests, how high over its feet, and how far below them what they want. */
+const PARTY = { aside: 96, high: 96, low: 30, beside: 142, walls: 300 };
 /** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
 const LEAN = { aside: 0.16, tilt: 0.5 };
 
@@ -45,6 +48,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   private brickUsedTime = 0;
   private plateUsedTime = 0;
   private recycleNearTime = 0;
+  /** Where he was a frame ago. */
+  private stood: Point = { x: 0, y: 0 };
   private sinkNearTime = 0;
 
   tryStart(gameCtl: PlateGameCtl): void {
@@ -87,21 +92,23 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     return this.validRows().at(-1);
   }
 
-  /**
-   * A tap on hungry guests, or on what they want, leads to where they get it. Some wishes hang before the belt: there the dishes are meant, and without
-   * anything for that table all of it.
-   */
+  /** A tap on a table, its guests or what they want leads beside it, to where he serves it and hides nothing. */
   override walkTo(to: Point): void {
-    const { kitchen } = this.gameCtl;
-    const isForBelt = (table: PlateTable) =>
-      kitchen.isDishAt(to) || (kitchen.isBefore(to) && !table.getEaterAllRemand().some((dishId) => this.foodIds.includes(dishId)));
-    const isMeant = (table: PlateTable) => {
-      const { x, y } = table.node;
-      if (Math.abs(to.x - x) < PARTY.aside && to.y > y && to.y < y + PARTY.high) return true;
-      return table.bubble.nodeDemandRoot.hitTest(this.node.parent!.toWorld(to)) && !isForBelt(table);
-    };
-    const area = this.gameCtl.tables.find((table) => table.isEaterWaitDishes() && isMeant(table))?.nodeArea;
-    super.walkTo({ x: to.x, y: area ? Math.min(to.y, area.y + area.height / 2 - STEP_UP) : to.y });
+    const table = this.gameCtl.tables.find(({ node: { x, y } }) => Math.abs(to.x - x) < PARTY.aside && to.y > y - PARTY.low && to.y < y + PARTY.high);
+    if (!table) {
+      super.walkTo(to);
+      return;
+    }
+    const { x, y } = table.nodeAisle;
+    const isFree = (place: number) => Math.abs(place) < PARTY.walls;
+    const [nearest = x] = [x - PARTY.beside, x + PARTY.beside].filter(isFree).sort((a, b) => Math.abs(a - this.node.x) - Math.abs(b - this.node.x));
+    super.walkTo({ x: nearest, y });
+  }
+
+  /** Beside no order and no dish: over the belt he thinks upward, before the tables and under the tools on offer downward. */
+  protected override thoughtAt(): { alone: number; above: number } {
+    const bDown = this.node.y < IN_THE_ROOM || this.gameCtl.panel.nodeTools.active;
+    return bDown ? { alone: -32, above: -72 } : { alone: 142, above: 180 };
   }
 
   // ——— hands
@@ -181,7 +188,10 @@ export class PlateRole extends Carrier<PlateBuffRow> {
 
   /** All full plates, wanted or not, and only from somebody who stops there: walking past costs nothing. */
   private tryRecycleDishes(dt: number): void {
-    const point = this.isMoving() ? undefined : this.gameCtl.getNearRecycle(this.node);
+    // Whoever leans against a wall stands, too.
+    const bWalks = pDistance(this.node, this.stood) > dt * A_PUSH;
+    this.stood = this.node.position;
+    const point = bWalks ? undefined : this.gameCtl.getNearRecycle(this.node);
     this.recycleNearTime = point ? this.recycleNearTime + dt : 0;
     if (!point || this.recycleNearTime < RECYCLING) return;
     this.recycleNearTime = 0;

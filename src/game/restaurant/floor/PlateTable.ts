@@ -1,10 +1,15 @@
 import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import type { Speaking } from '@/world/stage/Speaking';
+import { randomOne } from '@/zvframework/tools/random';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
 import type { EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { WishBubble } from './WishBubble';
+
+/** Seconds. */
+const SAYING = 2.5;
 
 /** A table for two: its guests, its dishes, and the guests' patience. */
 export class PlateTable extends Component {
@@ -15,9 +20,15 @@ export class PlateTable extends Component {
   nodeDishEmptyP!: Node;
   /** Where the waiter stands at the table: a part of the floor. */
   nodeArea!: Node;
+  /** Where he comes when somebody points at the table: the middle of the aisle before it. */
+  nodeAisle!: Node;
   nodeRobotPoint!: Node;
   nodeCoinFly!: Node;
   bubble!: WishBubble;
+  /** Tells that nobody sits down before used plates. */
+  nodeUsed!: Node;
+  /** What guests say who leave: they take a while, and their table is free for it. */
+  speaking!: Speaking;
 
   gameCtl!: PlateGameCtl;
   tableIdx = -1;
@@ -34,6 +45,7 @@ export class PlateTable extends Component {
   tryUpdate(dt: number): void {
     this.tryUpdateWaitDish(dt);
     if (this.curEaterGroupInfo?.eaters.every((eater) => eater.isEatOver())) this.doResultGroup(true);
+    this.nodeUsed.active = this.isUsed;
   }
 
   // ——— guests
@@ -41,6 +53,10 @@ export class PlateTable extends Component {
   doSetNewEaterGroup(group: EaterGroup): void {
     this.curEaterGroupInfo = group;
     this.waitUsedTime = 0;
+  }
+  /** Free, but for the plates of those who have left. */
+  get isUsed(): boolean {
+    return !this.curEaterGroupInfo && this.dishesAtEmpty.length > 0;
   }
   getSeatWpByIdx(seat: number): Point {
     return (seat === 0 ? this.nodeSeat1 : this.nodeSeat2).position;
@@ -81,7 +97,6 @@ export class PlateTable extends Component {
     if (this.waitUsedTime < waitTime) {
       this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());
       this.bubble.markCarried(this.gameCtl.player.foodIds);
-      this.bubble.letThrough(this.gameCtl.player.node);
       return;
     }
     this.bubble.hide();
@@ -97,7 +112,7 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
-    group.eaters[0]?.says(served ? 'full' : 'hungry');
+    this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
   }
 
   /** The waiter goes: who has got everything pays now, also for what is still before him. */

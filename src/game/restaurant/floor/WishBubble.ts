@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -10,17 +9,16 @@ interface Entry {
   node: Node;
   spr: Sprite;
   labelCount: Label;
+  carried: Node;
 }
 
 /** Below this the ring is red. */
 const LATE = 0.5;
-/** Opacity over the waiter: he is seen, and the wishes can still be read. */
-const FAINT = 120;
-/** How far he reaches to each side and upward, with his hands full. */
-const WAITER = { aside: 40, height: 150 };
+/** Room for a dish and how many of it. */
+const DISH = { width: 52, height: 40 };
 const FULL_CIRCLE = { kind: 'radial', start: 0.25, range: -1 } as const;
 
-/** Over a table: how long they still wait, and what for. */
+/** Before a table: how long they still wait, and what for. */
 export class WishBubble {
   private readonly nodeDemandShowRoot = new Node();
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
@@ -41,17 +39,10 @@ export class WishBubble {
     nodeDemandRoot.addChild(clock);
     fill(this.nodeDemandShowRoot, 'row', [], { gap: 2 });
     nodeDemandRoot.addChild(this.nodeDemandShowRoot);
-    fill(nodeDemandRoot, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 4, bottom: 8 } });
+    fill(nodeDemandRoot, 'row', [], { gap: 4, padding: { left: 6, right: 6, top: 2, bottom: 6 } });
     nodeDemandRoot.active = false;
   }
 
-  /** Somebody behind it, and what he carries, can be seen. */
-  letThrough({ x, y }: Point): void {
-    const { nodeDemandRoot } = this;
-    const up = nodeDemandRoot.y - y;
-    const bBehind = Math.abs(nodeDemandRoot.x - x) < nodeDemandRoot.width / 2 + WAITER.aside && up > 0 && up < WAITER.height;
-    nodeDemandRoot.opacity = bBehind ? FAINT : 255;
-  }
   hide(): void {
     this.nodeDemandRoot.active = false;
   }
@@ -76,19 +67,21 @@ export class WishBubble {
     }
     for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
   }
-  /** One sees from everywhere whom the dishes on one's hands are for: their numbers are green, as of all that one has. */
+  /** One sees from everywhere whom the dishes on one's hands are for: they are ticked, and their numbers are green. */
   markCarried(carried: readonly number[]): void {
-    for (const [i, id] of this.kinds.entries()) this.entries[i]!.labelCount.node.color = carried.includes(id) ? color.leafDark : color.ink2;
+    for (const [i, id] of this.kinds.entries()) {
+      const { labelCount, carried: tick } = this.entries[i]!;
+      tick.active = carried.includes(id);
+      labelCount.node.color = tick.active ? color.leafDark : color.ink;
+    }
   }
   private newEntry(): Entry {
-    const node = new Node();
-    const dish = new Node().setContentSize(44, 34);
-    const food = dish.addChild(picture('', { width: 44, height: 34 }));
-    const { node: count, label: labelCount } = words('', 'note', { size: 15 });
-    node.addChild(dish);
-    node.addChild(count);
-    fill(node, 'row', [], { gap: 0 });
+    const node = new Node().setContentSize(DISH.width, DISH.height);
+    const food = node.addChild(picture('', { width: 48, height: 37 })).setPosition(-4, 2);
+    const { node: count, label: labelCount } = words('', 'number', { outline: { color: color.paper, width: 5 } });
+    node.addChild(count, 1).setPosition(14, -10);
+    const carried = node.addChild(picture('icon/check-mark-button', { width: 18, height: 18 }), 1).setPosition(17, 11);
     this.nodeDemandShowRoot.addChild(node);
-    return { node, spr: food.getComponent(Sprite)!, labelCount };
+    return { node, spr: food.getComponent(Sprite)!, labelCount, carried };
   }
 }

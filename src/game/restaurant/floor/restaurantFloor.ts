@@ -2,12 +2,14 @@ import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { Skeleton } from '@/engine/skeleton';
-import { name, picture } from '@/kit/build';
+import { cover, fill, name, picture, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
 import { carrierBody } from '@/world/carrying/carrierBody';
 import { at, wallIn } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { StageCamera } from '@/world/stage/StageCamera';
+import { thought } from '@/world/stage/thought';
 import { PlateEater } from './PlateEater';
 import { PlateGameCtl } from './PlateGameCtl';
 import { PlateHDoor } from './PlateHDoor';
@@ -19,40 +21,44 @@ import { PlateTable } from './PlateTable';
 import { WishBubble } from './WishBubble';
 
 /** The waiter is nearer to the eye than his guests. */
-const WAITER = 0.52;
+const WAITER = 0.47;
 const GUEST = 0.4;
-/** The middle of the screen: the last tables and the bins stand over the stick and the button at the thumbs. */
-const LEVEL = -24;
-/** Where feet can go. */
-const ROOM = { left: -680, right: 680, top: 56, bottom: -240 };
+/** All of the room is on the screen, whatever its shape: nobody calls where the waiter can't see it. */
+const SEEN = 1140;
+/** The middle of the screen: the clock hangs over the cooks, and the last tables stand between the thumbs. */
+const LEVEL = -36;
+/** Where feet can go: never before the last tables, whose orders hang there. */
+const ROOM = { left: -556, right: 556, top: 56, bottom: -272 };
 /** The feet of the tables: the nearest to the door first, so that guests sit down soon. */
 const TABLES = [
-  [-280, -36],
-  [-280, -186],
-  [60, -36],
-  [60, -186],
-  [400, -36],
-  [400, -186],
+  [-275, -20],
+  [-275, -262],
+  [15, -20],
+  [15, -262],
+  [305, -20],
+  [305, -262],
 ] as const;
+/** Between the rows: whoever walks there hides no order and no guest. */
+const AISLE = -152;
 /** What the river has left on the floor, as long as nobody has put the house in order. */
 const MUD = [
-  [-460, -150],
-  [230, -96],
+  [-430, -170],
+  [170, -120],
 ] as const;
 const QUEUE = [
-  [-412, 60],
-  [-454, 70],
-  [-496, 60],
-  [-538, 70],
-  [-580, 60],
-  [-622, 70],
+  [-398, 28],
+  [-434, 40],
+  [-470, 28],
+  [-506, 40],
+  [-542, 28],
+  [-578, 40],
 ] as const;
 /** What lies flat, and the plates on the belt, which nobody can stand behind. */
 const LAYER = { ground: -10_001, belt: -10_000 };
-/** Over its table, and before everybody: a waiter at the belt reads it to know what to load. */
-const WISH = { above: 122, layer: 1000 };
-/** Where one serves a table from: between two of them both. Along the belt one only loads. */
-const BESIDE = { width: 340, height: 168, belt: 22 };
+/** Before its table, where it hides neither faces nor plates, and before everybody: a waiter at the belt reads it to know what to load. */
+const WISH = { above: -4, layer: 1000 };
+/** Where one serves a table from: between two of them both, and from the aisle both rows. Along the belt one only loads. */
+const BESIDE = { width: 300, height: 180 };
 
 /** Along the belt, so wide each. */
 const HATCH = { at: [-240, -80, 80, 240, 400], width: 160, y: 30, height: 90, mouth: 160 };
@@ -77,6 +83,16 @@ function figure(parent: Node, scale: number): Skeleton {
   return node.addComponent(Skeleton);
 }
 
+/** What has to be done at a table before somebody sits down there. */
+function usedPlates(node: Node): Node {
+  cover(node, 'speech');
+  node.addChild(picture('game/restaurant/dish0', { width: 40, height: 31 }));
+  node.addChild(words('收了才坐人', 'label', { color: color.tomatoDark }).node);
+  fill(node, 'row', [], { gap: 2, padding: { left: 8, right: 12, top: 4, bottom: 8 } });
+  node.active = false;
+  return node;
+}
+
 function buildTable(ground: Node, x: number, y: number): PlateTable {
   // The guests sit one unit behind the table.
   const [left, right] = [at(ground, x - 62, y + 1), at(ground, x + 62, y + 1)];
@@ -94,10 +110,13 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishP1: place(-24, 40),
     nodeDishP2: place(24, 40),
     nodeDishEmptyP: place(0, 34),
-    nodeArea: at(ground, x, Math.min(y, -BESIDE.belt - 36)).setContentSize(BESIDE.width, BESIDE.height),
+    nodeArea: at(ground, x, y > AISLE ? AISLE + 68 : AISLE - 68).setContentSize(BESIDE.width, BESIDE.height),
+    nodeAisle: at(ground, x, AISLE),
     nodeRobotPoint: at(ground, x + 96, y - 12),
     nodeCoinFly: at(node, 0, 50),
     bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.layer)),
+    nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.layer)),
+    speaking: Object.assign(at(ground, x, y, WISH.layer).addComponent(Speaking), { head: y > AISLE ? 160 : 100 }),
   });
 }
 
@@ -122,7 +141,7 @@ function buildHatch(ground: Node, x: number): PlateRecycleDish {
 }
 
 function buildWaiter(ground: Node): PlateRole {
-  const node = at(ground, -110, -100);
+  const node = at(ground, -130, AISLE);
   const role = node.addComponent(PlateRole);
   const ring = node.addChild(picture('map/roleRing'), -2);
   ring.scale = 1.3;
@@ -165,29 +184,38 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
   // Between the tables, where nobody stops to wipe it up.
   ctl.nodeMud = ground.addChild(new Node('mud'), LAYER.belt);
   for (const [x, y] of MUD) ctl.nodeMud.addChild(picture('game/flood/patch')).setPosition(x, y);
-  const nodeAlarm = ground.addChild(picture('game/restaurant/alarm'), LAYER.ground).setPosition(240, 115);
+  const nodeAlarm = ground.addChild(picture('game/restaurant/alarm'), LAYER.ground).setPosition(75, 103);
   nodeAlarm.active = false;
   ctl.kitchen = Object.assign(ground.addComponent(PlateKitchen), {
     nodeAlarm,
     nodeMoveParent: at(ground, 0, 0, LAYER.belt),
-    nodeMoveBegin: at(ground, -236, 116),
-    nodeMoveEnd: at(ground, 720, 116),
+    nodeMoveBegin: at(ground, -290, 116),
+    nodeMoveEnd: at(ground, 440, 116),
   });
   ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
-  // Below the reach of the sink: who brings empty plates there keeps his full ones.
-  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -132, 56, { width: 150, height: 110, above: -54 }));
-  ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 }), ...HATCH.at.map((x) => buildHatch(ground, x))];
+  // In the corner where nobody has anything else to do: good dishes are not thrown away in passing.
+  const bin = buildPoint(ground, 'slops', 526, -170, 56, { width: 120, height: 120 });
+  bin.warning = thought(at(ground, bin.node.x - 30, bin.node.y, WISH.layer), 100, '', { color: color.tomatoDark });
+  ctl.recycleDishes = [bin];
+  ctl.dishSinkes = [buildPoint(ground, 'sink', 510, -40, 60, { width: 200, height: 200 }), ...HATCH.at.map((x) => buildHatch(ground, x))];
+
+  ctl.cook = Object.assign(at(ground, -104, 150, WISH.layer).addComponent(Speaking), { head: 0, beside: 50 });
 
   const line = at(ground, 0, 0);
   for (const [x, y] of QUEUE) at(line, x, y);
-  ctl.door = Object.assign(ground.addComponent(PlateHDoor), { nodeWaitLineRoot: line, nodeBorn: at(ground, -600, 104) });
+  ctl.door = Object.assign(ground.addComponent(PlateHDoor), { nodeWaitLineRoot: line, nodeBorn: at(ground, -490, 84) });
 
-  const robot = stand(ground, 'robot', -560, -60);
+  const robot = stand(ground, 'robot', 520, 60);
   ctl.robot = Object.assign(robot.addComponent(PlateRobot), { nodeEmpty: at(robot, 0, 40, 1) });
   ctl.player = buildWaiter(ground);
 
   const eye = root.addChild(new Node('camera'));
   eye.addComponent(Camera).content = ground;
-  Object.assign(eye.addComponent(StageCamera), { map: ground, target: ctl.player.node, level: LEVEL });
+  Object.assign(eye.addComponent(StageCamera), {
+    map: at(ground, 0, 0).setContentSize(SEEN, ground.height),
+    target: ctl.player.node,
+    level: LEVEL,
+    bWhole: true,
+  });
   return name(root, 'nodeScript', root);
 });

@@ -1,8 +1,8 @@
 import type { Crossings } from '@/world/nav/WayGraph';
 
-/** Between the tables from the left to the right, and the aisles from the kitchen down. */
-const columns = [-450, -110, 230, 570];
-const aisles = [48, -110, -226];
+/** Between the tables from the left to the right, and the aisles, one along the kitchen. */
+const columns = [-430, -130, 160, 460];
+const aisles = [8, -152];
 
 const name = (column: number, aisle: number): string => `p${column + 1}0${aisle + 1}`;
 const isThere = (column: number, aisle: number): boolean => column in columns && aisle in aisles;

@@ -11,9 +11,9 @@ import type prefab from './vPlateOverDialog.prefab';
 
 /** From so many tables on somebody says so. */
 const REMARKS: readonly [tables: number, says: string][] = [
-  [22, '厨子出来看了你一眼，又回去加了把火。'],
-  [14, '没洒一滴汤。地板说它都没活干了。'],
-  [7, '盘子没碎，桌子没跑。这就叫手艺。'],
+  [15, '厨子出来看了你一眼，又回去加了把火。'],
+  [10, '没洒一滴汤。地板说它都没活干了。'],
+  [5, '盘子没碎，桌子没跑。这就叫手艺。'],
   [1, '头几桌都这样。碗认生，过两天就熟了。'],
   [0, '围裙挺合身，下回把菜也端上。'],
 ];
