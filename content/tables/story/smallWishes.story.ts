@@ -334,7 +334,7 @@ const wishes: readonly Wish[] = [
     title: '三轮车闲着',
     shortDesc: '骑上三轮，收一件旧货',
     desc: '车停在谢师傅门口，铃铛自己响了一下。风按的，可你听着像在叫你。',
-    tip: '看着哪儿不对劲就问哪儿，便宜了再买。拿回谢师傅那儿修好卖掉。',
+    tip: '看着哪儿不对劲就问哪儿，便宜了再买。都收完了就多转几分钟，街坊会再翻出来。',
     deed: ['MSG_SECOND_HAND_RECYCLE', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingRepair',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
@@ -1366,6 +1366,57 @@ const wishes: readonly Wish[] = [
         ['xie/smile', '行，到了。下回再往远点开。'],
       ],
       gives: [POPCORN, 1],
+    },
+  ),
+
+  // Whoever owns a small flat and both cars still has 洪经理's other keys before him.
+  saving(
+    132,
+    [100, 54_000, `${DRY}&&LIFE==1&&OWNHOUSE()==1&&HOUSELOAN==0&&OWNHOUSE(2)==0&&HOUSEKEYS(2)==0`],
+    {
+      title: '阳台朝着水',
+      shortDesc: '买套清水园的房，%down2',
+      brings: '阳台朝着永河，一家人都站得下',
+      desc: '清水园的阳台都朝着水。爸爸说，水看久了不腻，房贷看久了也不腻，它会少。',
+      tip: '清水园要先在洪经理那儿摇号，摇中了才签得了字。',
+      deed: ['MSG_BUY_HOUSE', '', 'ACCUMULATE', 1, { only: 2 }],
+      receiveTaskPathPointId: 'BuildingHouseAgent',
+    },
+    {
+      at: 'NPCNoodles',
+      asks: '我家能看河了',
+      talk: [
+        ['tang/wow', '清水园？几楼？'],
+        ['role/happy', '四楼。我爸在样板间的阳台上，站了一上午。'],
+        ['tang', '看见什么了？'],
+        ['role/talk', '看见您了。他说您今天的面，下晚了。'],
+        ['tang/happy', '……明天我早点。坐，这碗算乔迁！'],
+      ],
+      gives: [NOODLES, 1],
+    },
+  ),
+  saving(
+    133,
+    [100, 680_000, `${DRY}&&LIFE==1&&OWNHOUSE()==1&&HOUSELOAN==0&&OWNHOUSE(3)==0&&HOUSEKEYS(3)==0`],
+    {
+      title: '树比房子多的地方',
+      shortDesc: '买栋山庄的小楼，%down3',
+      brings: '楼上楼下，喊一声才听得见',
+      desc: '文友山庄，树比房子多，房子比人多。差的那几个人，你家刚好有。',
+      tip: '山庄不分期，一次付清。在洪经理那儿点“看文友山庄”。',
+      deed: ['MSG_BUY_HOUSE', '', 'ACCUMULATE', 1, { only: 3 }],
+      receiveTaskPathPointId: 'BuildingHouseAgent',
+    },
+    {
+      at: 'NPCGuanjia',
+      asks: '沈伯，做邻居了',
+      talk: [
+        ['shen/wow', '请允许我确认一下：隔壁？'],
+        ['role/smile', '隔壁。带院子那栋。'],
+        ['shen', '我家的餐桌有二十把椅子，十九把没有响过。'],
+        ['role/talk', '我家有四个人。'],
+        ['shen/happy', '报告：还差十五位。先开四把。'],
+      ],
     },
   ),
 

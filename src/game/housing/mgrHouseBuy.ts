@@ -177,7 +177,7 @@ export class mgrHouseBuy extends FamilyLine {
     // Only a player with enough good days gets a contract.
     game.mgrTask.commitData('MSG_DAY_WITH_SAVINGS', statements[house_type.small].days);
     game.mgrTask.commitData('MSG_PRINT_STATEMENT', 1, String(house_type.small));
-    game.mgrTask.commitData('MSG_BUY_HOUSE', 1);
+    game.mgrTask.commitData('MSG_BUY_HOUSE', 1, '', String(typeOf(houseId)));
     mgrHouseBuy.saveRecord();
   }
   static buyHouseByInstallment(houseId: number): void {

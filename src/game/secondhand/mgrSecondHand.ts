@@ -164,6 +164,11 @@ export class mgrSecondHand extends GameManager {
     });
     return waiting.sort((a, b) => a.far - b.far)[0];
   }
+  /** Minutes of riding until the next neighbour may have found something. */
+  static minutesToOffers(): number {
+    const waiting = Object.values(mgrSecondHand.npcSecondHandItemInfos).map(({ restRefreshTime }) => restRefreshTime);
+    return Math.max(1, Math.ceil(Math.min(...waiting) / 60));
+  }
   /** At a door, its keeper is the seller. */
   private static sellerAt(npcId = 0): number {
     const door = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag ?? '';

@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 it("a player who has bought what he saved for finds a neighbour who has to see it, and doesn't speak of it before", async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000 });
-  const { mgrPlot, mgrBag, mgrRentHouse, mgrGame, GameProxy } = play.game;
+  const { mgrPlot, mgrBag, mgrRentHouse, mgrGame, mgrTask, GameProxy } = play.game;
   // No other invitations.
   mgrPlot.isSeriesTaskCanStart = () => false;
   const hand = new Townsman(onNoScreen(play));
@@ -21,9 +21,10 @@ it("a player who has bought what he saved for finds a neighbour who has to see i
       .filter((row) => ids.some((id) => row.Condition?.includes(`(${id})`)) && GameProxy.isOffered(row));
   for (const { id } of wishes) {
     const { title, baseTaskId, finisTaskNpcTag: whom, finishTitle } = tasks[id]!;
-    const { exeMsg, param, exeValue } = play.table('base_task_db')[baseTaskId!]!;
+    const { exeMsg, param, exeValue, only } = play.table('base_task_db')[baseTaskId!]!;
     mgrPlot.unlockNewTaskId(id);
     if (exeMsg === 'MSG_RENT_HOUSE') mgrRentHouse.rentHose(exeValue);
+    else if (exeMsg === 'MSG_BUY_HOUSE') mgrTask.commitData(exeMsg, 1, '', only);
     else mgrBag.addItemAmount(Number(param), 1, '');
     await play.live({ seconds: 2 });
     spoilt.push(...comesOf(whom!, param, id).map(({ name }) => `${title}: ${name}`));

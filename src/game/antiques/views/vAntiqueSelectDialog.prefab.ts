@@ -53,7 +53,7 @@ export default fullScreenDialog({ title: '古玩店', money: true, ground: 'game
   area({ width: 984, height: 492 }, [
     standing(
       'keeper',
-      { who: 'NPCantiquerian', says: '看中哪件，先别说喜欢，要不然……', face: 'smile' },
+      { who: 'NPCantiquerian', says: '看中哪件，先别说喜欢。看不中，柜子里还有，一天翻两回。', face: 'smile' },
       { width: 180, widest: 190, ...on(878, 308) },
     ),
     image('spriteTitle', { width: 184, height: 50 }, on(410, 106)),

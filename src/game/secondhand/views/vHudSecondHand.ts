@@ -11,6 +11,8 @@ export class vHudSecondHand extends hudPart<typeof prefab>() {
     const next = mgrSecondHand.getNextSeller();
     this.buttonNext.node.active = next !== undefined;
     this.labelNext.string = `问问${next?.npcName ?? ''}`;
+    this.labelWait.node.active = next === undefined;
+    this.labelWait.string = `街坊在翻箱底，再转${mgrSecondHand.minutesToOffers()}分钟`;
   }
   onTouchButtonNext(): void {
     const next = game.mgrSecondHand.getNextSeller();
