@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { closePage, reopen } from '../../../test/closedPage';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 import { BBQ_FOOD_STATE } from './foodItem';
 import { slots } from './stall/grill';
@@ -346,4 +347,15 @@ it('nobody is invited to the grill when its coals are about to go out', async ()
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const asksAt = (hour: number) => play.game.mgrPlot.isSeriesTaskCanStart(210_003_010, false, hour);
   expect([asksAt(17), asksAt(18), asksAt(19.5)]).toEqual([true, true, false]);
+});
+
+it('what the grill has brought lies in the purse before the evening is counted, also when the page was closed over it', async () => {
+  const { mgrNightBBQ, mgrGameTimer } = play.game;
+  play.gold = 100;
+  mgrNightBBQ.startBBQ();
+  mgrNightBBQ.addTurnover(215);
+  mgrGameTimer.setDayAndTime(23, 22.3 * 3600);
+  play = await reopen(closePage(play));
+  await play.appears('vNightBBQSettlementDialog', 20);
+  expect([play.game.mgrDay.bInLight, play.gold]).toEqual([false, 315]);
 });

@@ -141,6 +141,19 @@ it('a lot in which a car stood from the beginning is lit for the next one', asyn
   ]);
 });
 
+it('whoever goes home after some seconds is paid for no car, and has lost no more than they took', async () => {
+  play = await newGame({ slot: 1, day: 51, hour: 9, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  await enter();
+  await play.live({ seconds: 7 });
+  await play.tap('vSecurityParkingDialog/收工');
+  await play.tap('vPromptDialog/收工');
+  await play.step(1);
+  await play.tap('vSecurityParkingSettlementDialog/buttonSure');
+  await play.step(1);
+  expect([play.gold, play.game.mgrGameTimer.getHour() < 9.3]).toEqual([100, true]);
+});
+
 /** Steers a car, looking ahead by its own length. */
 function steer(car: SecurityParkingCar): void {
   if (car.state !== RUNNING || car.turn !== 'none') return;

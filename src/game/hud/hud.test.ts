@@ -609,11 +609,17 @@ it('a rider on duty can end the day from the street', async () => {
   mgrHotel.book(1);
   play.closeAll();
   expect(mgrDelivery.startTakingOrder()).toBe(true);
+  const [meal] = Object.values(play.table('delivery_db'));
+  mgrDelivery.getAllOrders().push({ orderId: meal!.id, orderState: 1, evaluateId: 0, leftDuration: 0, serialNumber: 1 });
+  mgrDelivery.receiveOrder(meal!.id);
   await play.live({ seconds: 2 });
+  const { gold } = play;
   await play.tap('vHud/buttonStopAllDay');
+  expect(play.texts().join()).toContain(`手里的${meal!.name}就送不成了`);
   await play.tap('vPromptDialog/结束');
   await play.live({ seconds: 1 });
-  expect([mgrGameTimer.isDayOver(), mgrDelivery.isWorking()]).toEqual([true, false]);
+  // Nobody is fined for a customer who has waited all evening for somebody in bed.
+  expect([mgrGameTimer.isDayOver(), mgrDelivery.isWorking(), play.gold]).toEqual([true, false, gold]);
 });
 
 it('a player whose phone rings as he taps the large button speaks to whom he meant when the call is over', async () => {

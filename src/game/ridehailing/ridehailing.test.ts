@@ -137,6 +137,27 @@ it('holds the clock in the evening, and ends at the rental with a bill', async (
   expect(play.dialogs()).toEqual([]);
 });
 
+it('whoever brings the car back with somebody in it is asked first', async () => {
+  const { view } = await shift();
+  const { rides } = view;
+  await play.until('somebody calls', () => rides.bShowOrder, 20);
+  await play.step(0.4);
+  await play.tap('buttonReceiveOrder');
+  await play.step(0.4);
+  rides.orders[0]!.orderState = RECEIVED;
+  await put(view, RENTAL.x, RENTAL.y);
+  for (const [answer, over] of [
+    ['先送到', false],
+    ['还车', true],
+  ] as const) {
+    await play.tap('carRentTip');
+    await play.tap('vStoryDialog/还车');
+    await play.tap(`vPromptDialog/${answer}`);
+    await play.live({ seconds: 2 });
+    expect(play.shows('vDiDiOverDialog')).toBe(over);
+  }
+});
+
 it('rolls to a stop without petrol, whatever the foot does, and is towed home without money', async () => {
   const { view } = await shift();
   own(3);
