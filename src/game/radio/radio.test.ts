@@ -206,3 +206,16 @@ it('after the flood tells how far the town has come, once the news of the week h
   expect({ first, again }).toEqual({ first: { progress: false, changes: false }, again: { progress: true, changes: true } });
   expect(await play.faults()).toEqual([]);
 });
+
+it('the water takes the news along that cannot come true any more', async () => {
+  const { game } = await monday();
+  const { mgrCataclysm, mgrRadioStation: radio, mgrStory } = game;
+  mgrStory.playStory = () => null;
+  for (const key of ['rain', 'growth', 'harvest', 'blessing'] as const) {
+    radio.setNews(newsId(key));
+    game.mgrGameTimer.setData('mgrCataclysm2', {});
+    game.mgrCataclysm2.onLoad();
+    mgrCataclysm._debugEnterStage(3);
+    expect(['rain', 'growth', 'harvest', 'blessing'].map((gone) => newsId(gone))).not.toContain(radio.curNewId);
+  }
+});
