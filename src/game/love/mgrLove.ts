@@ -60,7 +60,6 @@ export class mgrLove extends LoveOutings {
     mgrLove.fedNpcId = 0;
     mgrLove.rebuildConfig();
     mgrLove.show(() => mgrLove.tables);
-    mgrLove.loadRestaurants();
     slot.every(1, () => mgrLove.tryUpdate());
     slot.on(mgrLove, {
       [MESSAGE.SIDE_QUEST_REWARD]: (step) => mgrLove.onSideQuestReward(step),
@@ -72,6 +71,8 @@ export class mgrLove extends LoveOutings {
   }
   static override onStart(): void {
     mgrLove.loadDefault();
+    // Which houses stand has been read by now.
+    mgrLove.loadRestaurants();
     if (mgrLove.dropForeignEvent(QiaoQiYue)) mgrLove.record.bFixBugQiaoQiYue1 = true;
     if (mgrLove.dropForeignEvent(TingEr)) mgrLove.record.bFixBugTingEr1 = true;
     mgrLove.saveRecord();
