@@ -84,7 +84,7 @@ export abstract class FamilyLine extends GameManager {
 
   /** Whether the family is in town: it has come, and doesn't wait on the hill for the water to go. */
   static isFamilyInTown(): boolean {
-    return FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm.isParentsLeave();
+    return game.mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !game.mgrCataclysm.isParentsLeave();
   }
   /** Whether it sleeps there tonight: a `live_type`. The player's bed may be somewhere else. */
   static isFamilyIn(liveType: number): boolean {

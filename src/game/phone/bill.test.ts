@@ -23,6 +23,7 @@ async function openBill(gold: number, family: object): Promise<void> {
       getInInstallmentHouseInfo: () => undefined,
       isMaWorkToday: () => true,
       getMaTodaySalary: () => ({ salary: 70, extra: 20 }),
+      isFamilyInTown: () => true,
       getParentsEnterPassDay: () => 1,
       getMaFoodPay: () => 30,
       getFaFoodPay: () => 0,
