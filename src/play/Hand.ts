@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { fetchAllDialogs, viewClass, viewNames } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
-import { isOnScreen, touchPlace, viewsOnScreen } from './parts';
+import { inReach, isOnScreen, touchPlace, viewsOnScreen } from './parts';
 import { fillView, placeOfFeature, prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
 
 export interface Duration {
@@ -108,6 +108,10 @@ export abstract class Hand {
   }
   shows(path: string): boolean {
     return isOnScreen(path);
+  }
+  /** All that a finger reaches now, for whoever taps at random. */
+  inReach(): ReturnType<typeof inReach> {
+    return inReach();
   }
 
   /** One of the prepared situations of a feature's `samples.ts`. */

@@ -2,6 +2,7 @@ import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
+import { TOUCH } from '@/engine/touch';
 import { bindingOf } from '@/zvframework/view/binding';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { LID } from '@/zvframework/view/lateTap';
@@ -99,4 +100,26 @@ export function touchPlace(path: string): Point {
   throw new Error(
     `"${path}" is there, but a finger does not reach it: it lies ${above.length ? `under ${above.join(' and ')}` : 'beside the screen'}`,
   );
+}
+
+/** The first words on a part. */
+function wordsOn(node: Node): string {
+  const own = node.getComponent(Label)?.string;
+  return own || (node.children.map(wordsOn).find(Boolean) ?? '');
+}
+/** What a finger reaches now: what it is called, behind its view, and where it is. */
+export function inReach(): { name: string; at: Point }[] {
+  const found: { name: string; at: Point }[] = [];
+  const look = (node: Node, view: string): void => {
+    if (!node.activeInHierarchy || node.clip?.width === 0) return;
+    if (node.hasListener(TOUCH.start, false) && node.name !== LID) {
+      const { x, y, width, height } = node.worldBounds;
+      const at = { x: x + width / 2, y: y + height / 2 };
+      const isSeen = at.x > 0 && at.y > 0 && at.x < engine.width && at.y < engine.height;
+      if (isSeen && engine.touches.under(at).at(-1) === node) found.push({ name: `${view}/${bindingOf(node)?.field ?? wordsOn(node)}`, at });
+    }
+    for (const child of node.orderedChildren) look(child, viewNameOf(node.constructor) || view);
+  };
+  look(engine.scene, '');
+  return found;
 }

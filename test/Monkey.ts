@@ -1,0 +1,225 @@
+import type { Play } from '@/headless';
+import { Dweller, tempers } from './Dweller';
+import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
+
+const GOLD = '2';
+/** 元 from which on nobody wants to lose a thing without having chosen it. */
+const DEAR = 100;
+/** 元 that the same button may bring within an hour, while nothing leaves the bag. */
+const FOR_NOTHING = 300;
+/** Texts that a player should never read: missing words, ids, gaps that nobody has filled. */
+const BROKEN = /undefined|NaN|\[object|Infinity|\bnull\b|\b[1-9]\d{8}\b|%[a-z]\w+/;
+/** Acts between two looks at whether one can still walk and go to bed. */
+const NIGHTFALL = 40;
+/** Whoever begins anew loses all that he has, and means it. */
+const ENDS_LIFE = /buttonNewGame/;
+/** Tries to leave a screen. */
+const PATIENCE = 150;
+/** Points for films, which come and go with the host. */
+const FILM = '112000001';
+
+/** How often each act comes, and what it is. */
+const acts = [
+  [50, 'tap'],
+  [25, 'twice'],
+  [8, 'visit'],
+  [6, 'walk'],
+  [5, 'wait'],
+  [2, 'pass'],
+  [3, 'reload'],
+] as const;
+type Act = (typeof acts)[number][1];
+
+/** What broke, and after which acts. */
+export class Broken extends Error {
+  constructor(
+    readonly what: string,
+    readonly acts: readonly string[],
+  ) {
+    super(`${what}\n  after ${acts.slice(-8).join(' · ')}`);
+  }
+}
+
+/** Lives on as no sensible player would: taps whatever a finger reaches, often twice, closes the page, waits, sleeps. After each act it asks what always holds. */
+export class Monkey extends Dweller {
+  readonly done: string[] = [];
+  private chance: number;
+  private readonly tapped = new Map<string, number>();
+  /** What each button has brought for nothing, since which hour. */
+  private readonly gifts = new Map<string, { since: number; gold: number }>();
+
+  constructor(
+    play: Play,
+    life: 1 | 2,
+    private readonly headless: Headless,
+    /** Errors in the game's log since the last call. */
+    private readonly complaints: () => string[],
+    seed: number,
+  ) {
+    super(play, life, tempers.diligent);
+    this.chance = (seed * 48_271 + 11) % 2_147_483_647;
+  }
+  private random(): number {
+    this.chance = (this.chance * 16_807) % 2_147_483_647;
+    return this.chance / 2_147_483_647;
+  }
+  private oneOf<T>(list: readonly T[]): T | undefined {
+    return list[Math.floor(this.random() * list.length)];
+  }
+  /** What was tapped least. */
+  private curious<T extends { name: string }>(parts: readonly T[]): T | undefined {
+    const often = ({ name }: T) => this.tapped.get(name) ?? 0;
+    const least = Math.min(...parts.map(often));
+    const part = this.oneOf(parts.filter((one) => often(one) <= least + 1));
+    if (part) this.tapped.set(part.name, often(part) + 1);
+    return part;
+  }
+  private fail(what: string): never {
+    throw new Broken(what, this.done);
+  }
+  private get hours(): number {
+    return 24 * this.day + this.game.mgrGameTimer.getHour();
+  }
+
+  async romp(count: number): Promise<void> {
+    await this.play.live({ seconds: 3 });
+    for (let i = 1; i <= count; i++) {
+      if (i % NIGHTFALL === 0) await this.endDay();
+      else await this.act();
+      this.look();
+    }
+  }
+
+  private async act(): Promise<void> {
+    let rest = this.random() * acts.reduce((sum, [often]) => sum + often, 0);
+    const [, act] = acts.find(([often]) => (rest -= often) < 0) ?? acts[0];
+    const deeds: Record<Act, () => Promise<void>> = {
+      tap: () => this.tap(1),
+      twice: () => this.tap(2),
+      visit: () => this.visitSomebody(),
+      walk: () => this.stroll(),
+      wait: () => this.note('wait', this.play.live({ seconds: 2 + 20 * this.random() })),
+      pass: () => this.note('an hour passes', this.play.pass({ hours: 1 })),
+      reload: () => this.reload(),
+    };
+    await deeds[act]();
+  }
+  private async note(what: string, act: Promise<unknown>): Promise<void> {
+    this.done.push(what);
+    await act;
+  }
+
+  private async tap(times: 1 | 2): Promise<void> {
+    const { play } = this;
+    const part = this.curious(play.inReach().filter(({ name }) => !ENDS_LIFE.test(name)));
+    if (!part) return;
+    const before = { ...belongings(play), hours: this.hours, top: play.dialogs().at(-1) };
+    this.done.push(`${times === 2 ? 'twice ' : ''}${part.name}`);
+    await play.tap(part.at);
+    if (times === 2) {
+      await play.live({ seconds: 0.4 * this.random() });
+      const between = { ...belongings(play), top: play.dialogs().at(-1) };
+      await play.tap(part.at);
+      await play.live({ seconds: 0.6 });
+      // What the first tap has opened was never read.
+      const lost = this.dearLost(between, belongings(play));
+      if (between.top !== before.top && lost.length > 0) this.fail(`a second tap, in ${between.top ?? 'the street'}: ${lost.join(', ')} gone`);
+    }
+    await play.live({ seconds: 0.5 });
+    const lost = this.dearLost(before, belongings(play)).filter((what) => !what.endsWith('元'));
+    if (lost.length > 1) this.fail(`${lost.join(' and ')} gone at once`);
+    this.countGift(part.name, before);
+  }
+  /** Things and money of some worth that are gone. */
+  private dearLost(before: Belongings, after: Belongings): string[] {
+    const rows = this.play.table('item_template_db');
+    return Object.entries(before.items).flatMap(([id, amount]) => {
+      const fewer = amount - (after.items[id] ?? 0);
+      if (fewer <= 0) return [];
+      if (id === GOLD) return fewer >= DEAR ? [`${Math.round(fewer)}元`] : [];
+      const { name = id, sellItemAmount = 0 } = rows[Number(id)] ?? {};
+      return fewer * sellItemAmount >= DEAR ? [name] : [];
+    });
+  }
+  /** No button is a well. */
+  private countGift(name: string, before: Belongings & { hours: number }): void {
+    const { items } = belongings(this.play);
+    const bPaid = Object.entries(before.items).some(([id, amount]) => id !== FILM && (items[id] ?? 0) < amount);
+    const gold = (items[GOLD] ?? 0) - (before.items[GOLD] ?? 0);
+    if (bPaid || gold <= 0 || this.hours - before.hours > 0.2) return;
+    const gift = this.gifts.get(name);
+    if (!gift || this.hours - gift.since > 1) this.gifts.set(name, { since: this.hours, gold: 0 });
+    else if ((gift.gold += gold) > FOR_NOTHING) this.fail(`${name} has given ${Math.round(gift.gold)}元 within an hour, for nothing`);
+  }
+
+  private async visitSomebody(): Promise<void> {
+    const { play } = this;
+    if (play.dialogs().length > 0 || !play.shows('vHud')) return this.tap(1);
+    const who = this.oneOf(Object.keys(play.world.allNpcs));
+    if (!who) return;
+    await this.note(`beside ${who}`, play.standBeside(who));
+    if (play.dialogs().length === 0 && play.shows('vHud/buttonAction')) await play.tap('vHud/buttonAction').catch(() => {});
+  }
+  private async stroll(): Promise<void> {
+    await this.note('walk', this.play.key(this.oneOf(['w', 'a', 's', 'd'])!, 0.5 + this.random()));
+  }
+
+  /** What one has is the same after the page was closed; whoever is in the middle of something loses nothing by it. */
+  private async reload(): Promise<void> {
+    const { play, life } = this;
+    play.game.mgrRecord.forceRecord();
+    const before = belongings(play);
+    const open = play.dialogs();
+    const now = play.machine.now() + 30_000;
+    this.done.push('reload');
+    const next = await wakeUp({ life, texts: [...play.storage], now }, this.headless, Math.ceil(1000 * this.random()));
+    this.goOnIn(next);
+    await next.live({ seconds: 3 });
+    const after = belongings(next);
+    const lost = Object.entries(before.items).flatMap(([id, amount]) => {
+      const fewer = amount - (after.items[id] ?? 0);
+      return id !== FILM && fewer > 0.01 ? [`${fewer} of ${next.table('item_template_db')[Number(id)]?.name ?? id}`] : [];
+    });
+    if (before.day === after.day && lost.length > 0)
+      this.fail(`lost when the page closed over ${open.join(', ') || 'the street'}: ${lost.join(', ')}`);
+  }
+
+  /** Whatever has happened: every screen can be left, the day ends, and he can walk in the morning. */
+  private async endDay(): Promise<void> {
+    const { play, day } = this;
+    this.done.push('to bed');
+    await this.leaveUntil('no way out of', () => play.dialogs().length === 0 && !play.shows('vHud/buttonSkipPerform'));
+    await play.pass({ hours: 24 });
+    await this.leaveUntil('the day does not end:', () => this.day > day && play.dialogs().length === 0 && !play.shows('vHud/buttonSkipPerform'));
+    if (!(await this.canWalk())) this.fail(`he can't walk in the morning; on the screen: ${play.viewsOnScreen().slice(0, 12).join(', ')}`);
+  }
+  /** By the way out that a screen has, and where it wants an answer first, by whatever can be tapped. */
+  private async leaveUntil(trouble: string, isLeft: () => boolean): Promise<void> {
+    const { play } = this;
+    for (let turns = 0; !isLeft(); turns++) {
+      if (turns > PATIENCE) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
+      const open = play.dialogs().join();
+      await play.key('escape');
+      await play.live({ seconds: 1 });
+      if (open && open === play.dialogs().join()) await this.answer();
+      if (open && open === play.dialogs().join()) await this.tap(1);
+    }
+  }
+  private async canWalk(): Promise<boolean> {
+    const { play } = this;
+    const at = () => [play.world.role?.x, play.world.role?.y].join();
+    const from = at();
+    for (const key of ['a', 'd', 'w', 's']) {
+      await play.key(key, 0.5);
+      if (at() !== from) return true;
+    }
+    return false;
+  }
+
+  private look(): void {
+    const [complaint] = this.complaints();
+    if (complaint) this.fail(`the log says: ${complaint}`);
+    const text = this.play.texts().find((words) => BROKEN.test(words));
+    if (text) this.fail(`a text says: ${text}`);
+  }
+}
