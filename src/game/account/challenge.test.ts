@@ -38,6 +38,19 @@ it('begins a life from nothing, and gives the old one back to a player who gives
   expect(life(play)).toEqual(before);
 });
 
+it.each([1, 2] as const)(
+  'on the way to its last evening only the result counts: nobody wants money, or asks life %s along to what would not count',
+  async (slot) => {
+    const play = await challenged(slot);
+    const { mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
+    const earned = mgrHouseBuy.tellToday();
+    mgrGameTimer.setDayAndTime(6, 9 * 3600);
+    await play.live({ seconds: 8 });
+    expect([earned, mgrTask.getDebts(), mgrPlot.getAllNeedShowTaskIds(), play.dialogs()]).toEqual(['', [], [], []]);
+    expect(play.texts()).toContain('明晚交成绩，现在是50块');
+  },
+);
+
 it('beginning the challenge anew gives nothing more', async () => {
   const play = await challenged(2);
   play.game.mgrOpening.beginLife();

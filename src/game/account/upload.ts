@@ -61,7 +61,7 @@ export function uploadRankInfo(): void {
   else if (!mgrGreyArea.isBlackMan() && mgrGreyArea.checkMoneySingle(mgrRank.getMoneyReasonArr()) && mgrGreyArea.checkMoneyAll(amount)) {
     // What he has brought to the board in this season stays there, if it was more.
     listen('SDK_GET_RANK_USER_INFO_RESULT', ({ code, userInfo }) => {
-      if (code === 1 && userInfo && mgrRank.analysisScore(userInfo.score) >= total) finishChallenge(true);
+      if (code === 1 && userInfo && mgrRank.analysisScore(userInfo.score) >= total) finishChallenge(true, '榜上还是你上回的成绩，那回更多。');
       else report(entry);
     });
     mgrSdk.getUserInfoByIdInRank(BOARD, mgrSdk.uuid);

@@ -135,7 +135,7 @@ async function sayGoodNight(before: readonly number[]): Promise<void> {
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. `bIsThere`: he was at home already. */
 export async function spendNight(curtain: Curtain, bIsThere: boolean): Promise<number> {
-  if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1) {
+  if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1 && !game.mgrGameTimer.isInChallenge()) {
     const story = game.mgrNight.hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
     const leave = curtain.paint('corridor');
     await answer((done) => game.mgrStory.playStory(story, '', null, () => done()));

@@ -58,7 +58,7 @@ class MainLine {
     const task = dueTonight();
     if (!task) return;
     await this.receive(task);
-    rememberCall(task);
+    if (!game.mgrGameTimer.isInChallenge()) rememberCall(task);
   }
   /** Nothing is told today, and nobody wants money tonight. */
   isQuiet(): boolean {

@@ -14,7 +14,7 @@ const PATIENCE = 2;
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
-const held = (): number => game.mgrTask.heldInAll();
+const held = (): number => game.mgrGameTimer.getTotalAssets();
 /** The first day on which a part could be together. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - held())) - 1;
 function isSaving(): boolean {

@@ -26,7 +26,7 @@ const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().fil
 const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.gold },
-  { event: 'MSG_SAVED_NUM', value: () => game.mgrTask.heldInAll() },
+  { event: 'MSG_SAVED_NUM', value: () => game.mgrGameTimer.getTotalAssets() },
   { event: 'MSG_MAP_BUILD_PROSPERITY_REFRESH', value: () => game.mgrMapBuild.getProsperity() },
   { event: 'MSG_BEDS_MISSING', value: () => game.mgrHouseDecoration.getMissingBeds().missing },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },

@@ -410,7 +410,7 @@ export class mgrPlot extends PlotChats {
     const trigger = cfg.get_task_trigger_condition_db(start);
     const row = cfg.get_plot_main_task_db(start);
     if (!trigger || !row || !mgrPlot.series.isStart(start) || mgrPlot.isTaskObtain(start) || !mgrPlot.isCanShowTask(start)) return false;
-    if (mgrPlot.isPast(start) || whyFamilyWaits(start)) return false;
+    if (mgrPlot.isPast(start) || whyFamilyWaits(start) || game.mgrGameTimer.isInChallenge()) return false;
     const { firstReceivePathPoint, firstReceieRange } = row;
     if (!isThere(firstReceivePathPoint, firstReceieRange)) return false;
     const at = (name: string) => (name === 'HOUR' ? (hour ?? null) : null);
@@ -503,7 +503,9 @@ export class mgrPlot extends PlotChats {
   static set newTaskNum(amount: number) {
     mgrPlot.record.newTaskNum = amount;
   }
+  /** Nothing that is done in a challenge counts for a story. */
   private static listed(): SeriesEntry[] {
+    if (game.mgrGameTimer.isInChallenge()) return [];
     return Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
   }
   static readonly URGENCY = URGENCY;

@@ -1,4 +1,5 @@
 import { cfg, madeOf, rowsBy } from '@/cfg';
+import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -71,6 +72,7 @@ function callsToCome(): Call[] {
  */
 export function getDebts(): Owed[] {
   const { mgrTask } = game;
+  if (game.mgrGameTimer.isInChallenge()) return [];
   const debts = new Map<number, Owed>();
   const onLine = cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId;
   for (const { row, day, condition } of callsToCome()) {
@@ -108,7 +110,7 @@ export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTa
 
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 /** All that he has put aside, in his purse and in the bank. */
-export const heldInAll = (): number => game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance());
+const heldInAll = (): number => Math.floor(game.mgrGameTimer.getTotalAssets());
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
 /** A sum that lies in the bank as a whole can be paid from there. */
@@ -140,7 +142,7 @@ export function trifles(): (price: number) => boolean {
   const due = dueWithin(NEAR);
   return (price) => due !== undefined && isSmallBeside(price, due);
 }
-const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - Math.floor(heldInAll()) + price);
+const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - heldInAll() + price);
 
 /** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose; so he may while a bill is near, which can wait a week. */
 function dueBefore(price: number): Due | undefined {
@@ -199,7 +201,7 @@ export function tellLoss(price: number): string {
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 /** What still has to be earned for it. */
-const toEarnFor = (amount: number): number => Math.max(0, amount - Math.max(0, Math.floor(heldInAll())));
+const toEarnFor = (amount: number): number => Math.max(0, amount - heldInAll());
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
@@ -253,7 +255,7 @@ function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.floor(exact(game.mgrBag.gold - income + expend));
-  const inPurse = owed.amount - Math.floor(heldInAll() - game.mgrBag.gold);
+  const inPurse = owed.amount - Math.floor(Math.max(0, game.mgrBank.getBalance()));
   const part = partOf(inPurse - woke, days + 1);
   const tonight = Math.min(inPurse, woke + part);
   return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
@@ -331,7 +333,7 @@ export function fallsShort(): boolean {
 export function spareGold(): number {
   const [owed] = getDebts();
   if (!owed?.bFirst || owed.bAhead || isInBank(owed)) return goldHeld();
-  return Math.max(0, firstDebt()?.spare ?? Math.min(goldHeld(), Math.floor(heldInAll()) - owed.amount));
+  return Math.max(0, firstDebt()?.spare ?? Math.min(goldHeld(), heldInAll() - owed.amount));
 }
 /**
  * Once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
@@ -350,7 +352,7 @@ export function tellNearDebt(): string {
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
 export function tellSumAhead(): string {
   if (isNearBill()) return '';
-  const near = tellNearDebt();
+  const near = tellResult() || tellNearDebt();
   const [next] = getDebts();
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
   const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，还有${daysUntil(next.day)}天`;
@@ -389,7 +391,7 @@ export function tellVerdict(): string {
   const debt = savedToday();
   if (!debt?.days) return '';
   const { owed, days, spare } = debt;
-  const tomorrow = partOf(owed.amount - Math.floor(heldInAll()) + bedTonight(), days);
+  const tomorrow = partOf(owed.amount - heldInAll() + bedTonight(), days);
   const goal = `${tellDay(owed)}的${owed.amount}块赶得上`;
   const bed = tomorrow > 0 ? bedTomorrow() : 0;
   const next = tomorrow > 0 ? `。\n明天攒${tomorrow + bed}块${tellBed(bed)}` : '';
@@ -416,10 +418,12 @@ function tellLoan(): string {
   const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
   return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
 }
+/** In a challenge nobody calls: it is about what he has on its last evening. */
+const tellResult = (): string => (game.mgrGameTimer.isInChallenge() ? `${tellEvening({ day: CHALLENGE_DAYS })}交成绩，现在是${heldInAll()}块` : '');
 /** In one line what somebody will ask for next, or else the instalment of a house: "第6天晚上还婶婶600块，还差120块". */
 export function tellNextDebt(): string {
   const [next] = getDebts();
-  return next ? tellNext(next) : tellLoan();
+  return next ? tellNext(next) : tellResult() || tellLoan();
 }
 /**
  * On its day, with what work the next sum still comes together; and what happens to whoever hasn't got it by its evening; nothing for whoever has. It grows
@@ -441,7 +445,7 @@ export function tellDebts(bShort = false): string {
   const gold = goldHeld();
   const debts = getDebts();
   const [next] = debts;
-  const lines: string[] = [];
+  const lines = [tellResult()].filter(Boolean);
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
     lines.push(tellNext(next));

@@ -14,7 +14,6 @@ import {
   coveredBill,
   fallsShort,
   getDebts,
-  heldInAll,
   lacksSoon,
   lacksToday,
   missingFor,
@@ -116,7 +115,6 @@ export class mgrTask extends Bills {
   static readonly priceOf = priceOf;
   static readonly wantsFood = wantsFood;
   static readonly getDebts = getDebts;
-  static readonly heldInAll = heldInAll;
   static readonly missingFor = missingFor;
   static readonly trifles = trifles;
   static readonly tellNearBill = tellNearBill;

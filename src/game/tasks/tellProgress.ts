@@ -4,7 +4,7 @@ import { E_PLAYER_STATE, E_TASK_STATE, type JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { heldInAll, NOTHING_LOST, type Owed, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts';
+import { NOTHING_LOST, type Owed, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts';
 import { APP, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */
@@ -137,7 +137,7 @@ function tellWish(taskId: number, bill?: Owed): string {
 /** What is still missing for a sum that his own story waits for: "老屋，还差638块". */
 function tellSum(taskId: number): string {
   const { title, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
-  return `${title}，还差${Math.ceil(Number(cfg.get_base_task_db(baseTaskId)?.exeValue) - heldInAll())}块`;
+  return `${title}，还差${Math.ceil(Number(cfg.get_base_task_db(baseTaskId)?.exeValue) - game.mgrGameTimer.getTotalAssets())}块`;
 }
 
 /** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。到时候：傍晚在家戴，心态+6". */

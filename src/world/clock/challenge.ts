@@ -41,14 +41,14 @@ function lifeBefore(before: string): Part {
     return now;
   }
 }
-/** Back to the life before. */
-export function finishChallenge(bUploaded: boolean): void {
+/** Back to the life before. `result`: what has become of this one's. */
+export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩已经上榜，' : ''): void {
   const before = game.mgrGameTimer.getData<string>(LIFE_BEFORE);
   if (before === undefined) return;
   game.mgrDirector.closeAllViews();
   game.mgrGameTimer.beginLife(lifeBefore(before), {});
   enterGameScene();
-  game.mgrTip.showMsgTip(bUploaded ? '成绩已经上榜，欢迎回到原来的生活!' : '欢迎回到原来的生活!');
+  game.mgrTip.showMsgTip(`${result}欢迎回到原来的生活!`);
 }
 /** What a new beginning within the challenge keeps. */
 export const keptByChallenge = (): Record<string, string> => {

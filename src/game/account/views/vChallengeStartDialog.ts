@@ -1,4 +1,5 @@
-import { beginChallenge } from '@/world/clock/challenge';
+import { beginChallenge, PURSE } from '@/world/clock/challenge';
+import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vChallengeStartDialog.prefab';
 
@@ -11,5 +12,7 @@ export class vChallengeStartDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     this.closeDialog(true);
     beginChallenge();
+    // What one brings along has not been earned today.
+    game.mgrHouseBuy.addDailyIncome(-PURSE);
   }
 }
