@@ -24,9 +24,19 @@ export interface Bill extends Omit<AskedSum, 'follows'> {
   tells: readonly Message[];
   /** Of its word ahead. */
   tellsId: number;
+  trip?: Trip & { nights: number };
   eventId: number;
 }
-type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'>;
+/** 小满 goes somewhere with it, two mornings later. */
+interface Trip {
+  /** As many as are paid for, if it does not say. */
+  nights?: number;
+  /** What his sister finds on the first morning. */
+  leaves: string;
+  /** What she is told when he is back. */
+  back: readonly Message[];
+}
+type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'> & { trip?: Trip };
 /** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
 type Counted = Words & { each: number };
 
@@ -37,6 +47,8 @@ const [COUNTS, MORE] = [
 ] as const;
 /** From the numbers of the first ones to those of the others. */
 const FARTHER = 2500;
+/** From the numbers of the word ahead to those of the word after a trip. */
+const [BACK, BACK_EVENT] = [6, 5000] as const;
 /** For whoever can't do it by then. */
 const LATER = '凑不齐就说一声。能晚七天，头一回多一成。';
 const digits = '一二三四五六七八九';
@@ -59,8 +71,10 @@ export const billsOf =
     [...COUNTS, ...(sure < 1 ? MORE : [])].map((count, size) => {
       const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last + (size < COUNTS.length ? 0 : FARTHER);
       const own = 10 * number + 100 * size;
+      const { trip, ...said } = fill({ ...words, tells: [...words.tells, [LATER]] }, count, count * each);
       return {
-        ...fill({ ...words, tells: [...words.tells, [LATER]] }, count, count * each),
+        ...said,
+        ...(trip && { trip: { nights: count, ...trip } }),
         amount: count * each,
         day,
         when: [always, when].filter(Boolean).join('&&'),
@@ -80,8 +94,9 @@ const [EVENING, CHAT] = [2, 1];
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
-  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, why, day, least, bSaving }) => {
-    const row = { ...beside, baseTaskId, bill: { title, why, day, least, ...(bSaving && { bSaving }) } };
+  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, why, day, least, bSaving, trip }) => {
+    const away = trip && { trip: { nights: trip.nights, leaves: trip.leaves } };
+    const row = { ...beside, baseTaskId, bill: { title, why, day, least, ...(bSaving && { bSaving }), ...away } };
     const grace = `BASETASK(${baseTaskId + 5})`;
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },
@@ -92,13 +107,18 @@ export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
 export const billBases = (bills: readonly Bill[]): BaseTaskRow[] =>
   bills.map(({ baseTaskId }) => ({ id: baseTaskId, exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
 
-export const billWords = (bills: readonly Bill[]) => bills.flatMap(({ tellsId, who, tells }) => chat(tellsId, who, tells));
+export const billWords = (bills: readonly Bill[]) =>
+  bills.flatMap(({ tellsId, who, tells, trip }) => [...chat(tellsId, who, tells), ...(trip ? chat(tellsId + BACK, who, trip.back) : [])]);
+const news = (id: number, showParam: number, condition: string): SpecialEventRow => ({
+  id,
+  triggerType: TRIGGER.time,
+  condition: `${condition}&&HOUR<20&&FREE==1`,
+  weight: 10,
+  showType: SHOW.chat,
+  showParam,
+});
 export const billNews = (bills: readonly Bill[]): SpecialEventRow[] =>
-  bills.map(({ eventId, tellsId, baseTaskId }) => ({
-    id: eventId,
-    triggerType: TRIGGER.time,
-    condition: `BILLDAYS(${baseTaskId})==3&&HOUR>=7&&HOUR<20&&FREE==1`,
-    weight: 10,
-    showType: SHOW.chat,
-    showParam: tellsId,
-  }));
+  bills.flatMap(({ eventId, tellsId, baseTaskId, trip }) => [
+    news(eventId, tellsId, `BILLDAYS(${baseTaskId})==3&&HOUR>=7`),
+    ...(trip ? [news(eventId + BACK_EVENT, tellsId + BACK, `TRIPBACK(${baseTaskId})==1&&HOUR>=16`)] : []),
+  ]);

@@ -56,9 +56,9 @@ function findTable() {
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */
 function tellEvening(): string {
-  const { mgrGameTimer, mgrPlot, mgrBrother, mgrGameRole, mgrPlayerState } = game;
+  const { mgrGameTimer, mgrPlot, mgrBrother, mgrPlayerState } = game;
   if (mgrGameTimer.getHour() > NIGHT - 1) return '';
-  const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
+  const bBrother = mgrBrother.isWithHer();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)

@@ -14,7 +14,7 @@ const WALKING = 0.72;
 
 /** The people who sleep in the same place: in her life the brother, unless he is missing; in his life the family. */
 export function companyAt(liveType: number): Sleeper[] {
-  if (game.mgrGameRole.gameRoleId === 2) return game.mgrBrother.isMissing() ? [] : [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }];
+  if (game.mgrGameRole.gameRoleId === 2) return game.mgrBrother.isWithHer() ? [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }] : [];
   if (!game.mgrHouseBuy.isFamilyIn(liveType)) return [];
   const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
   return game.mgrHouseBuy.isSisterComed() ? [...parents, { ...grown('NPCSister', 0xf2d078), scale: 0.6 }] : parents;
@@ -24,7 +24,7 @@ export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown(
 
 /** Adds the brother, who walks behind his sister. */
 export function addFollower(role: Node): Spine | undefined {
-  if (game.mgrGameRole.gameRoleId !== 2 || game.mgrBrother.isMissing()) return undefined;
+  if (!game.mgrBrother.isWithHer()) return undefined;
   const figure = new Spine(game.mgrBrother.look);
   figure.scale = WALKING;
   figure.scaleX = -WALKING;

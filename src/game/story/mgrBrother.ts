@@ -109,24 +109,30 @@ export class mgrBrother extends GameManager {
     const { go_to_school, wait_there, hide, follow, walk_around } = brother_state;
     const where = mgrBrother.whereIs();
     if (where === 'inClass') mgrBrother.state = go_to_school;
-    else if (where === 'late') mgrBrother.state = hide;
+    else if (where === 'late' || where === 'onTrip') mgrBrother.state = hide;
     else if (where === 'waiting' || where === 'lost') mgrBrother.state = wait_there;
     // The brother runs home to her.
     else if (mgrBrother.state === go_to_school || mgrBrother.state === wait_there) mgrBrother.state = follow;
     else if (mgrBrother.state === hide) mgrBrother.state = walk_around;
   }
   /**
-   * Where he is in his sister's life: whoever shows him, speaks of him or lets him speak asks this. In the evening he comes home from everywhere, unless he
-   * is lost.
+   * Where he is in his sister's life: whoever shows him, speaks of him or lets him speak asks this. In the evening he comes home, unless he is lost or on
+   * a trip.
    */
-  static whereIs(): 'withHer' | 'inClass' | 'waiting' | 'late' | 'lost' | undefined {
+  static whereIs(): 'withHer' | 'inClass' | 'waiting' | 'late' | 'lost' | 'onTrip' | undefined {
     if (game.mgrGameRole.gameRoleId !== 2) return undefined;
     const sought = mgrBrother.soughtBy()?.seeksBrother;
     if (sought === 'lost') return 'lost';
+    if (mgrBrother.isOnTrip()) return 'onTrip';
     if (game.mgrDay.bInLight || game.mgrGameTimer.isDayOver()) return 'withHer';
     if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) return 'inClass';
     if (sought === 'there') return 'waiting';
     return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
+  }
+  /** He comes back in the afternoon. */
+  private static isOnTrip(): boolean {
+    const { day = 0, nights = 0 } = game.mgrTask.tripNow() ?? {};
+    return day > 0 && (day <= nights || game.mgrGameTimer.getHour() < SCHOOL_OVER);
   }
   static isWithHer(): boolean {
     return mgrBrother.whereIs() === 'withHer';
@@ -137,8 +143,11 @@ export class mgrBrother extends GameManager {
   }
   /** What his sister finds in the morning when he has gone to school before she wakes up; '' on a night before a free day. */
   static tellLeft(): string {
+    if (!mgrBrother.isWithHer()) return '';
+    const trip = game.mgrTask.tripNow();
+    if (trip?.day === 0) return trip.leaves;
     const tomorrow = (game.mgrGameTimer.getWeekDay() + 1) % 7;
-    const bSchool = game.mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing() && tomorrow % 6 !== 0 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
+    const bSchool = tomorrow % 6 !== 0 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
     return bSchool ? `小满上学去了。${LEFT[game.mgrGameTimer.getCurDayIndex() % LEFT.length]}` : '';
   }
   static isInClass(): boolean {
@@ -168,7 +177,7 @@ export class mgrBrother extends GameManager {
   /** Whether he can have no word in a step, as nobody knows where he is. The one that looks for him is left. */
   static isMissedIn({ id, seeksBrother, executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
     const where = mgrBrother.whereIs();
-    if ((where !== 'lost' && where !== 'late') || mgrBrother.soughtBy()?.id === id) return false;
+    if ((where !== 'lost' && where !== 'late' && where !== 'onTrip') || mgrBrother.soughtBy()?.id === id) return false;
     return seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
   }
   /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */
@@ -241,7 +250,7 @@ export class mgrBrother extends GameManager {
   }
   /** In the evening he thinks of what is in her bag, until she has shared it. */
   static wantsABite(): boolean {
-    return game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.hasShared() && mgrBrother.foodsToShare().length > 0;
+    return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.hasShared() && mgrBrother.foodsToShare().length > 0;
   }
   static hasShared(): boolean {
     return mgrBrother.record.sharedDay === gameDay();

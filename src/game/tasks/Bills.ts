@@ -9,6 +9,8 @@ import type { ForceTaskRow } from './rows';
 const AHEAD = 3;
 /** The part of what the last days brought that is asked for: of whoever saves for a house, and of whoever can go on working with his hands. */
 const [SAVED, BY_HAND] = [0.4, 0.6] as const;
+/** Days from the evening on which a trip is paid to its first one. */
+const SETS_OUT = 2;
 /** Days for a bill that nobody has announced. */
 const NEVER = 999;
 
@@ -16,6 +18,7 @@ type Bill = ForceTaskRow & { bill: NonNullable<ForceTaskRow['bill']> };
 const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
 /** The smallest sums first. */
 const bills = madeOf('force_task_db', (rows) => rows.filter(isBill).sort((a, b) => a.bill.least - b.bill.least));
+const trips = madeOf('force_task_db', (rows) => new Map(rows.flatMap(({ baseTaskId, bill }) => (bill?.trip ? [[baseTaskId, bill.trip]] : []))));
 const holds = ({ id, condition }: Bill): boolean => Condition.holds(condition, `force_task_db ${id}`);
 
 /**
@@ -71,6 +74,12 @@ export class Bills extends BaseTasks {
     // Most have never been announced.
     const day = this.eveningOfBill(baseTaskId);
     return day === undefined || this.isBaseTaskFinised(baseTaskId) ? NEVER : Math.max(0, day - this.today);
+  }
+  /** The trip that was paid for, from its eve (`day` 0) to the day after its last night, on which he comes back. */
+  static tripNow(): { baseTaskId: number; day: number; nights: number; leaves: string } | undefined {
+    const paid = this.announced().filter((id) => trips().has(id) && this.isBaseTaskFinised(id));
+    const all = paid.map((id) => ({ ...trips().get(id)!, baseTaskId: id, day: this.today - this.record.bills[id]! - SETS_OUT + 1 }));
+    return all.find(({ day, nights }) => day >= 0 && day <= nights + 1);
   }
   /** The call of this evening: one, the others wait. */
   static getBillTonight(): ForceTaskRow | undefined {

@@ -244,3 +244,21 @@ it('a bill waits while a sum of the family is the next step: nobody buys a house
     braces: false,
   });
 });
+
+it('whoever has a trip paid goes on it two mornings later, and somebody tells of it when he is back', () => {
+  const [TO_THE_STATION, PAID] = [606_221_030, 94];
+  const { mgrBrother, mgrTask, mgrGameTimer, GameProxy } = play.game;
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.bills[TO_THE_STATION] = PAID;
+  mgrTask.finishBaseTask(TO_THE_STATION);
+  const isTold = () => GameProxy.isOffered({ id: 1, name: '', Condition: `TRIPBACK(${TO_THE_STATION})==1`, effects: [] });
+  const days = [1, 2, 3, 4].map((after) => {
+    mgrGameTimer.setDayAndTime(PAID + after, 17 * 3600);
+    return [mgrBrother.whereIs(), mgrBrother.tellLeft().slice(0, 9), isTold()];
+  });
+  expect(days).toEqual([
+    ['withHer', '小满跟全班坐大巴走', false],
+    ['onTrip', '', false],
+    ['withHer', expect.anything(), true],
+    ['withHer', expect.anything(), false],
+  ]);
+});

@@ -56,7 +56,15 @@ export interface ForceTaskRow extends MainTaskRow {
    * For a bill, which stands beside the lines: what it is called on the card, to whom it goes and what for, the evening on which it is wanted, and the 元 that have to be
    * there then, if he goes on as in the last days: with his purse, or without it while he saves for a house.
    */
-  bill?: { title: string; why: string; day: number; least: number; bSaving?: boolean };
+  bill?: {
+    title: string;
+    why: string;
+    day: number;
+    least: number;
+    bSaving?: boolean;
+    /** The little brother is away with it for so many nights, and what he leaves behind on the first morning. */
+    trip?: { nights: number; leaves: string };
+  };
   /** What a debt is called on the card: "还婶婶", "老屋". */
   called?: string;
   /** The first sum of a life: the card speaks of it from the first day on. */

@@ -7,6 +7,11 @@ export const terms: Terms = {
   BASETASK: (taskId = '0') => game.mgrTask.getBaseTaskState(Number(taskId)),
   /** Days until the evening of a bill that was announced, by its base task: 0 tonight, 999 when it is paid or not known. */
   BILLDAYS: (taskId = '0') => game.mgrTask.daysUntilBill(Number(taskId)),
+  /** 1 on the day on which the little brother comes back from the trip that this bill has paid for. */
+  TRIPBACK: (taskId = '0') => {
+    const trip = game.mgrTask.tripNow();
+    return Number(trip?.baseTaskId === Number(taskId) && trip.day > trip.nights);
+  },
   /** 1 while today's part of the first sum of this life is not together. */
   SHORTTODAY: () => Number(game.mgrTask.fallsShort()),
   /** How many of the sums that the family's story asks for have been paid. */
