@@ -53,10 +53,14 @@ const [BACK, BACK_EVENT] = [6, 5000] as const;
 const LATER = '凑不齐就说一声。能晚七天，头一回多一成。';
 const digits = '一二三四五六七八九';
 const inSpeech = (count: number): string => (count === 2 ? '两' : digits[count - 1]!);
-const sumInSpeech = (amount: number): string => {
-  const [thousands, hundreds] = [Math.floor(amount / 1000), (amount % 1000) / 100];
-  return `${inSpeech(thousands)}千${hundreds ? digits[hundreds - 1] : ''}`;
-};
+const units = ['', '十', '百', '千', '万'] as const;
+/** As one says a sum without zeros in its middle: "六百二十五", "两千二百四", "两万四". */
+export function sumInSpeech(amount: number): string {
+  const all = [...String(amount)].map(Number);
+  const said = all.flatMap((digit, i) => (digit ? [{ digit, unit: all.length - 1 - i }] : []));
+  const isCut = (i: number) => i > 0 && i === said.length - 1;
+  return said.map(({ digit, unit }, i) => `${i === 0 && unit > 1 ? inSpeech(digit) : digits[digit - 1]}${isCut(i) ? '' : units[unit]}`).join('');
+}
 const fill = (words: Words, count: number, amount: number): Words =>
   JSON.parse(JSON.stringify(words).replaceAll('%n', inSpeech(count)).replaceAll('%s', sumInSpeech(amount)));
 

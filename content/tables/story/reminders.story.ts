@@ -1,4 +1,5 @@
 import { chat } from '#content/goods/chat';
+import { sumInSpeech } from '#content/goods/series/bills';
 import { dearer } from '#content/goods/series/debts';
 import { BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
@@ -9,21 +10,26 @@ import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
 /** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that loses its colour, and whoever waits for the first sum. */
-const [RENT, THEY_COME, FACE, TICKETS, FARE] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080];
+const [RENT, THEY_COME, FACE, TICKETS, FARE, NO_RENT] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080, 413_301_090];
 const [PROLONG, LOOK, HOTEL, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 513_301_012, 506_301_010, 506_301_011];
 const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
 const [tickets, fare] = [sisterDebts[0]!, sonDebts[0]!];
 /** By the kind of room, from 1 on. */
-const rents = ['六百二十五', '一千二百五', '两千五'] as const;
+const rents = [625, 1250, 2500] as const;
 
 export const reminderChats = [
   ...rents.flatMap((rent, i) =>
     chat(RENT + 10 * i, 'landlord', [
       ['咿——明日里，月儿圆——房租呀——到期了——'],
-      [`怕你听不出来，后半句我是说的。续一个月，还是${rent}。`, ['续一个月', '我来看看别的房', '先不续'], [PROLONG, LOOK, 0]],
+      [`怕你听不出来，后半句我是说的。续一个月，还是${sumInSpeech(rent)}。`, ['续一个月', '我来看看别的房', '先不续'], [PROLONG, LOOK, 0]],
       ['门上那把锁不认人，只认日子。我接着唱了啊。'],
     ]),
   ),
+  ...chat(NO_RENT, 'landlord', [
+    ['>sad 咿——明日里，月儿圆——房租呀——到期了——'],
+    ['>sad 口袋和银行我都不问，听你喘气就知道，还差点儿。明天天黑前凑齐了，到门口来续。', ['这就去凑', '先订张床'], [0, HOTEL]],
+    ['不急着搬。你那盆葱，我先替你浇着。'],
+  ]),
   ...chat(THEY_COME, 'landlord', [
     ['咿——听人说——二老要进城——'],
     ['你那间明天到期，别急着续，四个人得换大的。'],
@@ -84,7 +90,13 @@ const FAMILY_COMES = 'PLOTTASK(20000152)';
  * @piece stories
  */
 export const reminders: readonly SpecialEventRow[] = [
-  ...rents.map((_rent, i) => noticed(21 + i, RENT + 10 * i, `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`)),
+  ...rents.flatMap((rent, i) => {
+    const when = `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`;
+    return [
+      noticed(21 + i, RENT + 10 * i, `${when}&&[GOLD>=${rent}||BANK>=${rent}]`),
+      noticed(51 + i, NO_RENT, `${when}&&GOLD<${rent}&&BANK<${rent}`),
+    ];
+  }),
   noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),
   noticed(26, TICKETS, `LIFE==2&&${HALFWAY}&&GOLD<${tickets.amount}`),
   noticed(27, FARE, `LIFE==1&&${HALFWAY}&&GOLD<${fare.amount}`),

@@ -1,4 +1,5 @@
 import { LOOK } from '#content/goods/oldHouse';
+import { sumInSpeech } from '#content/goods/series/bills';
 import type { Debt } from '#content/goods/series/debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from '#content/goods/series/series';
 import { story } from '#content/goods/talk';
@@ -8,6 +9,8 @@ import { wayIn } from '#content/wayIn';
 const [GOLD, NOTEBOOK, KEY] = [2, 104002405, 106022001];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR, OURS] = storyIds(306_201_310);
+/** 元 that the aunt asks for, one after the other. */
+const [MEALS, LATER_MEALS, WORRY, LAST] = [2240, 3240, 3660, 5600] as const;
 /** What it does to her to have the house again, and to stand before it. */
 const [HAS_IT, IS_THERE] = [506_022_010, 506_022_011];
 
@@ -30,7 +33,7 @@ const counted = series(606_201_310, MAIN, [
     preTitle: '一笔一笔：',
     title: '头三年的饭',
     shortDesc: '%evening20接婶婶的电话',
-    desc: '头三年的饭钱，婶婶算出来两千一。小满说他记得有两顿没吃，要不要减掉。',
+    desc: `头三年的饭钱，婶婶算出来${sumInSpeech(MEALS)}。小满说他记得有两顿没吃，要不要减掉。`,
     ...theCall,
     rewardItems: [[GOLD, 20]],
   },
@@ -57,7 +60,7 @@ const counted = series(606_201_310, MAIN, [
     preTitle: '一笔一笔：',
     title: '短一点的电话',
     shortDesc: '%evening28接婶婶的电话',
-    desc: '三千三百五。上回那个电话打了四分钟，小满掐着表。他说这回争取三分钟。',
+    desc: `${sumInSpeech(LATER_MEALS)}。上回那个电话打了四分钟，小满掐着表。他说这回争取三分钟。`,
     ...theCall,
     rewardItems: [[GOLD, 60]],
   },
@@ -88,7 +91,7 @@ const found = series(606_201_410, MAIN, [
     preTitle: '长大：',
     title: '婶婶的第四笔',
     shortDesc: '%evening36接婶婶的电话',
-    desc: '三千六百六。婶婶说这是“操心费”。小满查了字典，操心后面没有写价钱。',
+    desc: `${sumInSpeech(WORRY)}。婶婶说这是“操心费”。小满查了字典，操心后面没有写价钱。`,
     ...theCall,
     rewardItems: [[GOLD, 20]],
   },
@@ -120,7 +123,7 @@ const found = series(606_201_410, MAIN, [
     preTitle: '长大：',
     title: '最后一个电话',
     shortDesc: '%evening44接婶婶的电话',
-    desc: '五千六。小满把本子翻到中间那条线，左边只剩一行了。他把铅笔削好，放在旁边。',
+    desc: `${sumInSpeech(LAST)}。小满把本子翻到中间那条线，左边只剩一行了。他把铅笔削好，放在旁边。`,
     ...theCall,
     rewardItems: [[GOLD, 100]],
   },
@@ -198,7 +201,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sisterLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_201_320,
-    amount: 2240,
+    amount: MEALS,
     called: '还婶婶',
     day: 20,
     says: '头三年的饭，我算便宜了，%m块。他吃得不多，就是吃得慢，费灯。',
@@ -207,7 +210,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(3, {
     baseTaskId: 606_201_350,
-    amount: 3240,
+    amount: LATER_MEALS,
     called: '还婶婶',
     day: 28,
     says: '后三年的饭，%m块。收据我写好了，你要不要听？……不听？不听也行。',
@@ -216,7 +219,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(4, {
     baseTaskId: 606_201_430,
-    amount: 3660,
+    amount: WORRY,
     called: '还婶婶',
     day: 36,
     says: '操心费，%m块。你别笑，操心也累人。',
@@ -225,7 +228,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(5, {
     baseTaskId: 606_201_460,
-    amount: 5600,
+    amount: LAST,
     called: '还婶婶',
     day: 44,
     says: '最后一笔，学费和那颗牙，%m块。付完你们姐弟俩跟我就没有数了。',

@@ -152,14 +152,20 @@ it('hears of what was bought at a counter, and of nothing that could not be paid
 });
 
 it.each([
-  { gold: 2000, left: 31, pays: 625 },
-  { gold: 100, left: 1, pays: 0 },
-])('the landlord calls on the last evening of a room, and $gold 元 make it $left nights', async ({ gold, left, pays }) => {
+  { gold: 2000, saved: 0, answer: '续一个月', left: 31, pays: 625 },
+  { gold: 700, saved: 650, answer: '续一个月', left: 31, pays: 0 },
+  { gold: 100, saved: 0, answer: '这就去凑', left: 1, pays: 0 },
+])('the landlord calls on the last evening of a room, and $gold 元 with $saved of them in the bank make it $left nights', async (has) => {
+  const { gold, saved, answer, left, pays } = has;
   const play = await newGame({ slot: 2, day: 10, hour: 10, gold: 625 });
-  const { mgrRentHouse, mgrBag, mgrGameTimer, mgrPlot } = play.game;
+  const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot } = play.game;
   vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
   mgrRentHouse.rentHose(1);
   mgrBag.addItemAmount(2, gold, '');
+  if (saved) {
+    mgrBank.openAccount();
+    mgrBank.deposit(saved);
+  }
   mgrGameTimer.setDayAndTime(39, 50_000);
   await play.live({ seconds: 4 });
   expect(play.dialogs()).toEqual([]);
@@ -168,12 +174,12 @@ it.each([
   expect(play.texts()).toContain('房东');
   await play.live({ seconds: 1 });
   await play.tap('vMobileDialog/nodeCall');
-  await play.until('his question', () => play.texts().includes('续一个月'), 20);
-  await play.tap('vChatDialog/续一个月');
+  await play.until('his question', () => play.texts().includes(answer), 20);
+  await play.tap(`vChatDialog/${answer}`);
   await play.appears('vChatDialog/收起手机', 20);
   await play.tap('vChatDialog/收起手机');
   await play.until('the street', () => play.dialogs().length === 0, 20);
-  expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - pays]);
+  expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - saved - pays]);
   await play.live({ seconds: 20 });
   expect(play.dialogs()).toEqual([]);
 });
