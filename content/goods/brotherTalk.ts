@@ -18,7 +18,6 @@ export const brotherTalk: Talk = [
     '姐，你走你的。我负责看后面。',
     '/smile 我在学你走路。你左脚比较高兴。',
     '这块砖松了，踩上去会“咯”。我给它踩回去了。',
-    '单子记到第二十一条了。第二十一条是：别忘了前面二十条。',
     '/shy 你忙。我就看看你忙不忙。',
     '/smile 刚才有人问我家在哪儿。我指了指你。',
     '街口那只黄狗认识我了。我还没想好叫它什么，它先应了。',
@@ -47,10 +46,13 @@ export const brotherStories = [
   ...story(SHARES.eaten, [['brother/happy', '（你们坐在楼梯上，一人一半。他嚼了三十下。）']]),
 ];
 
+/** The list is at its twenty-ninth entry when he loses a tooth. */
+const TOOTH = 30_000_450;
 const moments: readonly (readonly [when: string, line: string])[] = [
   ['DAY==1', '/wow 姐，这儿的路灯比我们村的人还多。'],
   ['DAY==1', '单子第一页写满了。你答应得快，我写得慢。'],
   ['DAY==1&&HOUR>=19', '/tired 我不困。是眼皮先到站了。'],
+  [`DAY>1&&PLOTTASK(${TOOTH})<3`, '单子记到第二十一条了。第二十一条是：别忘了前面二十条。'],
   ['HOUR<8', '/happy 路灯刚下班。我跟它说了声辛苦。'],
   ['HOUR>=8&&HOUR<11', '早上的影子长。我走在你影子的肚子里。'],
   // The town feeds him as well.
@@ -60,9 +62,9 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['HOUR>=19&&SHARED==0&&BITES==0', '/shy 我不饿。是暖叔的红薯在喊人，喊的好像是我。'],
   [`SEEN(${SHOES})==1`, '/happy 我走路不响了。你回头看看，我还在。'],
   [`SEEN(${SHOES})==1`, '/smile 婶婶说鞋不送。你送了，我记在她那条底下。'],
-  [`SEEN(${ROOM_THINGS.rug})==1`, '/smile 出门前我把地毯摸平了。它睡相不好。'],
-  [`SEEN(${ROOM_THINGS.lamp})==1`, '/smile 从街口能看见我们的灯。第三扇，最黄的那个。'],
-  [`SEEN(${ROOM_THINGS.fishTank})==1`, '/happy 鱼今天转了四十圈。我替它数的，它没空。'],
+  [`SEEN(${ROOM_THINGS.rug})==1&&ROOM>0`, '/smile 出门前我把地毯摸平了。它睡相不好。'],
+  [`SEEN(${ROOM_THINGS.lamp})==1&&ROOM>0`, '/smile 从街口能看见我们的灯。第三扇，最黄的那个。'],
+  [`SEEN(${ROOM_THINGS.fishTank})==1&&ROOM>0`, '/happy 鱼今天转了四十圈。我替它数的，它没空。'],
   ['SHARED==1', '/smile 刚才那口，我嚼了三十下。现在还有味。'],
   ['DARK==1&&HOUR<20', '天黑得好快。是不是有人在后面推它？'],
   ['HOUR>=19&&BED==0', '/sad 今晚睡哪儿？我不挑。……有墙就行。'],
@@ -71,7 +73,8 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['RAIN==1', '/happy 踩水坑要挑小的。大的留给车。'],
   ['SNOW==1', '/wow 姐，雪把这条街重新写了一遍，一个错字都没有！'],
   ['TEMP<=5', '手给我。……你的比我的凉，那我吹你的。'],
-  ['TEMP>=28', '/tired 太阳一路跟着我们。它是不是也没地方住？'],
+  ['TEMP>=28&&ROOM==0&&PLOTTASK(30000540)<3', '/tired 太阳一路跟着我们。它是不是也没地方住？'],
+  ['TEMP>=28&&ROOM>0', '/tired 太阳一路跟着我们。到家我把它关在门外，它明天还来。'],
   // What she has done today shows.
   ['WORKEDTODAY(2)==1', '/wow 你袖子上有砖灰。雷叔说，那是工钱的颜色。'],
   ['WORKEDTODAY(2)==1', '你今天搬了一面墙。就是它还没站起来。'],

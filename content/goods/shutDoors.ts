@@ -9,6 +9,8 @@ const ON_AIR = 10_006_500;
 const CLASS_TRIP = 227_003_010;
 /** The brother's first step to school. */
 const SCHOOL_GATE = 30_000_340;
+/** His birthday. */
+const ELEVEN = 30_000_700;
 
 /**
  * Doors that wait for something, by what is missing: coming too early, the player hears why. `turnedAway(7, { name, when, says, next })` offers
@@ -92,12 +94,23 @@ export const shutDoors = {
   }),
   houseForTwo: turnedAway(8, {
     name: '我想买房',
-    when: 'LIFE==2',
+    when: `LIFE==2&&PLOTTASK(${ELEVEN})<3`,
     says: [
       ['hong/happy', '欢迎！写谁的名字？'],
       ['role/talk', '写小满的。他十岁。'],
       ['hong/smile', '十岁！银行柜台高，他踮脚也够不着。等他十八，我给他留一间朝南的，八年，不算久。'],
       ['hong', '这八年先租着。出租屋有三种房，最好的那种，墙是平的。'],
+    ],
+    place: 'BuildingRentedhouse',
+  }),
+  houseForTwoLater: turnedAway(20, {
+    name: '我想买房',
+    when: `LIFE==2&&PLOTTASK(${ELEVEN})>2`,
+    says: [
+      ['hong/happy', '欢迎！写谁的名字？'],
+      ['role/talk', '写小满的。他十一了。'],
+      ['hong/smile', '十一！那还差七年。柜台没矮，是他高了。朝南那间，我接着给他留。'],
+      ['hong', '这七年先租着。出租屋有三种房，最好的那种，墙是平的。'],
     ],
     place: 'BuildingRentedhouse',
   }),

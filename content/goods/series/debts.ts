@@ -21,6 +21,8 @@ export interface AskedSum {
   /** First day on which it is asked for. */
   day: number;
   says: string;
+  /** How he asks for a sum that has grown since the first time: by then another week has gone by. */
+  again?: string;
   /** With which face the player hears it: nobody smiles when he is asked for so much. */
   hears?: PortraitFace;
   /** Said when it was paid, and when it has to wait. */
@@ -90,7 +92,7 @@ function call(debt: AskedSum, id: number, amount: number): ChatRow[] {
       ...line,
       id: ask,
       hears: debt.hears ?? 'sad',
-      conversation: debt.says.replace('%m', String(amount)),
+      conversation: ((bGrown && debt.again) || debt.says).replace('%m', String(amount)),
       repaymentNum: amount,
       textOptions: answers.map(([says]) => says),
       optionEvents: answers.map(([, event]) => event),

@@ -17,7 +17,7 @@ export default wayIn({
     [115, '', [], ['checkup', 'papers']],
     [176, '', [], ['cow']],
     [113, '', [], ['weddingForFour']],
-    [124, '', [], ['houseForOne', 'houseForTwo']],
+    [124, '', [], ['houseForOne', 'houseForTwo', 'houseForTwoLater']],
     [165, '', [], ['smallFlat']],
     [169, '', [], ['drawnFlat']],
     [130, '', [], ['ringForHim', 'ringForHer']],

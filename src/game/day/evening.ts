@@ -57,6 +57,10 @@ export async function triggerMainLineTask(): Promise<void> {
   }
   const before = game.mgrPlayerState.readings();
   await mainLine.receiveInTheEvening();
+  // The page was closed over what came with the money.
+  const { untold } = game.mgrTask;
+  if (untold) await answer((done) => void game.mgrStory.playStory(untold, null, null, () => done()));
+  game.mgrTask.untold = 0;
   await sayGoodNight(before);
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
+import { closePage } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 import type { TaskRecord } from './taskRecord';
 
@@ -225,6 +226,31 @@ it('whoever has learned his first trades reads on the card what pays best now, a
   const marked = () => his.game.mgrPlot.getMeant('BuildingConvenienceCenter', offered);
   expect(marked()).toMatchObject({ name: '清洁街道' });
 });
+
+it('what comes with a sum is told, also when the page is closed as soon as that is paid', async () => {
+  const [CALL, HOUSE] = [30_000_540, 606_201_540];
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrTask.resetBaseTaskId(HOUSE);
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = CALL;
+  mgrPlot.isTaskFinished = (id) => id !== CALL;
+  mgrTask.unlockBaskTaskId(HOUSE);
+  play.gold = 30_000;
+  mgrGameTimer.setDayAndTime(EVENING, 20.9 * 3600);
+  mgrGameTimer.tryEndToday();
+  await play.appears('vMobileDialog/nodeCall', 60);
+  await play.live({ seconds: 2 });
+  await play.tap('vMobileDialog/nodeCall');
+  for (const button of ['这就给', 'buttonSure']) {
+    await play.appears(`vChatDialog/${button}`, 30);
+    await play.tap(`vChatDialog/${button}`);
+  }
+  const again = await newGame({ storage: closePage(play) });
+  await again.tap('buttonContinue2');
+  await again.until('what they say to it', () => again.texts().some((line) => line.includes('炮仗还在耳朵里响')), 60);
+  await readStory(again);
+  await again.appears('vPromptDialog', 60);
+  expect([again.gold, again.game.mgrTask.untold]).toEqual([6000, 0]);
+}, 60_000);
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {
   const [CALL, HOUSE] = [30_000_540, 606_201_540];

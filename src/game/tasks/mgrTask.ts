@@ -172,6 +172,15 @@ export class mgrTask extends Bills {
     Object.assign(mgrTask.record, { mainTaskState: DELAY, delayStartDay: game.mgrGameTimer.getCurDayIndex() });
     mgrTask.save(mgrTask.record);
   }
+  /** What comes with a sum that has just been paid: it is told, however the call ends. */
+  static get untold(): number {
+    return mgrTask.record.untold;
+  }
+  static set untold(storyId: number) {
+    if (mgrTask.record.untold === storyId) return;
+    mgrTask.record.untold = storyId;
+    mgrTask.save(mgrTask.record);
+  }
   private static get repaymentDay(): number {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }

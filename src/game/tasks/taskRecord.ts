@@ -27,6 +27,8 @@ export interface TaskRecord {
   delayDayNum: number;
   /** Bills that were announced, by their base task, and the evening on which each is wanted. */
   bills: Record<number, number>;
+  /** The story that comes with a sum that was paid, until it has been heard to its end; 0 for none. */
+  untold: number;
   /** The later main line, which follows the stories of the town, and the story's task at which it stands. */
   bSpikOldMainTask: boolean;
   mainTaskPoltId: number;
@@ -44,6 +46,7 @@ export const freshTasks = (): TaskRecord => ({
   delayStartDay: 0,
   delayDayNum: 7,
   bills: mapOf(0),
+  untold: 0,
   bSpikOldMainTask: false,
   mainTaskPoltId: 0,
 });

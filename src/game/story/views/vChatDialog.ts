@@ -139,7 +139,11 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     const follows = this.row?.follows;
     if (this.context.bCall && this.scrollView.content.children.length > LONG) letSinkIn();
     this.closeDialog();
-    if (follows) game.mgrStory.playStory(follows, null, null, () => callback?.());
+    const heard = () => {
+      game.mgrTask.untold = 0;
+      callback?.();
+    };
+    if (follows) game.mgrStory.playStory(follows, null, null, heard);
     else callback?.();
   }
 
@@ -215,6 +219,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   onTouchButtonSure(): void {
     if (!this.nodeTransfer.active) return;
     const { repaymentNum = 0, repaymentEffectId } = this.row!;
+    game.mgrTask.untold = cfg.get_chat_db(this.paying!.jump)?.follows ?? 0;
     repay(this.row!);
     this.showChat();
     this.answer({ bTransfer: true, repaymentNum });
