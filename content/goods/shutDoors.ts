@@ -103,7 +103,7 @@ export const shutDoors = {
     ],
     place: 'BuildingRentedhouse',
   }),
-  houseForTwoLater: turnedAway(20, {
+  houseForTwoLater: turnedAway(21, {
     name: '我想买房',
     when: `LIFE==2&&PLOTTASK(${ELEVEN})>2`,
     says: [
