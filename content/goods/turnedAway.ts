@@ -4,8 +4,6 @@ import { story, type Turn } from './talk';
 
 const OPTIONS = 506_005_000;
 const STORIES = 306_005_000;
-/** The way that the first task on the card shows. */
-export const FOLLOW: OptionRow = { id: OPTIONS, name: '', effects: [{ do: 'act', verb: 'card.follow' }] };
 
 interface ShutDoor {
   /** What one wants there: the words with which it will open one day. */
@@ -25,7 +23,8 @@ interface ShutDoor {
 export function turnedAway(number: number, { name, when, says, next, place, bWaits }: ShutDoor) {
   const id = STORIES + 10 * number;
   const [who, line] = says.at(-1)!;
-  const way: OptionRow = place ? { id: OPTIONS + 10 * number + 1, name: '', effects: [{ do: 'walk', to: place }] } : FOLLOW;
+  const leads: Effect[] = place ? [{ do: 'walk', to: place }] : next ? [{ do: 'act', verb: 'card.follow', taskId: next }] : [];
+  const way: OptionRow = { id: OPTIONS + 10 * number + 1, name: '', effects: leads };
   const leave = bWaits
     ? ([['那我到时候来', '那我到时候来。']] as const)
     : ([
@@ -35,5 +34,5 @@ export function turnedAway(number: number, { name, when, says, next, place, bWai
   const effects: Effect[] = [...(next ? [{ do: 'task', id: next, to: 'next' } as const] : []), { do: 'story', id }];
   const offer: OptionRow = { id: OPTIONS + 10 * number, name, Condition: when, effects };
   const stories: StoryRow[] = story(id, [...says.slice(0, -1), [who, line, leave]]);
-  return { offer, stories, ways: place ? [way] : [] };
+  return { offer, stories, ways: bWaits ? [] : [way] };
 }

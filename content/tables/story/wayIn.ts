@@ -1,6 +1,5 @@
 import { brotherMoments, brotherOffers, brotherOutdoors, brotherStories, brotherTalk } from '#content/goods/brotherTalk';
 import { shutDoors } from '#content/goods/shutDoors';
-import { FOLLOW } from '#content/goods/turnedAway';
 import { wayIn } from '#content/wayIn';
 
 /** Words at doors that are still closed, with what leads on from there; and her brother's talks. */
@@ -28,6 +27,6 @@ export default wayIn({
     [123, '', [], ['tooFresh']],
     [138, '', [], ['unseenHim', 'unseenHer']],
   ],
-  options: [FOLLOW, ...Object.values(shutDoors).flatMap(({ ways }) => ways)],
+  options: Object.values(shutDoors).flatMap(({ ways }) => ways),
   stories: [...brotherStories, ...Object.values(shutDoors).flatMap(({ stories }) => stories)],
 });

@@ -206,7 +206,7 @@ it('a player who is sent to the app is told where he gets it, then finds there w
   const { id, shortDesc = '', baseTaskId } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '不裂的屏幕')!;
   mgrPlot.unlockNewTaskId(id);
   mgrPlot.topTask(id);
-  const follow = mgrPlot.verbs['card.follow'].run as () => void;
+  const follow = () => mgrPlot.leadToTask(id);
   expect(mgrTask.tellProgress(shortDesc, baseTaskId)).toBe('先去飞鸟驿站装爱淘');
   follow();
   expect(play.tips.at(-1)).toContain('冯站长');

@@ -166,7 +166,7 @@ export const GameProxy = {
   },
 };
 
-/** Whether this work begins at another hour. Then the player reads when, for as long as he likes, and is led to other work if he would have to wait for long. */
+/** Whether this work begins at another hour. Then the player reads when, for as long as he likes, and waits there, or is led to other work if that would take long. */
 function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>): boolean {
   const { mgrGameTimer, mgrOptions, mgrTip } = game;
   const hour = mgrGameTimer.getHour();
@@ -174,7 +174,8 @@ function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>): b
   const minutes = Math.ceil(exact(60 * (from - hour)));
   const bSoon = minutes > 0 && minutes < 60;
   const words = `${opensText(from, hour)}开工${bSoon ? `，还有${minutes}分钟` : ''}。`;
-  if (!bSoon && mgrOptions.workToDo()) mgrTip.alertPrompt2(name, words, '知道了', '先干别的', null, () => leadTo('work'));
+  if (bSoon) mgrTip.alertPrompt2(name, words, '知道了', '等一会儿', null, () => game.mgrPlayerState.rest(60 * minutes));
+  else if (mgrOptions.workToDo()) mgrTip.alertPrompt2(name, words, '知道了', '先干别的', null, () => leadTo('work'));
   else mgrTip.alertPrompt(name, words, '知道了');
   return true;
 }

@@ -47,6 +47,10 @@ it.each([
   await play.appears('vPromptDialog/知道了');
   await play.live({ seconds: 5 });
   expect([play.texts().includes(says), play.shows('vPromptDialog/先干别的')]).toEqual([true, instead]);
+  if (!instead) {
+    await play.tap('vPromptDialog/等一会儿');
+    expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+  }
   play.closeAll();
 });
 

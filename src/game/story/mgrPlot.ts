@@ -75,7 +75,7 @@ const holds = (condition: string | undefined, taskId: number): boolean => Condit
 
 /** The stories that are played in the town: series of steps, each with one thing to do. */
 export class mgrPlot extends PlotChats {
-  static readonly verbs: VerbsOf<'card.follow'> = { 'card.follow': { run: () => mgrPlot.followCard() } };
+  static readonly verbs: VerbsOf<'card.follow'> = { 'card.follow': { run: ({ taskId }) => mgrPlot.follow(taskId) } };
   private static series: Series;
   static map2Start: ReadonlyMap<number, number> = new Map();
   /** People on the map, and the series they can begin. */
@@ -643,9 +643,11 @@ export class mgrPlot extends PlotChats {
       return deed?.exeMsg === 'MSG_HAVE_ITEM' ? [...missing, Number(deed.param)] : missing;
     });
   }
-  private static followCard(): void {
-    const [first] = mgrPlot.getAllNeedShowTaskIds();
-    if (first) mgrPlot.leadToTask(first.curTaskId);
+  /** To where somebody has just sent him, also when that story is at another step, or over. */
+  private static follow(taskId: number): void {
+    const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(taskId) ?? {};
+    if (mgrPlot.isTaskExecuting(taskId)) mgrPlot.leadToTask(taskId);
+    else if (place) leadTo(place, whom);
   }
   static isTop(taskId: number): boolean {
     return mgrPlot.getTaskInfo(taskId)?.sortOrder === PINNED;
@@ -664,8 +666,8 @@ export class mgrPlot extends PlotChats {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** To where the first task on the card leads. */
-    'card.follow': object;
+    /** To where that step leads. */
+    'card.follow': { taskId: number };
   }
 }
 declare module '@/zvframework/game' {

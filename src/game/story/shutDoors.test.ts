@@ -48,6 +48,16 @@ it.each([
   },
 );
 
+it('leads to where the player was sent, though that story is at another step and something else is pinned on the card', async () => {
+  const play = await newGame({ slot: 1, day: 52, hour: 10, gold: 1500 });
+  const { mgrPlot, mgrGame } = play.game;
+  const [STUDIO, SKILL, PHOTO] = [224_006_010, 224_006_015, 206_001_110];
+  for (const id of [STUDIO, PHOTO]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.topTask(PHOTO);
+  mgrPlot.verbs['card.follow'].run({ do: 'act', verb: 'card.follow', taskId: SKILL } as never, {} as never);
+  expect([mgrPlot.isTaskExecuting(SKILL), play.world.role!.target]).toEqual([false, mgrGame.getWayTo('BuildingExpress')]);
+});
+
 it.each([
   { door: 'BuildingHouseAgent', asks: '我想买房', day: 30, says: '四口人一起来', leads: 'BuildingRentedhouse' },
   { door: 'BuildingQingshuiyuan', asks: '想住这儿', day: 80, says: '房产中介', leads: 'BuildingHouseAgent' },
