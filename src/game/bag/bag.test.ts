@@ -4,7 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { workTime } from '../../../test/workTime';
 
 const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 5006, 5010, 104005001, 9301];
-const [SLICED_BREAD, IRON_BOX] = [104001101, 123000002];
+const [SLICED_BREAD, IRON_BOX, PLASTER] = [104001101, 123000002, 104001802];
 /** Shelves of the bag. */
 const [GIFTS, CLOTHES] = [2, 5];
 let play: Play;
@@ -38,6 +38,16 @@ it('a finger that taps on after the last bun, quickly or in a rhythm, eats nothi
   for (let taps = 0; taps < 8; taps++) await play.tap(button);
   const left = [BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food));
   expect(left).toEqual([0, 2]);
+});
+
+it.each([
+  ['hungry', 'full', BUN],
+  ['unwell', 'healthy', PLASTER],
+] as const)('whoever is %s finds first what helps, whatever came last', async (_, state, helps) => {
+  for (const itemId of [PLASTER, BUN, SHIRT]) bag().addItemAmount(itemId, 1, '');
+  Object.assign(play.body, { full: 90, healthy: 90, feel: 90, [state]: 30 });
+  await play.open('vBagDialog', {});
+  expect(Reflect.get(play.view('vBagDialog'), 'selected')).toMatchObject({ itemId: helps });
 });
 
 it('what lies in the bag stays in its place when something before it is eaten up', async () => {

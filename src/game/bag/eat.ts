@@ -38,6 +38,22 @@ const fills = ({ id, fullNum }: FoodRow): number => fullNum * game.mgrBag.getIte
 const findMeals = (): FoodRow[] => Object.values(cfg.get_food_db_map()).filter((food) => fills(food) >= A_MEAL);
 /** The most filling thing in the bag, 0 for none. A lollipop is no meal, two buns are. */
 export const findMeal = (): number => findMeals().sort((a, b) => b.fullNum - a.fullNum)[0]?.id ?? 0;
+/** What a portion gives to each state. Below half of it he looks for something in his bag. */
+const gives = { [E_PLAYER_STATE.full]: 'fullNum', [E_PLAYER_STATE.healthy]: 'healthNum', [E_PLAYER_STATE.feel]: 'feelNum' } as const;
+const HALF = 50;
+/** The best thing in the bag for what he lacks most, 0 while he lacks nothing. */
+export function findRemedy(): number {
+  const levelOf = (state: keyof typeof gives) => game.mgrPlayerState.getStateNumByType(state);
+  const states = [E_PLAYER_STATE.full, E_PLAYER_STATE.healthy, E_PLAYER_STATE.feel] as const;
+  const lacking = states.filter((state) => levelOf(state) < HALF).sort((a, b) => levelOf(a) - levelOf(b));
+  const held = Object.values(cfg.get_food_db_map()).filter(({ id }) => game.mgrBag.getItemAmount(id) >= 1);
+  for (const state of lacking) {
+    const gain = (food: FoodRow): number => food[gives[state]] ?? 0;
+    const [best] = held.sort((a, b) => gain(b) - gain(a));
+    if (best && gain(best) > 0) return best.id;
+  }
+  return 0;
+}
 /** By how much all the meals in the bag fill. */
 export const countMeals = (): number => findMeals().reduce((sum, food) => sum + fills(food), 0);
 /** Eats something from the bag or the pocket: a player who is full is asked first. */

@@ -28,7 +28,7 @@ const LABEL = '#7a6070';
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_budget;
 
 interface Context {
-  /** The shelf on which it opens, or the thing. Otherwise that is what came last and has not been looked at. */
+  /** The shelf on which it opens, or the thing. Otherwise that is what he needs most, or what came last and has not been looked at. */
   typeId?: number;
   itemId?: number;
   /** A present for a woman, and a book of hair for the barber. */
@@ -128,7 +128,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     game.mgrNewItem.clickNewItemInBag(ItemConst.ITEM_ID_GOLD);
     const ids = typeIds();
     this.types.setDatas(ids);
-    const itemId = this.context.itemId ?? (pick ? 0 : game.mgrNewItem.getNewest());
+    const itemId = this.context.itemId ?? (pick ? 0 : game.mgrItems.findRemedy() || game.mgrNewItem.getNewest());
     const typeId = this.context.typeId ?? this.shelfOfWanted() ?? cfg.get_item_template_db(itemId)?.itemType;
     this.selectItemType(typeId && ids.includes(typeId) ? typeId : ids[0]!);
     this.types.jumpToData(this.curTypeId);
