@@ -7,7 +7,7 @@ export const CLOCK = 104_002_305;
 export const GUITAR = 104_002_407;
 export const TELESCOPE = 104_002_409;
 export const ACCORDION = 104_002_410;
-/** What he bought for himself, and would miss in the evening: no goods for his shop in the network. */
+/** What he bought for himself, and would miss in the evening: no goods for a stall. */
 export const OWN_THINGS: readonly number[] = [SUIT, COAT, NECKLACE, BRACELET, CLOCK, GUITAR, TELESCOPE, ACCORDION];
 /** For 小满, who came in his sister's old ones. */
 export const SHOES = 106_004_820;

@@ -1,3 +1,4 @@
+import { OWN_THINGS, ROOM_THINGS } from '#content/goods/savedFor';
 import { cfg, madeOf, rowsBy } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
@@ -488,6 +489,13 @@ export class mgrStall extends GameManager {
   /** Goods of the app in the bag. */
   static getBuyedItemIds(): number[] {
     return goods().filter((id) => game.mgrBag.getItemAmount(id) >= 1);
+  }
+  /** Of these, what he sells: neither what he bought for himself, nor what somebody waits for. One list for the street, the network and the dealer. */
+  static getGoodsToSell(): number[] {
+    // To him a lamp is an article like others.
+    const ofTheRoom = game.mgrGameRole.gameRoleId === 2 ? Object.values(ROOM_THINGS) : [];
+    const kept = [...OWN_THINGS, ...ofTheRoom, ...game.mgrPlot.getSoughtItems(true)];
+    return mgrStall.getBuyedItemIds().filter((id) => !kept.includes(id));
   }
   static getDealerPrice(itemId: number): number {
     return dealerPrice(cfg.get_stall_item_db(itemId)!);

@@ -631,15 +631,15 @@ export class mgrPlot extends PlotChats {
     return mgrPlot.isLedTo(taskId) && game.mgrGameTimer.elapsed(mgrPlot.led.since) < ON_THE_WAY;
   }
   /**
-   * Things for which open steps send the player, that of the card first: a counter shows them at once.
+   * Things for which open steps send the player, that of the card first: a counter shows them at once. `bAlsoHeld`: also what he has for them already.
    * @piece stories
    */
-  static getSoughtItems(): number[] {
+  static getSoughtItems(bAlsoHeld = false): number[] {
     return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => {
       if (mgrPlot.getTaskState(curTaskId) !== Executing) return [];
       const { baseTaskId = 0, needs = [] } = cfg.get_plot_main_task_db(curTaskId) ?? {};
       const deed = cfg.get_base_task_db(baseTaskId);
-      const missing = needs.filter(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount).map(([itemId]) => itemId);
+      const missing = needs.filter(([itemId, amount]) => bAlsoHeld || game.mgrBag.getItemAmount(itemId) < amount).map(([itemId]) => itemId);
       return deed?.exeMsg === 'MSG_HAVE_ITEM' ? [...missing, Number(deed.param)] : missing;
     });
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { NECKLACE } from '#content/goods/savedFor';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -44,6 +45,16 @@ async function firstCustomer(): Promise<StallCustomer> {
   await play.until('he asks', () => guest!.bCustomerInNeedType, 10);
   return guest!;
 }
+it('lays out what he sells, and never his own necklace, which he can carry to a box himself', async () => {
+  play = await newGame({ slot: 1, day: 40, hour: 10 });
+  for (const id of [NECKLACE, BEAR]) play.game.mgrBag.addItemAmount(id, 1, '');
+  play.game.mgrGuide.isGuideCompleted = () => true;
+  await play.open('vStallDialog', {});
+  const laid = () => POSITIONS.map((pos) => stall().table.pos2ItemId[pos]).filter(Boolean);
+  stall().onTouchButtonPutAway();
+  expect([laid(), stall().nodeBagList.getDatas()]).toEqual([[BEAR], [NECKLACE]]);
+});
+
 it('the first visit: gifts out of the cloth, three boxes, a call, a price', async () => {
   const guest = await firstCustomer();
   const { mgrGuide } = play.game;

@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 /** A dealer who buys goods of the shopping app for half of the price in town. */
 export class vStallSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    return game.mgrStall.getBuyedItemIds();
+    return game.mgrStall.getGoodsToSell();
   }
   protected getPrice(itemId: number): number {
     return game.mgrStall.getDealerPrice(itemId);

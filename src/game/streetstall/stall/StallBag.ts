@@ -60,7 +60,9 @@ export class StallBag {
 
   refresh(): void {
     const { table, nodeBagEmptyTip, labelBagEmpty } = this.panel;
-    const items = game.mgrStall.getBuyedItemIds().filter((id) => !table.posOf(id));
+    const goods = game.mgrStall.getGoodsToSell();
+    // What is his own lies behind: he can carry it to a box, if he means it.
+    const items = [...goods, ...game.mgrStall.getBuyedItemIds().filter((id) => !goods.includes(id))].filter((id) => !table.posOf(id));
     if (items.length === this.items.length && items.every((id) => this.items.includes(id))) return;
     this.items = items;
     this.list.setDatas(items);
@@ -93,11 +95,13 @@ export class StallBag {
     if (empty.length === 0) game.mgrTip.showMsgTip('摊上摆满了，先拖一样回包里');
     else this.lay(itemId, empty.find((pos) => pos === this.aim) ?? empty[0]);
   }
-  /** On every box that has nothing. */
+  /** Goods on every box that has nothing; never what he bought for himself. */
   layOut(): void {
     const { table } = this.panel;
+    const goods = game.mgrStall.getGoodsToSell();
+    if (this.items.length > 0 && !this.items.some((id) => goods.includes(id))) game.mgrTip.showMsgTip('剩下的是自己的宝贝，真要卖就亲手摆');
     for (const pos of POSITIONS) {
-      const next = this.items[0];
+      const next = this.items.find((id) => goods.includes(id));
       if (next && !table.isStallPosHaveItem(pos)) this.lay(next, pos);
     }
   }

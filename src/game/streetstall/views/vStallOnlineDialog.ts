@@ -1,4 +1,3 @@
-import { OWN_THINGS } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
@@ -64,7 +63,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
   }
   private fill(): void {
     const { mgrStall, mgrStallOnline } = game;
-    const free = mgrStall.getBuyedItemIds().filter((id) => !OWN_THINGS.includes(id) && this.freeOf(id) >= 1);
+    const free = mgrStall.getGoodsToSell().filter((id) => this.freeOf(id) >= 1);
     this.bag.setDatas(free);
     this.nodeBagEmpty.active = free.length === 0;
     this.labelBagEmpty.string = mgrStall.tellNoGoods() || '没有能卖的货了。\n去爱淘逛逛吧。';
