@@ -35,6 +35,28 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   });
 });
 
+it('whoever taps twice to make his bicycle better pays for the level that he has seen', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGame, mgrBag } = play.game;
+  mgrBag.addItemAmount(BICYCLE, 1, '');
+  mgrGame.setVehicleId(BICYCLE);
+  for (const level of [0, 1]) {
+    const { upNeedItems, distance } = mgrGame.getVehicelData(BICYCLE, level)!;
+    for (const [item, amount] of upNeedItems) mgrBag.addItemAmount(item, amount, '');
+    mgrGame.addVehicleDis(distance);
+  }
+  await play.open('vVehicleUpgradeDialog', { id: BICYCLE });
+  await play.step(1);
+  const { x, y, width, height } = play.view('vVehicleUpgradeDialog').buttonUpgrade.node.worldBounds;
+  const levels: number[] = [];
+  for (const wait of [0, 1, 0]) {
+    await play.tap({ x: x + width / 2, y: y + height / 2 });
+    levels.push(mgrGame.getVehicleInfo(BICYCLE).lv);
+    await play.step(wait);
+  }
+  expect(levels).toEqual([1, 1, 2]);
+});
+
 it('a player who is sent far off rides the quickest thing in his bag, unless he has chosen another or has got off for today', async () => {
   const TO_THE_PIER = 1100;
   const { game, tips, world } = await newGame({ slot: 1, day: 30, hour: 9 });

@@ -6,6 +6,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { isRight, type Question, rightAnswers } from './questions';
@@ -78,6 +79,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.fadeIn(this.nodeExam);
     this.bRunning = true;
     this.showQuestion(0);
+    catchSecondTap(this);
   }
 
   override update(dt: number): void {
@@ -145,7 +147,11 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     if (!this.bRunning) return;
     const next = this.questions[index + 1];
     if (!this.context.bSimulation && this.wrong >= TOO_MANY) this.settle();
-    else if (next && !next.bSelected) this.showQuestion(index + 1);
+    else if (next && !next.bSelected) {
+      this.showQuestion(index + 1);
+      // An impatient finger has not read it.
+      catchSecondTap(this);
+    }
   }
   private get wrong(): number {
     return this.questions.filter((question) => question.bSelected && !isRight(question)).length;

@@ -62,7 +62,11 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
     const row = cfg.get_farm_warden_db(this.curWardenId);
     if (this.bClosing || !row) return;
     const hired = cfg.get_farm_warden_db(mgrFarmWorker.curWardenId);
-    if (hired?.id === row.id) mgrFarmWorker.dismissCurWarden();
+    if (hired?.id === row.id)
+      mgrTip.alertLoss('提示', `是否解雇:${row.name}，并支付工资:${row.wages}块吗？`, '取消', '确定', () => {
+        mgrFarmWorker.dismissCurWarden();
+        this.refresh();
+      });
     else if (this.favour < row.minFavorite) mgrTip.showMsgTip('好感度未达到条件!');
     else if (hired) {
       const warning = `在雇佣新的管理员之前, 将自动解雇 ${hired.name}, 并支付当日工资:${hired.wages}!`;

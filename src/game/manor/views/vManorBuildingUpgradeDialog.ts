@@ -4,6 +4,7 @@ import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { HOUR } from '../land/producing';
 import type prefab from './vManorBuildingUpgradeDialog.prefab';
@@ -92,7 +93,10 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
     if (!this.bClosing && game.mgrHouseManor.receiveBuildingProduce(this.context.uid)) this.fillData();
   }
   onTouchButtonUpgrade(): void {
-    if (!this.bClosing && game.mgrHouseManor.tryDoUpgradeBuild(this.context.uid)) this.fillData();
+    if (this.bClosing || !game.mgrHouseManor.tryDoUpgradeBuild(this.context.uid)) return;
+    this.fillData();
+    // It stands for the next level now, and a dearer one.
+    coverAnswers([this.buttonUpgrade.node]);
   }
   onTouchButtonAd(): void {
     if (this.bClosing) return;

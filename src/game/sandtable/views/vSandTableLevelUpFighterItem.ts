@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { showFighter } from '../showFighter';
@@ -38,7 +39,10 @@ export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
     game.mgrTip.showMsgTip('还未获得该战士,去关卡获得吧!');
   }
   onTouchButtonLevelUp(): void {
-    if (game.mgrSandTable.upgradeFighter(this.fighterId)) this.fillData(this.fighterId);
+    if (!game.mgrSandTable.upgradeFighter(this.fighterId)) return;
+    this.fillData(this.fighterId);
+    // It stands for the next level now, and a dearer one.
+    coverAnswers([this.buttonLevelUp.node]);
   }
   onTouchButtonStory(): void {
     game.mgrDirector.openDialog('vSandTableFighterStoryDialog', { fighterId: this.fighterId });

@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vVehicleUpgradeDialog.prefab';
 
@@ -57,6 +58,9 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
     this.onTouchButtonTip(touch);
   }
   onTouchButtonUpgrade(): void {
-    if (game.mgrGame.doUpgradeVehicle(this.context.id, true)) this.fillData();
+    if (!game.mgrGame.doUpgradeVehicle(this.context.id, true)) return;
+    this.fillData();
+    // It stands for the next level now, and a dearer one.
+    coverAnswers([this.buttonUpgrade.node]);
   }
 }
