@@ -32,7 +32,7 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('ticket', '新区的街坊委托', [[Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, '加速券', 'rocket', 0, '工匠看见它，锤子都快了。']]),
   ...goods('ticket', '有福杂货', [[Item.ITEM_ID_LOTTERY, '刮刮乐', 'scratch-card', 0, '刮之前，你是有可能的有钱人。']]),
-  ...goods('ticket', '积分商店', [[Item.ITEM_ID_DISCOUNT_COUPON, '折扣券', 'label', 0, '为了用它，又多买了两样。']]),
+  ...goods('ticket', '积分商店', [[Item.ITEM_ID_DISCOUNT_COUPON, '折扣券', 'label', 0, '开新菜地便宜两成。为了用它，又多买了两样。']]),
   ...goods('ticket', '满满超市', [[Item.ITEM_ID_FLASH_SALE_TICKET, '抢购门票', 'shopping-cart', 0, '有票的人不挤，有票的人很多。']]),
   ...goods('ticket', '积分商店', [
     [Item.ITEM_ID_STALL_ONLINE_RENT, '网店七日租约', 'plan-shopping-bags', 0, '七天之内，你是掌柜的。'],

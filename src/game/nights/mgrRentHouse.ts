@@ -85,8 +85,12 @@ export class mgrRentHouse extends GameManager {
       return;
     }
     if (game.mgrBag.getItemAmount(itemId) < 1) return;
-    game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
     const before = mgrRentHouse.getRentHoseId();
+    if (before > id) {
+      game.mgrTip.showMsgTip(`${RENT_CONFIG[before]!.name}还能住${mgrRentHouse.getLeftRentDay()}天，住完再用，券先留着`);
+      return;
+    }
+    game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
     const start = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! : mgrRentHouse.today - MONTH;
     mgrRentHouse.rentData[id] = start + VOUCHER_DAYS;
     mgrRentHouse.tellRented(id, before);

@@ -119,6 +119,15 @@ it('ten nights for a voucher out of the bag, and ten more for the next', async (
   expect([left, mgrBag.getItemAmount(voucher)]).toEqual([[10, 20], 0]);
 });
 
+it('keeps the voucher of whoever lives in a better room', async () => {
+  const voucher = 113_000_010;
+  const { game, tips } = await newGame({ slot: 2, day: 10, gold: 2000 });
+  game.mgrRentHouse.rentHose(2);
+  game.mgrBag.addItemAmount(voucher, 1, '');
+  game.mgrRentHouse.rentHoseByItem(1, voucher);
+  expect([game.mgrBag.getItemAmount(voucher), game.mgrRentHouse.isRent(1), tips.at(-1)]).toEqual([1, false, '温馨房还能住30天，住完再用，券先留着']);
+});
+
 it('a player who closes the game in the middle of a night finds the bed that was paid for', async () => {
   const storage = new MemoryStorage();
   const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 100, storage });

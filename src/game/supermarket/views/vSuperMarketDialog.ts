@@ -20,13 +20,8 @@ const SHELVES = Object.values(SuperMarketGoodsType);
 const [CART, FLYING] = [6, 4] as const;
 const CAT_AT = { shelf: { x: 72, y: -8, scale: 1 }, empty: { x: -168, y: -8, scale: 1 }, floor: { x: 352, y: -190, scale: 0.7 } } as const;
 
-const greetings = [
-  '今天鸡蛋打折，明天也打。',
-  '特价的那几样，手慢无，手快有。',
-  '面粉到了，今天的特别面。',
-  '看看不要钱，闻闻也不要。',
-  '先看日子，再看价钱。',
-];
+const greetings = ['面粉到了，今天的特别面。', '看看不要钱，闻闻也不要。', '先看日子，再看价钱。'];
+const dear = ['价签是我换的，换的时候没敢看。', '今天贵，先买今晚要吃的。'];
 const thanks = ['慢走，蛋别磕着！', '这个价，我妈也来抢！', '袋子不要钱，省着用。', '好眼光，就剩这些了。'];
 
 /** What stands on his list, and what a story wants. */
@@ -44,7 +39,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    this.keeper.say(readList() ?? randomOne(greetings)!);
+    this.keeper.say(readList() ?? randomOne(this.greetings())!);
     show(this.spriteShopper, game.mgrGameRole.getRoleRes('supermarketShopper') ?? 'game/supermarket/shopper');
     tween(this.buttonTurntable.node).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
     const { mgrCataclysm2 } = game;
@@ -57,6 +52,14 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     });
     this.tabs.fOnChosen = () => this.showShelf();
     this.fill();
+  }
+
+  /** Names what is on offer today, unless everything is dear. */
+  private greetings(): readonly string[] {
+    if (game.mgrSuperMarket.getPriceMultiplier() > 1) return dear;
+    const bargains = Object.values(game.mgrSuperMarket.getShopItems()).flatMap(({ discountShops }) => discountShops.filter(mayBeSeen));
+    const offers = bargains.map(({ shopId }) => `今天${cfg.get_supermarket_shop_db(shopId)!.name}打折，手慢无，手快有。`);
+    return [...offers.slice(0, 2), ...greetings];
   }
 
   // ——— shelves

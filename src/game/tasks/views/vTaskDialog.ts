@@ -51,7 +51,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     const pages = sortTasks();
     const page = pages.findIndex((tasks) => (curTaskId ? tasks.some((task) => task.curTaskId === curTaskId) : tasks.length > 0));
     this.tabsWhen.choose(Math.max(0, page), true);
-    this.tabsWhen.fOnChosen = () => this.fill();
+    this.tabsWhen.fOnChosen = () => {
+      this.fill();
+      this.tasks.jumpToHead();
+    };
     this.fill();
     if (!curTaskId || page < 0) return;
     this.select(curTaskId);
