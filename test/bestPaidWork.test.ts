@@ -34,6 +34,9 @@ it.each([
   mgrHud.action?.run();
   if (window) {
     await play.appears(`${window}/buttonStart`, 10);
+    // The sheet has opened by itself: a finger that walks on hires nobody.
+    await play.tap(play.view('vContractorStartDialog').buttonStart.node.toWorld());
+    expect([play.gold, play.shows(window)]).toEqual([3000, true]);
     expect(play.texts().some((text) => text.includes(line.split('，')[1]!))).toBe(true);
     return;
   }
