@@ -28,7 +28,7 @@ const neighbours = join(
       id: 1061,
       preTitle: '手艺：',
       title: '十个钟头',
-      shortDesc: '从现在起干满 %m 个钟头，干了 %c 个',
+      shortDesc: '干满十个钟头 %c/%m',
       desc: '苗姐的本子上，你的名字后面已经画了两个正字。她说画满一页，就不用她介绍了。',
       tip: '搬砖、看店、发传单，都算，从现在算起。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 36_000],

@@ -515,7 +515,7 @@ it('work that is half done leads to bed once nobody begins a shift any more, and
   mgrPlot.unlockNewTaskId(TEN_HOURS);
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600);
   await play.live({ seconds: 3 });
-  expect(play.texts()).toEqual(expect.arrayContaining(['再干 1/10 个钟头\n明天接着', '去睡']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['干满十个钟头 1/10\n明天接着', '去睡']));
 });
 
 it('late in the day a shift says on the card when it begins, and leads to bed until then', async () => {
