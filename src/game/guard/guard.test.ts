@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 import { choose, readStory } from '../../../test/readStory';
 import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -38,6 +39,18 @@ it('looks closely, answers ten questions, is a guard, and goes on talking about 
   await readStory(play);
   await choose(play, '去站岗');
   await play.appears('vSecurityPostTaskReceiveDialog');
+});
+
+it('a page that closes over the exam costs no second fee', async () => {
+  await new Townsman(onNoScreen(play)).ask('BuildingSecurityCompany', '应聘[50块]');
+  await play.appears('vSecurityGuardDetailTestDialog/buttonSure');
+  play = await reopen(closePage(play));
+  await play.appears('vSecurityGuardDetailTestDialog/buttonSure', 20);
+  expect(play.gold).toBe(50);
+  guard().submitCarefulTest(0);
+  play = await reopen(closePage(play));
+  await play.live({ seconds: 4 });
+  expect(play.shows('vSecurityGuardDetailTestDialog')).toBe(false);
 });
 
 it.each([

@@ -130,12 +130,18 @@ export class mgrSecurityGuard extends DriverTalk {
   static unlockSecurityGuardJob(): void {
     mgrSecurityGuard.change({ bUnlocked: true });
   }
+  /** The exam is paid for: a page that closes in one of its two tests costs no second fee. */
+  static sitExam(exam: 1 | 2): void {
+    game.mgrShift.keep('mgrSecurityGuard', { ...mgrSecurityGuard.freshShift, exam });
+  }
   /** Takes the answers of the first test, which asks for a sharp eye; the next one asks for nerves. */
   static submitCarefulTest(score: number): void {
+    game.mgrShift.close('mgrSecurityGuard');
     if (score >= 100) game.mgrDirector.openDialog('vSecurityGuardNerverTestDialog');
     else game.mgrStory.playStory(TOO_QUICK);
   }
   static submitCourageTestScore(score: number): void {
+    game.mgrShift.close('mgrSecurityGuard');
     if (score >= NERVE) mgrSecurityGuard.unlockSecurityGuardJob();
     game.mgrStory.playStory(score >= NERVE ? HIRED : TOO_NERVOUS);
   }
@@ -182,15 +188,20 @@ export class mgrSecurityGuard extends DriverTalk {
   static releaseCaption(): void {
     mgrSecurityGuard.change({ bReleasedCaption: true });
   }
-  static readonly freshShift: ParkingTotals & { post: PostTotals } = {
+  /** `exam`: the test in which he sits, or 0. */
+  static readonly freshShift: ParkingTotals & { post: PostTotals; exam: number } = {
+    exam: 0,
     ...{ parkingFinishCount: 0, exitingFinishCount: 0, parkingFailedCount: 0 },
     ...{ accidentNotDealCount: 0, accidentDealGoodCount: 0, accidentDealBadCount: 0, accidentComplaintCount: 0 },
     ...{ worked: 1, payRate: 1 },
     post: { totalPriceUp: 0, totalPriceDown: 0, fined: 0, hours: 0 },
   };
   /** Settles a shift at the gate or the car park that was cut off. A patrol goes on instead. */
-  static settleShift({ post, ...parking }: typeof mgrSecurityGuard.freshShift): void {
-    if (post.totalPriceUp + post.totalPriceDown > 0) game.mgrDirector.openDialog('vSecurityPostOverDialog', post);
+  static settleShift({ post, exam, ...parking }: typeof mgrSecurityGuard.freshShift): void {
+    if (exam > 0) {
+      game.mgrTip.showMsgTip('交过钱的考试还没考完，接着考。');
+      game.mgrDirector.openDialog(exam === 1 ? 'vSecurityGuardDetailTestDialog' : 'vSecurityGuardNerverTestDialog');
+    } else if (post.totalPriceUp + post.totalPriceDown > 0) game.mgrDirector.openDialog('vSecurityPostOverDialog', post);
     else game.mgrDirector.openDialog('vSecurityParkingSettlementDialog', parking);
   }
   declare static securityParkingJoinCount: number;

@@ -6,9 +6,11 @@ const RIGHT = 3;
 
 /** The first test of 邢队's exam: a sharp eye. */
 export class vSecurityGuardDetailTestDialog extends dialog<typeof prefab>() {
+  override readonly keptBy = 'mgrSecurityGuard';
   private curSelectAnswerId = 0;
 
   override onResourceLoaded(): void {
+    game.mgrSecurityGuard.sitExam(1);
     this.select(0);
   }
   private select(id: number): void {

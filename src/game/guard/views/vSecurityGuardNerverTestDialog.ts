@@ -9,6 +9,7 @@ const LETTERS = ['A', 'B'] as const;
 
 /** The second test of 邢队's exam: ten questions about his nerves. */
 export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
+  override readonly keptBy = 'mgrSecurityGuard';
   /** Question → 1 for A, 2 for B. */
   private readonly answers = new Map<number, 1 | 2>();
   private score = 0;
@@ -23,6 +24,7 @@ export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
           this.refresh();
         });
     }
+    game.mgrSecurityGuard.sitExam(2);
     this.refresh();
   }
 
