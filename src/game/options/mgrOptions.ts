@@ -254,9 +254,10 @@ export class mgrOptions extends GameManager {
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
   static tellWorkFor(gold: number): string {
-    const row = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
-    const hours = mgrOptions.hoursFor(gold, row);
-    if (hours <= 0) return '';
+    const now = mgrOptions.hoursFor(gold, mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row);
+    if (now <= 0) return '';
+    // In the evening little is open that pays: nobody works for days at that.
+    const hours = now > WORKDAY ? Math.min(now, mgrOptions.hoursFor(gold, mgrOptions.bestOfADay()) || now) : now;
     return hours > WORKDAY ? `${Math.ceil(hours / WORKDAY)}天` : `${hours}个钟头`;
   }
   /** What an hour of it has brought him before, or else what it brings hands between clumsy and clever. */
@@ -312,8 +313,8 @@ export class mgrOptions extends GameManager {
     const hour = row === 'lead' ? LEADING : row ? mgrOptions.usualHourOf(row) : 0;
     return hour > 0 ? Math.ceil(gold / hour) : 0;
   }
-  /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
-  static tellWorkTomorrow(gold: number): string {
+  /** What brings most on a whole day, whichever door is open now. */
+  private static bestOfADay(): Work | 'lead' | undefined {
     const { mgrContracter, GameProxy } = game;
     const payOf = (row: Work) =>
       mgrOptions.ofToday(mgrOptions.steadyHourOf(row), raisedAt(row)) * Math.min(WORKDAY, (row.work.until ?? row.work.to) - row.work.from);
@@ -322,10 +323,14 @@ export class mgrOptions extends GameManager {
       .filter(GameProxy.isOfferedToday)
       .sort((a, b) => payOf(b) - payOf(a));
     const bShift = (mgrContracter.isShowJob() || mgrContracter.daysUntilShift() === 1) && !game.mgrCataclysm.isTownClosed();
-    const row = bShift && !(best && mgrOptions.steadyHourOf(best) > LEADING) ? 'lead' : best;
+    return bShift && !(best && mgrOptions.steadyHourOf(best) > LEADING) ? 'lead' : best;
+  }
+  /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
+  static tellWorkTomorrow(gold: number): string {
+    const row = mgrOptions.bestOfADay();
     const hours = mgrOptions.hoursFor(gold, row);
     if (!row || hours <= 0 || hours > WORKDAY) return '';
-    const [name, pay] = row === 'lead' ? ['带队搬砖', mgrContracter.tellPay()] : [row.work.called ?? row.name, mgrOptions.tellHour(row)];
+    const [name, pay] = row === 'lead' ? ['带队搬砖', game.mgrContracter.tellPay()] : [row.work.called ?? row.name, mgrOptions.tellHour(row)];
     return `${name}约${hours}个钟头，${pay}`;
   }
   /** "，8点开工", for whoever would come too early if he set out now. */

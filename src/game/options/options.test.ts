@@ -287,3 +287,12 @@ it('what pays best is that for a beginner too, while his way to any work leads h
   const { bestPaid, workToDo } = game.mgrOptions;
   expect([game.mgrTask.lacksToday(), bestPaid()?.row.name, workToDo()?.row.once]).toEqual([true, '我来搬砖', 'day']);
 });
+
+it('a necklace takes as many days of work in the evening as in the morning', async () => {
+  const { game } = await newGame({ slot: 2, day: 130, hour: 9, gold: 3000 });
+  const [morning, evening] = [9, 19.5].map((hour) => {
+    game.mgrGameTimer.setDayAndTime(130, hour * 3600);
+    return game.mgrOptions.tellWorkFor(1950);
+  });
+  expect([morning, evening]).toEqual([expect.stringMatching(/天$/), morning]);
+});

@@ -151,7 +151,9 @@ export class HudTasks {
     labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) - (bAim ? BADGE : 0);
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
-    labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most, this.more);
+    const coming = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most, this.more);
+    // A step that takes its leave says itself how it goes on.
+    labelComing.string = tasks.some((id) => this.tellNextDay(id) === coming) ? '' : coming;
     nodeComing.active = labelComing.string !== '';
     // His own story has left the card for today: it says when it comes back, also below a bill.
     const tomorrow = isFull(entries) || bAim || tasks.some(game.mgrPlot.isLine) ? '' : game.mgrTask.tellNextDay();
