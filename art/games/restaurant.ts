@@ -78,21 +78,21 @@ const pile = (all: readonly number[], lean = 0): string =>
   all.map((dish, i) => g(lean * i * i * 0.3, -i * 10, dishes[dish]!, lean * i * 0.5)).join('');
 const dish = (which: number): Drawing => drawn(52, 40, g(26, 30, dishes[which]!));
 
-// ——— the room: 1400 units wide, its middle is the middle of the stage, the wall stands 116 above it
+// ——— the room: 1500 units wide, its middle is the middle of the stage, the wall stands 116 above it
 
-const WIDTH = 1400;
+const WIDTH = 1500;
 const HEIGHT = 900;
 const FLOOR = HEIGHT / 2 - 116;
 /** From a place on the stage to one in the picture. */
 const on = (x: number, y: number, svg: string, scale: number | string = 1): string => g(WIDTH / 2 + x, HEIGHT / 2 - y, svg, 0, scale);
 
-const tiles = Array.from({ length: 12 * 21 }, (_, i) => {
-  const [row, col] = [Math.floor(i / 21), i % 21];
+const tiles = Array.from({ length: 12 * 23 }, (_, i) => {
+  const [row, col] = [Math.floor(i / 23), i % 23];
   return (row + col) % 2 ? rect(col * 70 - 40, FLOOR + row * 46, 70, 46, '#edc097') : '';
 }).join('');
 const wall =
   rect(0, 0, WIDTH, FLOOR, '#ffdcc0') +
-  Array.from({ length: 20 }, (_, i) => rect(i * 72 + 10, 0, 34, FLOOR, '#ffe7d0', 0, 'opacity=".7"')).join('') +
+  Array.from({ length: 21 }, (_, i) => rect(i * 72 + 10, 0, 34, FLOOR, '#ffe7d0', 0, 'opacity=".7"')).join('') +
   rect(0, FLOOR - 34, WIDTH, 34, '#c8694a') +
   rect(0, FLOOR - 38, WIDTH, 7, '#e8906a');
 const lantern =

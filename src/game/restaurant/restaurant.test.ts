@@ -103,10 +103,11 @@ it.each([
   { what: 'the floor beyond the table at which he stands', from: [150, -36], tap: [-130, -60], ends: [-130, -60] },
   { what: 'the same, from where the guests of the lower row sit', from: [-90, -262], tap: [150, -262], ends: [150, -262] },
   { what: 'the belt, behind a table', from: [15, -80], tap: [15, 116], ends: [15, 34], loads: true },
-])('a tap on $what leads round the tables', async ({ from: [x, y], tap: [toX, toY], ends, loads = false }) => {
+])('a tap on $what leads round the tables, and past the idle robot', async ({ from: [x, y], tap: [toX, toY], ends, loads = false }) => {
   await atWork();
-  const { player, nodeRoot } = floor();
+  const { player, nodeRoot, robot } = floor();
   player.node.setPosition(x!, y!);
+  robot.node.setPosition(15, -152);
   await play.live({ seconds: 3 });
   await play.tap(nodeRoot.toWorld({ x: toX!, y: toY! }));
   await play.step(0.1);
@@ -301,7 +302,7 @@ it('walking past is all that serving takes', async () => {
   // With nothing but empty plates, the player is told where they go.
   for (const hand of [player.leftDishes, player.rightDishes]) while (hand.length < player.maxAmount / 2) hand.push(floor().getDishFromPool());
   await play.step(0.1);
-  expect(play.texts()).toContain('空盘子带回传送带');
+  expect(play.texts()).toContain('送回传送带');
 });
 
 it.each([

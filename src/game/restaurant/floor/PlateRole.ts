@@ -105,10 +105,10 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     super.walkTo({ x: nearest, y });
   }
 
-  /** Beside no order and no dish: over the belt he thinks upward, before the tables and under the tools on offer downward. */
+  /** Where no order hangs, and no tools: before the tables under his feet, at the belt over his head, or at his feet as long as tools are offered. */
   protected override thoughtAt(): { alone: number; above: number } {
-    const bDown = this.node.y < IN_THE_ROOM || this.gameCtl.panel.nodeTools.active;
-    return bDown ? { alone: -32, above: -72 } : { alone: 142, above: 180 };
+    if (this.node.y < IN_THE_ROOM) return { alone: -32, above: -72 };
+    return this.gameCtl.panel.nodeTools.active ? { alone: -14, above: 26 } : { alone: 142, above: 180 };
   }
 
   // ——— hands
@@ -166,7 +166,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
   /** With his hands full of empty plates, the player is told where they go. */
   protected override think(dt: number, busy: boolean): void {
-    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '空盘子带回传送带' : FULL;
+    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '送回传送带' : FULL;
     super.think(dt, busy);
   }
   protected whyNothing(): string {

@@ -10,6 +10,8 @@ import type { WishBubble } from './WishBubble';
 
 /** Seconds. */
 const SAYING = 2.5;
+/** Words that begin so high are those of the first row. */
+const OVER_THE_BELT = 150;
 
 /** A table for two: its guests, its dishes, and the guests' patience. */
 export class PlateTable extends Component {
@@ -112,7 +114,9 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
-    this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
+    // Under the tools on offer nobody could read it.
+    const bHidden = this.speaking.head > OVER_THE_BELT && this.gameCtl.panel.nodeTools.active;
+    if (!bHidden) this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
   }
 
   /** The waiter goes: who has got everything pays now, also for what is still before him. */

@@ -116,7 +116,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeCoinFly: at(node, 0, 50),
     bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.layer)),
     nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.layer)),
-    speaking: Object.assign(at(ground, x, y, WISH.layer).addComponent(Speaking), { head: y > AISLE ? 160 : 100 }),
+    speaking: Object.assign(at(ground, x, y, WISH.layer).addComponent(Speaking), { head: y > AISLE ? 160 : 126 }),
   });
 }
 
@@ -161,7 +161,7 @@ export function buildEater(ground: Node, eaterId: number): PlateEater | null {
   eater.spine = figure(node, GUEST);
   eater.spine.load(`spine/${look}`);
   eater.speaking = node.addComponent(Speaking);
-  eater.speaking.head = 112;
+  eater.speaking.head = 106;
   const sign = (icon: string) => {
     const mark = node.addChild(picture(`icon/${icon}`, { width: 22, height: 22 }), 1).setPosition(0, 96);
     mark.active = false;

@@ -47,9 +47,16 @@ export class vPlateGameDialog extends CarrierHud {
     return [super.inWords(tool), ...forGuests].filter(Boolean).join(' ');
   }
 
-  /** One picture of each sheet brings all of them: the room, the guests, the waiter. */
+  /** One picture of each sheet brings all of them: the room, the guests and the one who eats for six, the waiter, the tools. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    const pictures = ['game/restaurant/ground', 'game/restaurant/table', 'people/p1/torso', 'people/role-normal102/torso', 'icon/roller-skate'];
+    const pictures = [
+      'game/restaurant/ground',
+      'game/restaurant/table',
+      'people/p1/torso',
+      'people/BigEater/torso',
+      'people/role-normal102/torso',
+      'icon/roller-skate',
+    ];
     return pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
 
