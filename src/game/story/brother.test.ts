@@ -327,6 +327,7 @@ it('does not come home after school on the day on which she looks for him there,
     mgrGameTimer.setDayAndTime(day, hour * 3600);
     return [mgrBrother.whereIs(), ...[ASKS, SEEKS, HIS_TALK].filter((id) => mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id))];
   };
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SCHOOL)!);
   mgrPlot.unlockNewTaskId(HIS_TALK);
   mgrPlot.unlockNewTaskId(ASKS);
   const before = [at(SATURDAY, 17), at(MONDAY, 9), at(MONDAY, 17), at(MONDAY, 21), at(MONDAY + 7, 17)];
