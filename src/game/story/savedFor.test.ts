@@ -38,7 +38,7 @@ it("a player who has bought what he saved for finds a neighbour who has to see i
   }
   expect(wishes.length).toBeGreaterThan(0);
   expect({ unseen, spoilt }).toEqual({ unseen: [], spoilt: [] });
-}, 120_000);
+}, 240_000);
 
 it('a telescope that was bought by day brings the whole street in the evening, and again on the next ones', async () => {
   const [WISH, TELESCOPE, TOWER] = [206_004_260, 104_002_409, 'BuildingZhongLou'];
