@@ -99,8 +99,9 @@ export class PlateGameCtl extends Component {
     this.updateGameTime(dt);
     this.advise();
   }
-  /** Once a shift each. */
+  /** Once a shift each, and never behind the tools on offer. */
   private advise(): void {
+    if (this.panel.nodeTools.active) return;
     const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);
     const advice = this.isLastRun ? ADVICE.run : bStand ? ADVICE.plates : '';
     if (!advice || this.given.has(advice)) return;
