@@ -24,6 +24,8 @@ import type { Views } from './zvframework/view/view';
 export { MemoryStorage, type NodeOptions };
 
 const FINGER = 1;
+/** Seconds: of a long wait, of its beginning, and from one look to the next after that. */
+const [LONG, AT_ONCE, SELDOM] = [90, 2, 0.1] as const;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Where a game begins. Without a slot it stands on the title screen. */
@@ -170,6 +172,14 @@ export class Play extends Hand {
 
   protected override breathe(): Promise<void> {
     return new Promise((resolve) => setImmediate(resolve));
+  }
+
+  /**
+   * Whoever is ready to wait for so long does not look closely: as in `live`. Some steer by what they wait for, but none of them for minutes. On the
+   * page files take their time, however few frames there are.
+   */
+  protected override frameAfter(waited: number, most: number): number {
+    return most < LONG || waited < AT_ONCE ? this.frameTime : Math.max(this.frameTime, SELDOM);
   }
 
   /** The game's own clock alone, up to nine in the evening. */

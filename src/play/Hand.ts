@@ -82,12 +82,18 @@ export abstract class Hand {
 
   /** Lets time pass until something is so, or says what did not come. */
   async until(what: string, isSo: () => boolean, seconds = 30): Promise<void> {
-    for (let frames = 0; !isSo(); frames++) {
-      if (frames * this.frameTime > seconds) throw new Error(`${what} did not come within ${seconds} s; on the screen: ${this.dialogs().join(', ')}`);
-      this.frame();
+    for (let waited = 0; !isSo(); ) {
+      if (waited > seconds) throw new Error(`${what} did not come within ${seconds} s; on the screen: ${this.dialogs().join(', ')}`);
+      const step = this.frameAfter(waited, seconds);
+      this.frame(step);
+      waited += step;
       await this.breathe();
     }
     this.draw();
+  }
+  /** Seconds that the next frame takes for somebody who has waited so long, and would wait for so long in all. */
+  protected frameAfter(_waited: number, _most: number): number {
+    return this.frameTime;
   }
 
   /** Where a finger reaches a part. What is still covered or on its way gets five seconds. */

@@ -46,7 +46,7 @@ it.each([
   await play.step(typed(asked.questionContent) - 0.3 + (wait ? asked.waitTime + wait : 0.1));
   await play.tap('vPhoneGPT/buttonBack');
   await play.tap('冷知识');
-  await play.step(20);
+  await play.live({ seconds: 20 });
   expect(play.texts().some((text) => text && asked.answer.startsWith(text))).toBe(false);
   expect(bot().getShowQuestionCount(asked.id)).toBe(0);
 });

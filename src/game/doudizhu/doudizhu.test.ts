@@ -154,7 +154,7 @@ it('pays each prize of the line once, also when its film ends after the line was
     thirdTooEarly: false,
   });
   for (const _ of [1, 2]) play.game.mgrAd.triggerAdEvent('video_douzizhu_warorder', { level: 1 }, true);
-  await play.step(40);
+  await play.live({ seconds: 40 });
   expect([held(), mgrDouDiZhu.isAdRewardGeted(1)]).toEqual([[4, 2], true]);
 });
 

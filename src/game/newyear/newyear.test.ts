@@ -233,7 +233,7 @@ it('keeps the people in the street the same when the board changes, and lets no 
   const before = others();
   expect([before.length, before.includes(String(mgrSdk.uuid))]).toEqual([19, false]);
   bring(100_000);
-  await play.step(310);
+  await play.live({ seconds: 310 });
   expect(others()).toEqual(before);
 });
 

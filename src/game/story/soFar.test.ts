@@ -42,7 +42,7 @@ it('tells who comes back the next day where his life stands, until he has read i
   const isFree = () => game.mgrOpening.isRemembering() === false;
   await play.step(4);
   expect([isFree(), game.mgrGameTimer.getHour()]).toEqual([false, hour]);
-  await play.step(30);
+  await play.live({ seconds: 30 });
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
   // Whoever wants to call lets her find her feet first.
   await play.step(5);

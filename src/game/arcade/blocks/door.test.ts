@@ -41,7 +41,7 @@ const controller = () => play!.view('vSmallGame01Dialog').controller;
 
 it('is lost by a player who only watches, and says so once', async () => {
   await open();
-  await play!.step(62);
+  await play!.live({ seconds: 62 });
   expect(controller().state).toBe(STATE.SETTLEMENT);
   await play!.appears('vSmallGame01FailDialog');
   expect(play!.game.mgrSmallGame01.getRewardProgress()).toBe(0);

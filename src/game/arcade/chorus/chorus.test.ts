@@ -57,7 +57,7 @@ it('stands still under a window, and scores as it stands when the time is over',
   await play.step(1);
   const left = view.countDownGameDur;
   await play.open('vSettingDialog');
-  await play.step(30);
+  await play.live({ seconds: 30 });
   expect(view.countDownGameDur).toBe(left);
   await play.tap('vSettingDialog/buttonClose');
   await play.until('the time is over', () => play.shows('vChorusResultDialog/buttonReStart'), 20);
