@@ -116,7 +116,13 @@ export function isNextToWash(): boolean {
 /** How many houses stand again. */
 export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinishedRebuilding(id)).length;
 
-export const withMudAt = (sludgePosId: number): RebuildingBuildingRow[] => rowsOf().filter(({ sludgePosIds }) => sludgePosIds.includes(sludgePosId));
+/** The houses around each place: all heaps of mud ask for theirs, again and again. */
+const byPlace = madeOf('rebuilding_buildings_db', (rows) => {
+  const places = new Map<number, RebuildingBuildingRow[]>();
+  for (const row of rows) for (const id of new Set(row.sludgePosIds)) places.set(id, [...(places.get(id) ?? []), row]);
+  return places;
+});
+export const withMudAt = (sludgePosId: number): readonly RebuildingBuildingRow[] => byPlace().get(sludgePosId) ?? [];
 
 /** The places whose mud the house that is meant still lacks. */
 export function mudOfMeant(): readonly number[] {
