@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
@@ -50,6 +50,8 @@ const happeningsOf = ({ hireEvents, devEvents, testEvents, onlineEvents }: Produ
 
 /** The share of a sum, or the sum itself. */
 const amountOf = (kind: number, amount: number, sum: number): number => (kind === 1 ? (sum * amount) / 100 : amount);
+
+const events = madeOf('producer_event_db', (rows) => rows);
 
 /** The studio on the eighth floor, with the player as its producer and the project under way. */
 export class mgrProducer extends GameManager {
@@ -364,15 +366,15 @@ export class mgrProducer extends GameManager {
     const stage = stageOf(info.flow);
     const now = new Set((stage ? mgrProducer.getEvents(stage) : []).map(([id]) => id));
     const fits = (wanted: number, chosen: number) => wanted === 0 || wanted === chosen;
-    const eligible = Object.values(cfg.get_producer_event_db_map()).filter((row) => {
+    const eligible = events().filter((row) => {
       const [before = 0, answer] = row.requireEvent;
       return (
+        (row.stateId === 0 || row.stateId === stage) &&
         !now.has(row.id) &&
         fits(row.gameType, info.typeId) &&
         fits(row.gameTheme, info.themeId) &&
         (row.talentId === 0 || info.talents.includes(row.talentId)) &&
         (before === 0 || happened.some(([id, choice]) => id === before && choice && choice === answer)) &&
-        (row.stateId === 0 || row.stateId === stage) &&
         (row.group === 0 || !groups.has(row.group)) &&
         Condition.holds(row.limits, `producer_event_db ${row.id}`)
       );

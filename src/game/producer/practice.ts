@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { random, randomFloat, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { ProducerEventType, STAGE, stages } from './flow';
@@ -26,11 +26,12 @@ function worth(effects: readonly ProducerEffect[] = []): number {
     return sum + (code === 8 ? a : b * 0.3);
   }, 0);
 }
-/** An answer that asks for the end of it all. One hears that. */
-const isMad = (eventId: number, choice: Choice): boolean =>
-  Object.values(cfg.get_producer_event_db_map()).some(
-    ({ type, requireEvent: [before, answer] }) => type === ProducerEventType.abort && before === eventId && answer === choice,
-  );
+/** Answers that ask for the end of it all, each behind its event. One hears that. */
+const endings = madeOf(
+  'producer_event_db',
+  (rows) => new Set(rows.filter(({ type }) => type === ProducerEventType.abort).map(({ requireEvent: [before, answer] }) => `${before} ${answer}`)),
+);
+const isMad = (eventId: number, choice: Choice): boolean => endings().has(`${eventId} ${choice}`);
 const dearest = <Row extends { put: number }>(rows: readonly Row[], money: number): Row =>
   rows.reduce((best, row) => (row.put <= money && row.put > best.put ? row : best), rows[0]!);
 
