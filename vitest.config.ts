@@ -3,17 +3,19 @@ import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** Browsers take their time. A test that asks for patience does so in milliseconds: `120_000`. Whole days and whole shifts are in short files, too. */
-const haste = ({ moduleId, project }: TestSpecification): number => {
-  if (project.name === 'page') return 0;
-  const isLong = /\/test\/|([pP]ay|balance)\.test\.ts$/.test(moduleId) || /\b\d{2,3}_000\b/.test(readFileSync(moduleId, 'utf8'));
-  return isLong ? 1 : 2;
-};
+/** Milliseconds that a file is thought to take. A test that asks for patience says for how much: `120_000`. Whole days and whole shifts take as long, too. */
+function patienceFor({ moduleId, project }: TestSpecification): number {
+  // Browsers take their time.
+  if (project.name === 'page') return Number.POSITIVE_INFINITY;
+  const asked = readFileSync(moduleId, 'utf8').match(/\b\d{2,3}_000\b/g) ?? [];
+  const usual = /\/test\/|([pP]ay|balance)\.test\.ts$/.test(moduleId) ? 60_000 : 0;
+  return Math.max(usual, ...asked.map((time) => Number(time.replace('_', ''))));
+}
 /** Begins with the files that take longest, so that no core waits for the last one: as measured here, and in a fresh copy as they look. */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const sorted = (await super.sort(files)).map((file) => ({ file, rank: haste(file) }));
-    return sorted.sort((a, b) => a.rank - b.rank).map(({ file }) => file);
+    const sorted = (await super.sort(files)).map((file) => ({ file, patience: patienceFor(file) }));
+    return sorted.sort((a, b) => (a.patience === b.patience ? 0 : b.patience - a.patience)).map(({ file }) => file);
   }
 }
 
