@@ -2,6 +2,7 @@
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
+import type { Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { inBrowser, Townsman } from '../test/Townsman';
 import { firstFrames } from './bench/firstFrames';
@@ -208,19 +209,35 @@ async function firstMinutes(browser: Browser): Promise<void> {
   served.close();
 }
 
+/** Lives whose days take longest, for by then people, animals and stories are all there: her hundredth, and his in the flooded town. */
+const DEAREST: readonly { slot: 1 | 2; day: number; bFlooded?: boolean }[] = [
+  { slot: 2, day: 100 },
+  { slot: 1, day: 104, bFlooded: true },
+];
 /**
  * From seven in the morning until nine in the evening a frame at a time, as when somebody stands in the street all day. The first
  * days are not counted: in them Node gets to know the game, and whoever lives a hundred hardly notices them.
  */
-async function headlessDay(): Promise<void> {
+async function headlessDays(): Promise<void> {
   const folder = (process.env.GAME_OUT ??= join(root, 'node_modules/.cache/bench-game'));
   await build({ root, configFile: join(root, 'vite.headless.config.ts') });
   const { newGame } = (await import(join(folder, 'game.mjs'))) as typeof import('@/headless');
   const { log } = console;
   console.log = () => {};
-  const play = await newGame({ slot: 1 });
+  const ordinary = await secondsOfDay(await newGame({ slot: 1 }));
+  const dearest: number[] = [];
+  for (const { bFlooded, ...life } of DEAREST) {
+    const play = await newGame(life);
+    if (bFlooded) play.game.mgrCataclysm._debugEnterStage(3);
+    dearest.push(await secondsOfDay(play, life.day));
+  }
+  console.log = log;
+  const pace = (seconds: number) => (1 / seconds).toFixed(2);
+  console.log(`Headless: ${pace(ordinary)} game days a second, ${pace(Math.max(...dearest))} of the dearest (1 is the aim)`);
+}
+async function secondsOfDay(play: Play, first = 1): Promise<number> {
   const days: number[] = [];
-  for (let day = 1; day <= 9; day++) {
+  for (let day = first; day < first + 7; day++) {
     play.closeAll();
     play.game.mgrGameTimer.setDayAndTime(day, 7 * 3600);
     const start = process.cpuUsage();
@@ -232,15 +249,14 @@ async function headlessDay(): Promise<void> {
     }
     days.push(process.cpuUsage(start).user / 1e6);
   }
-  console.log = log;
-  console.log(`Headless: ${(1 / middle(days.slice(4))).toFixed(2)} game days a second (1 is the aim)`);
+  return middle(days.slice(4));
 }
 
 const browser = await startBrowser();
 try {
   await crowd(browser);
   await firstMinutes(browser);
-  await headlessDay();
+  await headlessDays();
 } finally {
   await browser.close();
 }

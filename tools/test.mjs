@@ -32,4 +32,6 @@ const passed = await Promise.all([
   attempt('Looking for names that saves know', 'tsx', ['tools/fixedNames.ts']),
   attempt('Playing, without a screen and in the browser', 'vitest', ['run', '--maxWorkers=100%']),
 ]);
-process.exit(passed.includes(false) ? 1 : 0);
+const bWell = !passed.includes(false);
+console.log(`\n${bWell ? '✓' : '✗'} All of it took ${Math.round(performance.now() / 1000)} s (6 minutes on eight cores are the aim)`);
+process.exit(bWell ? 0 : 1);
