@@ -42,6 +42,9 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.tap('大棚');
   await play.tap('vFarmBuildGreenhouseDialog/buttonCloseGreenhouse');
   await play.live({ seconds: 1 });
+  expect(mgrFarm.isGreenhouseOpen(1), 'nobody loses a tomato by folding it away, unasked').toBe(true);
+  await play.tap('vPromptDialog/收起来');
+  await play.live({ seconds: 1 });
   expect({ open: mgrFarm.isGreenhouseOpen(1), owned: mgrFarm.isPurchasedGreenhouse(1), tip: play.tips.at(-1) }).toEqual({
     open: false,
     owned: true,

@@ -63,6 +63,9 @@ const suffers =
 export const isInNeed = (grid: Readonly<FarmGrid>): boolean => suffers(dry)(grid) || suffers(pest)(grid);
 export const getDryGridNum = (): number => count(suffers(dry));
 export const getPestGridNum = (): number => count(suffers(pest));
+/** Plants of a field that live only while its greenhouse stands. */
+export const getShelteredNum = (fieldId: number): number =>
+  farm.grids.filter((bed) => bed.fieldId === fieldId && bed.grid.seedId && bed.grid.seedStage !== withered && !isSeasonOk(bed.grid.seedId)).length;
 export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
 export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;
 

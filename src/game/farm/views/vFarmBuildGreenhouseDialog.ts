@@ -52,7 +52,10 @@ export class vFarmBuildGreenhouseDialog extends dialog<typeof prefab, { fieldId:
     this.turn(true, '已搭建大棚!');
   }
   onTouchButtonCloseGreenhouse(): void {
-    this.turn(false, '已收起大棚!');
+    const fold = (): void => this.turn(false, '已收起大棚!');
+    const sheltered = game.mgrFarm.getShelteredNum(this.context.fieldId);
+    if (sheltered === 0) fold();
+    else game.mgrTip.alertLoss('提示', `里面有${sheltered}棵不是这个季节的菜。棚一收，一夜就枯。还要收吗？`, '先不收', '收起来', fold);
   }
   onTouchButtonClose2(): void {
     this.closeDialog();
