@@ -75,7 +75,7 @@ export const shutDoors = {
     name: '牛在哪儿买？',
     when: 'RANCH==1&&RANCHANIMALS==0',
     says: [
-      ['mu/smile', '草有了，棚有了，门铃也有了。就差一个会哞的。'],
+      ['mu/smile', '草有了，栅栏有了，门铃也有了。就差一个会哞的。'],
       ['role/talk', '哪儿有牛？'],
       ['mu/happy', '助农中心后院站着一头牛犊，一千二。点“买牲口”，给它起个名字，往回走，它自己跟着你。'],
     ],
