@@ -51,8 +51,23 @@ const followAssets: Plugin = {
   },
 };
 
+/** The page can ask again for code that was lost on its way: `src/render/fetchCode.ts`. */
+const fetchCodeFirst: Plugin = {
+  name: 'fetch-code-first',
+  apply: 'build',
+  transform: {
+    filter: { id: /vite\/preload-helper/ },
+    handler: (code) => `import { fetchCode } from '/src/render/fetchCode.ts';
+      ${code.replace('export const __vitePreload =', 'const importCode =')};
+      export const __vitePreload = async (load, files = [], from) => {
+        await fetchCode(files.map((file) => new URL(assetsURL(file, from), document.baseURI).href));
+        return importCode(load, files, from);
+      };`,
+  },
+};
+
 export default defineConfig({
-  plugins: [openNothing, followAssets],
+  plugins: [openNothing, followAssets, fetchCodeFirst],
   resolve: { alias: { '@': `${import.meta.dirname}/src`, '#art': `${import.meta.dirname}/art`, '#content': `${import.meta.dirname}/content` } },
   publicDir: 'build/public',
   server: { watch: { ignored: ['**/shots/**', '**/dist*/**'] } },

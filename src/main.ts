@@ -16,15 +16,19 @@ import { TextField } from './render/textField';
 import { measureSizes } from './render/writing';
 import { game } from './zvframework/game';
 
-/** Browsers let nothing be heard before the first touch: what plays sounds is only loaded then. */
+/** Browsers let nothing be heard before the first touch: what plays sounds is only loaded then. If it is lost on its way, the next touch asks again. */
 function hearFromFirstTouch(): void {
-  const first = new AbortController();
+  const silent = new AbortController();
   const hear = async () => {
-    first.abort();
-    const { howlerSpeaker } = await import('./engine/audio/howlerSpeaker');
-    useSpeaker(howlerSpeaker);
+    try {
+      const { howlerSpeaker } = await import('./engine/audio/howlerSpeaker');
+      if (!silent.signal.aborted) useSpeaker(howlerSpeaker);
+      silent.abort();
+    } catch (error) {
+      console.warn('没有声音:', error);
+    }
   };
-  for (const type of ['pointerup', 'keydown']) window.addEventListener(type, hear, { signal: first.signal });
+  for (const type of ['pointerup', 'keydown']) window.addEventListener(type, hear, { signal: silent.signal });
 }
 
 async function start(): Promise<void> {
@@ -53,4 +57,8 @@ async function start(): Promise<void> {
   await measureSizes(Object.values(textStyles));
 }
 
+// A newer version has taken the place of the one that runs here, or the network went just between a file's two steps (`render/fetchCode`).
+window.addEventListener('vite:preloadError', ({ payload }) =>
+  showNotice(document.body, payload, '永兴刚换了新样子，或者网断了一下。存档都在，重新进城就好'),
+);
 start().catch((error) => showNotice(document.body, error));

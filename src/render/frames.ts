@@ -8,7 +8,11 @@ const LONGEST = 100;
 /** Screens are never quite as regular as they say. */
 const JITTER = 1;
 
-/** Runs the game for as long as the page can be seen. */
+/** Notices over the whole page, one of which asks to turn a phone that is held upright: `index.html`. */
+const notices = document.getElementsByClassName('notice');
+const isCovered = (): boolean => [...notices].some((notice) => getComputedStyle(notice).display !== 'none');
+
+/** Runs the game for as long as the page can be seen, and nothing lies over it. */
 export function runFrames(screen: Screen): void {
   let last = performance.now();
   let passed = 0;
@@ -18,6 +22,7 @@ export function runFrames(screen: Screen): void {
     passed += now - last;
     due += now - last;
     last = now;
+    if (isCovered()) passed = due = 0;
     if (due < SHORTEST - JITTER) return;
     // What is left over counts for the next frame, so that the mean is right; a late frame is not followed by two.
     due = Math.min(due - SHORTEST, SHORTEST);

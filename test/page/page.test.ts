@@ -92,9 +92,16 @@ it('answers fingers, and keys move the role through the town', async () => {
 });
 
 it.each([1, 2] as const)(
-  'life %i begins before what belongs to later days has come, and waits for it only when something is opened',
+  'life %i begins before what belongs to later days has come, waits for it only when something is opened, and fetches again what was lost',
   async (slot) => {
     const page = await open();
+    const lost = new Set<string>();
+    await page.page.route('**/assets/*.js', (route) => {
+      const url = route.request().url();
+      if (lost.has(url)) return route.continue();
+      lost.add(url);
+      return route.abort();
+    });
     let come = () => {};
     const line = new Promise<void>((free) => {
       come = free;
@@ -127,6 +134,10 @@ it.each([1, 2] as const)(
     expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
     // The console names all that was asked for too early.
     expect(page.errors).toEqual([]);
+    // Once a newer version has taken the place of this one, its files are gone.
+    await page.page.route('**/assets/*.js', (route) => route.fulfill({ status: 404 }));
+    await page.page.evaluate(() => Reflect.get(window, 'mgrDirector').openDialog('vMoveBrickStartDialog'));
+    await page.page.locator('.notice:not(.turn)').getByText('重新进城').waitFor();
   },
 );
 
@@ -247,7 +258,20 @@ it('says so when the browser can not draw', async () => {
   await context.close();
 });
 
-it('asks to turn a phone that is held upright', async () => {
-  const page = await open({ viewport: { width: 430, height: 932 }, hasTouch: true, isMobile: true });
-  expect(await page.page.locator('.turn').isVisible()).toBe(true);
+it('asks to turn a phone that is held upright, and stands still until then', async () => {
+  const [across, upright] = [
+    { width: 932, height: 430 },
+    { width: 430, height: 932 },
+  ];
+  const context = await browser.newContext({ ...COARSE, viewport: across, hasTouch: true, isMobile: true });
+  const phone = await PlayersWindow.open(context);
+  await phone.shows('vGameRoleSelectDialog');
+  await phone.page.setViewportSize(upright);
+  await phone.page.locator('.turn').waitFor({ state: 'visible' });
+  await phone.page.evaluate(() => Reflect.get(window, 'mgrDirector').openDialog('vSettingDialog'));
+  await phone.page.waitForTimeout(2000);
+  expect(await phone.page.evaluate(() => Reflect.get(window, 'vSettingDialog').bOpenCompleted)).toBe(false);
+  await phone.page.setViewportSize(across);
+  await phone.shows('vSettingDialog');
+  await context.close();
 });
