@@ -57,3 +57,27 @@ it('takes codes where the host has some, but not for the seven days of a challen
   await play.tap('vCdkDialog/buttonCdk');
   expect(mgrBag.getItemAmount(104001001)).toBe(3);
 });
+
+it.each([
+  { answer: '数字写成文字', data: [{ goodsid: '2', count: '100' }], paid: 100, says: '兑换成功!' },
+  { answer: '没有数量', data: [{ goodsid: 2 }], paid: 0, says: '有1样奖励没认出来，请联系客服' },
+  {
+    answer: '倒扣',
+    data: [
+      { goodsid: 2, count: -1_000_000_000 },
+      { goodsid: 2, count: 5 },
+    ],
+    paid: 5,
+    says: '兑换成功!',
+  },
+  { answer: '不是一列', data: 'gold', paid: 0, says: '有1样奖励没认出来，请联系客服' },
+])('pays once for a code what the host answers: $answer', async ({ data, paid, says }) => {
+  const play = await newGame({ slot: 1, gold: 200 });
+  const { mgrSdk, mgrBag } = play.game;
+  mgrSdk.sendMsgToSdk = () => true;
+  await play.open('vCdkDialog');
+  play.view('vCdkDialog').editboxInput.string = 'HOST';
+  await play.tap('vCdkDialog/buttonCdk');
+  for (let i = 0; i < 2; i++) mgrSdk.sdkback_useCdkey({ code: '1', data });
+  expect([mgrBag.gold, play.tips.at(-1)]).toEqual([200 + paid, says]);
+});

@@ -42,6 +42,12 @@ const recorded: Record<number, RECORD_STATUS | null> = {
 const isOlderHost = (): boolean => ZVConfig.getNumber('i_sdk_older_commands') === 1;
 const ok = (data: Fields): boolean => data.code === 1;
 
+/** Entries of rank boards are compared and cut as texts, and some services write numbers. */
+function asWritten({ userInfo, userInfoList }: Fields): void {
+  for (const entry of [userInfo, ...Object.values(userInfoList ?? {})] as (Fields | null | undefined)[])
+    for (const field of ['uid', 'score', 'rank']) if (typeof entry?.[field] === 'number') entry[field] = String(entry[field]);
+}
+
 /** Answers that go on as a bus message, with their data or with what the listeners want to know of it. */
 const forwarded: Record<string, [message: Message, payload?: (data: Fields) => object]> = {
   [CMD.CMD_OPEN_ADV_RESULT]: ['MSG_SDK_OPEN_ADV_RESULT'],
@@ -100,6 +106,8 @@ export class mgrSdk {
   static bShowStatisticsInfo = false;
   static DEBUG = false;
   private static bCloudStorage = false;
+  /** A gift code is with the host. */
+  private static bCodeSent = false;
 
   static readonly parseRequestToZvsdk5 = olderHost.parseRequestToZvsdk5;
   static readonly parseResponseToZvsdk6 = olderHost.parseResponseToZvsdk6;
@@ -125,6 +133,7 @@ export class mgrSdk {
     const { cmd = '', data = {} } = isOlderHost() ? mgrSdk.parseResponseToZvsdk6(responseData) : responseData;
     const own = mgrSdk.reactions[cmd];
     if (own) own(data);
+    asWritten(data);
     const forward = forwarded[cmd];
     if (forward) MsgHandler.sendMsg(forward[0], (forward[1]?.(data) ?? data) as never);
   }
@@ -167,8 +176,13 @@ export class mgrSdk {
     game.mgrTip.closeWaitingDialog();
     if (data.message) game.mgrTip.showMsgTip(String(data.message));
     if (Number(data.code) !== 1) return;
-    const goods = (data.data ?? []) as { goodsid: number; count: number }[];
-    MsgHandler.sendMsg('MSG_SDK_USE_CDK_SUCCESSFUL', { items: goods.map(({ goodsid, count }) => ({ itemId: goodsid, amount: count })) });
+    // Hosts repeat themselves, and a code pays once.
+    if (!mgrSdk.bCodeSent) return;
+    mgrSdk.bCodeSent = false;
+    const goods = [data.data ?? []].flat() as ({ goodsid?: unknown; count?: unknown } | null)[];
+    MsgHandler.sendMsg('MSG_SDK_USE_CDK_SUCCESSFUL', {
+      items: goods.map((one) => ({ itemId: Number(one?.goodsid), amount: Number(one?.count) })),
+    });
   }
 
   /** Code 2, a pause, leaves the recorder as it was. */
@@ -214,6 +228,7 @@ export class mgrSdk {
   }
   static useCdk(code: string): void {
     game.mgrTip.showLoadingTip('useCdk');
+    mgrSdk.bCodeSent = true;
     mgrSdk.send(CMD.CMD_USE_CDKEY, { userId: mgrSdk.uuid, cdkStr: code, channelId: game.mgrChannel.cdkChannelId });
   }
   static openShare(): void {

@@ -50,11 +50,13 @@ export class vCdkDialog extends dialog<typeof prefab>() {
     }
   }
   private onHostRewards({ items }: { items: Reward[] }): void {
-    for (const { itemId, amount } of items) {
+    const known = items.filter(({ itemId, amount }) => cfg.get_item_template_db(itemId) && Number.isSafeInteger(amount) && amount > 0);
+    for (const { itemId, amount } of known) {
       game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.giftCode);
-      const item = cfg.get_item_template_db(itemId);
-      if (item) game.mgrTip.showMsgTip(`${item.name}+${amount}`);
+      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)!.name}+${amount}`);
     }
+    if (known.length < items.length) game.mgrTip.showMsgTip(`有${items.length - known.length}样奖励没认出来，请联系客服`);
+    if (items.length > 0 && known.length === 0) return;
     game.mgrTip.showMsgTip('兑换成功!');
     this.done();
   }
