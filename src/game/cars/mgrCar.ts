@@ -382,10 +382,11 @@ export class mgrCar extends GameManager {
   static readonly debugPublicizeProgress = debugPublicizeProgress;
 
   declare static launchedAt: number;
-  /** Somebody new may drive: 程哥 covers his cars. */
+  /** Somebody new may drive: 程哥 covers his cars. Once, unless the device's clock was ahead then. */
   static launch(): void {
-    if (mgrCar.record.launchedAt) return;
-    mgrCar.record.launchedAt = game.mgrGameTimer.getRealWorldTime() / 1000;
+    const now = game.mgrGameTimer.getRealWorldTime() / 1000;
+    if (mgrCar.record.launchedAt && mgrCar.record.launchedAt <= now) return;
+    mgrCar.record.launchedAt = now;
     mgrCar.saveRecord();
   }
   /** While there is something to guess or to see for the first time. */

@@ -100,7 +100,11 @@ it('a training is paid once, goes on while the game is closed, and ends in the n
   await play.open('vExpressStaffTrainDialog', { staffId: STAFF });
   await play.tap('vExpressStaffTrainDialog/培养[200]');
   expect([mgrExpress.getStaffInfo(STAFF)!.bTrainIng, gold - mgrExpress.getCurGoldNum()]).toEqual([true, 200]);
-  play.machine.setDate(play.machine.now() + 3600 * 1000);
+  // The device's clock was thirty days ahead, and is put right.
+  const now = play.machine.now() - 30 * 24 * 3600 * 1000;
+  play.machine.setDate(now);
+  await play.live({ seconds: 2 });
+  play.machine.setDate(now + 3600 * 1000);
   await play.until('the news', () => play.dialogs().some((name) => name.startsWith('vExpressStaffTrain') && name !== 'vExpressStaffTrainDialog'), 5);
   expect(mgrExpress.getStaffInfo(STAFF)!.bTrainIng).toBe(false);
 });

@@ -149,9 +149,9 @@ export function removeCattle({ uid, cattleId }: Cattle): void {
 }
 export function setCattleName(uid: number, name: string): boolean {
   const cattle = getCattleByUid(uid);
-  const written = name.trim();
-  if (!cattle || !written) return false;
-  cattle.name = written;
+  // Some signs are there and can't be seen.
+  if (!cattle || !/[^\p{Cc}\p{Cf}\p{Z}]/u.test(name)) return false;
+  cattle.name = name.trim();
   ranch.save();
   return true;
 }

@@ -37,6 +37,11 @@ it('gives each driver a launch of his own when there is no date, from the day of
   after(0.3);
   mgrCar.launch();
   expect(stage().stage).toBe(2);
+  // The device's clock was thirty days ahead, and is put right.
+  after(-720);
+  expect(stage()).toEqual({ stage: 1, progress: 0 });
+  after(-719.7);
+  expect(stage().stage).toBe(2);
 });
 
 it('stands among the events of the town until the cars are sold', () => {

@@ -19,6 +19,7 @@ const now = (): number => game.mgrGameTimer.getRealWorldTime() / 1000;
 
 function startTime(): number {
   const text = String(game.mgrCop.get(COP_DB_ID.kcar_publicize_start_time) ?? NO_DATE);
+  if (text === NO_DATE && game.mgrCar.launchedAt > now()) game.mgrCar.launch();
   // Not every browser reads every way of writing a date.
   return text === NO_DATE ? game.mgrCar.launchedAt || Number.NaN : (Date.parse(text) || Date.parse(text.replace(' ', 'T'))) / 1000;
 }

@@ -150,7 +150,13 @@ export class StationStaff extends StationGoods {
   /** Trainings go on while the game is closed: the next shift tells how they ended. */
   static checkTrainStaff(): void {
     const now = time();
-    for (const info of this.record.staffInfos) if (info.bTrainIng && info.endTrainTime <= now) this.finishTraining(info);
+    for (const info of this.record.staffInfos) {
+      if (!info.bTrainIng) continue;
+      // Whoever began while the device's clock was ahead begins now.
+      const latest = now + 60 * config().staffTrainParams[info.trainChooseIdx]![2];
+      if (info.endTrainTime > latest) this.change(info.id, { endTrainTime: latest });
+      if (info.endTrainTime <= now) this.finishTraining(info);
+    }
   }
   /** For a video: the end is now, and comes out as it would have. */
   static finishTrainingNow(id: number): void {

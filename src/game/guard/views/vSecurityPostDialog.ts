@@ -3,7 +3,6 @@ import type { ItemReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
-import { platform } from '@/engine/platform/platform';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { floatUp } from '@/world/stage/floatUp';
@@ -51,7 +50,8 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private readonly activedNpcInside = new Map<string, SecurityPostNpc>();
   /** People who have just left, the latest first. */
   private gone: string[] = [];
-  private lastGenerateCustomerTime = 0;
+  /** Seconds since somebody came: nobody waits for the first one. */
+  private sinceLastCustomer = Number.POSITIVE_INFINITY;
   private dog: SecurityPostDog | null = null;
   private dogShit: SecurityPostDogShit | null = null;
   private leadDogRatio = 0.5;
@@ -128,15 +128,15 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
       if (person.specialType !== special_npc_type.normal) special[person.specialType] = (special[person.specialType] ?? 0) + 1;
     }
     this.curSpecialNpcInfo = special;
-    this.generateNpc();
+    this.generateNpc(dt);
   }
 
   // ——— people
 
-  private generateNpc(): void {
-    const now = platform.now() / 1000;
-    if (now - this.lastGenerateCustomerTime < this.generateNpcInterval) return;
-    this.lastGenerateCustomerTime = now;
+  private generateNpc(dt: number): void {
+    this.sinceLastCustomer += dt;
+    if (this.sinceLastCustomer < this.generateNpcInterval) return;
+    this.sinceLastCustomer = 0;
     const sides = ([true, false] as const).filter((bOut) => this.comers(bOut).length > 0);
     const bOut = randomOne(sides);
     if (bOut !== undefined) this.createNpc(bOut);
