@@ -43,7 +43,7 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
   await play.open('vAntiqueSelectDialog');
   const [offer] = dealer().getCurAntiqueInfo();
   await play.tap('vAntiqueSelectDialog/buttonItem1');
-  expect(play.texts()).toContain(`需要支付费用${offer!.price},确定要对该古董进行鉴宝吗？`);
+  expect(play.texts().join()).toContain(`需要支付费用${offer!.price},确定要对该古董进行鉴宝吗？`);
   await play.tap('确定');
   await play.appears('vAntiqueAskDialog', 5);
   await play.step(1);

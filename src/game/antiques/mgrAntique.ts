@@ -175,6 +175,12 @@ export class mgrAntique extends GameManager {
     mgrGameTimer.trySkipTime(LOOKS);
     return null;
   }
+  /** 元 that the answers can add to a fee at most. */
+  static mostRise(fee: number): number {
+    const flaws = Object.values(cfg.get_antique_flaw_db_map());
+    const most = Math.max(...flaws.flatMap(({ priceRatioRange, priceRatioRange2 }) => [...priceRatioRange, ...priceRatioRange2]));
+    return QUESTIONS * Math.ceil((fee * most) / 100);
+  }
   static getDeal(): Deal | undefined {
     return game.mgrShift.kept('mgrAntique');
   }

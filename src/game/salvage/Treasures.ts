@@ -7,6 +7,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { roundMoney } from '@/zvframework/tools/texts';
 import { drawn } from './drawn';
 import type { TreasureIdentificationItemRow } from './rows';
 
@@ -106,12 +107,18 @@ export abstract class Treasures extends GameManager {
     game.mgrRecord.automaticUpload();
   }
 
+  /** What the pavilion pays for it today. */
+  static worthOf(treasure: Treasure): number {
+    const { mgrAntique, mgrBuff, mgrGameVip } = game;
+    const paid = mgrAntique.earningsOf(treasure, mgrGameVip.calcValue('SALE_GOODS', treasure.param.price));
+    return roundMoney(mgrBuff.calcBuffValue(paid, [E_BUFF_TYPE.BUSINESSMAN]));
+  }
   /** False when it has gone already. */
   static sellTreasureItem(treasure: Treasure): boolean {
-    const { mgrAntique, mgrBag, mgrBuff, mgrGameVip } = game;
+    const { mgrBag, mgrGameVip } = game;
+    const gold = Treasures.worthOf(treasure);
     if (!Treasures.deleteTreasureItem(treasure)) return false;
-    const paid = mgrAntique.earningsOf(treasure, mgrGameVip.settlement('SALE_GOODS', treasure.param.price));
-    const gold = mgrBuff.calcBuffValue(paid, [E_BUFF_TYPE.BUSINESSMAN]);
+    mgrGameVip.settlement('SALE_GOODS', treasure.param.price);
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, ITEM_REASON_DB_ID.riverGoods);
     return true;
   }

@@ -196,8 +196,14 @@ export class mgrGambleStones extends RawStones {
     const first = price - defects.reduce((sum, { changePrice }) => sum + changePrice, 0);
     return Math.max(change, Math.ceil(LOWEST * first) - price);
   }
+  static readonly freshShift = { index: 0, mark: 0, change: 0 };
+  /** The page was closed in the middle of a haggle: what had been said holds. */
+  static settleShift({ index, mark, change }: typeof mgrGambleStones.freshShift): void {
+    mgrGambleStones.askDefects(index, mark, change);
+  }
   /** A haggle is over: the stone costs so much more or less, and nobody speaks of this mark again. */
   static askDefects(index: number, defectIndex: number, change: number): void {
+    game.mgrShift.close('mgrGambleStones');
     const { stoneInfor } = mgrGambleStones.getDailySellStoneInfor(index);
     const mark = mgrGambleStones.getDefect(index, defectIndex);
     if (!stoneInfor || !mark || mark.bClick) return;

@@ -233,6 +233,8 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     const { curPrice: price } = this;
     const worth = game.mgrAntique.getTreasure(this.deal.uuid)?.param.price ?? price;
     if (!game.mgrAntique.closeDeal()) return;
+    const { gold } = game.mgrBag;
+    if (gold < 0) game.mgrTip.showMsgTip(`欠着${formatNumToStr(-gold)}元。往后挣的，先补上这个`);
     this.fsm.setNextState(ASK_FSM.BUY_ITEM);
     tween(this.nodeRolePanel).by(0.3, { x: -ASIDE }, ease.quadIn).start();
     tween(this.nodeBossPanel).by(0.3, { x: ASIDE }, ease.quadIn).start();

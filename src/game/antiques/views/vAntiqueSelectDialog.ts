@@ -95,10 +95,15 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     if (late) mgrTip.showMsgTip(late);
     if (late || !offer || offer.bBuyed) return;
     const full = mgrAntique.whyNoRoom();
+    const fee = game.mgrGameVip.priceOf(offer.price);
+    const rise = mgrAntique.mostRise(fee);
+    const rest = game.mgrBag.gold - fee;
+    const bShort = rest >= 0 && rest < rise;
     if (full) mgrTip.showMsgTip(full);
-    else if (this.bShowedTip) this.buy(offer.antiqueId);
+    else if (this.bShowedTip && !bShort) this.buy(offer.antiqueId);
     else {
-      const text = `需要支付费用${game.mgrGameVip.priceOf(offer.price)},确定要对该古董进行鉴宝吗？`;
+      const owes = bShort ? `你只剩${formatNumToStr(rest)}，不够的先欠着。` : '';
+      const text = `需要支付费用${fee},确定要对该古董进行鉴宝吗？\n问得它值钱了，最多再补${rise}。${owes}`;
       mgrTip.alertPrompt2('提示', text, '不了', '确定', null, () => this.buy(offer.antiqueId));
     }
   }

@@ -42,7 +42,7 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
       .getAllTreasureItems()
       .filter(({ param }) => param.bIdentify && (param.treasureLevel <= GOOD || param.treasureLevel === FAKE));
     this.defectiveIdList = this.defectiveItemList.map(({ param }) => param.uuid);
-    this.defectivePrice = this.defectiveItemList.reduce((all, { param }) => all + param.price, 0);
+    this.defectivePrice = this.defectiveItemList.reduce((all, treasure) => all + game.mgrSalvage.worthOf(treasure), 0);
     return this.defectiveItemList.length > 0;
   }
   private forgetDefective(): void {
@@ -83,14 +83,15 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
     this.nodeSellItems.refreshActiveCells();
     this.refreshItemInfo(treasure);
   }
-  refreshItemInfo({ param }: Treasure): void {
-    const { mgrAntique } = game;
+  refreshItemInfo(treasure: Treasure): void {
+    const { mgrAntique, mgrSalvage } = game;
+    const { param } = treasure;
     const row = cfg.get_treasure_identification_item_db(param.treasureItemId);
     if (!row) return;
-    const { bIdentify, price, treasureLevel, uuid } = param;
+    const { bIdentify, treasureLevel, uuid } = param;
     this.labelName.string = row.name;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
-    this.labelSellPrice.string = formatNumToStr(price);
+    this.labelSellPrice.string = formatNumToStr(mgrSalvage.worthOf(treasure));
     this.labelRepair.string = mgrAntique.canShowRepair(uuid) ? `已修复:(${mgrAntique.getCanRepairCount(uuid).join('/')})` : '';
     this.nodeStar.active = bIdentify && treasureLevel > GOOD;
     this.spriteNone.active = !bIdentify;

@@ -173,6 +173,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     const { mgrGambleStones } = game;
     const change = mgrGambleStones.boundChange(this.context.shopIndex, this.change + wanted) - this.change;
     this.change += change;
+    game.mgrShift.keep('mgrGambleStones', { index: this.context.shopIndex, mark: this.selected, change: this.change });
     this.curPrice += change;
     const { node } = this.labelChangePrice;
     this.labelChangePrice.string = signed(change);
