@@ -136,8 +136,13 @@ it('the fee falls with patience, and a new purchase begins anew', () => {
     day41: 0.5,
     day42: 0,
   });
-  buy(42);
-  expect(fee(42)).toBe(1.5);
+  // What the form says while the purchase still waits is what the sale costs.
+  at(43, 10);
+  bank().buyFund(WILD, 100);
+  expect(bank().getRate(WILD)).toBe(1.5);
+  at(43, 16);
+  bank().updateFundOrder();
+  expect(fee(43)).toBe(1.5);
 });
 
 it('what waits for its price counts against the limit', () => {

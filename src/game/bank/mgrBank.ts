@@ -245,7 +245,7 @@ export class mgrBank extends GameManager {
       holding.buyedDayIndex = day;
       addPoint(holding.buyedPoints, day);
     } else {
-      const proceeds = order.amount * price * (1 - mgrBank.getRate(fundId) / 100);
+      const proceeds = order.amount * price * (1 - mgrBank.feeSince(fundId, holding.buyedDayIndex) / 100);
       mgrBank.record.balance += proceeds;
       holding.historyProfit += proceeds - order.money;
       order.money = proceeds;
@@ -254,12 +254,18 @@ export class mgrBank extends GameManager {
     order.state = FUND_ORDER_STATE.FINISHED;
   }
 
-  /** Percent that a sale costs today. */
-  static getRate(fundId: number): number {
-    const since = mgrBank.holdingOf(fundId)?.buyedDayIndex ?? game.mgrGameTimer.getCurDayIndex();
-    const days = Math.max(0, game.mgrGameTimer.getCurDayIndex() - since + 1);
+  private static feeSince(fundId: number, day: number): number {
+    const days = Math.max(0, game.mgrGameTimer.getCurDayIndex() - day + 1);
     const fee = cfg.get_fund_db(fundId)?.rate.find(([first, last]) => first <= days && (days <= last || last === -1));
     return fee?.[2] ?? USUAL_FEE;
+  }
+  /** Percent that a sale costs today. A purchase that still waits for its price gets it before, and the days begin anew. */
+  static getRate(fundId: number): number {
+    const waits = mgrBank.record.fundOrders.some(
+      (order) => order.type === FUND_ORDER_TYPE.BUY && order.fundId === fundId && order.state === FUND_ORDER_STATE.EXE,
+    );
+    const today = game.mgrGameTimer.getCurDayIndex();
+    return mgrBank.feeSince(fundId, waits ? today : (mgrBank.holdingOf(fundId)?.buyedDayIndex ?? today));
   }
 
   // ——— what the app shows
@@ -307,7 +313,8 @@ export class mgrBank extends GameManager {
     return sum(mgrBank.holdings().map(([fundId]) => mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex())));
   }
   static getTotalYestodayProfit(): number {
-    return sum(mgrBank.holdings().map(([, { yestodayProfit }]) => yestodayProfit));
+    // What was sold keeps the number of its last day.
+    return sum(mgrBank.holdings().map(([, { amount, yestodayProfit }]) => (amount > 0 ? yestodayProfit : 0)));
   }
   static getTotalProfit(): number {
     return sum(mgrBank.getFundProfits().map(({ profit }) => profit));

@@ -173,12 +173,16 @@ export class mgrInvest extends GameManager {
     return sum(mgrInvest.getInvestedIndustryIds().map((id) => mgrInvest.getInvestedInfo(id)!.yesEarnings));
   }
 
-  /** Percent of a share that a day can bring, and take. */
+  /** Percent of a share that a day can bring, and take: of the least one, for which the cost of a plan weighs most. */
   static riskOfShares(): { win: number; lose: number } {
     const shares = Object.values(cfg.get_industry_new_db_map()).filter(({ industryId }) => !cfg.get_investment_industry_db(industryId)?.bSetUp);
     const plans = shares.flatMap(({ strategyIds }) => strategyIds.flatMap((id) => cfg.get_investment_strategy_db(id) ?? []));
-    const most = (of: 'winMoneyRatio' | 'loseMoneyRatio') => exact(100 * Math.max(0, ...plans.map((plan) => plan[of])));
-    return { win: most('winMoneyRatio'), lose: most('loseMoneyRatio') };
+    const [least] = mgrInvest.baseConfig.investRange;
+    const most = (amounts: number[]) => exact(Math.round((1000 * Math.max(0, ...amounts)) / least) / 10);
+    return {
+      win: most(plans.map(({ winMoneyRange, winMoneyRatio, cost }) => winMoneyRange[1] + least * winMoneyRatio - cost)),
+      lose: most(plans.map(({ loseMoneyRange, loseMoneyRatio, cost }) => least * loseMoneyRatio - loseMoneyRange[0] + cost)),
+    };
   }
   static investIndustry(industryId: number, amount: number): void {
     const industry = cfg.get_investment_industry_db(industryId);
