@@ -218,13 +218,17 @@ function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableBu
   return button;
 }
 
-/** Gives a button of the kit the look of another kind. */
-export function lookLike(button: ScleableButton, label: Label, kind: ButtonKind): void {
-  const [face] = button.node.children;
-  const sprite = button.node.getComponent(Sprite)!;
-  show(sprite, `2d/ui/kit/button-${kind}`);
-  button.fOnPress = sinking(face!, `button-${kind}`, sprite);
-  label.node.color = hex(buttonInk[kind]);
+/**
+ * Gives a button of the kit the look of another kind. Where something is missing for it, it is pale, and a tap still says what:
+ * `lookLike(this.buttonBuild, game.mgrBag.hasAll(costs) ? 'main' : 'off')`.
+ */
+export function lookLike(button: ScleableButton, kind: ButtonKind): void {
+  const face = button.node.children[0]!;
+  // A finger may lie on it.
+  button.fOnPress(false);
+  button.fOnPress = sinking(face, `button-${kind}`, button.node.getComponent(Sprite)!);
+  button.fOnPress(false);
+  for (const { node } of face.children.flatMap((one) => one.getComponent(Label) ?? [])) node.color = hex(buttonInk[kind]);
 }
 
 const button =

@@ -11,7 +11,7 @@ const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()
 
 function make(partId: number): void {
   const row = madeOf(partId);
-  if (!row?.partItems.every(([id, amount]) => game.mgrBag.getItemAmount(id) >= amount)) {
+  if (!row || !game.mgrBag.hasAll(row.partItems)) {
     game.mgrTip.showMsgTip('数量不足，无法合成');
     return;
   }

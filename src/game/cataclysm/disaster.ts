@@ -15,8 +15,7 @@ export const disaster = {
 export const isHis = (): boolean => game.mgrGameRole.gameRoleId === 1;
 
 export type Amount = readonly [itemId: number, amount: number];
-export const hasAll = (items: readonly Amount[]): boolean => items.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount);
-/** The same as `hasAll`, and tells the player what is missing and where it comes from. */
+/** Whether so much of everything is there; tells the player what is missing and where it comes from. */
 export function asksFor(items: readonly Amount[]): boolean {
   const missing = items.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
   if (!missing) return true;

@@ -207,8 +207,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.labelThanks.node.color = change < 0 ? color.tomatoDark : color.leafDark;
     const bFair = wages.every((wage, i) => wage >= hopeOf(this.brickCountArray[i]!));
     this.labelHopes.string = bFair ? '都给够了' : fairNet > 0 ? `都给盼的数，净赚${formatNumToStr(fairNet)}` : '都给盼的数';
-    lookLike(this.buttonHopes, this.labelHopes, bFair ? 'plain' : 'main');
-    lookLike(this.buttonConfrim, this.labelConfrim, bFair ? 'main' : 'ok');
+    lookLike(this.buttonHopes, bFair ? 'plain' : 'main');
+    lookLike(this.buttonConfrim, bFair ? 'main' : 'ok');
   }
 
   // ——— wages

@@ -54,7 +54,7 @@ export class mgrICook extends GameManager {
   }
   static checkMakeMaterialEnough(foodId: number): boolean {
     const dish = cfg.get_i_cook_cookbook_db(foodId);
-    return dish?.materials.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount) ?? false;
+    return dish !== undefined && game.mgrBag.hasAll(dish.materials);
   }
 
   /** Turns materials into a dish. `false`: something is missing, and nothing was taken. */

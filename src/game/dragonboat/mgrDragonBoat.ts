@@ -244,7 +244,7 @@ export class mgrDragonBoat extends GameManager {
   static makeFood(foodId: number): MakeFoodResult {
     const row = cfg.get_cookbook_db(foodId);
     const { mgrBag, mgrTask } = game;
-    if (!row || row.materials.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return make_food_result.not_enough;
+    if (!row || !mgrBag.hasAll(row.materials)) return make_food_result.not_enough;
     for (const [itemId, amount] of row.materials) mgrBag.addItemAmount(itemId, -amount, '');
     mgrBag.addItemAmount(foodId, 1, '');
     mgrTask.commitData('MSG_MAKE_FESTIVAL_FOOD', 1);

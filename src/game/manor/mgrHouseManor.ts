@@ -83,6 +83,7 @@ export class mgrHouseManor extends GameManager {
 
   static readonly getHaveCoreIds = workshop.getHaveCoreIds;
   static readonly getUnlokedCoreBuildingItemIds = workshop.getUnlokedCoreBuildingItemIds;
+  static readonly canMakeCoreBuilding = workshop.canMakeCoreBuilding;
   static readonly tryMakeCoreBuilding = workshop.tryMakeCoreBuilding;
 
   static readonly isOpenManor = moving.isOpenManor;

@@ -53,7 +53,7 @@ export class DayOfPost extends Letterbox {
       }
       return false;
     }
-    if (config.sendCost.every(([itemId, amount]) => mgrBag.getItemAmount(itemId) >= amount)) return true;
+    if (mgrBag.hasAll(config.sendCost)) return true;
     if (bShowTip) mgrTip.showMsgTip(`缺少${cfg.get_item_template_db(config.sendCost[0]![0])?.name ?? ''}，请到积分商店兑换`);
     return false;
   }

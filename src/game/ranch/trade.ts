@@ -27,7 +27,7 @@ export function tryDoUpgradeCowshed(animType: number): boolean {
   const lv = getAnimFoldLv(animType) + 1;
   const next = getAnimFoldData(animType, lv);
   if (!next) return mgrTip.refuse('已经升至最大等级了');
-  if (next.material.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return mgrTip.refuse('材料不足');
+  if (!mgrBag.hasAll(next.material)) return mgrTip.refuse('材料不足');
   for (const [itemId, amount] of next.material) mgrBag.addItemAmount(itemId, -amount, '');
   ranch.record.animFoldLvs[animType] = lv;
   ranch.save();

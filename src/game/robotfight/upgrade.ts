@@ -12,13 +12,13 @@ export const getPropMaxLevel = (): number => TOP;
 /** The copy that becomes better must stay. */
 const needOf = (propId: number, itemId: number, amount: number): number => amount + (itemId === propId ? 1 : 0);
 
-export function checkUpgradePropLevel(propId: number): boolean {
+export function checkUpgradePropLevel(propId: number, bTip = true): boolean {
   const level = getPropLevel(propId);
   const row = getPropLevelConfig(propId, level);
   if (!row) return false;
-  if (!getPropLevelConfig(propId, level + 1)) return game.mgrTip.refuse('已经最大等级了');
+  if (!getPropLevelConfig(propId, level + 1)) return game.mgrTip.refuse('已经最大等级了', bTip);
   const bEnough = row.upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= needOf(propId, itemId, amount));
-  return bEnough || game.mgrTip.refuse('物品不足');
+  return bEnough || game.mgrTip.refuse('物品不足', bTip);
 }
 /** True when the upgrade was tried, successful or not. A film doubles the chance. */
 export function doUpgradePropLevel(propId: number, bAd = false): boolean {

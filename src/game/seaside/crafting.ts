@@ -40,7 +40,7 @@ export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | nu
     return null;
   }
   const materials: readonly [number, number][] = bUseLuck ? [...row.needItems, [LUCKY_PEARL, 1]] : row.needItems;
-  if (materials.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) {
+  if (!mgrBag.hasAll(materials)) {
     mgrTip.showMsgTip('加工所需材料不足!');
     return null;
   }

@@ -103,7 +103,7 @@ export function canUpgradeVehicle(id: number, bTip = false): boolean {
   const row = getVehicelData(id, info.lv);
   if (!row || !getVehicelData(id, info.lv + 1)) return game.mgrTip.refuse('当前已达最大等级', bTip);
   if (info.dis < row.distance) return game.mgrTip.refuse('尚未行驶足够距离', bTip);
-  return row.upNeedItems.every(([item, amount]) => game.mgrBag.getItemAmount(item) >= amount) || game.mgrTip.refuse('尚未拥有所需材料', bTip);
+  return game.mgrBag.hasAll(row.upNeedItems) || game.mgrTip.refuse('尚未拥有所需材料', bTip);
 }
 export function doUpgradeVehicle(id: number, bTip = false): boolean {
   if (!canUpgradeVehicle(id, bTip)) return false;

@@ -269,7 +269,7 @@ export class mgrWarOrder extends GameManager {
   static isShopItemBuyed(shopId: number): boolean {
     const row = cfg.get_the_war_order_shop_db(shopId);
     if (!row) return false;
-    if (row.ownItems.length > 0 && row.ownItems.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount)) return true;
+    if (row.ownItems.length > 0 && game.mgrBag.hasAll(row.ownItems)) return true;
     const bought = mgrWarOrder.record.buyedShops[shopId];
     if (!bought) return false;
     if (row.tagRewardIndex.length > 0 && row.tagRewardIndex.every((index) => bought.getedIndexs.includes(index))) return true;

@@ -161,7 +161,7 @@ export class mgrTrees extends GameManager {
     }
   };
   private static hasParts({ partItems }: TreeMakeItemRow): boolean {
-    return partItems.every(([part, amount]) => game.mgrBag.getItemAmount(part) >= amount);
+    return game.mgrBag.hasAll(partItems);
   }
   /** Makes a thing. Two open offers may need the same feather: the second one then does nothing. */
   private static make(recipe: TreeMakeItemRow): void {

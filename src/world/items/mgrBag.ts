@@ -40,6 +40,10 @@ export class mgrBag {
   static get gold(): number {
     return mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
   }
+  /** Whether so much of everything is there: `hasAll(row.needItems)`. */
+  static hasAll(items: readonly (readonly [itemId: number, amount: number])[]): boolean {
+    return items.every(([itemId, amount]) => mgrBag.getItemAmount(itemId) >= amount);
+  }
   static getItemAmountIncludeWarehouse(itemId: number): number {
     return game.mgrItems.getItemAmountIncludeWarehouse(itemId);
   }

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { disaster, hasAll, takeAll } from '../disaster';
+import { disaster, takeAll } from '../disaster';
 
 export const getShopItemBuyCount = (shopId: number): number => disaster.standing.shopBuyCountInfo[shopId] ?? 0;
 
@@ -11,7 +11,7 @@ export function canBuySopItem(shopId: number, showTips = false, skipPrice = fals
   const { maxBuyCount, showCondition, price } = row;
   if (maxBuyCount !== -1 && getShopItemBuyCount(shopId) + count > maxBuyCount) return game.mgrTip.refuse('超过了购买限制', showTips);
   if (!Condition.holds(showCondition, `influential_man_shop_db ${shopId}`)) return game.mgrTip.refuse('不符合购买条件！');
-  if (skipPrice || hasAll([[price[0], price[1] * count]])) return true;
+  if (skipPrice || game.mgrBag.hasAll([[price[0], price[1] * count]])) return true;
   return game.mgrTip.refuse(`${cfg.get_item_template_db(price[0])?.name ?? ''} 不足!`, showTips);
 }
 export function buyShopItem(shopId: number, count: number): boolean {

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -24,6 +25,7 @@ export class vCata4LimitTimitSubmitItem extends view<typeof prefab>() {
     this.labelHave.node.color = held < amount ? color.tomato : color.leafDark;
     this.labelNeed.string = bDone ? `x${amount}` : `/${amount}`;
     this.buttonSubmit.node.active = !bDone;
+    lookLike(this.buttonSubmit, held < amount ? 'off' : 'ok');
     this.nodeDone.active = bDone;
   }
   onTouchButtonSubmit(): void {

@@ -1,4 +1,5 @@
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -28,6 +29,7 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
     this.nodeList.setDatas(this.collection.stages().map(({ stageId }) => stageId));
     this.pickerAmount.fOnChanged = (amount) => {
       this.labelGift.string = this.collection.tellGift(amount);
+      lookLike(this.buttonContribute, amount > 0 ? 'main' : 'off');
     };
     this.resetRange();
     this.refreshPanel();
@@ -47,6 +49,7 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
   onTouchButtonContribute(): void {
     const { value } = this.pickerAmount;
     const thanks = this.collection.getThanks();
+    if (value <= 0) game.mgrTip.showMsgTip(owned() > 0 ? '捐多少？先拨一拨。' : '口袋里没有钱，心意先记着。');
     if (value <= 0 || !this.collection.contributeMoney(value)) return;
     this.keeper.say(thanks, 'happy');
     this.resetRange();

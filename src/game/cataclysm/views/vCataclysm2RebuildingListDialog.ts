@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import { Sprite } from '@/engine/sprite';
+import type { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { Speaking } from '@/world/stage/Speaking';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -168,7 +169,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.labelNotForSale.string = bToClaim ? '' : whyNot && bInMud ? `${whyNot}\n冲街也冲得出来` : whyNot;
     const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
-    game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
+    lookLike(this.buttonToSubmmit, bReady ? 'main' : 'off');
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId, amount] = needs[i] ?? [];
       this.fillSlot(this[`buttonMaterial${n}`].node, this[`material${n}`], itemId);

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
-import { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -45,7 +45,7 @@ export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submi
     this.buttonToSource.node.active = this.source !== undefined;
     this.labelSource.string = this.source?.says ?? '';
     // A tap still tells what is missing.
-    game.mgrShader[have < need ? 'setGray' : 'setNormal'](this.buttonToSubmmit.node.getComponent(Sprite)!);
+    lookLike(this.buttonToSubmmit, have < need ? 'off' : 'ok');
   }
   onTouchButtonToSource(): void {
     this.source?.lead();

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { type ButtonKind, bubble, column, dangerButton, group, image, mainButton, plainButton, richText, row, text } from '@/kit/words';
+import { type ButtonKind, bubble, column, dangerButton, group, image, lookLike, mainButton, plainButton, richText, row, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { dialog } from '@/zvframework/view/view';
@@ -76,6 +76,7 @@ export abstract class CostDialog extends dialog<ReturnType<typeof costPaper>, Co
       cell.fillData(itemId, needed);
     });
     this.nodeList.setDatas([...this.costs(row)]);
+    if (!game.mgrBag.hasAll(this.costs(row))) lookLike(this.buttonSure, 'off');
   }
   protected all = ({ costCoin, materialItems }: BuildMapBuildRow): readonly Cost[] => [[ItemConst.ITEM_ID_GOLD, costCoin], ...materialItems];
 

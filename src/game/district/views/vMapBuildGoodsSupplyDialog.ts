@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -41,7 +42,7 @@ export class vMapBuildGoodsSupplyDialog extends dialog<typeof prefab, { uid: num
     const cost = game.mgrMapBuild.getMissingCost(this.context.goodsId, count);
     this.nodeMissing.active = cost > 0;
     this.labelMissing.string = `小兰补料 ${formatMoney(cost)}元`;
-    this.buttonSure.node.opacity = cost > 0 ? 150 : 255;
+    lookLike(this.buttonSure, cost > 0 ? 'off' : 'main');
     this.fillShelf(Math.min(SHOWN, count));
   }
   private fillShelf(count: number): void {

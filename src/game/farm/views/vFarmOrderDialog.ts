@@ -68,7 +68,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     const order = game.mgrFarm.getOrderInfo(this.selectOrderId);
     this.nodeOrderInfo.active = order !== undefined;
     this.nodeNothing.active = order === undefined;
-    lookLike(this.buttonSubmit, this.labelSubmit, order ? 'main' : 'off');
+    lookLike(this.buttonSubmit, order ? 'main' : 'off');
     if (!order) return;
     const row = cfg.get_farm_order_db(this.selectOrderId)!;
     const npc = cfg.get_farm_npc_db(order.npcId);

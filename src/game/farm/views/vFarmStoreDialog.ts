@@ -119,7 +119,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.nodeListRanch.refreshActiveCells();
     this.nodeGood.active = itemId > 0;
     this.nodeNothing.active = itemId === 0;
-    lookLike(this.buttonBuy, this.labelBuy, itemId ? 'main' : 'off');
+    lookLike(this.buttonBuy, itemId ? 'main' : 'off');
     const row = this._selectList === RANCH ? cfg.get_item_template_db(itemId) : this.rowOf(itemId);
     this.spriteGood.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelGood.string = row?.name ?? '';

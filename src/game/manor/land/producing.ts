@@ -88,7 +88,7 @@ export const isMaxLevel = (uid: number): boolean => {
 export function canUpgrade(uid: number, bShowTip = false): boolean {
   if (isMaxLevel(uid)) return game.mgrTip.refuse('当前已达最高等级', bShowTip);
   const { upgradeCost } = levelOf(getBuildInfo(uid)!)!;
-  return upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount) || game.mgrTip.refuse('材料不足', bShowTip);
+  return game.mgrBag.hasAll(upgradeCost) || game.mgrTip.refuse('材料不足', bShowTip);
 }
 /** Raises the level. The store and the piece being made stay. */
 export function tryDoUpgradeBuild(uid: number): boolean {

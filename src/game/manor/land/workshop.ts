@@ -10,13 +10,17 @@ export function getUnlokedCoreBuildingItemIds(type: number): number[] {
   return Object.values(cfg.get_manor_core_technology_item_db_map()).flatMap((row) => (row.type === type && cores.has(row.coreId) ? row.id : []));
 }
 
-/** Makes a thing. Those placed on the land don't count for its limit. */
-export function tryMakeCoreBuilding(itemId: number): boolean {
+/** Those placed on the land don't count for its limit. */
+export function canMakeCoreBuilding(itemId: number, bTip = false): boolean {
   const row = cfg.get_manor_core_technology_item_db(itemId);
   if (!row) return false;
   const { limitNum, makeCost } = row;
-  if (limitNum !== -1 && game.mgrItems.getItemAmountIncludeWarehouse(itemId) >= limitNum) return game.mgrTip.refuse('已达制作上限！');
-  if (makeCost.some(([id, amount]) => game.mgrBag.getItemAmount(id) < amount)) return game.mgrTip.refuse('材料不足！');
+  if (limitNum !== -1 && game.mgrItems.getItemAmountIncludeWarehouse(itemId) >= limitNum) return game.mgrTip.refuse('已达制作上限！', bTip);
+  return game.mgrBag.hasAll(makeCost) || game.mgrTip.refuse('材料不足！', bTip);
+}
+export function tryMakeCoreBuilding(itemId: number): boolean {
+  if (!canMakeCoreBuilding(itemId, true)) return false;
+  const { makeCost } = cfg.get_manor_core_technology_item_db(itemId)!;
   for (const [id, amount] of makeCost) game.mgrBag.addItemAmount(id, -amount, '');
   game.mgrTip.showMsgTip('制作成功！');
   game.mgrBag.giveAndShow([[itemId, 1]]);

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { Cost } from '../rows';
@@ -70,6 +71,7 @@ export class vManorCoreDialog extends dialog<typeof prefab>() {
     this.labelHaveNum.string = limitNum === ANY ? '' : String(Math.floor(game.mgrItems.getItemAmountIncludeWarehouse(this.selectItemId)));
     this.labelLimitNum.string = limitNum === ANY ? '∞' : `/${limitNum}`;
     this.nodeListMaterial.setDatas([...makeCost]);
+    lookLike(this.buttonMake, game.mgrHouseManor.canMakeCoreBuilding(this.selectItemId) ? 'main' : 'off');
   }
 
   onTouchButtonType1(): void {

@@ -159,8 +159,8 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private leadToBed(bLate: boolean): void {
     if (this.bLate === bLate) return;
     this.bLate = bLate;
-    lookLike(this.buttonBed, this.labelBed, bLate ? 'main' : 'plain');
-    lookLike(this.buttonOut, this.labelOut, bLate ? 'plain' : 'main');
+    lookLike(this.buttonBed, bLate ? 'main' : 'plain');
+    lookLike(this.buttonOut, bLate ? 'plain' : 'main');
   }
   onTouchButtonOut(): void {
     this.closeDialog();

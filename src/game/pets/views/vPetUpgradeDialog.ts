@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -55,6 +56,7 @@ export class vPetUpgradeDialog extends dialog<typeof prefab>() {
     for (const part of [this.nodeNext, this.nodeSkillRight, this.nodeUpgrade, this.buttonUpgrade.node, this.nodeReward, this.labelReward.node])
       part.active = !bLast;
     this.nodeMaxLvNotice.active = bLast;
+    lookLike(this.buttonUpgrade, mgrNewPet.isCanPetUpgrade(petId) && game.mgrBag.hasAll(row.upgradeNeedItems) ? 'main' : 'off');
     this.progressBarExp.progress = bLast ? 1 : exp / row.needExp;
     this.labelProgress.string = bLast ? '已满' : `${Math.round(exp * 100) / 100}/${row.needExp}`;
     for (const i of [1, 2] as const) this.fillMaterial(i, row.upgradeNeedItems[i - 1]);

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -88,6 +89,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
       sprite.loadSpriteFrameAdaptDouble(row.headIcon);
       figure.show(row.spineId, bBoth ? 'love' : 'idle', 'normal', { mark: markOf(this.pair[slot]!) });
     }
+    lookLike(this.buttonEnsure, bBoth ? 'main' : 'off');
     this.nodeHeart.opacity = bBoth ? 255 : 90;
     this.labelTip.string = '请选择要繁育的牲畜';
     if (bBoth) this.keeper.say(this.advice(this.rowOf(SLOT.bull)!, this.rowOf(SLOT.cow)!));

@@ -67,7 +67,7 @@ export class GuildDoor extends Guild {
     return game.mgrPostbox.record.createWaitInfo !== null;
   }
   static isCreateGuildCostEnough(): boolean {
-    return game.mgrPostbox.config.createGuildCostItems.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount);
+    return game.mgrBag.hasAll(game.mgrPostbox.config.createGuildCostItems);
   }
   private static deleteCreateGuildCost(): void {
     for (const [itemId, amount] of game.mgrPostbox.config.createGuildCostItems) game.mgrBag.addItemAmount(itemId, -amount, '');

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpCreateDialog.prefab';
@@ -25,6 +26,7 @@ export class vPostboxHelpCreateDialog extends dialog<typeof prefab, { fOnClick?(
       have.node.color = owned >= amount ? ENOUGH : MISSING;
       need.string = `/${amount}`;
     }
+    if (!game.mgrPostbox.isCreateGuildCostEnough()) lookLike(this.buttonCreate, 'off');
   }
   private get places() {
     return [

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -60,6 +61,7 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
     }
     this.richTextCur.string = mgrHappyFight.getPropDesc(row.id, level, true, [NOW]);
     this.richTextNext.string = mgrHappyFight.getPropDesc(row.id, level + 1, true, [THEN]);
+    lookLike(this.buttonUpgrade, mgrHappyFight.checkUpgradePropLevel(row.id, false) ? 'main' : 'off');
     this.labelSucRatio.string = `${config.upgradeRatio}%`;
     for (const [i, slot] of this.nodeUpgradeCostRoot.children.entries()) {
       const cost = config.upgradeCost[i];

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { coverAnswers } from '@/zvframework/view/lateTap';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -29,11 +30,12 @@ export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
     this.nodeConsume.active = next !== undefined;
     this.labelConsume.string = `x${now?.upgradeNeedPointNum ?? 0}`;
     this.labelLevelButton.string = next ? '升级' : '已满级';
-    this.nodeTip.active = next !== undefined && next.value > (now?.value ?? 0);
     showFighter(this.figureFighter, row.spine);
     this.nodeLock.active = !mgrSandTable.isHaveFighter(fighterId);
-    this.nodeTip.active &&= !this.nodeLock.active;
-    lookLike(this.buttonLevelUp, this.labelLevelButton, next && !this.nodeLock.active ? 'main' : 'off');
+    const bReady =
+      next !== undefined && !this.nodeLock.active && game.mgrBag.hasAll([[ItemConst.ITEM_ID_BELIEF_POINT, now?.upgradeNeedPointNum ?? 0]]);
+    this.nodeTip.active = bReady && next.value > (now?.value ?? 0);
+    lookLike(this.buttonLevelUp, bReady ? 'main' : 'off');
   }
   onTouchButtonLock(): void {
     game.mgrTip.showMsgTip('还未获得该战士,去关卡获得吧!');

@@ -90,7 +90,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     this.curTotalPrice = Math.round(10 * this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0)) / 10;
     this.labelAmount.string = `${this.cachedFishs.length} 条`;
     this.nodeHint.active = this.cachedFishs.length === 0;
-    lookLike(this.buttonRent, this.labelRent, this.cachedFishs.length ? 'main' : 'off');
+    lookLike(this.buttonRent, this.cachedFishs.length ? 'main' : 'off');
     this.labelMoney.string = purseText();
   }
 

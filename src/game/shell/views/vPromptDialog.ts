@@ -41,8 +41,8 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.labelBtn2.string = btnTexts.at(-1) ?? '';
     this.spriteAd.node.active = Boolean(bAd);
     if (bLoses) {
-      lookLike(this.button1, this.labelBtn1, 'main');
-      lookLike(this.button2, this.labelBtn2, 'plain');
+      lookLike(this.button1, 'main');
+      lookLike(this.button2, 'plain');
     }
     this.buttonNativeBanner.node.active = false;
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);

@@ -32,7 +32,7 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
     this.nodeUpgrade.active = next !== undefined;
     this.nodeMax.active = next === undefined;
     this.nodeRotate.active = mgrGame.canUpgradeVehicle(id);
-    lookLike(this.buttonUpgrade, this.labelUpgrade, this.nodeRotate.active ? 'main' : 'off');
+    lookLike(this.buttonUpgrade, this.nodeRotate.active ? 'main' : 'off');
     if (!next) return;
     this.labelNextLv.string = String(lv + 2);
     this.labelNextSpeed.string = String(next.speed);
