@@ -10,7 +10,7 @@ const doors = (
   [
     ['sunflower', '#ffd98a'],
     ['potted-plant', '#f0b08a'],
-    ['white-flower', '#e8e0f4'],
+    ['lotus', '#e8e0f4'],
     ['cactus', '#b9cdf0'],
     ['rose', '#f4c7a0'],
     ['blossom', '#fff0d4'],

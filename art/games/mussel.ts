@@ -115,11 +115,16 @@ const glow = (color: string, rays: number): Drawing =>
       Array.from({ length: rays }, (_, i) => g(260, 260, path('M-8 0L-24-256H24L8 0Z', color, 'opacity=".4"'), (i * 360) / rays)).join(''),
   );
 
-/** Velvet, and nobody on it yet. */
+/** Velvet shoulders, and the string of pearls that shows what they are for. */
 const bust =
-  path('M-78 92C-78 40-46 30-24 22C-14 18-16-4-18-26H18C16-4 14 18 24 22C46 30 78 40 78 92Z', '#5a4a80') +
-  path('M24 22C46 30 78 40 78 92H40C44 60 34 34 18 18Z', '#483a6b') +
-  oval(0, -26, 18, 6, '#7a6aa0') +
+  path('M-82 92C-88 44-62 30-30 22C-16 18-17 0-16-20H16C17 0 16 18 30 22C62 30 88 44 82 92Z', '#5a4a80') +
+  path('M30 22C62 30 88 44 82 92H46C52 60 40 34 20 16Z', '#483a6b') +
+  oval(0, -20, 16, 5, '#7a6aa0') +
+  Array.from({ length: 15 }, (_, i) => {
+    const turn = (Math.PI * (i + 0.5)) / 15;
+    const [x, y, size] = [-34 * Math.cos(turn), 20 + 42 * Math.sin(turn), 4 + 2.5 * Math.sin(turn)];
+    return oval(x, y, size, size, '#fff6ea') + oval(x - size * 0.3, y - size * 0.3, size * 0.35, size * 0.35, '#ffffff');
+  }).join('') +
   rect(-86, 88, 172, 12, '#c98d5c', 5);
 
 export default {

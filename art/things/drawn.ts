@@ -27,6 +27,15 @@ const hairClip = g(
   -32,
 );
 
+const blossom = (petal: string): string =>
+  [0, 72, 144, 216, 288].map((turn) => g(0, 0, oval(0, -2.3, 1.8, 2.2, petal), turn)).join('') + oval(0, 0, 1.4, 1.4, '#ffe066');
+/** Of cherry blossoms, to be worn. */
+const wreath = Array.from({ length: 10 }, (_, i) =>
+  g(16, 16, g(0, -10.5, path('M-5 2C-4-4 2-5 5-3C3 2-1 4-5 2Z', i % 2 ? '#6fbf4f' : '#4f9a3c')), 36 * i + 18),
+)
+  .concat(Array.from({ length: 10 }, (_, i) => g(16, 16, g(0, -10.5, blossom(i % 2 ? '#ffd9e4' : '#ff9fb4')), 36 * i)))
+  .join('');
+
 /** Things of the town that no emoji shows, by the name of their icon, on a grid of 32 × 32. */
 export const drawnThings: Record<string, string> = {
   ...kitchen,
@@ -45,4 +54,5 @@ export const drawnThings: Record<string, string> = {
   ...relics,
   ...signs,
   'hair-clip': hairClip,
+  wreath,
 };

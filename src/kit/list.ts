@@ -18,6 +18,8 @@ export interface ListLook extends Place {
   gap?: number;
   /** Room before the first and after the last cell. */
   padding?: number;
+  /** Cells too few to fill it stand in its middle: for cards that have a sheet to themselves. */
+  middle?: boolean;
   /** On a wide screen it reaches on to the right edge. For one that stands free. */
   toEdge?: boolean;
   /** Where rows end exactly at the window, a bar at the right edge tells that there are more of them. Leave it eight units. */
@@ -78,12 +80,12 @@ export const list = <const N extends string>(field: N, look: ListLook): Piece<{ 
   piece(() => {
     const { cell, gap = 8, padding = 3 } = look;
     const grid = look.rows ? new ReuseLayouterHGrid().setRows(look.rows) : new ReuseLayouterVGrid().setCols(look.columns ?? 1);
-    const node = new ReuseList().setLayouter(
-      grid
-        .setCellSize(...cell)
-        .setGap(gap)
-        .setPending(padding),
-    );
+    grid
+      .setCellSize(...cell)
+      .setGap(gap)
+      .setPending(padding);
+    if (look.middle) grid.setMiddle();
+    const node = new ReuseList().setLayouter(grid);
     if (look.bar) node.addComponent(ScrollBar);
     if (look.toEdge) node.addComponent(ToEdge);
     return name(settle(node, look), field, node, look);

@@ -1,6 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import type { JobId } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -112,6 +113,7 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
       }
     this.tabsQuestions.fOnChosen = (index) => this.ask(index);
     this.ask(0);
+    lookLike(this.buttonHand, 'off');
   }
   private ask(index: number): void {
     this.turning?.stop();
@@ -125,6 +127,7 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     this.selectAnswerIds[questionId - 1] = answerId;
     for (const n of this.paper.questions[questionId - 1]!.answers.keys()) this[`nodeChose${10 * questionId + n + 1}`]!.active = n + 1 === answerId;
     this.tabsQuestions.write(questionId - 1, letterOf(answerId));
+    if (!this.selectAnswerIds.includes(undefined)) lookLike(this.buttonHand, 'main');
     this.turning?.stop();
     if (questionId < this.paper.questions.length) this.turning = Timer.callLater(NEXT_QUESTION, () => this.tabsQuestions.choose(questionId), this);
   }

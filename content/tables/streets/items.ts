@@ -14,5 +14,5 @@ export default rows('item_template_db', 'common', [
     [5020, '平菇', 'pale-brown-mushroom', 3, '一家人挤在一块木头上。'],
     [5021, '松蘑', 'brown-chestnut', 6, '有松树的地方才肯长，挺讲究。'],
   ]),
-  ...goods('flower', '用樱花编成', [[5010, '花环', 'white-flower', 0, '编了三次才圆，戴上正好。']]),
+  ...goods('flower', '用樱花编成', [[5010, '花环', 'wreath', 0, '编了三次才圆，戴上正好。']]),
 ]);

@@ -23,7 +23,7 @@ const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<
   });
 
 export const arrow = <const N extends string>(field: N, which: 'arrowLeft' | 'arrowRight') =>
-  touchable(field, bubble('tabPaper', [picture(`2d/ui/kit/${which}`)], { width: 62, height: 46, justify: 'center' }));
+  touchable(field, bubble('tab', [picture(`2d/ui/kit/${which}`)], { width: 62, height: 46, justify: 'center' }));
 /** The list of what waits in the bag, behind which somebody has an opinion. */
 const furniturePanel = withKeeper(394, [
   say('拖出来，摆进去', 'title'),

@@ -164,6 +164,7 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
   // ——— cells
 
   private resize(): void {
+    this.layouter.fit(this.datas.length, this);
     const { width, height } = this.layouter.contentSize(this.datas.length, this);
     this.scrollView.content.setContentSize(width, height);
     for (const [index, cell] of this.shown) this.placeCell(cell, index);

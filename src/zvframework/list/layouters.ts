@@ -10,6 +10,8 @@ export abstract class ReuseLayouter {
   protected cell: Size = { width: 100, height: 100 };
   protected gap: Point = { x: 0, y: 0 };
   protected pending = 0;
+  /** Room at both ends that stays when there are many cells; null unless few of them stand in the middle. */
+  private least: number | null = null;
   /** Cells beside each other, across the direction in which the list scrolls. */
   protected lanes = 1;
 
@@ -28,6 +30,19 @@ export abstract class ReuseLayouter {
   setPending(pending: number): this {
     this.pending = pending;
     return this;
+  }
+
+  /** Cells that are too few to scroll stand in the middle of the window. Told after `setPending`. */
+  setMiddle(): this {
+    this.least = this.pending;
+    return this;
+  }
+  /** Hears how many there are. */
+  fit(count: number, view: Size): void {
+    if (this.least === null) return;
+    this.pending = this.least;
+    const { width, height } = this.contentSize(count, view);
+    this.pending += Math.max(0, this.vertical ? view.height - height : view.width - width) / 2;
   }
 
   get cellSize(): Size {

@@ -12,7 +12,7 @@ export default windowDialog(
   },
   [
     say('这些东西放过头了，只好扔掉。', 'body'),
-    list('nodeList', { width: 432, height: 134, cell: [104, 128], rows: 1 }),
+    list('nodeList', { width: 432, height: 134, cell: [104, 128], rows: 1, middle: true }),
     mainButton('buttonSure', '知道了', { width: 160 }),
   ],
 );

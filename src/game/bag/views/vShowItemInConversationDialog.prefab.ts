@@ -5,7 +5,7 @@ export default area({ width: 1024, height: 576 }, [
   column(
     [
       image('spriteIcon', 160),
-      bubble('plate', [text('labelItmeName', 'heading')], { height: 50, padding: { left: 36, right: 36, top: 7 } }),
+      bubble('plate', [text('labelItmeName', 'heading')], { height: 50, padding: { left: 36, right: 36 } }),
       mainButton('buttonSure', '知道了', { width: 160 }),
     ],
     { gap: 16, x: 0, y: 0 },

@@ -20,5 +20,5 @@ export default windowDialog({ title: '这一段', width: 640, gap: 12 }, [
     ],
     { gap: 18 },
   ),
-  inset([scroll('scrollSteps', { width: 580, height: 156, gap: 4 }, [])], { width: 600, height: 172, padding: 8 }),
+  inset([scroll('scrollSteps', { width: 580, height: 156, gap: 4 }, [])], { width: 600, padding: 8 }),
 ]);

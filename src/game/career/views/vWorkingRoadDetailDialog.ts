@@ -4,10 +4,14 @@ import { color } from '@/kit/style';
 import { icon, row, say } from '@/kit/words';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWorkingRoadDetailDialog.prefab';
 
-/** A stage of the road: the steps behind one, the present one, and how many are still in pencil. */
+/** The list is as high as its steps, up to the room that the sheet has for them. */
+const [LEAST, MOST] = [48, 156] as const;
+
+/** A stage of the road: the steps behind one, the present one, and a line in pencil for what is to come. */
 export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoadId: number }>() {
   override onResourceLoaded(): void {
     const { workingRoadId } = this.context;
@@ -27,6 +31,8 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
         ? '铅笔画的，水来过，擦掉了。你是从别处走过来的。'
         : (now && cfg.get_plot_main_task_db(now)?.desc) || '铅笔画的，看不太清。走到了，自然就有颜色。';
     this.listSteps(taskId, bDone ? 0 : now, bBegun);
+    const { node, content } = this.scrollSteps;
+    node.height = clamp(content.height, LEAST, MOST);
   }
   private listSteps(start: number, now: number, bBegun: boolean): void {
     const { content } = this.scrollSteps;
@@ -34,7 +40,7 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
     for (let id: number | undefined = start; id; id = cfg.get_plot_main_task_db(id)?.nextId) {
       const { title } = cfg.get_plot_main_task_db(id)!;
       const bNow = id === now;
-      const words = bAhead ? '……' : title;
+      const words = bAhead ? '后面的，走到了就写上。' : title;
       content.addChild(
         row(
           [
@@ -44,6 +50,8 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
           { gap: 10 },
         ).build(),
       );
+      // One line for all that is still in pencil.
+      if (bAhead) return;
       if (bNow) bAhead = true;
     }
   }

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -49,6 +50,12 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     return [...this.selectPart.values()].reduce((sum, count) => sum + count, 0);
   }
 
+  /** What a tap on 选择 would bring. */
+  private get answer(): number[] {
+    if (this.context.selectCount === 1) return [this.curSelectPartId].filter(Boolean);
+    return [...this.selectPart].sort(([a], [b]) => a - b).flatMap(([id, count]) => Array<number>(count).fill(id));
+  }
+
   private choose(partId: number): void {
     this.curSelectPartId = partId;
     this.refresh();
@@ -63,6 +70,7 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     this.labelSelectedAmount.node.color = this.total < this.context.selectCount ? NOT_YET : ENOUGH;
     this.labelCanSelectAmount.string = String(this.context.selectCount);
     this.labelCanSelectAmount.node.color = color.ink;
+    lookLike(this.buttonUse, this.answer.length > 0 ? 'main' : 'off');
     if (!part) return;
     const { says, ink } = gradeOf(part);
     this.labelPartName.string = part.name;
@@ -89,9 +97,7 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
   }
   onTouchButtonUse(): void {
     if (this.bClosing) return;
-    const { curSelectPartId, selectPart, context } = this;
-    const copies = [...selectPart].sort(([a], [b]) => a - b).flatMap(([id, count]) => Array<number>(count).fill(id));
-    const answer = context.selectCount === 1 ? [curSelectPartId].filter(Boolean) : copies;
+    const { answer, context } = this;
     if (answer.length === 0) {
       game.mgrTip.showMsgTip('至少选择一个道具哦');
       return;

@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { isAlike } from '@/world/items/stacks';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -151,6 +152,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     const part = cfg.get_car_part_db(this.addCarPartId);
     showPart(this.paperAdd, this.iconAdd, this.addCarPartId);
     this.nodeArrow.active = !part;
+    lookLike(this.buttonAssemble, part && game.mgrBag.gold >= game.mgrCarModification.baseConfig.modifyCost ? 'main' : 'off');
     this.labelAddPart.string = part?.name ?? '挑一件';
     this.labelAddEff.string = part?.desc ?? '看看箱子里有什么';
   }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -79,6 +80,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     this.nodeBefore.active = !bBoth;
     this.nodeAfter.active = bBoth;
     this.resultParts = bBoth ? game.mgrCarModification.calcPartCompoundResult(first, second).slice(0, SHOWN) : [];
+    lookLike(this.buttonCompound, this.whyNot() ? 'off' : 'main');
     const total = this.resultParts.reduce((sum, { weight }) => sum + weight, 0);
     for (const n of RESULTS) {
       const result = this.resultParts[n - 1];
@@ -149,6 +151,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
       showPart(this[`paperCost${n}`], this[`iconCost${n}`], partId);
       this[`nodeCostAdd${n}`].active = !partId;
     }
+    lookLike(this.buttonSpecialCompound, this.whyNotSpecial() ? 'off' : 'main');
   }
   private selectSpecialCostPart(): void {
     const wanted = cfg.get_car_part_db(this.selectSpecialPartId);
@@ -177,18 +180,20 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     const same = Object.values(cfg.get_car_part_db_map()).filter(({ level }) => level === wanted.level);
     this.putCost(same.flatMap(({ id }) => Array<number>(Math.min(COST, Math.max(0, game.mgrBag.getItemAmount(id)))).fill(id)));
   }
-  private compoundSpecial(): void {
+  private whyNotSpecial(): string | undefined {
     const wanted = cfg.get_car_part_db(this.selectSpecialPartId);
     const cost = this.selectedSpecialCostPartIds;
-    const why =
-      (!wanted && '请先选择要定向合成的特殊部件！') ||
-      ((cost.length < COST || cost.some((id) => cfg.get_car_part_db(id)?.level !== wanted!.level)) && '需要选择5个同品级的配件才能定向合成哦！') ||
-      (!this.isHeld(cost) && '配件不足！');
+    if (!wanted) return '请先选择要定向合成的特殊部件！';
+    if (cost.length < COST || cost.some((id) => cfg.get_car_part_db(id)?.level !== wanted.level)) return '需要选择5个同品级的配件才能定向合成哦！';
+    return this.isHeld(cost) ? undefined : '配件不足！';
+  }
+  private compoundSpecial(): void {
+    const why = this.whyNotSpecial();
     if (why) {
       this.tip(why);
       return;
     }
-    for (const id of cost) game.mgrBag.addItemAmount(id, -1, '');
+    for (const id of this.selectedSpecialCostPartIds) game.mgrBag.addItemAmount(id, -1, '');
     this.gain([this.selectSpecialPartId]);
     this.selectSpecialPartId = 0;
     this.putCost([]);

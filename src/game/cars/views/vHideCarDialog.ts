@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -52,6 +53,7 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
       this[`labelHave${n}`].node.color = have < need ? SHORT : ENOUGH;
       this[`labelNeed${n}`].string = `/${need}`;
     }
+    lookLike(this.buttonMerge, this.missing > 0 ? 'off' : 'main');
     this.labelRepair.string = this.missing > 0 ? `还差${this.missing}样。不急，它等惯了。` : '……齐了。我手有点抖，你来。';
   }
 

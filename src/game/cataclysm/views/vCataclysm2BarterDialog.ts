@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { spoken } from '@/kit/speech';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -116,6 +117,8 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   }
   private drawPrices(): void {
     const changeItems = this.rowAt(this.selected)?.changeItems ?? [];
+    const asked = changeItems[this.pay];
+    lookLike(this.buttonChange, asked && game.mgrBag.hasAll([asked]) ? 'main' : 'off');
     for (const [i, { button, icon, name, have, need, active }] of this.prices.entries()) {
       const price = changeItems[i];
       button.node.active = price !== undefined;

@@ -19,7 +19,8 @@ const SPRINT = { factor: 2, most: 100, spends: 100 / 3, regains: 15 } as const;
 /** Of the water, and what it gains each second. */
 const WATER = { speed: 115, gains: 20 } as const;
 const BAND = [-240, 20] as const;
-const CROWD = { x: 700, to: -5000, slow: 300, quick: 500 } as const;
+/** They wait where no screen reaches, for he stands at −200 by then. */
+const CROWD = { x: 1000, to: -5000, slow: 300, quick: 500 } as const;
 const SHAKE = { every: 0.06, reach: 20 } as const;
 const cries = [
   '决堤了！快跑啊！',

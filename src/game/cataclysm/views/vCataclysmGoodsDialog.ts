@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { vCataclysmCompensateItem } from './vCataclysmCompensateItem';
@@ -49,6 +50,7 @@ export class vCataclysmGoodsDialog extends dialog<typeof prefab>() {
     this.nodeList.refreshActiveCells();
     this.labelChosen.string = bTaken ? '' : `拿了 ${this.chosen.length}/${SHARE} 样`;
     this.buttonTake.node.active = !bTaken;
+    lookLike(this.buttonTake, this.chosen.length < SHARE ? 'off' : 'main');
     this.nodeTaken.active = bTaken;
   }
   onTouchButtonTake(): void {

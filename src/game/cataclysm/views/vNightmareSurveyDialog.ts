@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightmareSurveyDialog.prefab';
@@ -67,6 +68,7 @@ export class vNightmareSurveyDialog extends dialog<typeof prefab>() {
     this[`name${n}`].string = item.name;
     this[`leftNum${n}`].string = String(held);
     this[`leftNum${n}`].node.color = held < needed ? SHORT : ENOUGH;
+    lookLike(this[`buttonSubmit${n}`], held < needed ? 'off' : 'ok');
     this[`rightNum${n}`].string = `/${needed}`;
   }
 

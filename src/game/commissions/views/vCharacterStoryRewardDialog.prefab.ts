@@ -8,7 +8,7 @@ export default windowDialog({ title: '风云录添了一页', width: 620, gap: 1
       bubble('inset', [image('spriteWho', { width: 138, height: 158 })], { width: 150, height: 170, padding: { top: 12 } }),
       scroll('nodeView', { width: 400, height: 170 }, [text('labelDesc', 'body', { width: 390 })]),
     ],
-    { gap: 16, items: 'start', width: 566 },
+    { gap: 16, width: 566 },
   ),
   group(
     'nodeBg',
@@ -16,13 +16,7 @@ export default windowDialog({ title: '风云录添了一页', width: 620, gap: 1
       'inset',
       [
         richText('richTextDemand', 'note', { width: 500 }),
-        row(
-          [
-            group('nodelayout', row([], { gap: 10, width: 200, height: 62, justify: 'end' })),
-            mainButton('buttonReward', '收下', { width: 130, height: 52 }),
-          ],
-          { gap: 20 },
-        ),
+        row([group('nodelayout', row([], { gap: 10, height: 62 })), mainButton('buttonReward', '收下', { width: 130, height: 52 })], { gap: 20 }),
       ],
       {
         width: 540,

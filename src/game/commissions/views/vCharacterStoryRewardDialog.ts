@@ -1,15 +1,18 @@
 import { cfg } from '@/cfg';
-import { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCharacterStoryRewardDialog.prefab';
 
 /** How much more of the text can be seen when there is nothing left to take. */
 const MORE = 150;
 const CELL = 60;
+/** Of the text, for a thumb. */
+const LEAST = 48;
 
 /** One story out of the book, with what lies beside it. */
 export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId: number }>() {
@@ -23,7 +26,7 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
   }
   private fill(): void {
     const { storyId } = this.context;
-    const { mgrCharacterStory, mgrShader } = game;
+    const { mgrCharacterStory } = game;
     mgrCharacterStory.tryUnlock(storyId);
     const { bUnlock, bObtain } = mgrCharacterStory.getCharacterStoryRewardState(storyId);
     const { title, content, des, unlockDesc } = cfg.get_character_story_db(storyId)!;
@@ -33,11 +36,10 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     this.richTextDemand.string = `完成 “<color = #0A3644>${unlockDesc}</color>” 系列任务可领取`;
     this.nodeFishing.active = bObtain;
     this.nodeBg.active = !bObtain;
-    this.nodeView.node.height = this.height0 + (bObtain ? MORE : 0);
+    // As high as its words, up to what there is room for.
+    this.nodeView.node.height = clamp(this.labelDesc.node.height, LEAST, this.height0 + (bObtain ? MORE : 0));
     this.nodeView.refit();
-    const face = this.buttonReward.node.getComponent(Sprite)!;
-    if (bUnlock) mgrShader.setNormal(face);
-    else mgrShader.setGray(face);
+    lookLike(this.buttonReward, bUnlock ? 'main' : 'off');
   }
 
   /** Shows who tells the story; pale as long as nobody does. */

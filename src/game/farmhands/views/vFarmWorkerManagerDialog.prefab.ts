@@ -49,10 +49,10 @@ const warden = group(
   area({ width: WIDTH, height: HEIGHT }, [
     shade,
     figure('figureWarden', 0.56, { x: -30, y: 34, right: true }),
-    bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 146, textAlign: 'center', overflow: 'shrink' })], {
+    bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 112, textAlign: 'center' })], {
       speaker: 'left',
-      x: 78,
-      y: 128,
+      x: 92,
+      y: 114,
       padding: { left: 12, right: 12, top: 6, bottom: 9 },
     }),
     bubble('chip', [price('labelWorkerWagesAmount')], { x: 104, y: 172, height: 30, padding: { left: 10, right: 12 }, justify: 'center' }),

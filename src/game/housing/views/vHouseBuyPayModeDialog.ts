@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -48,6 +49,8 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     this.nodeInstalments.active = type !== house_type.villa;
     this.labelBan.string = this.noLoans ? NO_LOANS : '流水还没达标';
     this.nodeBan.active = this.noLoans || !this.bHaveQualifications;
+    if (this.refusal(true)) lookLike(this.buttonPay1, 'off');
+    if (this.refusal(false)) lookLike(this.buttonPay2, 'off');
   }
 
   /** Why the house can't be bought this way; null when it can. */

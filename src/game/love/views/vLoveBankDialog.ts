@@ -1,3 +1,4 @@
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -20,11 +21,15 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     mgrTask.commitData('MSG_LOVE_BANK_DEPOSIT', mgrLoveBank.getCurDepositInfor(this.lover));
   }
   private refreshRoleDeposit(): void {
-    this.depositAmount = 0;
-    this.labelPlayerDepositAnount.string = '0';
+    this.choose(0);
     this.labelCurDepositAnount.string = formatMoney(game.mgrLoveBank.getCurDepositInfor(this.lover));
   }
 
+  private choose(amount: number): void {
+    this.depositAmount = amount;
+    this.labelPlayerDepositAnount.string = formatNumToStr(amount);
+    lookLike(this.buttonDepositEnsure, amount > 0 ? 'main' : 'off');
+  }
   /** 元 that he can still put in today, or why he can't. */
   private room(): number | string {
     const { mgrLoveBank } = game;
@@ -38,11 +43,7 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     const gold = Math.floor(game.mgrBag.gold);
     if (typeof room === 'string') game.mgrTip.showMsgTip(room);
     else if (gold < 1) game.mgrTip.showMsgTip('金钱不足!');
-    else
-      game.GameProxy.openNumBoard(Math.min(room, gold), (amount) => {
-        this.depositAmount = amount;
-        this.labelPlayerDepositAnount.string = formatNumToStr(amount);
-      });
+    else game.GameProxy.openNumBoard(Math.min(room, gold), (amount) => this.choose(amount));
   }
   onTouchButtonDepositEnsure(): void {
     const { mgrLoveBank, mgrTip } = game;

@@ -16,7 +16,7 @@ export default fullScreenDialog({ title: '加工厂', ground: 'scene/warehouse',
   }),
   area({ width: 304, height: 488 }, [
     touchable('nodeBg', area({ width: 304, height: 488 }, []), { x: 0, y: 0 }),
-    standing('keeper', { who: 'NPCBrickWorker4', says: '放进去，关上门，剩下的归它。', face: 'smile' }, { width: 96, widest: 200, x: -100, y: 158 }),
+    standing('keeper', { who: 'NPCBrickWorker4', says: '放进去，关上门，剩下的归它。', face: 'smile' }, { width: 88, widest: 200, x: -116, y: 156 }),
     group(
       'nodeMachine',
       area({ width: 300, height: 236 }, [

@@ -10,6 +10,6 @@ const basket = area({ width: 136, height: 118 }, [
 
 export default windowDialog({ title: '篮子又放下来了', width: 500, gap: 12, closable: false }, [
   say('他说不用谢，又放下来一点东西：', 'body'),
-  row([basket, list('nodeList', { width: 332, height: 136, cell: [104, 128], rows: 1, gap: 6 })], { gap: 10 }),
+  row([basket, list('nodeList', { width: 332, height: 136, cell: [104, 128], rows: 1, middle: true, gap: 6 })], { gap: 10 }),
   mainButton('buttonSure', '收下', { width: 180, height: 56 }),
 ]);

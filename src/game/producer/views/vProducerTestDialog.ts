@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { stopTweens, tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
@@ -43,6 +44,7 @@ export class vProducerTestDialog extends dialog<typeof prefab>() {
     this.buttonPre.node.opacity = this.curIndex > 0 ? 255 : 110;
     this.buttonNext.node.opacity = this.curIndex < this.questionList.length - 1 ? 255 : 110;
     const answered = this.questionList.filter((question) => question.optionId > 0).length;
+    lookLike(this.buttonCommit, answered < this.questionList.length ? 'off' : 'main');
     if (!this.bCommitted) this.labelCurScore.string = `${answered}/${this.questionList.length}`;
   }
   private answer(option: number): void {

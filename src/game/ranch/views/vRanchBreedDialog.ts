@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -173,6 +174,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     const { mgrRanch } = game;
     const { [SLOT.bull]: bull, [SLOT.cow]: cow, [SLOT.prop]: prop } = this.slots;
     this.labelAdvice.string = adviceOn(this.chosenRow(SLOT.bull), this.chosenRow(SLOT.cow), mgrRanch.config.cattleLvMax);
+    lookLike(this.buttonEnsure, bull && cow ? 'main' : 'off');
     if (!bull || !cow) this.labelTip.string = '请选择要培育的牲畜和材料';
     else if (prop) this.labelTip.string = cfg.get_ranch_item_db(prop.id)?.des ?? '';
     else this.labelTip.string = `有${mgrRanch.getUpgradeChance(bull.uid, cow.uid, 0)}%的概率进化成更高级的牲畜`;

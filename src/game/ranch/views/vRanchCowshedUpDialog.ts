@@ -1,3 +1,4 @@
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE } from '../codes';
@@ -34,6 +35,7 @@ export class vRanchCowshedUpDialog extends dialog<typeof prefab, { animType: num
       cell.context.fOnClick = (item) => this.describe(item);
       cell.fillData(material);
     });
+    if (!game.mgrBag.hasAll(next.material)) lookLike(this.buttonUpgrade, 'off');
     this.nodeList.setDatas(next.material.map(([itemId, needCount]) => ({ itemId, needCount })));
   }
   /** A second tap puts it away. */

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -26,6 +27,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     this.nodeSelect2.active = id === 2;
     this.labelDesc.string = row.desc;
     this.labelPrice.string = formatNumToStr(row.rentPrice);
+    lookLike(this.buttonRent, game.mgrBag.gold < row.rentPrice ? 'off' : 'main');
   }
   rent(): void {
     const row = cfg.get_rent_car_db(this.carId);

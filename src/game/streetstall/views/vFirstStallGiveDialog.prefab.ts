@@ -13,7 +13,7 @@ export default windowDialog(
   },
   [
     say('布一打开，里头滚出这些小东西。卖了全是你的，牌上的进价不用你付。', 'body'),
-    list('nodeList', { width: 786, height: 134, cell: [104, 128], rows: 1 }),
+    list('nodeList', { width: 786, height: 134, cell: [104, 128], rows: 1, middle: true }),
     mainButton('buttonOk', '摆起来', { width: 180, height: 56 }),
   ],
 );

@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, group, mainButton, price, row, say } from '@/kit/words';
+import { column, group, mainButton, price, row, say } from '@/kit/words';
 
 export default windowDialog(
   {
@@ -13,11 +13,13 @@ export default windowDialog(
   },
   [
     say('网店租用资格已到期，请去积分商店继续兑换使用资格，所有的物品已退还到背包中', 'body', { width: 560 }),
-    say('本次售出物品：', 'label', { align: 'start' }),
-    area({ width: 560, height: 134 }, [
-      list('nodeList', { width: 560, height: 134, cell: [104, 128], rows: 1, x: 0, y: 0 }),
-      group('nodeNone', say('一件也没卖出去。下回定低点？', 'note'), { x: 0, y: 0, hidden: true }),
-    ]),
+    group(
+      'nodeSold',
+      column([say('本次售出物品：', 'label'), list('nodeList', { width: 560, height: 134, cell: [104, 128], rows: 1, middle: true })], {
+        items: 'start',
+      }),
+    ),
+    group('nodeNone', say('一件也没卖出去。下回定低点？', 'note'), { hidden: true }),
     row([say('网店收益:', 'title'), price('labelIncome', { big: true })], { gap: 10 }),
     mainButton('buttonOk', '确 定', { width: 180, height: 56 }),
   ],

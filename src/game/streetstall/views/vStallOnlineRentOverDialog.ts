@@ -13,6 +13,7 @@ export class vStallOnlineRentOverDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const sold = Object.entries(game.mgrStallOnline.getRentOverSelledInfos()).map(([id, amount]) => ({ itemId: Number(id), amount }));
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof sold)[number]) => cell.fillData(item)).setDatas(sold);
+    this.nodeSold.active = sold.length > 0;
     this.nodeNone.active = sold.length === 0;
     this.labelIncome.string = formatNumToStr(game.mgrStallOnline.getRentOverIncome());
   }
