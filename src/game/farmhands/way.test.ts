@@ -57,6 +57,13 @@ it('the player meets a worker, gives him a field and what he needs, goes away, a
   play.closeAll();
   mgrGameTimer.trySkipTime(13 * 3600);
   expect(mgrFarmWorker.getToolAmountFromWareHouse(1, CABBAGE.itemId)).toBeGreaterThan(6);
+
+  // Once the seeds are sown and pulled, they are paid for sitting there: he hears of it with the bill.
+  expect(mgrFarmWorker.tellShortage()).toBe('');
+  mgrFarmWorker.transferTools2WareHouse(1, CABBAGE.seedId, -mgrFarmWorker.getToolAmountFromWareHouse(1, CABBAGE.seedId));
+  mgrFarm.cleanAllGrid();
+  await play.open('vFarmWorkerPaySettleDialog');
+  expect(play.texts()).toContain('仓库里没能种的种子，人和地都在等');
 });
 
 it.each([

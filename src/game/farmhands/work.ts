@@ -111,6 +111,20 @@ export function getGridOperateType(fieldId: number, gridId: number, workerId: nu
   );
 }
 
+/** What the hands on some field wait for, because their store has none of it; '' while nobody waits. */
+export function tellShortage(): string {
+  const waitsFor = (type: TaskType): boolean =>
+    Object.values(hands.record.allFieldInfos).some(
+      ({ id, workerIds }) =>
+        workerIds.some((workerId) => workerId > 0 && !isAway(workerId)) &&
+        Array.from({ length: BEDS }, (_, i) => i + 1).some(
+          (gridId) => getGridOperateType(id, gridId, 0, true) === type && getGridOperateType(id, gridId, 0) === TASK.NONE,
+        ),
+    );
+  const lacks = (waitsFor(TASK.SEEDING) && '能种的种子') || (waitsFor(TASK.PLOW) && '锄头');
+  return lacks ? `仓库里没${lacks}，人和地都在等` : '';
+}
+
 /** What must be done first. */
 const priority: Partial<Record<TaskType, number>> = {
   [TASK.HARVEST]: 6,

@@ -18,6 +18,9 @@ export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinis
     this.nodeShort.active = mgrBag.gold < total;
     this.labelShort.string = '钱不够。没领到的，明天不来了。';
     showGold(this.labelMoney);
+    // Nobody pays night after night for hands that have nothing to do, unless he means it.
+    const shortage = mgrFarmWorker.tellShortage();
+    if (shortage) this.keeper.say(shortage, 'sad');
   }
   onTouchButtonPay(): void {
     this.closeDialog();
