@@ -69,6 +69,8 @@ const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHo
 const HUNGRY = 50;
 
 /** The reminder at bedtime, before and after the flood. */
+/** Hours. */
+const A_WHILE = 0.5;
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
 
 /** The nights: in one of the player's beds, in a shelter, or on a bench. */
@@ -267,7 +269,8 @@ export class mgrNight {
       // Whatever he was on his way to, by the evening he means something else.
       GameController.ins?.role?.stopWalk();
       mgrAtHome.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
-      GameProxy.useOption(bInBed ? longRestInBed : longRest);
+      // A few minutes have no story.
+      if (hours > A_WHILE) GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
     const purse = mgrTask.tellTonight();
