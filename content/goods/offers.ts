@@ -675,7 +675,7 @@ export const offers: Offers = {
   pigShop: { id: 519_040_050, name: '买猪和饲料', effects: [opens('vPigShopDialog')] },
   toOldTown: { id: 503001470, name: '坐回老城', Condition: 'GOLD>=2', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   // Nobody has to stay over there for two 元.
-  toOldTownPoor: { id: 503_027_010, name: '坐回老城，这趟算站长的', Condition: 'GOLD<2', effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
+  toOldTownPoor: { id: 503_027_010, name: '坐回老城，不收钱', Condition: 'GOLD<2', effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   ...loveOffers,
   ...ranchOffers,
   bell: { id: 503001390, name: '对个表', feelNum: 1, needMins: 1, once: 'day' },

@@ -100,8 +100,8 @@ export class mgrItems extends GameManager {
       console.error('添加物品失败!', itemId, counted);
       return false;
     }
-    // Nobody hands over parts of a fen.
-    const amount = itemId === ItemConst.ITEM_ID_GOLD ? Math.round(exact(100 * counted)) / 100 : counted;
+    // Nobody hands over parts of a fen, and half of one is told as a whole.
+    const amount = itemId === ItemConst.ITEM_ID_GOLD ? (Math.sign(counted) * Math.round(exact(100 * Math.abs(counted)))) / 100 : counted;
     if (amount === 0) return false;
     const given = param && Object.keys(param).length > 0 ? param : undefined;
     const make = amount > 0 ? makerFor(row.flag, given) : undefined;

@@ -309,7 +309,7 @@ it('a player who closes everything has the money, once', async () => {
   expect([play.gold - before, play.dialogs()]).toEqual([38, []]);
 });
 
-it('a game that dies at night wakes up to a night, and the street owes it nothing', async () => {
+it('a game that dies at night wakes up to the bill, and the street owes it nothing', async () => {
   await atWork();
   await play.pass({ hours: 5 });
   stall().flyCoin({ x: 500, y: 300 }, 38);
@@ -318,8 +318,8 @@ it('a game that dies at night wakes up to a night, and the street owes it nothin
   const { storage } = play.machine;
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
-  await play.appears('vPromptDialog', 60);
-  expect([play.gold, play.game.mgrNightBBQ.turnover]).toEqual([1, 0]);
+  await play.appears('vNightBBQSettlementDialog', 60);
+  expect([play.gold, play.game.mgrNightBBQ.turnover]).toEqual([39, 0]);
 });
 
 it.each([

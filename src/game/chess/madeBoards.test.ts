@@ -13,6 +13,7 @@ beforeEach(async () => {
 });
 /** A board on which red takes the king at once. */
 const EASY = '...J...../........./........./...c...../........./........./........./........./........./....j....';
+const THIRD = '...J...../........./........./.....c.../........./........./........./........./........./....j....';
 const OTHER = '...J...../........./........./..c....../........./........./........./........./........./....j....';
 
 const screen = (column: number, row: number) => ({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
@@ -160,10 +161,14 @@ it('hangs the boards of forty neighbours on the fence: each is liked once, and m
 
 it('gives each prize of its ladders once', async () => {
   await play.open('vChineseChessSelfMadeRecordRewardDialog');
-  const take = () => play.tap({ x: 195, y: 336 });
+  const take = async () => {
+    await play.step(0.7);
+    await play.tap({ x: 195, y: 336 });
+  };
   await take();
   expect(play.tips.at(-1)).toBe('尚未达成');
-  boards().addSelfMadeMap(gridOf(EASY));
+  // One that counts anew.
+  boards().addSelfMadeMap(gridOf(THIRD));
   await take();
   play.closeAll();
   await play.open('vChineseChessSelfMadeRecordRewardDialog');

@@ -121,7 +121,7 @@ it.each(ways)(
     role.setPosition(last.x, last.y - 40);
     mgrPlot.showNext(places);
     for (let heard = 0; heard < 3; heard++) {
-      if (heard > 0) Reflect.get(mgrPlot, 'followCard').call(mgrPlot);
+      if (heard > 0) mgrPlot.leadToTask(mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId);
       await play.until('her voice', () => play.shows('交谈'), 90);
       await play.tap('交谈');
       await readOn(play);

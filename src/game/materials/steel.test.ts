@@ -133,7 +133,11 @@ it('sends everybody home at eight, and a hall that the night closes loses nothin
 it('lets in whoever comes for a wage, with a load that the factory pays, until that of the day is used up', async () => {
   const { mgrMaterialsFactory: factory } = play.game;
   await enter(0);
-  expect({ steel: factory.getCurRestSteel(), gold: play.gold, tips: play.tips }).toEqual({ steel: 10, gold: 100, tips: [] });
+  expect({ steel: factory.getCurRestSteel(), gold: play.gold, tips: play.tips }).toEqual({
+    steel: 10,
+    gold: 100,
+    tips: ['炉子空着，厂里把今天那车钢订来了。'],
+  });
   play.closeAll();
   await play.settle();
   play.closeAll();

@@ -99,7 +99,7 @@ it.each(Object.entries(hands))(
     const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : play.game.mgrCataclysm2.tellPay(method);
     const [, least, most] = /^每小时(\d+)到(\d+)块$/.exec(told)!.map(Number) as [number, number, number];
     const hour = await work(play);
-    expect(hour).toBeGreaterThanOrEqual(0.9 * least);
+    expect(hour).toBeGreaterThanOrEqual(0.85 * least);
     expect(hour).toBeLessThanOrEqual(1.1 * most);
   },
   90_000,

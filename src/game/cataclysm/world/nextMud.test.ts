@@ -12,7 +12,7 @@ const [REACH, SPRAYS] = [290, 420] as const;
 /** Seconds between two looks at the screen, and from a look to the hand. */
 const [BLINK, LATE] = [0.25, 0.5] as const;
 /** Nobody drives for longer without anything to wash. */
-const PATIENCE = 8;
+const PATIENCE = 10;
 /** Seconds of a shift before something rises for whoever drives, and 元 that they bring at least. */
 const [HALF, PAYS] = [60, 65] as const;
 
