@@ -1,3 +1,5 @@
+import { ItemConst } from '@/zvframework/ItemConst';
+
 /** What one saves for: it is used at home in the evening, spoken of over supper, and noticed in the street. */
 export const SUIT = 104_005_011;
 export const COAT = 104_005_013;
@@ -7,8 +9,8 @@ export const CLOCK = 104_002_305;
 export const GUITAR = 104_002_407;
 export const TELESCOPE = 104_002_409;
 export const ACCORDION = 104_002_410;
-/** What he bought for himself, and would miss in the evening: no goods for a stall. */
-export const OWN_THINGS: readonly number[] = [SUIT, COAT, NECKLACE, BRACELET, CLOCK, GUITAR, TELESCOPE, ACCORDION];
+/** What he bought for himself, and would miss in the evening, or each time that he looks at a screen without a crack: no goods for a stall. */
+export const OWN_THINGS: readonly number[] = [...[SUIT, COAT, NECKLACE, BRACELET, CLOCK, GUITAR, TELESCOPE, ACCORDION], ItemConst.ITEM_ID_NEW_PHONE];
 /** For 小满, who came in his sister's old ones. */
 export const SHOES = 106_004_820;
 /** What he needs in his first days: pockets that close, clothes to run in, and a flute like the one that has stayed under the mud. */

@@ -45,14 +45,21 @@ async function firstCustomer(): Promise<StallCustomer> {
   await play.until('he asks', () => guest!.bCustomerInNeedType, 10);
   return guest!;
 }
-it('lays out what he sells, and never his own necklace, which he can carry to a box himself', async () => {
+it('lays out what he sells, and never his own necklace or the phone in his hand, which he can carry to a box himself', async () => {
+  const PHONE = 107_000_001;
   play = await newGame({ slot: 1, day: 40, hour: 10 });
-  for (const id of [NECKLACE, BEAR]) play.game.mgrBag.addItemAmount(id, 1, '');
+  for (const id of [NECKLACE, PHONE, BEAR]) play.game.mgrBag.addItemAmount(id, 1, '');
   play.game.mgrGuide.isGuideCompleted = () => true;
   await play.open('vStallDialog', {});
   const laid = () => POSITIONS.map((pos) => stall().table.pos2ItemId[pos]).filter(Boolean);
   stall().onTouchButtonPutAway();
-  expect([laid(), stall().nodeBagList.getDatas()]).toEqual([[BEAR], [NECKLACE]]);
+  const first = stall()
+    .nodeBagList.getActiveCellsByFilter(() => true)[0]!
+    .toWorld({ x: 0, y: 0 });
+  for (let taps = 0; taps < 2; taps++) await play.tap(first);
+  expect([laid(), stall().nodeBagList.getDatas()]).toEqual([[BEAR], [NECKLACE, PHONE]]);
+  await play.drag(first, { x: 0, y: 150 });
+  expect(laid()).toEqual([BEAR, NECKLACE]);
 });
 
 it('the first visit: gifts out of the cloth, three boxes, a call, a price', async () => {

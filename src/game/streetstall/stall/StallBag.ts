@@ -92,14 +92,16 @@ export class StallBag {
   private layTapped(itemId: number): void {
     const { table } = this.panel;
     const empty = POSITIONS.filter((pos) => table.isFree(pos) && !table.isStallPosHaveItem(pos));
-    if (empty.length === 0) game.mgrTip.showMsgTip('摊上摆满了，先拖一样回包里');
+    // It has moved up to where the last goods lay, and the finger may mean those.
+    if (!game.mgrStall.getGoodsToSell().includes(itemId)) game.mgrTip.showMsgTip('自己的宝贝，真要卖就亲手拖上摊');
+    else if (empty.length === 0) game.mgrTip.showMsgTip('摊上摆满了，先拖一样回包里');
     else this.lay(itemId, empty.find((pos) => pos === this.aim) ?? empty[0]);
   }
   /** Goods on every box that has nothing; never what he bought for himself. */
   layOut(): void {
     const { table } = this.panel;
     const goods = game.mgrStall.getGoodsToSell();
-    if (this.items.length > 0 && !this.items.some((id) => goods.includes(id))) game.mgrTip.showMsgTip('剩下的是自己的宝贝，真要卖就亲手摆');
+    if (this.items.length > 0 && !this.items.some((id) => goods.includes(id))) game.mgrTip.showMsgTip('剩下的是自己的宝贝，真要卖就亲手拖上摊');
     for (const pos of POSITIONS) {
       const next = this.items.find((id) => goods.includes(id));
       if (next && !table.isStallPosHaveItem(pos)) this.lay(next, pos);
