@@ -160,6 +160,19 @@ it('a question that comes up under the finger is not answered by its second tap,
   expect([unread, answers]).toEqual([[], [0, 0]]);
 });
 
+it('a list that has come up under the finger is not tapped at once, but pulled', async () => {
+  const play = await inTown();
+  const onList = { x: 250, y: 250 };
+  await play.tap(onList);
+  play.game.mgrDirector.openDialog('vClothDialog', {});
+  await play.appears('vClothItem');
+  const { nodeList } = play.view('vClothDialog');
+  const height = () => nodeList.getActiveCellsByFilter(({ data }) => data === nodeList.getDatas()[4])[0]!.toWorld().y;
+  const before = height();
+  await play.drag(onList, { x: 0, y: 90 });
+  expect(height() - before).toBeGreaterThan(50);
+});
+
 const onCard = (play: Play): Point => middleOf(play.view('vHud').nodeMainTask1);
 const onTip = async (play: Play): Promise<Point> => {
   const hud = play.view('vHud');

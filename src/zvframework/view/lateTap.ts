@@ -2,7 +2,7 @@ import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
+import { TAP_REACH, type Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { Const } from '../Const';
 import { game } from '../game';
@@ -55,11 +55,17 @@ export function catchEarlyTap(): void {
 export function cover(place: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE, onTouch?: TouchHandler): void {
   layLid(game.mgrDirector.getUIRoot(), Const.GLOBAL_ORDER_DIALOG + order, place, seconds, onTouch);
 }
-function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds: number, onTouch: TouchHandler = () => {}): void {
+function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds: number, onTouch?: TouchHandler): void {
   const lid = on.addChild(new Node(LID), zIndex);
+  // A second tap is short. Whoever pulls at a list has seen it, and his finger goes on there.
+  const letPull = (touch: Touch) => {
+    if (!touch.bMove || touch.strayed <= TAP_REACH) return;
+    lid.destroy();
+    engine.touches.began(touch.getID(), touch.getStartLocation());
+  };
   lid.setContentSize(width + 8, height + 8);
   lid.position = on.toLocal({ x: x + width / 2, y: y + height / 2 });
-  registerTouchHandler(lid, onTouch);
+  registerTouchHandler(lid, onTouch ?? letPull);
   const until = platform.ticks() + 1000 * seconds;
   tween(lid)
     .over(seconds, () => platform.ticks() >= until && lid.destroy())
