@@ -87,6 +87,7 @@ export const skins: Record<string, Drawing> = {
   pagePaper: sliced(80, 48, path('M0 0V12A36 36 0 0 0 36 48H44A36 36 0 0 0 80 12V0Z', '#fff'), [38, 4, 38, 38]),
   input: sliced(48, 44, rect(0, 0, 48, 44, C.edge, 12) + rect(2, 2, 44, 40, '#fff', 10), [14, 14, 14, 14]),
   age12: ageSign('12+'),
+  age16: ageSign('16+'),
   age18: ageSign('18+'),
   ground: fixed(128, 64, oval(64, 34, 64, 30, C.sunDark) + oval(64, 29, 64, 29, C.sun) + oval(64, 28, 50, 21, '#ffd873')),
   ring: fixed(64, 30, oval(32, 15, 32, 15, '#fff') + oval(32, 15, 28, 12, C.sun, 'opacity=".9"')),

@@ -69,7 +69,10 @@ export class ZVCopManager {
 
   requestServerCop(retry: boolean): void {
     const gameId = ZVConfig.getText('s_sdk_cop_game_id');
-    if (!gameId || gameId === '0') return;
+    if (!gameId || gameId === '0') {
+      console.log('禁用cop');
+      return;
+    }
     const { channelInfo, statisManager } = this.sdk;
     if (!retry) channelInfo.addPreparationFlag('cop');
     ZVTools.httpGet({
@@ -92,7 +95,10 @@ export class ZVCopManager {
         console.warn('ZVCopManager.requestServerCop', reason);
         if (!retry) channelInfo.removePreparationFlag('cop');
         statisManager.reportCopFail('timeout');
-        ZVTimer.callLater(COP_RETRY_TIME_SEC, () => this.requestServerCop(true));
+        ZVTimer.callLater(COP_RETRY_TIME_SEC, () => {
+          console.log(ZVTools.format('ZVCopManager.requestServerCop 失败后，等待%d秒重新请求cop', COP_RETRY_TIME_SEC));
+          this.requestServerCop(true);
+        });
       },
     });
   }

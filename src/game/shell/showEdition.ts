@@ -1,4 +1,5 @@
 import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 
 /** What the host calls the game, and the logo that it has then. */
@@ -22,6 +23,7 @@ export function showEdition(title: TitlePicture): void {
   title.buttonAge.node.active = Boolean(isShowAgeLevelInfo);
   title.nodeAge18.active = ageLevelMin === '18';
   title.nodeAge16.active = !title.nodeAge18.active;
+  title.nodeAge16.getComponent(Sprite)!.loadSpriteFrame(`2d/ui/kit/age${ageLevelMin === '16' ? 16 : 12}`);
   const mine = Object.hasOwn(LOGOS, gameName) ? LOGOS[gameName as keyof typeof LOGOS] : USUAL;
   for (const logo of [USUAL, ...Object.values(LOGOS)] as const) title[logo].active = logo === mine;
 }

@@ -6,6 +6,8 @@ import { type Answers, FAILURE, SECOND, type Simulation, SUCCESS } from './Simul
 /** How long a simulated video lasts, in seconds: only testers see one, and nobody else waits for it. */
 const [VIDEO, NONE] = [1, 0.05];
 const VIDEO_SLOT = '4';
+/** Where the game draws the sample itself. */
+const samplePictures = { icon: '2d/ui/kit/age12', url: 'scene/title/logo' };
 const nativeData = { title: '休闲游戏，轻松愉快，还不快来玩？', desc: '', targetTitle: '安装', adSource: '永兴广告' };
 
 /** Sizes of the marks that stand for grid ads. */
@@ -26,7 +28,7 @@ export const adAnswers = (sim: Simulation): Answers => {
     [CMD.CMD_OPEN_ADV]: ({ advId, userData = '', tag }) => {
       const echo = { advId, userData };
       if (tag === 'sdkApply') {
-        const request = { nationData: nativeData };
+        const request = { nationData: { ...nativeData, ...samplePictures } };
         if (String(advId) === '1') checker.showNationInter(request);
         if (String(advId) === '2') checker.showNationEmbedded(request, { x: 0.5, y: 0.5, width: 0.2, height: 0.075 });
         sim.answer(CMD.CMD_OPEN_ADV_RESULT, { ...SUCCESS, ...echo });

@@ -44,7 +44,8 @@ export class vChatCycleItem extends view<typeof prefab>() {
     const comment = row.comment[post.commentIndex];
     this.nodeComment.active = comment !== undefined;
     this.labelComment.string = comment ? `我：${comment[0]}` : '';
-    this.labelReply.string = comment ? `${cfg.get_plot_npc_db(npcId)?.name ?? ''}：${comment[1]}` : '';
+    const person = cfg.get_plot_npc_db(npcId);
+    this.labelReply.string = comment ? `${person?.nickName ?? person?.name ?? ''}：${comment[1]}` : '';
     this.labelReply.node.active = post.answerCommentTime < game.mgrGameTimer.getCurTime();
   }
   private refill(): void {

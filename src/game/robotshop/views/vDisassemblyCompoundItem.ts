@@ -15,7 +15,7 @@ export class vDisassemblyCompoundItem extends view<typeof prefab, { fOnClick?(mo
     this.moduleId = moduleId;
     this.spriteIcon.loadSpriteFrameAdaptDouble(module.icon);
     this.labelAmount.string = held > 0 ? `x${held}` : '';
-    this.nodeLock.active = game.mgrBag.getItemAmount(module.unlockItemId) < 1;
+    this.nodeLock.active = game.mgrBag.getItemAmountIncludeWarehouse(module.unlockItemId) < 1;
     this.nodeShow.active = moduleId === chosenId;
   }
   onTouchNodeBg(): void {

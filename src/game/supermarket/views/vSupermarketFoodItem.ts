@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { ShopItem } from '../mgrSuperMarket';
@@ -8,6 +7,9 @@ import type prefab from './vSupermarketFoodItem.prefab';
 
 /** Which of the five things stand there when so many are left. */
 const piles = [[], [3], [4, 5], [3, 4, 5], [1, 2, 4, 5], [1, 2, 3, 4, 5]] as const;
+
+/** As it is paid, to the fen: whoever has 39 doesn't get what costs 39.2. */
+const written = (price: number): string => String(Number(price.toFixed(2)));
 
 /** A place on the shelf. */
 export class vSupermarketFoodItem extends view<typeof prefab, { fOnclick?(shopId: number, price: number): void }>() {
@@ -37,8 +39,8 @@ export class vSupermarketFoodItem extends view<typeof prefab, { fOnclick?(shopId
     this.nodeDiscount.active = bBargain;
     this.labelItemName.string = name;
     this.labelItemNameDis.string = name;
-    this.labelPrice.string = formatNumToStr(basePrice * multiplier);
-    this.labelPriceDis.string = formatNumToStr(discountPrice * multiplier);
+    this.labelPrice.string = written(basePrice * multiplier);
+    this.labelPriceDis.string = written(discountPrice * multiplier);
     this.labelUnitName.string = `/${unitName}`;
     this.labelUnitNameDis.string = `/${unitName}`;
   }
