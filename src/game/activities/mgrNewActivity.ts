@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
 import { entries } from './entries';
 
@@ -11,16 +12,28 @@ export class mgrNewActivity extends GameManager {
   /** Button → newest news that the player has looked at, and the newest there is. */
   private static needTip: Record<string, number> = {};
   private static activityName2Max = new Map<string, number>();
+  /** The row of events lies open over the street. */
+  static bUnfolded = false;
+  private static lookedDay = 0;
 
   static override onLoad(): void {
     mgrNewActivity.needTip = mgrNewActivity.read<{ needTip: Record<string, number> }>({ needTip: mapOf(0) }).needTip;
     mgrNewActivity.activityName2Max = new Map();
+    mgrNewActivity.lookedDay = 0;
     cfg.forDb_new_activity_db((_id, { id, tips }) => {
       for (const name of tips) mgrNewActivity.activityName2Max.set(name, id);
     });
     for (const name of Object.values(GAME_ACTIVITY_NAME)) mgrNewActivity.needTip[name] ??= 0;
   }
 
+  static unfold(on: boolean): void {
+    mgrNewActivity.bUnfolded = on;
+    if (on) mgrNewActivity.lookedDay = game.mgrGameTimer.getCurDayIndex();
+  }
+  /** Today the player has seen what is on: the button that unfolds it calls again tomorrow. */
+  static wasLookedAt(): boolean {
+    return mgrNewActivity.lookedDay === game.mgrGameTimer.getCurDayIndex();
+  }
   static bNeedTipOnOneButton(name: string): boolean {
     return (mgrNewActivity.needTip[name] ?? 0) < (mgrNewActivity.activityName2Max.get(name) ?? 0);
   }

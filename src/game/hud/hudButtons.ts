@@ -54,7 +54,7 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vWorkingStageDialog',
     within: 'nodeRightTopButtons',
     isShown: () => isUnlocked('ACHIEVE'),
-    count: () => game.mgrAchievement.getCanReceiveAchievementNum() + game.mgrWorkingStage.getCanReceiveDeedRewardNum(),
+    count: () => Number(game.mgrAchievement.bUnseen) + game.mgrWorkingStage.getCanReceiveDeedRewardNum(),
   },
   // Opened in a dream.
   {
@@ -163,7 +163,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonActivity',
     within: 'nodeRightButtons',
     isShown: () => game.mgrGame.getAciveAmount() > 0,
-    count: () => game.mgrNewActivity.getRedPointCount() + game.mgrNewActivity.getWaitingAmount(),
+    count: () => (game.mgrNewActivity.wasLookedAt() ? 0 : game.mgrNewActivity.getRedPointCount() + game.mgrNewActivity.getWaitingAmount()),
   },
   {
     button: 'buttonMoreGame',

@@ -21,9 +21,12 @@ export class mgrAchievement extends GameManager {
   private static byBaseTask = new Map<number, number>();
   /** Earned since the player was told. */
   private static bNew = false;
+  /** Earned since the player has looked at his card. */
+  static bUnseen = false;
 
   static override onLoad(): void {
-    const { recentIds } = mgrAchievement.read<{ recentIds: number[] }>({ recentIds: listOf(0) });
+    const { recentIds, bUnseen } = mgrAchievement.read({ recentIds: listOf(0), bUnseen: false });
+    mgrAchievement.bUnseen = bUnseen;
     mgrAchievement.recentIds = recentIds.filter((id) => cfg.get_achievement_db(id));
     mgrAchievement.byBaseTask = new Map(mgrAchievement.rows().map(({ id, baseTaskId }) => [baseTaskId, id]));
     mgrAchievement.bNew = false;
@@ -34,7 +37,17 @@ export class mgrAchievement extends GameManager {
     if (!id) return;
     mgrAchievement.recentIds = [id, ...mgrAchievement.recentIds.filter((other) => other !== id)].slice(0, RECENT);
     mgrAchievement.bNew = true;
-    mgrAchievement.save({ recentIds: mgrAchievement.recentIds });
+    mgrAchievement.bUnseen = true;
+    mgrAchievement.store();
+  }
+  private static store(): void {
+    const { recentIds, bUnseen } = mgrAchievement;
+    mgrAchievement.save({ recentIds, bUnseen });
+  }
+  /** The player looks at his card: its button calls again when something new stands there. */
+  static look(): void {
+    mgrAchievement.bUnseen = false;
+    mgrAchievement.store();
   }
   /** Whether there is something to tell the player; several at once are one piece of news. */
   static tryShowAchievementTip(): boolean {
@@ -77,6 +90,17 @@ export class mgrAchievement extends GameManager {
     // No window for each: after a month there are many to take.
     game.mgrBag.giveInPassing(row.rewards, ITEM_REASON_DB_ID.goalReward);
     return true;
+  }
+  /** What they bring comes in one piece. */
+  static obtainAll(): void {
+    const { mgrBag, mgrTask } = game;
+    const waiting = mgrAchievement.rows().filter(({ id }) => mgrAchievement.getAchievementState(id) === Finished);
+    const sums = new Map<number, number>();
+    for (const { baseTaskId, rewards } of waiting) {
+      mgrTask.setBaseTaskState(baseTaskId, GetedReward);
+      for (const [itemId, amount] of rewards) sums.set(itemId, (sums.get(itemId) ?? 0) + amount);
+    }
+    mgrBag.giveInPassing([...sums], ITEM_REASON_DB_ID.goalReward);
   }
   static transformProgressDesc(description: string, done: number, wanted: number): string {
     return description.replace('%c', String(done)).replace('%m', String(wanted));

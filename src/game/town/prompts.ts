@@ -49,8 +49,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; st
 
 /** Whether a reward lies on the card: the player's finger is on the way there. */
 const hasToClaim = (): boolean => game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => game.mgrPlot.isToClaim(curTaskId));
-const mayOfferNew = (): boolean =>
-  town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && !hasToClaim() && Condition.holds('DEBTSPAID>0', 'a new thing');
+const mayOfferNew = (): boolean => town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && Condition.holds('DEBTSPAID>0', 'a new thing');
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
@@ -70,6 +69,8 @@ export class Prompts {
       return;
     }
     this.alone++;
+    // He looks at what the reward has brought, and at what comes next.
+    if (this.alone > LINGERS && hasToClaim()) this.alone = 0;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;

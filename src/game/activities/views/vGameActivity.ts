@@ -27,6 +27,7 @@ export class vGameActivity extends view<typeof prefab>() {
     keepRight();
     this.scaleX = 0;
     panel.active = false;
+    game.mgrNewActivity.unfold(false);
     for (const entry of entries) {
       const { button, name } = entry;
       this[button].registerOnTouchCallback(() => {
@@ -65,6 +66,7 @@ export class vGameActivity extends view<typeof prefab>() {
   private fold(bShow: boolean): void {
     if (this._bShowing === bShow) return;
     this._bShowing = bShow;
+    game.mgrNewActivity.unfold(bShow);
     this.day = game.mgrGameTimer.getCurDayIndex();
     const panel = this.nodeResource!;
     this.updateBtns();

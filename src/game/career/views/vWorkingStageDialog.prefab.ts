@@ -38,14 +38,12 @@ const card = bubble(
       ),
       group(
         'nodeNoPic',
-        bubble(
-          'inset',
-          [
-            image('spriteNoPic', 74, { path: 'icon/camera' }),
-            say('这儿缺一张照片。\n做完一件事迹，就有了。', 'note', { width: 236, textAlign: 'center' }),
-          ],
-          { width: 260, height: 176, gap: 8, justify: 'center' },
-        ),
+        bubble('inset', [image('spriteNoPic', 74, { path: 'icon/camera' }), text('labelNoPic', 'note', { width: 236, textAlign: 'center' })], {
+          width: 260,
+          height: 176,
+          gap: 8,
+          justify: 'center',
+        }),
         { x: 0, y: 0 },
       ),
     ]),
@@ -92,10 +90,13 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
           'nodeAchievementContent',
           inset(
             [
-              row([blueButton('buttonCloseAchievementContent', '返回', { width: 110, height: 48 }), text('labelTheme', 'name')], {
-                gap: 16,
-                width: 750,
-              }),
+              row(
+                [
+                  row([blueButton('buttonCloseAchievementContent', '返回', { width: 110, height: 48 }), text('labelTheme', 'name')], { gap: 16 }),
+                  mainButton('buttonTakeAll', '全部领取', { width: 150, height: 48 }),
+                ],
+                { width: 750, spread: true },
+              ),
               list('nodeListAchievementContent', { width: 750, height: 390, cell: [734, 72], gap: 8, padding: 6 }),
             ],
             { ...inPage, width: 790, padding: 14, gap: 10 },
