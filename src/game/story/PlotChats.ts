@@ -108,7 +108,8 @@ export class PlotChats extends PlotPeople {
     const unread = this.getNpcInfo(npcId)?.historyChat.filter(({ chatId, bRead }) => !bRead && !rowOf(chatId)?.bPlayer).length ?? 0;
     return unread || Number(this.isAsked(npcId));
   }
-  private static isAsked(npcId: number): boolean {
+  /** Whether the player's answer is waited for. */
+  static isAsked(npcId: number): boolean {
     const last = rowOf(this.getLastHistoryChatId(npcId)?.chatId);
     return last !== undefined && !last.bPlayer && rowOf(last.nextIds?.[0])?.bPlayer === true;
   }

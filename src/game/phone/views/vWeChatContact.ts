@@ -36,7 +36,9 @@ export class vWeChatContact extends view<typeof prefab>() {
     this.nodeFavour.active = !FAMILY.has(person.npcTag);
     this.labelFavour.string = String(game.mgrLove.isBreakWithNpc(npcId) ? 0 : game.mgrPlot.getFavorite(npcId));
     this.buttonFriendCycle.node.active = game.mgrLove.isHaveNewFriendCycleInfo(npcId);
-    const said = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
+    const last = cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '';
+    // Its mark stays after reading, until he has answered.
+    const said = [...(game.mgrPlot.isAsked(npcId) ? `等你回：${last}` : last)];
     this.labelLast.string = said.length > LAST_SIGNS ? `${said.slice(0, LAST_SIGNS).join('')}...` : said.join('');
     this.updateRedPoint();
   }
