@@ -142,7 +142,7 @@ export const momentTalk: readonly Moment[] = [
   [33, 'RAIN==1', '钟楼底下不漏。来，分你一块砖的地方。'],
   [104, 'DAY<=2&&WORKED==1&&[PLOTTASK(1051)>2||PLOTTASK(30000010)>2]', '/smile 又是你。……行，手上有灰了，比填表管用。'],
   [104, 'DAY<=3&&WORKED==0', '新来的？站直。……行。找活，开口说。', 'first'],
-  [104, 'DAY<=3&&WORKED==0', '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。'],
+  [104, 'DAY<=5&&[WORKED==0||PLOTTASK(1051)>2||PLOTTASK(30000010)>2]', '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。'],
   // What he has bought from his first pay is seen and heard.
   [8, `ITEM(${VEST})>0&&DAY<15`, '八个口袋？带扣子的那个装什么？……行，不问。弯腰的时候按着点！'],
   [10, `ITEM(${VEST})>0&&DAY<15`, '/happy 哈哈哈，八个口袋！我一个都没有，所以我从来不丢东西！'],

@@ -207,6 +207,12 @@ it('takes stamps on its third page, theme by theme', async () => {
   const waiting = play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1);
   await play.tap('vWorkingStageAchievementItem/领 取');
   expect(play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1)).toBe(waiting - 1);
+  // Those of all pages at once, and each once.
+  const others = mgrAchievement.getAchievementIdsByTheme(0).filter((id) => mgrAchievement.getAchievementState(id) === 3);
+  const worth = others.flatMap((id) => rows[id]!.rewards).reduce((sum, [itemId, amount]) => sum + (itemId === 2 ? amount : 0), 0);
+  const gold = play.gold;
+  for (let i = 0; i < 2; i++) mgrAchievement.obtainAll();
+  expect([others.length > 1, play.gold - gold, mgrAchievement.getCanReceiveAchievementNum()]).toEqual([true, worth, 0]);
   await play.step(1);
   await play.tap('buttonCloseAchievementContent');
   expect(play.texts()).toContain('街坊');

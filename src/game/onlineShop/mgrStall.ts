@@ -103,7 +103,7 @@ export class mgrStall extends GameManager {
       lastBlindRefreshTime: 0,
       normalGoodsInfo: listOf(goods),
       seniorGoodsInfo: listOf(goods),
-      distributioningGoods: listOf({ itemId: 0, price: 0, hour: 0, day: 0 }),
+      distributioningGoods: listOf({ itemId: 0, price: 0, paid: 0, hour: 0, day: 0 }),
       limitGoodsInfo: listOf(goods),
       tipLimitGoods: listOf({ day: 0, hour: 0 }),
       bAPPUnloced: false,
@@ -276,9 +276,10 @@ export class mgrStall extends GameManager {
     const { itemId, price, bFaked } = goods;
     if (goods.amount <= 0) return game.mgrTip.refuse('已售罄!');
     if (!bFree && !game.mgrGameVip.pay(priceOf(goods), cfg.get_stall_item_db(itemId)!.consumeStatisId)) return game.mgrTip.refuse('金钱不足');
+    const paid = bFree ? 0 : game.mgrGameVip.priceOf(priceOf(goods));
     goods.amount--;
     const { mgrGameTimer: clock } = game;
-    mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });
+    mgrStall.record.distributioningGoods.push({ itemId, price, paid, hour: clock.getHour(), day: clock.getCurDayIndex() });
     if (bFaked) mgrStall.record.fakeGoods = [...mgrStall.record.fakeGoods, itemId].slice(-MOST_FAKES);
     mgrStall.store();
     return true;
@@ -329,7 +330,8 @@ export class mgrStall extends GameManager {
     const [parcel] = mgrStall.record.distributioningGoods.splice(index, 1);
     if (!parcel) return;
     mgrStall.store();
-    game.mgrBag.addItemAmount(parcel.itemId, 1, ITEM_REASON_DB_ID.parcelFetched, false, { price: parcel.price });
+    const { price, paid } = parcel;
+    game.mgrBag.addItemAmount(parcel.itemId, 1, ITEM_REASON_DB_ID.parcelFetched, false, paid && paid !== price ? { price, paid } : { price });
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(parcel.itemId));
     MsgHandler.sendMsg('MSG_REFRESH_EXPRESS_INFO');
   }

@@ -96,6 +96,12 @@ it('sells to a player who has just enough: 13 元 less a tenth are 11.7', () => 
   Object.assign(stall().getNormalGoods()[0]!, { price: 13, discount: 0.9 });
   play.gold = 11.7;
   expect([stall().buyGoods(1, 0), play.gold]).toEqual([true, 0]);
+  const { itemId } = stall().getExpressInfos().at(-1)!;
+  stall().getExpress(stall().getExpressInfos().length - 1);
+  expect(play.game.mgrItems.getItemDatas(itemId, 1)?.[0]?.itemStruct.param, 'what he gains at his stall goes by what he has paid').toEqual({
+    price: 13,
+    paid: 11.7,
+  });
 });
 
 it('sends nothing more to a station that is full', async () => {

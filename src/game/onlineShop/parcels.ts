@@ -5,6 +5,8 @@ export interface Parcel {
   itemId: number;
   /** Price of a piece without a discount. */
   price: number;
+  /** What it has cost the player; 0 when nobody knows. */
+  paid: number;
   /** Time of the purchase; the hour has a fraction. */
   hour: number;
   day: number;

@@ -2,6 +2,8 @@
 export interface ItemParams {
   /** 元 paid for one. */
   price?: number;
+  /** The same with what was taken off, where the price is that of the shop. */
+  paid?: number;
   /** Game day on which it was made. With the next field it runs out; −1 or nothing in either means that it keeps. */
   dateOfManufacture?: number;
   /** Game days that it keeps, whatever the columns that fill it are called. */

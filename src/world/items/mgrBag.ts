@@ -12,6 +12,8 @@ const ITEM_CATEGORY = { item: 1 } as const;
 interface Own {
   /** 元 paid for one. */
   price?: number | undefined;
+  /** Where something was taken off it. */
+  paid?: number | undefined;
   /** Game day on which it was made, and game days that it keeps from then on. */
   made?: number | undefined;
   keeps?: number | undefined;
@@ -19,9 +21,10 @@ interface Own {
   weight?: number | undefined;
 }
 /** A value that says nothing makes no difference between two things. */
-function paramsOf({ price, made, keeps, durability, weight }: Own): ItemParams {
+function paramsOf({ price, paid, made, keeps, durability, weight }: Own): ItemParams {
   const param: ItemParams = {};
   if (price) param.price = price;
+  if (paid) param.paid = paid;
   if (made !== undefined && made >= 0) param.dateOfManufacture = made;
   if (keeps !== undefined && keeps >= 0) param.quatilyGuaranteeDuration = keeps;
   if (durability) param.durability = durability;

@@ -10,11 +10,13 @@ import type { vStallDialog } from '../views/vStallDialog';
 export const POSITIONS = [1, 2, 3, 4, 5] as const;
 export type Position = (typeof POSITIONS)[number];
 
-/** What the pieces that are sold next have cost, as their cardboard tells; 0 for what was found. A present bears a price, too: one haggles by it. */
-export const costOf = (itemId: number, pieces = 1, bPresents = true): number =>
+/** What the piece that is sold next costs by its cardboard; 0 for what was found. A present bears a price, too: one haggles by it. */
+export const costOf = (itemId: number): number => game.mgrItems.getItemDatas(itemId, 1)?.[0]?.itemStruct.param?.price ?? 0;
+/** What the player himself has paid for the pieces that are sold next. */
+export const paidFor = (itemId: number, pieces: number): number =>
   (game.mgrItems.getItemDatas(itemId, pieces) ?? [])
-    .filter(({ itemStruct }) => bPresents || !itemStruct.param?.bPresent)
-    .reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.price ?? 0), 0);
+    .filter(({ itemStruct }) => !itemStruct.param?.bPresent)
+    .reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.paid ?? itemStruct.param?.price ?? 0), 0);
 const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
 
 /** The five boxes. Each shows a kind of goods; the pieces stay in the bag until they are sold. */

@@ -30,7 +30,7 @@ import type { StallCustomer } from '../stall/StallCustomer';
 import { StallCustomerNormal } from '../stall/StallCustomerNormal';
 import { StallCustomerRich } from '../stall/StallCustomerRich';
 import { StallEvents } from '../stall/StallEvents';
-import { costOf, POSITIONS, type Position, StallTable } from '../stall/StallTable';
+import { POSITIONS, type Position, paidFor, StallTable } from '../stall/StallTable';
 import { StallTalk } from '../stall/StallTalk';
 import type prefab from './vStallDialog.prefab';
 
@@ -358,7 +358,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   saleItem(customer: StallCustomer, itemId: number, price: number, end: () => void, count: number): boolean {
     const { takings } = this;
     const gold = game.mgrBag.gold;
-    const cost = costOf(itemId, count, false);
+    const cost = paidFor(itemId, count);
     const sold = game.mgrStall.saleItem(itemId, price, count);
     if (sold === 0) return false;
     if (takings.pieces === 0) {
