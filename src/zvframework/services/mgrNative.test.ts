@@ -31,3 +31,21 @@ it('without an app the game goes on alone', () => {
   Object.assign(globalThis, { ZVNativeController: {} });
   expect([mgrNative.callNative('sendMsgToSdk'), mgrNative.isAllowStartGame()]).toEqual([undefined, true]);
 });
+
+it('reads a rank board also from a service that writes numbers', async () => {
+  const sendMsgToSdk = (text: string) => {
+    const { cmd } = JSON.parse(text) as { cmd: string };
+    const data = { code: 1, rankId: '1', userInfoList: { 1: { uid: 7, score: 1_000_001_234_999_998, rank: 1 } } };
+    const answer = { cmd: cmd === CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST && CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, data };
+    (Reflect.get(globalThis, 'JAVACALLBACK') as (text: string) => void)(Buffer.from(JSON.stringify(answer)).toString('base64'));
+    return '{"ret":true}';
+  };
+  Object.assign(globalThis, { ZVNativeController: { sendMsgToSdk, setCallFuncName: () => {} } });
+  mgrNative.registerNativeCallback();
+  let board: object[] | null = null;
+  play.game.mgrRank.readBoard((entries) => {
+    board = entries;
+  });
+  await play.step(0.1);
+  expect(board).toEqual([{ uid: '7', score: '1000001234999998', rank: '1' }]);
+});
