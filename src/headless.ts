@@ -1,7 +1,7 @@
 import './features';
 import { cfg, type Tables } from './cfg';
 import { ASSET, assets } from './engine/assets';
-import { engine, FRAME } from './engine/engine';
+import { engine, FRAME, pixelsOn } from './engine/engine';
 import type { Point } from './engine/geometry';
 import { Label } from './engine/label';
 import { Node } from './engine/node';
@@ -131,6 +131,11 @@ export class Play extends Hand {
     await this.settle();
     if (this.options.slot) await this.enterTown(this.options.slot);
     return this;
+  }
+  /** As on a page of that many pixels: 740 × 360 is a phone, of which an address bar leaves 304. */
+  resize(width: number, height: number): void {
+    const pixels = pixelsOn(width, height);
+    engine.resize(width / pixels, height / pixels, pixels);
   }
   private listen(): void {
     const { showMsgTip, tellInPassing, refuse } = game.mgrTip;

@@ -13,6 +13,7 @@ import { listen } from './render/input';
 import { showNotice } from './render/notice';
 import { openScreen } from './render/screen';
 import { TextField } from './render/textField';
+import { fillPhone } from './render/wholeScreen';
 import { measureSizes } from './render/writing';
 import { game } from './zvframework/game';
 
@@ -42,6 +43,7 @@ async function start(): Promise<void> {
   listen(screen.canvas, screen.scale);
   useTextInput(new TextField(document.body, screen.scale));
   hearFromFirstTouch();
+  fillPhone();
   engine.start();
   if (asked.has('kit')) {
     const { kitGallery } = await import('./kit/gallery');

@@ -1,6 +1,7 @@
-// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene harvest] [--wide] [--seconds 2] [--out file]
+// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene harvest] [--wide] [--size 740x304] [--seconds 2] [--out file]
 // --at NPCBaozi stands beside somebody or before a house; --with storyId=37003 tells a view what it is about.
 // With --tap 浪里个浪,buttonBuy it also draws what each tap leads to.
+// --size draws for a phone, as sharp as it does: 740x360 is a common one, and 740x304 the same below its address bar.
 // Behind them lies where they belong, as a rule the town, or another scene of a feature's samples.ts, or the title. npm run gallery draws them all.
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -15,6 +16,7 @@ const { values: asked, positionals } = parseArgs({
   options: {
     scene: { type: 'string' },
     wide: { type: 'boolean', default: false },
+    size: { type: 'string' },
     out: { type: 'string' },
     seconds: { type: 'string' },
     tap: { type: 'string' },
@@ -36,12 +38,16 @@ const assets = import('./assets');
 const [served, browser] = await Promise.all([assets.then(() => servePage()), startBrowser()]);
 let failed = false;
 
+const [width, height] = asked.size?.split('x').map(Number) ?? [];
+const look = width && height ? { viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true } : { viewport: asked.wide ? WIDE : SCREEN };
+const suffix = asked.size ? `-${asked.size}` : asked.wide ? '-wide' : '';
+
 async function open(address = served.address): Promise<GamePage> {
-  return GamePage.open(browser, address, { viewport: asked.wide ? WIDE : SCREEN });
+  return GamePage.open(browser, address, look);
 }
 
 async function shoot(game: GamePage, name: string): Promise<void> {
-  const file = asked.out ? resolve(asked.out) : join(folder, `${name}${asked.wide ? '-wide' : ''}.png`);
+  const file = asked.out ? resolve(asked.out) : join(folder, `${name}${suffix}.png`);
   await game.picture(file);
   const faults = [...game.errors.splice(0).map((error) => `error: ${error}`), ...(await game.hand.faults())];
   console.log(`${faults.length ? '✗' : '✓'} ${file}${faults.map((fault) => `\n    ${fault}`).join('')}`);

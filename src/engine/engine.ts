@@ -2,10 +2,15 @@ import type { SpriteFrame } from './assets';
 import { Emitter } from './emitter';
 import { life } from './life';
 import { changedNodes, leftNodes, Node } from './node';
+import { fitEye } from './text/legible';
 import { TouchRouter } from './touchRouter';
+import { Visual } from './visual';
 
 /** The smallest screen that every view is made for. Wider or higher screens show more. */
 export const DESIGN = { width: 1024, height: 576 } as const;
+
+/** Pixels that a design unit gets on a page of that size: all of the design shows, and a wider page shows more. */
+export const pixelsOn = (width: number, height: number): number => Math.min(width / DESIGN.width, height / DESIGN.height);
 
 export const FRAME = { beforeDraw: 'before-draw', resize: 'resize', show: 'show', hide: 'hide', keyDown: 'key-down', keyUp: 'key-up' } as const;
 
@@ -23,6 +28,8 @@ class Engine extends Emitter {
   readonly touches = new TouchRouter(this.scene);
   width: number = DESIGN.width;
   height: number = DESIGN.height;
+  /** How many of the page a design unit has. */
+  private pixels = 1;
   /** Rounded corners and cameras reach so far into the screen: nothing that is touched or read belongs there. */
   readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
   /** Seconds of engine time since the start. */
@@ -39,7 +46,7 @@ class Engine extends Emitter {
 
   start(): void {
     this.scene.addChild(this.canvas);
-    this.resize(this.width, this.height);
+    this.resize(this.width, this.height, this.pixels);
     this.scene.becomeRoot();
   }
 
@@ -78,8 +85,10 @@ class Engine extends Emitter {
     leftNodes.length = 0;
   }
 
-  /** In design units: the screen's height or width is that of `DESIGN`, the other is larger. */
-  resize(width: number, height: number): void {
+  /** In design units: the screen's height or width is that of `DESIGN`, the other is larger. `pixels`: how many of the page each of them has. */
+  resize(width: number, height: number, pixels = 1): void {
+    if (fitEye(pixels)) this.scene.walk((node) => node.getComponent(Visual)?.fitLetters?.());
+    this.pixels = pixels;
     this.width = width;
     this.height = height;
     this.scene.setContentSize(width, height);

@@ -1,5 +1,6 @@
 import { breakLines } from './text/breakLines';
 import { type Face, type Font, widthOf } from './text/font';
+import { eye, lessRoom, lineOf, type Room, sizesOf } from './text/legible';
 import { typeset } from './text/typeset';
 import { Visual } from './visual';
 
@@ -28,12 +29,18 @@ export class Label extends Visual {
   private _valign: Valign = 'center';
   private _evenly = false;
   private following = false;
-  /** The size for which the lines were broken. */
-  private laidFor = { width: 0, height: 0 };
+  /** The size, and the eye, for which the lines were broken. */
+  private room: Room = 'ample';
+  /** What it finds unless somebody else needs it. */
+  private usualRoom: Room = 'ample';
+  /** How many lines it has in the letters for which it was made. */
+  private madeLines = 1;
+  private laidFor = { width: 0, height: 0, eye: -1 };
 
-  /** What is drawn: the broken lines, and the size that the text shrank to. */
+  /** What is drawn: the broken lines, the size to which the text shrank or grew, and how far its lines lie apart. */
   lines: string[] = [];
   drawnSize = 16;
+  drawnLine = 22;
 
   get string(): string {
     return this._string;
@@ -68,7 +75,7 @@ export class Label extends Visual {
   }
   /** Of its longest line; the node may be wider. */
   get textWidth(): number {
-    const font: Font = { face: this._face, size: this.drawnSize, weight: this._weight };
+    const { font } = this;
     return Math.max(0, ...this.lines.map((line) => widthOf(line, font)));
   }
   get outline(): Outline | null {
@@ -96,14 +103,27 @@ export class Label extends Visual {
     this.changed();
   }
 
-  /** Several fields at once, laid out once. `evenly`: no line much shorter than the others, as in all that is centred. */
-  set(style: { face?: Face; weight?: number; fontSize?: number; lineHeight?: number; overflow?: Overflow; evenly?: boolean; string?: string }): this {
+  /**
+   * Several fields at once, laid out once. `evenly`: no line much shorter than the others, as in all that is centred. `room`: what its letters find where
+   * they grow for a small screen.
+   */
+  set(style: {
+    face?: Face;
+    weight?: number;
+    fontSize?: number;
+    lineHeight?: number;
+    overflow?: Overflow;
+    evenly?: boolean;
+    room?: Room;
+    string?: string;
+  }): this {
     this._face = style.face ?? this._face;
     this._weight = style.weight ?? this._weight;
     this._fontSize = style.fontSize ?? this._fontSize;
     this._lineHeight = style.lineHeight ?? this._lineHeight;
     this._overflow = style.overflow ?? this._overflow;
     this._evenly = style.evenly ?? this._evenly;
+    this.usualRoom = style.room ?? this.usualRoom;
     this._string = style.string ?? this._string;
     if (!this.following) {
       this.following = true;
@@ -113,33 +133,68 @@ export class Label extends Visual {
     return this;
   }
 
+  override onEnable(): void {
+    this.fitLetters(true);
+  }
   override onDestroy(): void {
     this.node.offTarget(this);
+  }
+  override fitLetters(bRoom = false): void {
+    if (this.laidFor.eye >= 0 && (this.laidFor.eye !== eye.wants || (bRoom && this.room !== this.usualRoom))) this.layout();
+  }
+  override giveWay(side: 'width' | 'height'): void {
+    if (this.drawnSize <= this._fontSize || this._overflow === 'shrink') return;
+    if (side === 'width' || this.node.height > this.madeLines * this.lineHeight) this.layout(lessRoom(this.room, side));
   }
 
   private resized(): void {
     const { width, height } = this.laidFor;
     if (this._overflow === 'none') return;
-    if (this.node.width !== width || (this._overflow === 'clamp' && this.node.height !== height)) this.layout();
+    if (this.node.width !== width || (this._overflow === 'clamp' && this.node.height !== height)) this.layout(this.room);
   }
 
-  private layout(): void {
+  private layout(room = this.usualRoom): void {
+    this.room = room;
     const { node, _overflow: overflow } = this;
     const text = typeset(this._string);
-    const font: Font = { face: this._face, size: this._fontSize, weight: this._weight };
-    this.drawnSize = this._fontSize;
-    this.laidFor = { width: node.width, height: node.height };
-    if (overflow === 'wrap' || overflow === 'clamp') {
-      this.lines = breakLines(text, node.width, font, overflow === 'wrap' && (this._evenly || this._align === 'center'));
-      if (overflow === 'wrap') node.height = this.lines.length * this.lineHeight;
-      else this.cut(Math.max(1, Math.floor(node.height / this.lineHeight + 0.01)), font);
-    } else {
+    this.laidFor = { width: node.width, height: node.height, eye: eye.wants };
+    const sizes = sizesOf(this._fontSize, this.lineHeight, room);
+    if (overflow === 'wrap' || overflow === 'clamp') this.breakText(text, sizes);
+    else {
+      this.use(sizes[0]!);
       this.lines = text.split('\n');
-      const width = Math.max(0, ...this.lines.map((line) => widthOf(line, font)));
-      if (overflow === 'none') node.setContentSize(width, this.lines.length * this.lineHeight);
-      else if (width > node.width && width > 0) this.drawnSize = (this._fontSize * node.width) / width;
+      this.madeLines = this.lines.length;
+      const width = Math.max(0, ...this.lines.map((line) => widthOf(line, this.font)));
+      if (overflow === 'none') node.setContentSize(width, this.lines.length * this.drawnLine);
+      else if (width > node.width && width > 0) {
+        const shrinks = node.width / width;
+        this.drawnSize *= shrinks;
+        this.drawnLine *= shrinks;
+      }
     }
     this.changed();
+  }
+  /** In the largest of these sizes that takes no more room than the letters were given. */
+  private breakText(text: string, sizes: readonly number[]): void {
+    const { node } = this;
+    const bWraps = this._overflow === 'wrap';
+    const breakIn = (size: number) => breakLines(text, node.width, { ...this.font, size }, bWraps && (this._evenly || this._align === 'center'));
+    const room = () => Math.max(1, Math.floor(node.height / this.drawnLine + 0.01));
+    if (sizes[0]! > this._fontSize && bWraps) this.madeLines = breakIn(this._fontSize).length;
+    for (const size of sizes) {
+      this.use(size);
+      this.lines = breakIn(size);
+      if (this.lines.length <= (bWraps ? this.madeLines : room())) break;
+    }
+    if (bWraps) node.height = this.lines.length * this.drawnLine;
+    else this.cut(room(), this.font);
+  }
+  private use(size: number): void {
+    this.drawnSize = size;
+    this.drawnLine = size === this._fontSize ? this.lineHeight : lineOf(size, this.lineHeight);
+  }
+  private get font(): Font {
+    return { face: this._face, size: this.drawnSize, weight: this._weight };
   }
 
   private cut(most: number, font: Font): void {

@@ -1,5 +1,7 @@
 import { Component } from './component';
 import type { Node } from './node';
+import { eye } from './text/legible';
+import { Visual } from './visual';
 
 export type Direction = 'row' | 'column' | 'grid';
 export type Align = 'start' | 'center' | 'end' | 'stretch';
@@ -32,6 +34,9 @@ const resize = (node: Node, side: Side, size: number): unknown =>
   side === 'width' ? node.setContentSize(size, node.height) : node.setContentSize(node.width, size);
 /** How much of the spare room lies before something. */
 const leadOf = (where: Align | Justify, spare: number): number => (where === 'center' ? spare / 2 : where === 'end' ? spare : 0);
+
+/** Nobody sees that something is larger than its box by less. */
+const SLACK = 1;
 
 /**
  * Places the active children of its node in a row, a column or a grid, and places them anew whenever one of them changes its
@@ -90,8 +95,8 @@ export class Layout extends Component {
       return;
     }
     this.placing = true;
-    // A text that is made narrower grows higher: the second round sees it.
-    for (let round = 0; round < 4; round++) {
+    // A text that is made narrower grows higher: the second round sees it. Letters that have grown may give way twice.
+    for (let round = 0; round < (eye.wants > 0 ? 6 : 4); round++) {
       this.again = false;
       this.place();
       if (!this.again) break;
@@ -119,6 +124,15 @@ export class Layout extends Component {
     }
   }
 
+  /** What is too much for a box of its own size is said in smaller letters, if they were made for those. */
+  private giveWay(children: readonly Node[], side: Side): void {
+    for (const child of children) {
+      if (!child.active) continue;
+      child.getComponent(Visual)?.giveWay?.(side);
+      this.giveWay(child.children, side);
+    }
+  }
+
   private placeLine(children: Node[], row: boolean): void {
     const [long, broad]: readonly [Side, Side] = row ? ['width', 'height'] : ['height', 'width'];
     const gap = row ? this.spacingX : this.spacingY;
@@ -127,6 +141,14 @@ export class Layout extends Component {
     for (const child of children) if (this.alignOf(child) === 'stretch') resize(child, broad, across);
     if (!this.hugs(long)) this.shareOut(children, long, this.room(long) - gaps);
     const content = children.reduce((sum, child) => sum + sizeOf(child, long), gaps);
+    if (eye.wants > 0) {
+      if (!this.hugs(long) && content > this.room(long) + SLACK) this.giveWay(children, long);
+      if (!this.hugs(broad))
+        this.giveWay(
+          children.filter((child) => sizeOf(child, broad) > across + SLACK),
+          broad,
+        );
+    }
     this.hug(row ? content : across, row ? across : content);
     this.lineUp(children, long, broad, gap, this.room(long) - content);
   }

@@ -29,6 +29,8 @@ export class Node extends Emitter {
   isValid = true;
   /** A node with touch listeners answers touches; so does one that only has to stop them. */
   blocksTouch = false;
+  /** A button: on a small touch screen it also takes the taps that just miss it. */
+  isButton = false;
   /** A ground: what has come to lie on this node stays there. Cameras say so of the content they move. */
   isGround = false;
   /** A layer of many things, most of them beyond the screen: those cost nothing to draw. Said before things come. */

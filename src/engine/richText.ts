@@ -2,6 +2,7 @@ import { ASSET, assets, type SpriteFrame } from './assets';
 import type { Outline } from './label';
 import { breakEvenly, breakFully } from './text/breakLines';
 import { type Face, type Font, widthsOf } from './text/font';
+import { eye, lessRoom, lineOf, type Room, sizesOf } from './text/legible';
 import { parseRichText, type RichPiece } from './text/parseRichText';
 import { typeset } from './text/typeset';
 import { Visual } from './visual';
@@ -19,6 +20,13 @@ export interface RichRun {
   outline: Outline | null;
   /** A picture in place of text, as soon as it has arrived. */
   picture: string | null;
+}
+
+interface RichLine {
+  runs: RichRun[];
+  width: number;
+  /** Of its largest letters. */
+  size: number;
 }
 
 export interface RichStyle {
@@ -55,6 +63,11 @@ export class RichText extends Visual {
   };
   private readonly frames = new Map<string, SpriteFrame>();
   runs: readonly RichRun[] = [];
+  /** The eye for which its letters have their sizes; none has been asked for yet. */
+  private laidFor = -1;
+  /** No letters are smaller than that, because of the size of the screen. */
+  private least = 0;
+  private room: Room = 'ample';
 
   get string(): string {
     return this.style.string;
@@ -92,13 +105,38 @@ export class RichText extends Visual {
     return (run.picture && this.frames.get(run.picture)) || null;
   }
 
+  override onEnable(): void {
+    this.fitLetters(true);
+  }
+  override fitLetters(bRoom = false): void {
+    if (this.laidFor >= 0 && (this.laidFor !== eye.wants || (bRoom && this.room !== 'ample'))) this.layout();
+  }
+  override giveWay(side: 'width' | 'height'): void {
+    if (this.least > 0) this.layout(lessRoom(this.room, side));
+  }
   override release(): void {
     for (const frame of this.frames.values()) frame.decRef();
     this.frames.clear();
   }
 
-  private layout(): void {
-    const { maxWidth, fontSize, lineHeight, align } = this.style;
+  /** In the largest letters that take no more lines than those for which it was written. */
+  private layout(room: Room = 'ample'): void {
+    this.room = room;
+    this.laidFor = eye.wants;
+    this.least = 0;
+    let lines = this.breakUp();
+    const most = lines.length;
+    const smallest = Math.min(this.style.fontSize, ...lines.flatMap(({ runs }) => runs.map(({ size }) => size)));
+    const sizes = sizesOf(smallest, this.style.lineHeight || Math.round(smallest * 1.4), room);
+    if (sizes[0]! > smallest)
+      for (this.least of sizes) {
+        lines = this.breakUp();
+        if (lines.length <= most) break;
+      }
+    this.place(lines);
+  }
+  private breakUp(): RichLine[] {
+    const { maxWidth, fontSize, align } = this.style;
     const signs: string[] = [];
     const widths: number[] = [];
     const owners: (RichPiece & { font: Font })[] = [];
@@ -112,7 +150,7 @@ export class RichText extends Visual {
     }
 
     const breaking = align === 'center' ? breakEvenly : breakFully;
-    const lines = breaking(signs, widths, maxWidth > 0 ? maxWidth : Number.POSITIVE_INFINITY).map(([from, to]) => {
+    return breaking(signs, widths, maxWidth > 0 ? maxWidth : Number.POSITIVE_INFINITY).map(([from, to]) => {
       const runs: RichRun[] = [];
       let x = 0;
       let size = 0;
@@ -131,11 +169,14 @@ export class RichText extends Visual {
       }
       return { runs, width: x, size: size || fontSize };
     });
-
+  }
+  private place(lines: readonly RichLine[]): void {
+    const { lineHeight, align } = this.style;
     const width = Math.max(0, ...lines.map((line) => line.width));
     let top = 0;
     for (const line of lines) {
-      const height = lineHeight || Math.round(line.size * 1.4);
+      const own = lineHeight || Math.round(line.size * 1.4);
+      const height = this.least > 0 ? lineOf(line.size, own) : own;
       const indent = { left: 0, center: 0.5, right: 1 }[align] * (width - line.width);
       for (const run of line.runs) {
         run.x += indent;
@@ -150,7 +191,7 @@ export class RichText extends Visual {
   }
 
   private fontOf({ size, bold }: RichPiece): Font {
-    return { face: this.style.face, size: size ?? this.style.fontSize, weight: bold ? BOLD : this.style.weight };
+    return { face: this.style.face, size: Math.max(this.least, size ?? this.style.fontSize), weight: bold ? BOLD : this.style.weight };
   }
 
   private pictureWidth(path: string, size: number): number {

@@ -14,8 +14,21 @@ interface Finger {
 /** No finger has this number. */
 const BELOW = -1;
 
+/** Beside a button of any size, so much of a thumb's width still means it. */
+const MARGIN = 0.2;
+/** What is larger than so many thumbs either way is a ground, and none of the things on it. */
+const GROUND = 3;
+
 const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
 const listens = (node: Node): boolean => node.blocksTouch || node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
+
+/** The place on a button that is nearest to a finger, if the finger means it: it reaches a thumb's width around its middle, and a little beyond its rim. */
+function reachedAt({ x, y, width, height }: Rect, at: Point, thumb: number): Point | null {
+  const means = (middle: number, size: number, to: number) => Math.abs(to - middle) <= Math.max(thumb / 2, size / 2 + MARGIN * thumb);
+  const inside = (from: number, size: number, to: number) => Math.max(from + 1, Math.min(to, from + size - 1));
+  if (!means(x + width / 2, width, at.x) || !means(y + height / 2, height, at.y)) return null;
+  return { x: inside(x, width, at.x), y: inside(y, height, at.y) };
+}
 
 /**
  * Brings each finger to the topmost node under it. Ancestors that capture hear of it first and can keep it to themselves;
@@ -38,7 +51,8 @@ export class TouchRouter {
     return platform.ticks() - this.lastAt;
   }
 
-  began(id: number, at: Point, root = this.root): void {
+  /** `thumb`: how wide one is on this screen, where buttons may be smaller than that. One that just misses a button means it. */
+  began(id: number, at: Point, root = this.root, thumb = 0): void {
     this.taps++;
     this.lastAt = platform.ticks();
     this.lastPlace = at;
@@ -47,7 +61,11 @@ export class TouchRouter {
     this.fingers.set(id, finger);
     const touch = new Touch(id, 'began', at, at, at);
     const path: Node[] = [];
-    const target = this.topmost(root, at, path);
+    const under = this.topmost(root, at, path);
+    const missed = thumb > 0 ? this.justMissed(path, at, thumb) : null;
+    const target = missed ?? under;
+    if (missed) path.length = 0;
+    for (let up = missed; up; up = up.parent) path.unshift(up);
     touch.target = target;
     this.lastTaken = target?.worldBounds ?? null;
     const chain = target ? path : [this.root];
@@ -63,6 +81,23 @@ export class TouchRouter {
       node.emitPhase(TOUCH.start, false, [touch]);
       if (touch.stopped) return;
     }
+  }
+
+  /** The button nearest to a finger that has come down on the ground beside it. */
+  private justMissed(path: readonly Node[], at: Point, thumb: number): Node | null {
+    const ground = path.at(-1)?.worldBounds;
+    if (path.some(({ isButton }) => isButton) || (ground && Math.min(ground.width, ground.height) < GROUND * thumb)) return null;
+    let nearest: Node | null = null;
+    let least = Number.POSITIVE_INFINITY;
+    const look = (node: Node) => {
+      if (!node.activeInHierarchy) return;
+      const place = node.isButton ? reachedAt(node.worldBounds, at, thumb) : null;
+      const miss = place ? Math.hypot(place.x - at.x, place.y - at.y) : least;
+      if (place && miss < least && this.reaches(node, place)) [nearest, least] = [node, miss];
+      for (const child of node.orderedChildren) look(child);
+    };
+    look(this.root);
+    return nearest;
   }
 
   /** A tap on what lies there in `root`, whatever has come up above it. */

@@ -1,9 +1,19 @@
 import { Component } from './component';
-import { CHANGED } from './node';
+import { CHANGED, type Node } from './node';
+import { eye } from './text/legible';
 
 /** What a node draws; one a node. The renderer looks at its fields when it has said that it changed. */
 export abstract class Visual extends Component {
   changed(): void {
     this.node.mark(CHANGED.look);
   }
+  /** Letters have another size on this screen from now on, or there may be room for them again. */
+  fitLetters?(bRoom?: boolean): void;
+  /** Letters that have grown go back a step, where they leave too little of this room to what stands around them. */
+  giveWay?(side: 'width' | 'height'): void;
+}
+
+/** Letters that gave way to others on a small screen try again, in all that is below a node. */
+export function growLetters(below: Node): void {
+  if (eye.wants > 0) below.walk((node) => node.getComponent(Visual)?.fitLetters?.(true));
 }

@@ -139,6 +139,8 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
     lineHeight,
     overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
     evenly: style.evenly ?? false,
+    // Nobody moves aside for what stands by itself.
+    ...((style.x !== undefined || style.y !== undefined) && { room: 'low' }),
     string: text,
   });
   return { node, label };

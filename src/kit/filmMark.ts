@@ -30,8 +30,9 @@ export const isFreeTag = (which: string): boolean => CLAPPERS.has(which) && !fil
 /** A tag that fits into the place of an icon. */
 function freeTag(size: number): Node {
   const fontSize = Math.max(14, Math.min(18, Math.round(size * 0.5)));
-  const tag = skin('badgeSun', 2 * fontSize + 10, fontSize + 8);
-  tag.addChild(words('免费', 'title', { size: fontSize }).node).y = 1;
+  const { node } = words('免费', 'title', { size: fontSize });
+  const tag = skin('badgeSun', node.width + 10, fontSize + 8);
+  tag.addChild(node).y = 1;
   return tag;
 }
 

@@ -15,6 +15,7 @@ import { mainButton, row } from './words';
 /** Words in a bubble whose tail points to the speaker. */
 function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   const { node, label } = words('', kind, { width: 10, evenly: true });
+  label.set({ room: 'low' });
   const bubble = new Node();
   cover(bubble, 'speech');
   bubble.addChild(node);

@@ -1,6 +1,6 @@
 import { Container, Rectangle, Ticker, WebGLRenderer } from 'pixi.js';
 import { assets } from '@/engine/assets';
-import { DESIGN, engine, FRAME } from '@/engine/engine';
+import { engine, FRAME, pixelsOn } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
 import { CHANGED } from '@/engine/node';
 import { startBridge } from './bridge';
@@ -53,7 +53,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   const fitWindow = () => {
     const width = Math.max(1, window.innerWidth);
     const height = Math.max(1, window.innerHeight);
-    scale = Math.min(width / DESIGN.width, height / DESIGN.height);
+    scale = pixelsOn(width, height);
     renderer.resize(width, height, pixels());
     root.scale.set(scale);
     root.position.set(0, height);
@@ -63,7 +63,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
       engine.scene.walk((node) => node.mark(CHANGED.look));
     }
     Object.assign(engine.notches, notches(scale));
-    engine.resize(width / scale, height / scale);
+    engine.resize(width / scale, height / scale, scale);
   };
   fitWindow();
   window.addEventListener('resize', () => {

@@ -2,11 +2,15 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
+import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import { Condition } from './condition/Condition';
 import { MapData } from './MapData';
+
+/** The names that are written on it can be read like other letters of this size. */
+const NAMES = 16;
 
 /**
  * The town from above, at its hour, which a finger moves about below a window and which always fills it: `placeOf('BuildingBank')`, `moveTo`.
@@ -30,6 +34,8 @@ export class TownPicture {
     }
     this.zoom = (2 * sprites[0].node.width) / mapWidth[mapId]!;
     root.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
+    // On a small screen one looks closer.
+    root.scale = Math.max(1, eye.wants / NAMES);
   }
   /** The picture of the moment, left and right: to be loaded before it is shown. */
   static halves(): readonly [string, string] {
@@ -58,10 +64,15 @@ export class TownPicture {
     const far = ({ at }: Place) => Math.hypot(at.x - x, at.y + TownPicture.ABOVE - y);
     return [...places].sort((a, b) => far(a) - far(b))[0];
   }
+  /** Brings a place of the picture into the middle of the window. */
+  lookAt({ x, y }: Point): void {
+    this.moveTo(-x * this.root.scale, -y * this.root.scale);
+  }
   moveTo(x: number, y: number): void {
     const { width, height } = this.window();
-    const across = Math.max(0, (this.root.width - width) / 2);
-    const up = Math.max(0, (this.root.height - height) / 2);
-    this.root.setPosition(clamp(x, -across, across), clamp(y, -up, up));
+    const { root } = this;
+    const across = Math.max(0, (root.width * root.scale - width) / 2);
+    const up = Math.max(0, (root.height * root.scale - height) / 2);
+    root.setPosition(clamp(x, -across, across), clamp(y, -up, up));
   }
 }

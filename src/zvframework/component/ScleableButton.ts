@@ -53,7 +53,11 @@ export class ScleableButton extends Component {
     });
   }
 
+  override onEnable(): void {
+    this.node.isButton = true;
+  }
   override onDisable(): void {
+    this.node.isButton = false;
     this.press(false);
   }
 

@@ -3,6 +3,7 @@ import { ASSET, type AssetKind, assets, type Prefab } from '@/engine/assets';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
+import { growLetters } from '@/engine/visual';
 import { game } from '../game';
 import { LifeCycleMonitor } from '../LifeCycleMonitor';
 import { lend } from '../lend';
@@ -178,6 +179,8 @@ export class ViewBase<C extends object = object> extends Node {
     try {
       this.joinScreen();
       this.onResourceLoaded();
+      // What has been hidden meanwhile leaves its room to the letters beside it.
+      growLetters(node);
     } finally {
       // A view that fails while it fills its parts still opens, so that it can be closed.
       this.registerAsyncValue('nodeResource', node);

@@ -90,7 +90,8 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     for (const node of [this.nodeRoot, this.nodeDown, this.buttonDown.node, this.buttonNotice.node, this.buttonChange.node]) node.active = true;
     this.markPlaces();
     const first = this.showInMapNode.values().next().value?.at ?? { x: 0, y: 0 };
-    this.setMapPos(-first.x, -first.y);
+    this.town.lookAt(first);
+    this.updateTipNode();
   }
   onTouchButtonContinue(): void {
     this.curConversationData = this.next ?? this.curConversationData;
@@ -195,8 +196,8 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   /** An arrow at the rim for whatever lies outside. */
   private updateTipNode(): void {
     const [halfX, halfY] = [this.nodeMap.width / 2 - RIM, this.nodeMap.height / 2 - RIM];
-    for (const { pointer, at } of this.showInMapNode.values())
-      pointOut(pointer, { x: at.x + this.nodeRoot.x, y: at.y + this.nodeRoot.y }, halfX, halfY);
+    const { x, y, scale } = this.nodeRoot;
+    for (const { pointer, at } of this.showInMapNode.values()) pointOut(pointer, { x: at.x * scale + x, y: at.y * scale + y }, halfX, halfY);
   }
 
   // ——— elsewhere

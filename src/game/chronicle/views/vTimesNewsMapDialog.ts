@@ -46,8 +46,7 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
         if (place) this.choose(place);
       });
     }
-    const { x, y } = this.town.placeOf(HERE) ?? { x: 0, y: 0 };
-    this.town.moveTo(-x, -y);
+    this.town.lookAt(this.town.placeOf(HERE) ?? { x: 0, y: 0 });
   }
   private choose({ name, at: { x, y } }: { name: string; at: Point }): void {
     const { mgrGame, mgrTimeNews } = game;

@@ -126,8 +126,12 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     const { x, y } = this.nodePoint;
     const ways = this.nodeMarks.children.map((mark) => ({ x: mark.x - x, y: mark.y - y }));
     const way = ways.sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y))[0] ?? { x: 0, y: 0 };
-    const beside = (far: number, room: number) => clamp(Math.sign(far) * Math.max(0, Math.abs(far) - room), -room, room);
-    this.setMapPos(-x - beside(way.x, engine.width / 2 - EDGE), -y - beside(way.y, engine.height / 2 - EDGE));
+    const { scale } = this.nodeRoot;
+    const beside = (far: number, screen: number) => {
+      const room = screen / 2 / scale - EDGE;
+      return clamp(Math.sign(far) * Math.max(0, Math.abs(far) - room), -room, room);
+    };
+    this.town.lookAt({ x: x + beside(way.x, engine.width), y: y + beside(way.y, engine.height) });
   }
 
   // ——— touches

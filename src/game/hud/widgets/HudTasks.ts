@@ -6,13 +6,16 @@ import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
+import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
+import { growLetters } from '@/engine/visual';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { hoursTo, leadTo, wayTo } from '@/zvframework/leadTo';
+import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
@@ -37,6 +40,12 @@ const DONE = { stands: 5000, walks: GOODBYE } as const;
 const ROOM = 312;
 /** By less than that nothing moves away from under a finger. */
 const MOVES = 8;
+/** How much wider the card is where its letters are larger, on a small screen, and how much of that is for what a tap does. */
+const [WIDER, MARK] = [60, 10] as const;
+/** Between its lines, and as far apart as a small screen pulls them for a thumb where the card has room. */
+const [GAP, THUMB_GAP] = [4, 16] as const;
+/** Of the card, of what stands on it, and of the arrow that folds it. */
+const [CARD, ROW, FOLD] = [230, 206, 137] as const;
 /** Of each thing on the card. */
 const LINES = 2;
 /** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do. */
@@ -82,6 +91,8 @@ export class HudTasks {
   private movedAt = Number.NEGATIVE_INFINITY;
   /** Where each part of the card begins, as a finger knows it. */
   private readonly places = new Map<Node, number>();
+  /** How much wider it is than on a large screen. */
+  private wider = 0;
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
@@ -114,10 +125,46 @@ export class HudTasks {
     const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
     if (engine.bWatched && (bChanges || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
   }
+  /** A small screen is wide, and its letters are larger there. */
+  private fitScreen(): boolean {
+    const more = eye.wants > 0 ? WIDER : 0;
+    if (more === this.wider) return false;
+    this.wider = more;
+    const { nodeMainTaskBg, buttonHideMainTask, labelComing, labelGuest, labelTonight, labelTomorrow } = this.hud;
+    nodeMainTaskBg.width = CARD + more;
+    if (nodeMainTaskBg.x > -HIDDEN) nodeMainTaskBg.x = more / 2;
+    buttonHideMainTask.node.x = FOLD + more;
+    for (const row of this.rows) this.part(row, 'desc').parent!.width = ROW + more;
+    for (const { node } of [labelComing, labelGuest, labelTonight]) node.width = WORK_WIDTH + this.longer;
+    labelTomorrow.node.width = STEP_WIDTH + this.longer;
+    return true;
+  }
+  /** How much wider its texts are. */
+  private get longer(): number {
+    return Math.max(0, this.wider - MARK);
+  }
+  /** Its lines lie apart as far as a thumb likes and there is room for it. */
+  private spread(): void {
+    const { nodeMainTaskBg } = this.hud;
+    const gaps = nodeMainTaskBg.children.filter(({ active }) => active).length - 1;
+    const room = gaps > 0 && this.wider > 0 ? (ROOM - this.height) / gaps : 0;
+    const layout = nodeMainTaskBg.getComponent(Layout)!;
+    const gap = GAP + clamp(room, 0, THUMB_GAP - GAP);
+    if (gap === layout.spacingY) return;
+    layout.spacingY = gap;
+    layout.updateLayout();
+  }
+  /** With its lines as close together as they can be. */
+  private get height(): number {
+    const { nodeMainTaskBg } = this.hud;
+    const gaps = nodeMainTaskBg.children.filter(({ active }) => active).length - 1;
+    return nodeMainTaskBg.height - Math.max(0, gaps) * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
+  }
   private fillCard(bUnseen = false): void {
+    const bFitted = this.fitScreen();
     const before = [...this.shown];
     // While he looks on, nothing on the card moves up: his finger is on its way to where it stands.
-    const bNew = bUnseen || this.day !== game.mgrGameTimer.getCurDayIndex();
+    const bNew = bUnseen || bFitted || this.day !== game.mgrGameTimer.getCurDayIndex();
     const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bUnseen && !before.some((id) => this.hasJustEnded(id))), bUnseen);
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
@@ -141,14 +188,14 @@ export class HudTasks {
     const { mgrGameTimer, mgrOptions } = game;
     const tellWork = () => mgrOptions.tellBestPaid() || (isFull(tasks.length + 1) ? '' : mgrOptions.tellFirstWork());
     labelEarn.string = nodeGuest.active || mgrGameTimer.isDayOver() ? '' : tellWork();
-    if (labelEarn.string) labelEarn.node.width = WORK_WIDTH - this.tellWay(nodeEarn, 'bestPaidWork');
+    if (labelEarn.string) labelEarn.node.width = WORK_WIDTH + this.longer - this.tellWay(nodeEarn, 'bestPaidWork');
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
     const bLeads = !nodeEarn.active && this.leadsToWork();
     this.part(nodeOwed, 'leads').active = bLeads;
     labelOwed.string = [owed, bLeads && game.mgrTask.tellWay()].filter(Boolean).join('\n');
-    labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) - (bAim ? BADGE : 0);
+    labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) + this.longer - (bAim ? BADGE : 0);
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     this.more = this.tellMore();
     const coming = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most, this.more);
@@ -173,7 +220,9 @@ export class HudTasks {
       this.fillRow(i, task, this.leaving.has(before[i]!) && before[i] !== this.seen);
       if (before[i] !== task) this.comeIn(row);
     }
+    if (bFitted) growLetters(this.hud.nodeMainTaskBg);
     this.keepOffStick(saves !== '');
+    this.spread();
     this.noteMoves();
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
@@ -198,8 +247,8 @@ export class HudTasks {
   }
   /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
   private keepOffStick(bSaves: boolean): void {
-    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
-    const isFull = () => nodeMainTaskBg.height > ROOM;
+    const { nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
+    const isFull = () => this.height > ROOM;
     // What a sum that is far away lacks, and an example of what else there is, stand in the list.
     if (isFull() && !bSaves) labelOwed.string = labelOwed.string.replace(/\n.*$/, '');
     if (isFull() && labelComing.string === this.more) labelComing.string = this.more = this.more.replace(/[，：].*$/, '');
@@ -221,8 +270,8 @@ export class HudTasks {
   }
   /** While a sum of these days lacks money, the way to the work that brings it stays: what can wait makes room, and both say less. */
   private keepWork(bBill: boolean): void {
-    const { nodeMainTaskBg, nodeComing, nodeTomorrow, nodeEarn, nodeTonight, labelEarn, labelComing, labelOwed } = this.hud;
-    const isFull = () => nodeMainTaskBg.height > ROOM;
+    const { nodeComing, nodeTomorrow, nodeEarn, nodeTonight, labelEarn, labelComing, labelOwed } = this.hud;
+    const isFull = () => this.height > ROOM;
     nodeTomorrow.active = false;
     if (isFull() && !bBill) nodeComing.active = false;
     for (const label of [labelComing, labelOwed]) if (isFull()) label.string = label.string.replace(/(涨到)?\d+块，(?=还差)/, '');
@@ -316,7 +365,7 @@ export class HudTasks {
     buttonHideMainTask.node.active = false;
     this.bInTaskAnim = true;
     tween(nodeMainTaskBg)
-      .to(0.3, { x: bShow ? 0 : -HIDDEN }, bShow ? ease.backOut : ease.backIn)
+      .to(0.3, { x: bShow ? this.wider / 2 : -HIDDEN }, bShow ? ease.backOut : ease.backIn)
       .call(() => {
         this.bInTaskAnim = false;
         (bShow ? buttonHideMainTask : buttonShowMainTask).node.active = true;
@@ -365,13 +414,13 @@ export class HudTasks {
     }
     for (const name of marks) this.part(row, name).active = name === mark;
     const [place] = mark === 'goGet' || mark === 'goFinish' ? game.mgrPlot.wayOf(taskId) : [];
-    this.part(row, 'desc').width = STEP_WIDTH - this.tellWay(row, place);
+    this.part(row, 'desc').width = STEP_WIDTH + this.longer - this.tellWay(row, place);
   }
   private nameRow(row: Node, preTitle: string, title: string): void {
     this.write(row, 'preTitle', preTitle);
     this.write(row, 'title', title);
     // Shrinks a long name to the width of the card.
-    this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
+    this.part(row, 'title').width = NAMES + this.longer - this.part(row, 'preTitle').width;
   }
   /** Over what comes tomorrow stands its own name, and not that of what is done. */
   private nameNext(row: Node): void {

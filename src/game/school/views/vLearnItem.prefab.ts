@@ -3,6 +3,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, okButton, plainButton, say, text } from '@/kit/words';
 
 const line = (y: number) => ({ width: 330, textAlign: 'left', overflow: 'shrink', x: -114, y }) as const;
+const short = (y: number) => ({ ...line(y), width: 206, x: -176 }) as const;
 /** Beside a short line. */
 const aside = (y: number) => ({ width: 120, textAlign: 'left', overflow: 'shrink', x: -10, y }) as const;
 const button = (place: 0 | 1 | 2) => ({ width: 98, height: 44, size: 18, x: 104 + 104 * place, y: -36 }) as const;
@@ -12,8 +13,8 @@ export default area({ width: 760, height: 140 }, [
   image('spriteIcon', 62, { x: -330, y: 4 }),
   text('labelName', 'name', { ...line(44), size: 22 }),
   text('labelReward', 'note', line(14)),
-  text('labelTimeCost', 'note', line(-12)),
-  text('labelTimeOpen', 'note', line(-38)),
+  text('labelTimeCost', 'note', short(-12)),
+  text('labelTimeOpen', 'note', short(-38)),
   text('labelFee', 'note', aside(-12)),
   text('labelToday', 'note', { ...aside(-38), color: color.tomatoDark }),
   text('labelProgress', 'note', { x: 208, y: 46 }),

@@ -1,0 +1,35 @@
+/** Letters of so many pixels of the page are read without an effort, and smaller ones than the second not at all. */
+const [WANTED, NEEDED] = [11, 8.75] as const;
+/** Pixels for a design unit from which on, as at 854 × 480, every letter is large enough as it was made. */
+const LARGE = 0.83;
+/** Lines may come so close to each other. */
+const TIGHT = 1.1;
+
+/** In design units: what an eye wants on this screen. 0 where the picture is large enough for all letters as they were made. */
+export const eye = { wants: 0 };
+
+/** `pixels`: how many of the page a design unit has. Answers whether letters have another size now. */
+export function fitEye(pixels: number): boolean {
+  const before = eye.wants;
+  eye.wants = pixels < LARGE ? WANTED / pixels : 0;
+  return eye.wants !== before;
+}
+
+/** How much room letters find where they stand: enough, no more height than they were made for, just enough for what an eye needs, or none to grow. */
+export type Room = 'ample' | 'low' | 'scant' | 'none';
+/** The sizes for letters made for `size`, the best first: what an eye wants, as far as their lines leave air for it, and down to what it needs. */
+export function sizesOf(size: number, lineHeight: number, room: Room = 'ample'): readonly number[] {
+  if (size >= eye.wants || room === 'none') return [size];
+  const needed = Math.max(size, (eye.wants * NEEDED) / WANTED);
+  const airy = Math.min(eye.wants, lineHeight / TIGHT);
+  if (room === 'low') return [airy, (airy + size) / 2, size].filter((one) => one >= size);
+  if (room === 'scant' || airy <= needed + 1) return [needed];
+  return [airy, (airy + needed) / 2, needed];
+}
+/** What lacks room: letters that have grown give way there, as far as they have to. */
+export const lessRoom = (room: Room, side: 'width' | 'height'): Room => {
+  if (side === 'height') return room === 'ample' ? 'low' : 'none';
+  return room === 'scant' ? 'none' : 'scant';
+};
+/** Lines of grown letters keep their distance, unless they would touch. */
+export const lineOf = (size: number, lineHeight: number): number => Math.max(lineHeight, Math.ceil(size * TIGHT));
