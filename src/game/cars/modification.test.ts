@@ -121,6 +121,22 @@ it('puts a part into a car by tapping', async () => {
   expect([play.gold, play.texts().includes('刚装')]).toEqual([before - 500, true]);
 });
 
+it('behind a car that was taken apart no other one is, before it is chosen', async () => {
+  await play.closeAll();
+  for (const { id } of Object.values(play.table('car_db')).slice(0, 2)) play.game.mgrBag.addItemAmount(id, 1, '', true);
+  await play.open('vCarDisassembleDialog');
+  const cars = () => rebuild().getAllModifiedCars();
+  const [first] = cars();
+  for (let left = first!.amount; left > 0; left--) {
+    await play.tap('vCarDisassembleDialog/buttonAssemble');
+    play.view('vCarDisassembleResultDialog').closeDialog(true);
+    await play.step(1.5);
+  }
+  expect([cars().length > 0, play.shows('vCarDisassembleDialog/buttonAssemble')]).toEqual([true, false]);
+  await play.tap('vCarDisassembleItem');
+  expect(play.shows('vCarDisassembleDialog/buttonAssemble')).toBe(true);
+});
+
 it('melts two parts into one, and never without both', async () => {
   await play.closeAll();
   play.game.mgrDirector.openDialog('vCarAssemblePartCompoundDialog');

@@ -70,6 +70,21 @@ it('nothing came out: one can still leave, and no video is offered for more of i
   expect(play.dialogs()).toEqual([]);
 });
 
+it('behind the last of a kind no other thing is taken apart before it is chosen', async () => {
+  const play = await newGame({ slot: 1, day: 60 });
+  const RADIO = 728_001_002;
+  for (const kind of [TELEVISION, RADIO]) play.game.mgrSecondHand.buySecondItem(HONG, kind, 60);
+  give(play, [SCREWDRIVER, 9]);
+  await visit(play);
+  await play.tap(`${DIALOG}/buttonDisassembly`);
+  await play.tap('vDisassemblyGetItemDialog/buttonSure');
+  await play.step(1.5);
+  expect([play.shows(`${DIALOG}/buttonDisassembly`), play.texts().includes('还拆吗？')]).toEqual([false, true]);
+  const [radio] = play.view(DIALOG).nodeHaveItemList.getActiveCellsByFilter(({ data }) => data === RADIO);
+  await play.tap(radio!.toWorld({ x: 0, y: 0 }));
+  expect(play.shows(`${DIALOG}/buttonDisassembly`)).toBe(true);
+});
+
 it('a video brings the same parts once more, and closes the page', async () => {
   const play = await newGame({ slot: 1, day: 60 });
   play.game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 80);

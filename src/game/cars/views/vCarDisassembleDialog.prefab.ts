@@ -16,28 +16,32 @@ export default fullScreenDialog({ title: '拆车', ground: 'game/garage/workshop
     image('spriteCar', { width: 380, height: 223 }, { x: -90, y: -2 }),
     group('nodeModify', area({ width: 350, height: 80 }, [place(1), place(2), place(3), place(4)]), { x: -90, y: 186 }),
     master,
-    panel(
-      [
-        say('拆开能有什么', 'name', { size: 20 }),
-        bubble('toast', [promise('richTextRatioTip'), promise('richTextRatioTip2')], {
-          width: 236,
-          gap: 6,
-          items: 'start',
-          padding: { left: 16, right: 10, top: 12, bottom: 14 },
-        }),
-        say('有人搭把手，拆得仔细些', 'note'),
-        bubble('toast', [promise('richTextAdRatioTip')], { width: 236, items: 'start', padding: { left: 16, right: 10, top: 12, bottom: 14 } }),
-        say('装在车上的配件跟车一起走，不会留下。', 'note', { width: 232, color: color.tomatoDark }),
-        space(),
-        column(
-          [
-            okButton('buttonAdAssemble', '仔细拆', { icon: 'video', width: 228, height: 50 }),
-            dangerButton('buttonAssemble', '拆了它', { width: 228, height: 54 }),
-          ],
-          { gap: 10 },
-        ),
-      ],
-      { width: 264, height: 480, gap: 8, x: 362, y: 0, padding: { left: 16, right: 16, top: 16, bottom: 20 } },
+    group(
+      'nodeFacts',
+      panel(
+        [
+          say('拆开能有什么', 'name', { size: 20 }),
+          bubble('toast', [promise('richTextRatioTip'), promise('richTextRatioTip2')], {
+            width: 236,
+            gap: 6,
+            items: 'start',
+            padding: { left: 16, right: 10, top: 12, bottom: 14 },
+          }),
+          say('有人搭把手，拆得仔细些', 'note'),
+          bubble('toast', [promise('richTextAdRatioTip')], { width: 236, items: 'start', padding: { left: 16, right: 10, top: 12, bottom: 14 } }),
+          say('装在车上的配件跟车一起走，不会留下。', 'note', { width: 232, color: color.tomatoDark }),
+          space(),
+          column(
+            [
+              okButton('buttonAdAssemble', '仔细拆', { icon: 'video', width: 228, height: 50 }),
+              dangerButton('buttonAssemble', '拆了它', { width: 228, height: 54 }),
+            ],
+            { gap: 10 },
+          ),
+        ],
+        { width: 264, height: 480, gap: 8, padding: { left: 16, right: 16, top: 16, bottom: 20 } },
+      ),
+      { x: 362, y: 0 },
     ),
     group(
       'nodePre',

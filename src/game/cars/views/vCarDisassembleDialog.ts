@@ -17,6 +17,7 @@ import type { vCarDisassembleItem } from './vCarDisassembleItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_ad_disassemble_car;
 const words = ['想好了？它不会疼，我会。', '（咚咚）……它还在应呢。', '拆了就是零件，零件也有下辈子。'] as const;
+const ASKS = '还有要拆的？……点一辆给我看。';
 const rare = '获得<color=#fb89fc>稀有</color>零件的概率';
 const parts = '获得<color=#79cfff>改装配件</color>的概率';
 
@@ -50,10 +51,21 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
     }
     this.nodeList.setDatas(cars);
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
-    this.selcectCar(same ?? cars[0]);
+    if (same || !before) this.selcectCar(same ?? cars[0]);
+    else this.waitForChoice();
+  }
+  /** That one is gone, and nobody has said that the next one shall go, too. */
+  private waitForChoice(): void {
+    this.selectedCar = null;
+    this.spriteCar.spriteFrame = null;
+    this.nodeFacts.active = false;
+    this.labelRepair.string = ASKS;
+    this.nodeList.refreshActiveCells();
+    this.refreshPartInfo();
   }
   private selcectCar(car: ItemStack): void {
     this.selectedCar = car;
+    this.nodeFacts.active = true;
     const row = cfg.get_car_db(car.itemId)!;
     show(this.spriteCar, game.mgrCarModification.getCarAppearanceConfig(car)?.carIcon ?? row.icon);
     this.richTextRatioTip.string = `<outline color=#000000 width=2>${rare}:<color=#ffe463>${row.disassembleRareRatio}%</color></outline>`;

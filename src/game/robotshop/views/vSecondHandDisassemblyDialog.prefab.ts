@@ -73,6 +73,7 @@ const takingApart = area(whole, [
     }),
     here,
   ),
+  group('nodeAsks', panel([say('还拆吗？', 'title'), say('左边点一件', 'note')], { width: 270, gap: 10, ...at(500, 392) }), here),
   shelf('nodeShelf1', 'nodeHaveItemList'),
   group(
     'nodeGet',

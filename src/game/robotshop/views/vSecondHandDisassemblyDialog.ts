@@ -118,6 +118,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
   }
   private fillData(): void {
     this.nodeListType.setDatas(Object.values(TAB));
+    this.curChooseDisassemblyItemId = this.shop.getHeldKinds()[0] ?? 0;
     this.refreshPanel();
   }
   private onClickTypeListItem(index: number): void {
@@ -150,7 +151,8 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
 
   private fillDisassemblyData(): void {
     const kinds = this.shop.getHeldKinds();
-    if (!kinds.includes(this.curChooseDisassemblyItemId)) this.curChooseDisassemblyItemId = kinds[0] ?? 0;
+    // Nobody has said that the next thing shall be taken apart, too.
+    if (!kinds.includes(this.curChooseDisassemblyItemId)) this.curChooseDisassemblyItemId = 0;
     this.nodeHaveItemList.setDatas(padded(kinds, SHELF, NONE));
     this.refreshDisassemPanel();
   }
@@ -166,7 +168,8 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.labelPropCurHaveAmount.string = String(game.mgrBag.getItemAmount(this.shop.config.disassemblyNeedItemId));
     this.labelNeed.string = `这件要用${need}把`;
     this.nodeHave.active = row !== undefined;
-    this.nodeNothing.active = row === undefined;
+    this.nodeNothing.active = this.shop.getHeldKinds().length === 0;
+    this.nodeAsks.active = !row && !this.nodeNothing.active;
     if (row) this.spriteChooes.loadSpriteFrameAdaptDouble(row.bigIcon);
     this.nodeGetItemList.setDatas(
       padded(
