@@ -13,6 +13,8 @@ const BROKEN = /undefined|NaN|\[object|Infinity|\bnull\b|\b[1-9]\d{8}\b|%[a-z]\w
 const NIGHTFALL = 40;
 /** Whoever begins anew loses all that he has, and means it. */
 const ENDS_LIFE = /buttonNewGame/;
+/** Of 100. */
+const WELL = 50;
 /** Tries to leave a screen. */
 const PATIENCE = 150;
 /** Points for films, which come and go with the host. */
@@ -167,6 +169,8 @@ export class Monkey extends Dweller {
   /** What one has is the same after the page was closed; whoever is in the middle of something loses nothing by it. */
   private async reload(): Promise<void> {
     const { play, life } = this;
+    // Whoever faints as soon as he is back pays the doctor.
+    for (const state of ['full', 'feel', 'healthy'] as const) play.body[state] = Math.max(play.body[state], WELL);
     play.game.mgrRecord.forceRecord();
     const before = belongings(play);
     const open = play.dialogs();
