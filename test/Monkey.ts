@@ -11,8 +11,8 @@ const FOR_NOTHING = 300;
 const BROKEN = /undefined|NaN|\[object|Infinity|\bnull\b|\b[1-9]\d{8}\b|%[a-z]\w+/;
 /** Acts between two looks at whether one can still walk and go to bed. */
 const NIGHTFALL = 40;
-/** Whoever begins anew loses all that he has, and means it. */
-const ENDS_LIFE = /buttonNewGame/;
+/** On the title lies the other life, and a new one, in which he has nothing of this. */
+const ELSEWHERE = { 1: /buttonNewGame|buttonRole|buttonContinue2/, 2: /buttonNewGame|buttonRole|buttonContinue1/ } as const;
 /** Of 100. */
 const WELL = 50;
 /** Tries to leave a screen. */
@@ -113,7 +113,7 @@ export class Monkey extends Dweller {
 
   private async tap(times: 1 | 2): Promise<void> {
     const { play } = this;
-    const part = this.curious(play.inReach().filter(({ name }) => !ENDS_LIFE.test(name)));
+    const part = this.curious(play.inReach().filter(({ name }) => !ELSEWHERE[this.life].test(name)));
     if (!part) return;
     const before = { ...belongings(play), hours: this.hours, top: play.dialogs().at(-1) };
     this.done.push(`${times === 2 ? 'twice ' : ''}${part.name}`);
