@@ -32,7 +32,7 @@ export const theoryPaper = (title: string) =>
             ),
             column(
               [
-                meeting('coach', { who: 'NPCDrivingCoach', at: 'classroom', says: '笔是我的，脑子是你的。' }, { width: 560, height: 200 }, []),
+                meeting('coach', { who: 'NPCDrivingCoach', at: 'classroom', says: '笔是我的，脑子是你的。' }, { width: 560, height: 240 }, []),
                 card(
                   [rule(text('labelLength', 'body')), rule(say('每错一题扣五分，九十分及格', 'body')), rule(say('正式考试错满三题就收卷', 'body'))],
                   { width: 560, gap: 4, items: 'start', padding: { left: 24, right: 24, top: 12, bottom: 14 } },
@@ -52,7 +52,7 @@ export const theoryPaper = (title: string) =>
           [
             column(
               [
-                meeting('examiner', { who: 'NPCDrivingCoach', at: 'classroom', says: '' }, { width: 650, height: 228 }, [image('spritePicture', 76)]),
+                meeting('examiner', { who: 'NPCDrivingCoach', at: 'classroom', says: '' }, { width: 650, height: 264 }, [image('spritePicture', 76)]),
                 area({ width: 650, height: 136 }, [fourAnswers('answers', { label: 'labelAnswer', x: 0, y: 0 })]),
                 area({ width: 650, height: 50 }, [
                   plainButton('buttonPrevious', '上一题', { width: 130, height: 50, x: -260, y: 0 }),

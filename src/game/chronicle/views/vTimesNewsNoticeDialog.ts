@@ -3,6 +3,8 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTimesNewsNoticeDialog.prefab';
 
 const [TASK, , , NOTICE] = [1, 2, 3, 4] as const;
+/** Height of a page of notes; more of them scroll. */
+const MOST = 330;
 interface NoteCell {
   fillData(id: number): void;
 }
@@ -28,6 +30,9 @@ export class vTimesNewsNoticeDialog extends dialog<typeof prefab>() {
       return;
     }
     for (const [i, list] of this.lists.entries()) list.active = i + 1 === tab;
+    // The sheet is as high as its notes.
+    const list = this.lists[tab - 1]!;
+    list.height = Math.min(MOST, list.scrollView.content.height);
     for (const [i, node] of [this.nodeTab1, this.nodeTab2, this.nodeTab3, this.nodeTab4].entries()) node.opacity = i + 1 === tab ? 255 : 150;
     this.labelTime.string = tab === NOTICE ? '回顾上个时代' : '要点摘要';
   }

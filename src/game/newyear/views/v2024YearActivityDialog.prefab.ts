@@ -60,7 +60,7 @@ export default fullScreenDialog({ title: '新年街', ground: 'game/newyear/stre
     group(
       'nodePage1',
       area(PAGE, [
-        standing('keeper', { who: 'Director', says: '', face: 'smile' }, { width: 204, widest: 186, x: -330, y: -74 }),
+        standing('keeper', { who: 'Director', says: '', face: 'smile' }, { width: 204, widest: 186, x: -330, y: -138 }),
         panel(
           [
             text('labelActivityTime', 'title'),

@@ -1,7 +1,7 @@
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { tellHour } from '@/world/work/tellHour';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDiDiOverDialog.prefab';
 
@@ -33,7 +33,8 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     const total = income - fuelCost - fine;
     this.labelFinishOrderNum.string = String(finishOrderNum);
     this.labelOrderIncome.string = formatNumToStr(income);
-    this.labelFuelCost.string = formatNumToStr(fuelCost);
+    // What is rounded adds up all the same.
+    this.labelFuelCost.string = formatNumToStr(roundMoney(income) - roundMoney(fine) - roundMoney(total));
     this.labelFine.string = formatNumToStr(fine);
     this.labelIncome.string = formatNumToStr(total);
     const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '一车坐得下三位，顺路的一起接';

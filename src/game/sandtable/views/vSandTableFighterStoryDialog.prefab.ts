@@ -14,8 +14,11 @@ export default windowDialog({ title: '他的事', width: 860, height: 460 }, [
       { gap: 8 },
     ),
     area({ width: 560, height: 380 }, [
-      group('nodetitile', text('labelName', 'name', { size: 28, lineHeight: 36 }), { x: 0, y: 140 }),
-      text('labelContent', 'story', { width: 500, x: 0, y: -20 }),
+      column([group('nodetitile', text('labelName', 'name', { size: 28, lineHeight: 36 })), text('labelContent', 'story', { width: 500 })], {
+        gap: 16,
+        x: 0,
+        y: 0,
+      }),
       group('nodeLock', column([icon('locked', 64), say('再练练兵，他就肯说了。', 'label')], { gap: 10 }), { x: 0, y: 0, hidden: true }),
     ]),
   ]),

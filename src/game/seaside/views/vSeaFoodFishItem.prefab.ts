@@ -2,9 +2,10 @@ import { area, bubble, image, text, touchable } from '@/kit/words';
 
 export default touchable(
   'buttonFish',
-  area({ width: 81, height: 81 }, [
-    bubble('slot', [], { width: 81, height: 81, x: 0, y: 0 }),
-    image('spriteIcon', 50, { x: 0, y: 8 }),
-    text('labelWeight', 'number', { size: 14, width: 74, textAlign: 'center', overflow: 'shrink', x: 0, y: -27 }),
+  area({ width: 103, height: 112 }, [
+    bubble('slot', [], { width: 103, height: 112, x: 0, y: 0 }),
+    image('spriteIcon', 54, { x: 0, y: 20 }),
+    text('labelName', 'label', { size: 15, width: 94, textAlign: 'center', overflow: 'shrink', x: 0, y: -18 }),
+    text('labelWeight', 'number', { size: 14, width: 94, textAlign: 'center', overflow: 'shrink', x: 0, y: -38 }),
   ]),
 );

@@ -14,6 +14,7 @@ export class vSeaFoodFishItem extends view<typeof prefab, { fOnClick?(fish: Item
     const row = fish && !bOnCounter ? cfg.get_fish_db(fish.itemId) : undefined;
     this.spriteIcon.node.active = row !== undefined;
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row ? cfg.get_item_template_db(row.id)!.name : '';
     this.labelWeight.string = row ? `${(fish?.param?.weight ?? 0).toFixed(2)} kg` : '';
   }
   onTouchButtonFish(): void {

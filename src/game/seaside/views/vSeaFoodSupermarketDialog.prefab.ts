@@ -5,7 +5,7 @@ import { blueButton, bubble, group, inset, mainButton, price, row, say, space, s
 export default windowDialog(
   { title: '潮汐海鲜市场', keeper: { who: 'NPCFishMan', says: '' }, money: true, width: 760, height: 464, row: true, items: 'start', gap: 16 },
   [
-    list('nodeList', { width: 440, height: 390, cell: [81, 81], columns: 5 }),
+    list('nodeList', { width: 440, height: 390, cell: [103, 112], columns: 4 }),
     inset(
       [
         row([say('案板', 'title'), text('labelAmount', 'note')], { spread: true, width: 236 }),

@@ -7,7 +7,7 @@ export default windowDialog(
   [
     row(
       [
-        list('nodeList', { width: 780, height: 416, cell: [110, 410], rows: 1, gap: 1, padding: 2 }),
+        list('nodeList', { width: 780, height: 432, cell: [110, 410], rows: 1, gap: 1, padding: 2 }),
         column(
           [
             say('累积领取高级奖励可额外获得大奖', 'note', { width: 128 }),

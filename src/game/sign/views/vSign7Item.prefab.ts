@@ -14,7 +14,7 @@ export default touchable(
   area(SIZE, [
     bubble('card', [], { ...SIZE, ...here }),
     group('nodeCheck', bubble('cardOn', [], { ...SIZE, ...here }), here),
-    image('spriteLid', { width: 98, height: 53 }, { x: 0, y: 178 }),
+    image('spriteLid', { width: 98, height: 53 }, { x: 0, y: 174 }),
     text('labelDay', 'name', { size: 19, x: 0, y: 141 }),
     reward('rewardNormal', { ...named('Normal'), take: 'buttonGetNormal' }, { x: 0, y: 44, bare: true }),
     flat(color.line, { width: 84, height: 2, x: 0, y: -38 }),

@@ -67,10 +67,10 @@ export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId:
   }
 }
 
-function cellOf({ icon, small = icon, label }: Prize): Node {
+function cellOf({ icon, small = icon, label, name }: Prize): Node {
   const cell = new Node();
   cell.addChild(skin('card', CELL.width, CELL.height));
-  cell.addChild(picture(small, { width: 64, height: 64 })).y = label ? 10 : 0;
-  if (label) cell.addChild(words(label, 'number').node).y = -40;
+  cell.addChild(picture(small, { width: 64, height: 64 })).y = 10;
+  cell.addChild(words(label || name, 'number', { size: 16 }).node).y = -40;
   return cell;
 }
