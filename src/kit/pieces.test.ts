@@ -7,6 +7,7 @@ import { mending } from './mending';
 import { partsOf } from './partsOf';
 import { reward, rewardStrip } from './reward';
 import { skillButton } from './skillButton';
+import { lookLike, mainButton } from './words';
 
 const click = { isClick: () => true } as Touch;
 const tap = (button: ScleableButton | null) => button!.triggerOnTouchCallback(click);
@@ -89,4 +90,18 @@ it.each([
   const { house } = partsOf(mending('house', { good: '', bad: '', width: 80, height: 100 }));
   house.share = share;
   expect(house.node.getChildByName('good')!.height).toBe(shown);
+});
+
+it('a button that turns pale under a finger is level again when it lifts, and still hears a tap', () => {
+  const { build } = partsOf(mainButton('build', '修建'));
+  const heard = vi.fn();
+  build.registerOnTouchCallback(heard);
+  const face = build.node.children[0]!;
+  const level = face.y;
+  build.fOnPress(true);
+  expect(face.y).toBeLessThan(level);
+  lookLike(build, 'off');
+  build.fOnPress(false);
+  tap(build);
+  expect([face.y, heard.mock.calls.length]).toEqual([level, 1]);
 });

@@ -1,3 +1,4 @@
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversarySelectDiceDialog.prefab';
@@ -9,10 +10,12 @@ export class vAnniversarySelectDiceDialog extends dialog<typeof prefab, { fOnCli
   private chosen = 0;
 
   override onResourceLoaded(): void {
+    lookLike(this.buttonOk, 'off');
     for (const n of FACES) this[`buttonDice${n}`].registerOnTouchCallback(() => this.select(n));
   }
   private select(value: number): void {
     this.chosen = value;
+    lookLike(this.buttonOk, 'main');
     for (const n of FACES) this[`select${n}`].active = n === value;
   }
   onTouchButtonOk(): void {

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DeliveryOrder } from '../mgrDelivery';
@@ -50,6 +51,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
     this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
+    lookLike(this.buttonStartDeliveryOrder, mgrDelivery.canWork() ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
     if (news) this.labelDeliveryStartTime.string = `电台：这周每单 ${news}`;
     this.labelDeliveryRisk.string = mgrDelivery.tellRisk();

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import type { PetId } from '@/game/pets/rows';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
@@ -28,6 +29,7 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
       this[`name${n}`].string = pet.name;
       this[`desc${n}`].string = pet.desc;
     }
+    lookLike(this.buttonChoose, 'off');
     this.perform();
     Timer.callLoop(EACH, () => this.perform(), this);
   }
@@ -43,6 +45,7 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
   private select(n: (typeof places)[number], touch: Touch): void {
     if (!touch.isClick()) return;
     this.selectIdx = n - 1;
+    lookLike(this.buttonChoose, 'main');
     for (const one of places) this[`select${one}`].active = one === n;
   }
   onTouchButtonPet1(touch: Touch): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -22,6 +23,7 @@ export class vOutdoorLiveBuyEffDialog extends dialog<typeof prefab, { itemId: nu
     this.labelMax.string = String(MOST);
     this.picker.fOnChanged = (amount) => {
       this.labelPrice.string = `总价:${(this.price * amount).toFixed(2)}`;
+      lookLike(this.buttonOk, amount > 0 && game.mgrBag.gold >= this.price * amount ? 'main' : 'off');
     };
     this.picker.setRange(0, MOST, 0);
   }

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -52,6 +53,9 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
     this.useGeneAmount = amount;
     this.labelSelectAmount.string = String(amount);
     this.nodeNewSkill.active = amount > 0;
+    const { mgrBag, mgrNewPet } = game;
+    const bReady = amount > 0 && mgrBag.gold >= mgrNewPet.geneFusioncost && mgrBag.getItemAmount(ItemConst.ITEM_ID_PET_GENE) >= amount;
+    lookLike(this.buttonGeneFusion, bReady ? 'main' : 'off');
     this.labelSkillRatio.string = `${Math.round(game.mgrNewPet.onceRatio * amount * 100)}%的概率获得新技能`;
   }
 

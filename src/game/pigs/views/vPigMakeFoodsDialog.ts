@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
+import { lookLike } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
@@ -91,6 +92,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
     const total = [...this.pot.values()].reduce((sum, amount) => sum + amount, 0);
     this.nodeFoodsProgress.active = total > 0;
     this.labelEmpty.node.active = total <= 0;
+    lookLike(this.buttonOkAll, total > 0 ? 'main' : 'off');
     let left = -WHOLE / 2;
     for (const [itemId, segment, label] of [
       [CORN, this.nodeItemYuMi, this.percentYuMi],

@@ -1,3 +1,4 @@
+import { lookLike } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -21,6 +22,7 @@ export class vPostboxHelpWishDialog extends dialog<typeof prefab, { fOnClick(slo
       item.fillData(this.slots[idx] ?? null);
     });
     this.nodeList.setDatas([0, 1, 2]);
+    lookLike(this.buttonSend, 'off');
   }
   private showEnvelopes(): void {
     this.labelEnvelope.string = String(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_POST_ENVELOPE));
@@ -28,7 +30,9 @@ export class vPostboxHelpWishDialog extends dialog<typeof prefab, { fOnClick(slo
   private choose(idx: number): void {
     const onSureCb = (slots: Slots) => {
       this.slots = slots;
-      if (this.isValid) this.nodeList.refreshActiveCells();
+      if (!this.isValid) return;
+      this.nodeList.refreshActiveCells();
+      lookLike(this.buttonSend, filledOf(slots).length > 0 ? 'main' : 'off');
     };
     game.mgrDirector.openDialog('vPostboxSendItemDialog', { idx, chooseItems: this.slots, bGet: true, onSureCb });
   }

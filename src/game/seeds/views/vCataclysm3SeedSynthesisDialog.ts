@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
@@ -101,6 +102,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
       this[`putAmount${n}`].string = `x${info.amount}`;
     }
     this.labelPutAmount.string = `${this.putItemInfos.length}/`;
+    lookLike(this.buttonStart, this.putItemInfos.length > 0 ? 'main' : 'off');
   }
   private refreshPredictedOutput(): void {
     const forecast = game.mgrFarm.getPredictedOutput(this.putItemInfos);
