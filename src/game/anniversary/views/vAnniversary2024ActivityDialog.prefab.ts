@@ -73,7 +73,7 @@ const introduction = panel(
     say('完成工作可获得一定数量的弹珠哦~', 'title', { color: color.leafDark }),
     say('听说里面还有节日限定的特殊装扮哦？还有超多神秘的隐藏奖励！！', 'note', { width: 780, textAlign: 'center' }),
   ],
-  { width: 846, height: 470, gap: 10, padding: { left: 20, right: 20, top: 22, bottom: 20 } },
+  { width: 846, height: 470, gap: 18, justify: 'center', padding: { left: 20, right: 20, top: 22, bottom: 20 } },
 );
 
 const bigRound = () =>

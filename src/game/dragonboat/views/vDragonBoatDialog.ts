@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
+import { lookLike } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -157,6 +158,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
 
   private refreshPaddles(): void {
     this.labelCountPaddle.string = `×${game.mgrBag.getItemAmount(PADDLE)}`;
+    lookLike(this.buttonUse, game.mgrBag.getItemAmount(PADDLE) > 0 ? 'main' : 'off');
   }
   onTouchButtonUse(): void {
     if (this.bClosing) return;
