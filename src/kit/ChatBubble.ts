@@ -2,11 +2,12 @@ import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { widthOf } from '@/engine/text/font';
+import { sizesOf } from '@/engine/text/legible';
 import { cover, fill, words } from './build';
 import { textStyles } from './style';
 
 const WIDEST = 214;
-const { face, size, weight } = textStyles.label;
+const { face, size, line, weight } = textStyles.label;
 
 /** A message as wide as all of its words, so that it does not jump about while they are typed. */
 export class ChatBubble extends Node {
@@ -14,7 +15,7 @@ export class ChatBubble extends Node {
 
   constructor(text: string, bMine: boolean, first = '') {
     super('message');
-    const width = Math.min(WIDEST, Math.ceil(widthOf(text, { face, size, weight })) + 1);
+    const width = Math.min(WIDEST, Math.ceil(widthOf(text, { face, size: sizesOf(size, line)[0]!, weight })) + 1);
     const { node, label } = words(first, 'label', { width });
     this.label = label;
     cover(this, bMine ? 'cardDone' : 'insetLight');

@@ -246,7 +246,9 @@ const button =
       // Nobody is told twice that it costs nothing.
       if (look.icon && !(/免费|送你/.test(says) && isFreeTag(look.icon))) face.addChild(symbolOf(look.icon, height * 0.5));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
-      label.getComponent(Label)!.set({ ...letters(look.numeric), fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
+      label
+        .getComponent(Label)!
+        .set({ ...letters(look.numeric), fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6, room: 'scant' });
       if (look.label) name(label, look.label, label.getComponent(Label)!);
       if (says) face.addChild(label);
       fill(face, 'row', [], { gap: 6 });

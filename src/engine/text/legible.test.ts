@@ -20,7 +20,7 @@ const write = (string: string, overflow: Overflow = 'none', width = 0): Label =>
 
 // In pixels of the page: a phone below its address bar, the same without it, the smallest computer, a larger one.
 it.each([
-  { page: [740, 304], small: 9.6, large: 11.6 },
+  { page: [740, 304], small: 9.8, large: 11.6 },
   { page: [740, 360], small: 11, large: 13.8 },
   { page: [854, 480], small: 11.7, large: 18.3 },
   { page: [1280, 720], small: 17.5, large: 27.5 },

@@ -3,7 +3,7 @@ const [WANTED, NEEDED] = [11, 8.75] as const;
 /** Pixels for a design unit from which on, as at 854 × 480, every letter is large enough as it was made. */
 const LARGE = 0.83;
 /** Lines may come so close to each other. */
-const TIGHT = 1.1;
+const TIGHT = 1.08;
 
 /** In design units: what an eye wants on this screen. 0 where the picture is large enough for all letters as they were made. */
 export const eye = { wants: 0 };
@@ -23,8 +23,8 @@ export function sizesOf(size: number, lineHeight: number, room: Room = 'ample'):
   const needed = Math.max(size, (eye.wants * NEEDED) / WANTED);
   const airy = Math.min(eye.wants, lineHeight / TIGHT);
   if (room === 'low') return [airy, (airy + size) / 2, size].filter((one) => one >= size);
-  if (room === 'scant' || airy <= needed + 1) return [needed];
-  return [airy, (airy + needed) / 2, needed];
+  if (room === 'scant' || airy <= needed) return [needed];
+  return airy > needed + 1 ? [airy, (airy + needed) / 2, needed] : [airy, needed];
 }
 /** What lacks room: letters that have grown give way there, as far as they have to. */
 export const lessRoom = (room: Room, side: 'width' | 'height'): Room => {
@@ -32,4 +32,4 @@ export const lessRoom = (room: Room, side: 'width' | 'height'): Room => {
   return room === 'scant' ? 'none' : 'scant';
 };
 /** Lines of grown letters keep their distance, unless they would touch. */
-export const lineOf = (size: number, lineHeight: number): number => Math.max(lineHeight, Math.ceil(size * TIGHT));
+export const lineOf = (size: number, lineHeight: number): number => Math.max(lineHeight, Math.ceil(size * TIGHT - 0.01));

@@ -93,6 +93,8 @@ export class HudTasks {
   private readonly places = new Map<Node, number>();
   /** How much wider it is than on a large screen. */
   private wider = 0;
+  /** What stood on it when its letters last tried to grow. */
+  private laidOut = '';
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
@@ -138,6 +140,14 @@ export class HudTasks {
     for (const { node } of [labelComing, labelGuest, labelTonight]) node.width = WORK_WIDTH + this.longer;
     labelTomorrow.node.width = STEP_WIDTH + this.longer;
     return true;
+  }
+  /** What stood beside them for a moment has taken its room along. */
+  private growLetters(): void {
+    const { nodeMainTaskBg } = this.hud;
+    const now = `${this.wider} ${this.shown} ${nodeMainTaskBg.children.map(({ active }) => active)}`;
+    if (now === this.laidOut) return;
+    this.laidOut = now;
+    growLetters(nodeMainTaskBg);
   }
   /** How much wider its texts are. */
   private get longer(): number {
@@ -220,7 +230,7 @@ export class HudTasks {
       this.fillRow(i, task, this.leaving.has(before[i]!) && before[i] !== this.seen);
       if (before[i] !== task) this.comeIn(row);
     }
-    if (bFitted) growLetters(this.hud.nodeMainTaskBg);
+    this.growLetters();
     this.keepOffStick(saves !== '');
     this.spread();
     this.noteMoves();
