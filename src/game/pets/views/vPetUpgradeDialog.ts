@@ -9,6 +9,8 @@ import type { PetId, PetLevelRow } from '../rows';
 import type prefab from './vPetUpgradeDialog.prefab';
 
 const EVERY = 5;
+/** What gets better where no number does. */
+const SAME = { box: '还是一个盒子，里面的东西好一些', other: '本事还是这个。心多一颗，谢礼归你' } as const;
 
 /** The next level for the pet that follows. */
 export class vPetUpgradeDialog extends dialog<typeof prefab>() {
@@ -52,7 +54,9 @@ export class vPetUpgradeDialog extends dialog<typeof prefab>() {
     this.labelName.string = cfg.get_pet_db(petId)!.name;
     for (const [i, heart] of this.nodeLevel.children.entries()) heart.active = i < level;
     this.textSkillLeft.string = skillText(skillAt(petId, level), '#183e48');
-    this.textSkillRight.string = skillText(skillAt(petId, level + 1), '#840c11');
+    const [now, next] = [skillAt(petId, level), skillAt(petId, level + 1)];
+    const same = SAME[next?.dropId ? 'box' : 'other'];
+    this.textSkillRight.string = skillText(now) === skillText(next) ? same : skillText(next, '#840c11');
     for (const part of [this.nodeNext, this.nodeSkillRight, this.nodeUpgrade, this.buttonUpgrade.node, this.nodeReward, this.labelReward.node])
       part.active = !bLast;
     this.nodeMaxLvNotice.active = bLast;
