@@ -92,7 +92,7 @@ export const offers: Offers = {
   brothersCoat: {
     id: 512009020,
     name: '给小满买棉袄',
-    Condition: `PLOTTASK(${BUY_PADDED})==2`,
+    Condition: `PLOTTASK(${BUY_PADDED})==2&&BROTHER!=2`,
     needCoin: 180,
     feelNum: 8,
     effects: [{ do: 'items', list: [[BROTHERS_COAT, 1]] }],

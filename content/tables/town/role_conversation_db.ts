@@ -42,10 +42,10 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
   ],
   role2: [
     ...needs,
-    [`${well}&&HOUR<10`, '小满的帽子醒了，人还没。'],
-    [`${well}&&DARK==1`, '天黑了。先数小满，再数钱。'],
+    [`${well}&&HOUR<10&&BROTHER==1`, '小满的帽子醒了，人还没。'],
+    [`${well}&&DARK==1&&BROTHER==1`, '天黑了。先数小满，再数钱。'],
     [`${well}&&DAY<8`, '答应他的第一条：学校。'],
-    [well, '他的小本子，又记了一条。'],
+    [`${well}&&BROTHER!=2`, '他的小本子，又记了一条。'],
     [well, '不哭，走路的人不哭。'],
   ],
 };

@@ -1,5 +1,6 @@
 import { fits } from '#content/goods/fitting';
 import { gossip, rumours } from '#content/goods/gossip';
+import { MISSING } from '#content/goods/nightRows';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { quietDoors } from '#content/goods/quietDoors';
 import { rows } from '@/cfg';
@@ -87,15 +88,16 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role', 'RAIN==1', '下雨了，慢点走，鞋贵。'],
   ['role', 'GOLD<5', '还剩这点，够一个馒头。'],
   ['role', 'GOLD>=300', '今天兜里有声音了。'],
-  ['role2', '', '笑一个，又不收钱。'],
-  ['role2', '', '小满又在心里记账了。'],
+  ['role2', 'BROTHER!=2', '笑一个，又不收钱。'],
+  ['role2', 'BROTHER!=2', '小满又在心里记账了。'],
   ['role2', 'FULL<30', '不饿。不饿。……饿。'],
   ['role2', 'FEEL<35', '不许哭，脸会皱。'],
   ['role2', 'HEALTH<40', '我没事，是地在晃。'],
-  ['role2', 'DARK==1&&SHARED==0', '天黑了，小满该饿了。'],
+  ['role2', 'DARK==1&&SHARED==0&&BROTHER==1', '天黑了，小满该饿了。'],
   ['role2', 'RAIN==1', '下雨好，省得洗鞋。'],
   ['role2', 'GOLD<5', '钱不多，办法多。'],
-  ['role2', 'GOLD>=300', '今晚加个蛋，一人一个。'],
+  ['role2', 'GOLD>=300&&BROTHER!=2', '今晚加个蛋，一人一个。'],
+  ['role2', MISSING, '小满！……不是他。'],
 ];
 
 /** The passers-by's remarks on the weather, the hour and the player, one line of each kind for everybody. */

@@ -71,6 +71,8 @@ const CLOSING = { slept: 3, awake: 5 } as const;
 /** Seconds for what 小满 has left. */
 const TO_READ = 1.5;
 const SKIP_AFTER = 3;
+/** Percent. */
+const CERTAIN = 100;
 /** Seconds from the first words on the way until the answer. */
 const ANSWER = 4.1;
 /** What is said at the door stays so long: alone, before an answer, and as the answer. */
@@ -191,14 +193,17 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.buttonSkip.node.active = true;
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
-  /** Skips the way to a bed in which he has still something to say, or the night, which then counts as a good one. Nobody skips the sight of his room. */
+  /**
+   * Skips the way to a bed in which he has still something to say, or the night, which then counts as a good one, unless nobody could sleep in it. Nobody skips
+   * the sight of his room.
+   */
   onTouchButtonSkip(): void {
     if (this.part === 'closing' || this.part === 'awake') return;
     if (game.mgrNight.lastWord) {
       this.lieDown();
       return;
     }
-    this.settlementType = PEACEFUL;
+    this.settlementType = sleeplessChance(this.look.grade()) < CERTAIN ? PEACEFUL : SLEEPLESS;
     if (this.part !== 'walk') {
       this.close();
       return;

@@ -6,7 +6,7 @@ import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 /** Sleeps from nine in the evening to the next morning, with a player's taps. Answers what the dark tells him of a sleepless night. */
-async function sleep(play: Play): Promise<string | undefined> {
+async function sleep(play: Play, bSkips = false): Promise<string | undefined> {
   const day = play.game.mgrGameTimer.getCurDayIndex();
   let told: string | undefined;
   await play.pass({ hours: 14 });
@@ -14,6 +14,7 @@ async function sleep(play: Play): Promise<string | undefined> {
     if (seconds > 120) throw new Error(`no morning; open: ${play.dialogs().join(', ')}`);
     if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定').catch(() => play.tap('vPromptDialog/button2'));
     if (play.shows('vLightEventDialog/buttonOk')) await play.tap('vLightEventDialog/buttonOk');
+    if (bSkips && play.shows('buttonSkip')) await play.tap('buttonSkip');
     await play.live({ seconds: 1 });
     told ??= play.texts().find((text) => /没睡(着，|踏实)/.test(text));
   }
@@ -293,15 +294,19 @@ it.each([
   expect(play.game.mgrNight.tellBed()).toBe('今晚睡豪华房，房租还够30天。\n几乎晚晚睡得香。');
 });
 
-it('while 小满 is missing his sister lies awake with good luck too, as she was told, and goes on looking for him', async () => {
-  const play = await newGame({ slot: 2, day: 20, hour: 18, gold: 5000 });
-  const { mgrBrother, mgrNight, mgrRentHouse } = play.game;
-  mgrRentHouse.rentHose(3);
-  Object.assign(mgrBrother, { isMissing: () => true, isWithHer: () => false });
-  expect([mgrNight.tellBed().split('\n')[1], mgrNight.getPlaces()[0]!.nights()]).toEqual(['今晚睡不着。', [expect.anything()]]);
-  play.machine.force(...Array(4000).fill(0.99));
-  expect(await sleep(play)).toMatch(/^楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。/);
-}, 60_000);
+it.each(['lies awake', 'skips the night'])(
+  'while 小满 is missing his sister %s and has not slept, as she was told, with good luck too',
+  async (how) => {
+    const play = await newGame({ slot: 2, day: 20, hour: 18, gold: 5000 });
+    const { mgrBrother, mgrNight, mgrRentHouse } = play.game;
+    mgrRentHouse.rentHose(3);
+    Object.assign(mgrBrother, { isMissing: () => true, isWithHer: () => false });
+    expect([mgrNight.tellBed().split('\n')[1], mgrNight.getPlaces()[0]!.nights()]).toEqual(['今晚睡不着。', [expect.anything()]]);
+    play.machine.force(...Array(4000).fill(0.99));
+    expect(await sleep(play, how === 'skips the night')).toMatch(/^楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。/);
+  },
+  60_000,
+);
 
 it('sleepless nights are told in numbers that one can picture', async () => {
   const { mgrHotel, mgrNight } = (await newGame({ slot: 1, day: 24 })).game;

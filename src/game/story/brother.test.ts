@@ -321,22 +321,22 @@ it('who wakes up on a school day reads where he is, and his padded coat is for t
 
 it('does not come home after school on the day on which she looks for him there, and is lost from then on until she finds him', () => {
   const { mgrBrother, mgrGameTimer, mgrPlot, mgrTask } = play.game;
-  const [ASKS, SEEKS, HIS_TALK] = [30_000_480, 30_000_490, 212_009_320];
+  // The last one only speaks of him, on school days.
+  const [ASKS, SEEKS, HIS_TALK, ON_HIM] = [30_000_480, 30_000_490, 212_009_320, 206_208_200];
   const [SATURDAY, MONDAY] = [FRIDAY + 1, FRIDAY + 3];
   const at = (day: number, hour: number) => {
     mgrGameTimer.setDayAndTime(day, hour * 3600);
-    return [mgrBrother.whereIs(), ...[ASKS, SEEKS, HIS_TALK].filter((id) => mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id))];
+    return [mgrBrother.whereIs(), ...[ASKS, SEEKS, HIS_TALK, ON_HIM].filter((id) => mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id))];
   };
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SCHOOL)!);
-  mgrPlot.unlockNewTaskId(HIS_TALK);
-  mgrPlot.unlockNewTaskId(ASKS);
+  for (const id of [HIS_TALK, ON_HIM, ASKS]) mgrPlot.unlockNewTaskId(id);
   const before = [at(SATURDAY, 17), at(MONDAY, 9), at(MONDAY, 17), at(MONDAY, 21), at(MONDAY + 7, 17)];
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[ASKS]!.baseTaskId!);
   mgrPlot.obtainTaskReward(ASKS);
   const lost = [at(MONDAY + 7, 21), at(MONDAY + 8, 9), at(MONDAY + 12, 17)];
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SEEKS)!);
   expect([before, lost, at(MONDAY + 13, 17)]).toEqual([
-    [['withHer', HIS_TALK], ['inClass', HIS_TALK], ['late', ASKS], ['withHer'], ['late', ASKS]],
+    [['withHer', HIS_TALK], ['inClass', HIS_TALK, ON_HIM], ['late', ASKS], ['withHer'], ['late', ASKS]],
     [['lost'], ['lost', SEEKS], ['lost', SEEKS]],
     ['withHer', HIS_TALK],
   ]);

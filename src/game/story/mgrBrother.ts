@@ -32,6 +32,7 @@ export const brother_state = {
 export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
 const PORTRAITS = ['portrait/NPCBrother/'];
+const NAME = '小满';
 /** How rarely the brother comes, in game seconds, and how much more rarely he shares his food. */
 const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
@@ -174,11 +175,14 @@ export class mgrBrother extends GameManager {
     if (seeks === 'late' && !mgrBrother.isGoToSchool()) return '周末不上课, 周一再来';
     return seeks && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
   }
-  /** Whether he can have no word in a step, as nobody knows where he is. The one that looks for him is left. */
-  static isMissedIn({ id, seeksBrother, executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
+  /**
+   * Whether he can have no word in a step, as nobody knows where he is, and while he is looked for, whether it speaks of him as of any other day. The one that
+   * looks for him is left.
+   */
+  static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
     const where = mgrBrother.whereIs();
     if ((where !== 'lost' && where !== 'late' && where !== 'onTrip') || mgrBrother.soughtBy()?.id === id) return false;
-    return seeksBrother !== undefined || speaksIn(executeTaskStoryId, PORTRAITS);
+    return seeksBrother !== undefined || (where !== 'onTrip' && desc.includes(NAME)) || speaksIn(executeTaskStoryId, PORTRAITS);
   }
   /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */
   static getWayTo(place: string, storyId: number): number[] {

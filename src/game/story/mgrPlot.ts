@@ -19,7 +19,7 @@ import { meantAt } from './meantAt';
 import { isSaidTo, whoIsAsked } from './outside';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
-import { type PlotMainTaskRow, TRIGGER } from './rows';
+import { type PlotMainTaskRow, type PlotThanksRow, TRIGGER } from './rows';
 import { Series } from './series';
 import {
   eveningAhead,
@@ -72,6 +72,12 @@ const isSmall = ([itemId, amount]: readonly [itemId: number, amount: number]): b
   itemId === ItemConst.ITEM_ID_GOLD ? amount < A_SUM : itemId === ItemConst.ITEM_ID_LOYALTY || cfg.get_food_db(itemId) !== undefined;
 
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
+
+/** What somebody says to it when it is done. Nobody hears it from a child who is lost. */
+function thanksFor(taskId: number): PlotThanksRow | undefined {
+  const thanks = cfg.get_plot_thanks_db(taskId);
+  return thanks?.who === 'NPCBrother' && game.mgrBrother.isMissing() ? undefined : thanks;
+}
 
 /** The stories that are played in the town: series of steps, each with one thing to do. */
 export class mgrPlot extends PlotChats {
@@ -285,7 +291,7 @@ export class mgrPlot extends PlotChats {
   /** A small reward without a word of thanks, or one that comes with a story. */
   static needsNoWindow(taskId: number): boolean {
     const { rewardItems = [], tells } = cfg.get_plot_main_task_db(taskId) ?? {};
-    return !cfg.get_plot_thanks_db(taskId) && (tells !== undefined || rewardItems.every(isSmall));
+    return !thanksFor(taskId) && (tells !== undefined || rewardItems.every(isSmall));
   }
   /** What is better once it is done, where nothing is handed out for it. */
   static bringsOf({ id, rewardItems = [], brings }: PlotMainTaskRow): string | undefined {
@@ -294,7 +300,7 @@ export class mgrPlot extends PlotChats {
   /** Gives a step's reward, with the client's thanks. */
   private static giveReward(row: PlotMainTaskRow): void {
     const { id, title, rewardItems = [], fills } = row;
-    const thanks = cfg.get_plot_thanks_db(id);
+    const thanks = thanksFor(id);
     // Nobody taps for nothing: without a reward or a meal he hears at least that it counts.
     if (title && !thanks && !fills && rewardItems.length === 0) game.mgrTip.showMsgTip(mgrPlot.bringsOf(row) ?? `“${title}”做完了`);
     if (!thanks) {
