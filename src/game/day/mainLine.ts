@@ -29,12 +29,17 @@ function openTasks(): MainTaskRow[] {
 const find = (fits: (type: number) => boolean): MainTaskRow | undefined =>
   openTasks().find(({ id, type, condition }) => fits(type) && Condition.holds(condition, `main task ${id}`));
 
+const isAhead = ({ baseTaskId }: MainTaskRow): boolean =>
+  game.mgrTask.getDebts().some((owed) => owed.baseTaskId === baseTaskId && owed.day > game.mgrGameTimer.getCurDayIndex());
+
 function dueTonight(): MainTaskRow | undefined {
   // Nobody asks for a bill while the family's own sum is the next step: one call would be paid for both.
   if (!openTasks().some(({ type }) => type === TYPE.night)) return game.mgrTask.getBillTonight();
   const wanted = isDelayed() ? TYPE.nightDelay : TYPE.night;
   if (wanted === TYPE.nightDelay && !game.mgrTask.isTodayReplayment()) return undefined;
-  return find((type) => type === wanted);
+  const task = find((type) => type === wanted);
+  // Nobody calls before the evening that the card names.
+  return task && isAhead(task) ? undefined : task;
 }
 
 /** What the player's story brings up by itself. */

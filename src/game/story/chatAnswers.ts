@@ -21,7 +21,9 @@ const isInPurse = (wanted: number): boolean => game.mgrBag.gold >= wanted;
 /** Beside what somebody asks for: "口袋里有713块，还差187块", "口袋里有950块，给了还剩50块". */
 export function tellPurseFor(wanted: number): string {
   if (isInPurse(wanted)) return `口袋里有${purse()}块，给了还剩${purse() - wanted}块`;
-  return game.mgrBank.getBalance() >= wanted ? '口袋里不够，从银行给' : `口袋里有${purse()}块，还差${wanted - purse()}块`;
+  const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
+  if (inBank >= wanted) return '口袋里不够，从银行给';
+  return purse() + inBank >= wanted ? `口袋里${purse()}块，银行里${inBank}块，得先放到一处` : `口袋里有${purse()}块，还差${wanted - purse()}块`;
 }
 
 /**

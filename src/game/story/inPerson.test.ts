@@ -5,7 +5,7 @@ const LAST_DEBT = 20_504;
 
 /** The evening on which the family's last sum is due. */
 async function lastEvening(): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 60, hour: 10 });
+  const play = await newGame({ slot: 1, day: 59, hour: 10 });
   const { mgrPlot, mgrTask, mgrHouseBuy, mgrGameTimer, mgrWorkingRoad } = play.game;
   mgrPlot.unlockNewTaskId(1051);
   while (!mgrPlot.isTaskObtain(LAST_DEBT)) {

@@ -75,6 +75,36 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   expect(mgrTask.tellSumAhead()).toMatch(/850块，还有5天/);
 });
 
+it('whoever comes to a sum after its day is asked for it on the next evening, and has until then to earn the rest or fetch it from the bank', async () => {
+  const BEFORE = 30_000_460;
+  const PAID = [606_201_130, 606_201_230, 606_201_320, 606_201_350];
+  const play = await newGame({ slot: 2, day: 51, hour: 15, gold: 5000 });
+  const { mgrBank, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  for (const id of PAID) {
+    mgrTask.unlockBaskTaskId(id);
+    mgrTask.finishBaseTask(id);
+  }
+  const record = mgrGameTimer.getData<TaskRecord>('mgrTask')!;
+  Object.assign(record, { mainTaskPoltId: BEFORE, lineSince: 51 });
+  const before = mgrTask.tellSumAhead();
+  mgrPlot.unlockNewTaskId(BEFORE);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[BEFORE]!.baseTaskId!);
+  mgrBank.openAccount();
+  mgrBank.deposit(2000);
+  play.gold = 2000;
+  const hears = () => [mgrTask.tellSumAhead(), mgrDay.isQuietDay()];
+  const today = hears();
+  play.gold = 1000;
+  const poorer = hears();
+  mgrGameTimer.setDayAndTime(52, 15 * 3600);
+  expect([before, today, poorer, hears()]).toEqual([
+    '以后还婶婶3660块\n已经够了',
+    ['明晚还婶婶3660块，还差1660块，去银行取', true],
+    ['明晚还婶婶3660块，还差660块', true],
+    ['今晚还婶婶3660块，还差660块', false],
+  ]);
+});
+
 it('what lies in the bank is earned already: nobody is sent to work for it, only to fetch it', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 9, gold: 950 });
   const { mgrBank, mgrTask } = play.game;

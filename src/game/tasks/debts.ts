@@ -202,9 +202,12 @@ export function tellLoss(price: number): string {
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 /** What still has to be earned for it. */
 const toEarnFor = (amount: number): number => Math.max(0, amount - heldInAll());
-/** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
-const tellMissing = (missing: number): string =>
-  missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
+/** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one, and until then earns only what both lack. */
+function tellMissing(missing: number): string {
+  if (missing <= 0) return '已经够了';
+  const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
+  return inBank >= missing ? `还差${missing}块，去银行取` : `还差${missing - inBank}块`;
+}
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
 const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;

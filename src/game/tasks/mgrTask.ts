@@ -184,9 +184,12 @@ export class mgrTask extends Bills {
   private static get repaymentDay(): number {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }
-  /** The day of the call about the debt of `day`: later when it was put off or not settled. */
+  /** The day of the call about the debt of `day`: later when it was put off or not settled, and never on the day on which a late player first comes to it. */
   static eveningOfCall(day: number): number {
-    return mgrTask.record.mainTaskState === DELAY ? mgrTask.repaymentDay : Math.max(day, game.mgrGameTimer.getCurDayIndex());
+    const { mainTaskState, mainTaskPoltId, lineSince } = mgrTask.record;
+    if (mainTaskState === DELAY) return mgrTask.repaymentDay;
+    const bLate = lineSince > day && mgrTask.isDebt(mainTaskPoltId);
+    return Math.max(day, bLate ? lineSince + 1 : 0, game.mgrGameTimer.getCurDayIndex());
   }
   static isTodayReplayment(): boolean {
     return game.mgrGameTimer.getCurDayIndex() === mgrTask.repaymentDay;
@@ -294,7 +297,7 @@ export class mgrTask extends Bills {
     const { record } = mgrTask;
     const task = cfg.get_plot_main_task_db(record.mainTaskPoltId);
     if (!task || !game.mgrPlot.isTaskFinished(task.id)) return;
-    if (task.nextId) record.mainTaskPoltId = task.nextId;
+    if (task.nextId) Object.assign(record, { mainTaskPoltId: task.nextId, lineSince: game.mgrGameTimer.getCurDayIndex() });
     // Paid is paid, and a new debt has not been put off yet.
     if ([task.id, record.mainTaskPoltId].some(mgrTask.isDebt)) record.mainTaskState = EXECUTING;
     mgrTask.save(record);

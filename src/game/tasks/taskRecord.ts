@@ -32,6 +32,8 @@ export interface TaskRecord {
   /** The later main line, which follows the stories of the town, and the story's task at which it stands. */
   bSpikOldMainTask: boolean;
   mainTaskPoltId: number;
+  /** The day on which it came there. */
+  lineSince: number;
 }
 
 export const freshTasks = (): TaskRecord => ({
@@ -49,4 +51,5 @@ export const freshTasks = (): TaskRecord => ({
   untold: 0,
   bSpikOldMainTask: false,
   mainTaskPoltId: 0,
+  lineSince: 0,
 });
