@@ -56,19 +56,20 @@ it('pays a won game the moment five stand in a row, also when the page is closed
   expect([inGame(), play.gold]).toEqual([false, 74]);
 });
 
-it('a page that closes over the board leaves it standing, and the day stays used', async () => {
-  await play.open('vChessDialog', { depth: 2 });
+it.each(['vChessDialog', 'vChessFightDialog'] as const)('a page that closes over %s leaves its board standing', async (board) => {
+  await play.open(board);
+  await play.step(1);
   await tapCell(7, 7);
-  await play.until('the other side has answered', () => bPlaying('vChessDialog'), 5);
-  const laid = [...stones('vChessDialog')].map(([at, { camp }]) => [at, camp]);
+  await play.until('the other side has answered', () => bPlaying(board), 5);
+  const laid = [...stones(board)].map(([at, { camp }]) => [at, camp]);
   play = await reopen(closePage(play));
-  await play.appears('vChessDialog/buttonGiveUp', 20);
-  expect([...stones('vChessDialog')].map(([at, { camp }]) => [at, camp])).toEqual(laid);
+  await play.appears(`${board}/buttonGiveUp`, 20);
+  expect([...stones(board)].map(([at, { camp }]) => [at, camp])).toEqual(laid);
   // The other side knows what lies there.
   const free = laid.some(([at]) => at === 6 * 15 + 6) ? 8 : 6;
   await play.step(1);
   await tapCell(free, free);
-  await play.until('the other side has answered', () => stones('vChessDialog').size === 4, 5);
+  await play.until('the other side has answered', () => stones(board).size === 4, 5);
   await giveUp();
   play = await reopen(closePage(play));
   await play.live({ seconds: 5 });

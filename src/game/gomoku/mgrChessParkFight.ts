@@ -43,10 +43,11 @@ export class mgrChessParkFight extends GameManager {
   }
 
   /** A game at the stone table, as far as it has come. */
-  static readonly freshShift = { depth: 0, bChallenge: false, bAnniversary: false, laid: listOf(0) };
-  static settleShift(begun: typeof mgrChessParkFight.freshShift): void {
+  static readonly freshShift = { depth: 0, bChallenge: false, bAnniversary: false, bTournament: false, laid: listOf(0) };
+  static settleShift({ bTournament, ...begun }: typeof mgrChessParkFight.freshShift): void {
     game.mgrTip.showMsgTip('上回那盘棋还摆着，接着下。');
-    game.mgrDirector.openDialog('vChessDialog', begun);
+    if (bTournament) game.mgrDirector.openDialog('vChessFightDialog', { laid: begun.laid });
+    else game.mgrDirector.openDialog('vChessDialog', begun);
   }
 
   /** A game in the park was won. */

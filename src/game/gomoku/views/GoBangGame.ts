@@ -56,6 +56,16 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
       () => (this.board.bAdPiece ? '你已经可以连下两步了!' : null),
     );
   }
+  /** The player has paid for this game, or has only one a day: a page that closes doesn't cost it. */
+  protected keepBoard(which: Partial<typeof game.mgrChessParkFight.freshShift>): void {
+    const { mgrChessParkFight, mgrShift } = game;
+    const keep = () => {
+      const { depth, laid } = this.board;
+      mgrShift.keep('mgrChessParkFight', { ...mgrChessParkFight.freshShift, ...which, depth, laid });
+    };
+    this.board.fOnTurn = keep;
+    keep();
+  }
   /** The boy's face tells how it stands, never a figure. */
   private react(bOwn: boolean, length: number): void {
     if (length === 4) this.opponent.say(this.fourth[bOwn ? 0 : 1], bOwn ? 'shy' : 'cry');

@@ -41,13 +41,8 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     else this.showReward(this.wins);
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     this.play(this.context.depth, undefined, this.context.laid);
-    this.board.fOnTurn = () => this.keep();
-    this.keep();
-  }
-  /** He plays once a day: a page that closes doesn't cost the player his game. */
-  private keep(): void {
     const { bChallenge = false, bAnniversary = false } = this.context;
-    game.mgrShift.keep('mgrChessParkFight', { depth: this.board.depth, bChallenge, bAnniversary, laid: this.board.laid });
+    this.keepBoard({ bChallenge, bAnniversary });
   }
 
   protected override settle(bWin: boolean): void {

@@ -12,7 +12,7 @@ const SITS = 76;
 const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;
 
 /** A round of the tournament, in which every stone is somebody under an umbrella. */
-export class vChessFightDialog extends goBangGame<typeof prefab>() {
+export class vChessFightDialog extends goBangGame<typeof prefab, { laid?: readonly number[] }>() {
   /** Tells the player at once that he is out. */
   protected override readonly looks = { won: 1.5, lost: 0 };
   private round = 1;
@@ -31,11 +31,13 @@ export class vChessFightDialog extends goBangGame<typeof prefab>() {
       show(this[`spriteRound${n}`], `game/gomoku/${n < this.round ? 'roundWon' : n === this.round ? 'roundNow' : 'roundNext'}`);
       this[`labelRound${n}`].node.active = n >= this.round;
     }
-    this.play(game.mgrChessParkFight.chessFightdifficulty[this.round - 1], umbrellas);
+    this.play(game.mgrChessParkFight.chessFightdifficulty[this.round - 1], umbrellas, this.context.laid);
+    this.keepBoard({ bTournament: true });
   }
 
   protected override settle(bWin: boolean): void {
     super.settle(bWin);
+    game.mgrShift.close('mgrChessParkFight');
     if (!bWin) {
       game.mgrChessParkFight.endChessFight();
       return;
