@@ -14,11 +14,17 @@ export const tollOf = (hours: number): Required<Toll> => ({
   health: TIRES.health * hours,
 });
 
-/** Books a guard's finished shift: tasks hear of it, festivals reward it unless it was idle, and it tires. */
+/** Hours that count as a shift also when nothing has happened in them. */
+const A_SHIFT = 0.5;
+
+/** Books a guard's finished shift: tasks hear of it, unless he has only looked in, festivals reward it unless it was idle, and it tires. */
 export function bookShift(hours: number, bIdle = false): void {
   const { mgrJob, mgrTask, mgrPlayerState } = game;
-  mgrJob.finishedJob(E_JOB_ID.securityStaff);
-  mgrTask.commitData('MSG_SECURITY_GUARD', 1);
+  if (bIdle && hours < A_SHIFT) mgrJob.abandonJob(E_JOB_ID.securityStaff);
+  else {
+    mgrJob.finishedJob(E_JOB_ID.securityStaff);
+    mgrTask.commitData('MSG_SECURITY_GUARD', 1);
+  }
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   const { feel, full, health } = tollOf(hours);
   mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../test/closedPage';
 import { choose, readStory } from '../../../test/readStory';
 import { mornings } from '../../../test/sameMorning';
@@ -105,6 +106,16 @@ it('pays a guard who goes to bed in the middle of it for the streets that he has
   at(20);
   guard().tryFinishJob();
   expect([guard().isWorking(), play.gold - before]).toEqual([false, 15]);
+});
+
+it.each([
+  { hours: 0.1, counts: false },
+  { hours: 1, counts: true },
+])('a quiet patrol that ends after $hours hours counts as a shift: $counts', ({ hours, counts }) => {
+  guard().acceptJob(PATROL);
+  at(10 + hours);
+  guard().endPatrol();
+  expect(play.game.mgrJob.hasWorkedToday(E_JOB_ID.securityStaff)).toBe(counts);
 });
 
 it('no player is paid for two jobs in one hour', () => {

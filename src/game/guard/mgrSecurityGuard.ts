@@ -13,6 +13,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
+import { bookShift } from './bookShift';
 import { DriverTalk } from './DriverTalk';
 import type { ParkingTotals } from './parking/reward';
 import type { PostTotals } from './post/PostTotals';
@@ -263,7 +264,9 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   /** Ends the patrol early and pays for the time walked, also when he goes to bed during it. */
   static endPatrol(): void {
+    const hours = mgrSecurityGuard.walked * mgrSecurityGuard.lasts;
     mgrSecurityGuard.payPatrol();
+    bookShift(hours, mgrSecurityGuard.getPatrolNormalTaskFinishCount() + mgrSecurityGuard.getPatrolSpecialTaskFinishCount() === 0);
     game.mgrTip.showMsgTip(`巡逻提前收工，工资${formatNumToStr(mgrSecurityGuard.paid)}块!`);
   }
   private static payPatrol(): void {
@@ -281,11 +284,14 @@ export class mgrSecurityGuard extends DriverTalk {
   private static get pays(): SgPatrolConfigRow {
     return cfg.get_SG_patrol_config(1)!;
   }
+  /** Hours of a whole patrol. */
+  private static get lasts(): number {
+    return cfg.get_security_guard_job_db(mgrSecurityGuard.record.workingJobId)?.duration ?? 1;
+  }
   /** The part of the patrol's time that is over, 0 to 1. */
   private static get walked(): number {
-    const { workingJobId, workingStartTime } = mgrSecurityGuard.record;
-    const hours = cfg.get_security_guard_job_db(workingJobId)?.duration ?? 1;
-    return Math.min(1, Math.max(0, game.mgrGameTimer.getCurTime() - workingStartTime) / (3600 * hours));
+    const { lasts, record } = mgrSecurityGuard;
+    return Math.min(1, Math.max(0, game.mgrGameTimer.getCurTime() - record.workingStartTime) / (3600 * lasts));
   }
   private static raisedPay(): number {
     const { baseTaskReward, normalTaskReward, normalTaskMost, stealTaskReward } = mgrSecurityGuard.pays;

@@ -29,8 +29,9 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
     game.mgrShift.close('mgrSecurityGuard');
     game.mgrBag.charge(totalPriceDown - fined, ITEM_REASON_DB_ID.guardPost);
     bookShift(hours, bIdle);
+    if (bIdle) return;
     game.mgrTask.commitData('MSG_SECURITY_GUARD_POST_FINISH', 1);
-    if (!bIdle) game.mgrSecurityGuard.finishPost();
+    game.mgrSecurityGuard.finishPost();
   }
   private show(fines: number): void {
     const { totalPriceUp } = this.context;
