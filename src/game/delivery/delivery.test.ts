@@ -177,6 +177,14 @@ it('at eight in the evening the helmet comes off, and what was open is forgotten
   expect(riders().startTakingOrder()).toBe(false);
 });
 
+it('nobody is fined for hours after eight, however they pass', async () => {
+  play.game.mgrGameTimer.setDayAndTime(9, 19.8 * 3600);
+  onTheWay();
+  play.game.mgrGameTimer.trySkipTime(1.1 * 3600);
+  await play.live({ seconds: 3 });
+  expect([riders().isWorking(), riders().getAllOrders(), play.gold]).toEqual([false, [], 200]);
+});
+
 /** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
 function ride(days: number, pace: number): number {
   const { mgrGameTimer, mgrGame } = play.game;

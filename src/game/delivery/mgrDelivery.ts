@@ -175,9 +175,10 @@ export class mgrDelivery extends GameManager {
   static tryUpdate(minutes: number): void {
     if (mgrDelivery.randomDelivery(minutes)) mgrDelivery.saveRecord();
   }
-  /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. */
+  /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. After eight nobody waits for it. */
   static cool(gameSeconds: number): void {
-    const minutes = gameSeconds / 60;
+    const late = Math.max(0, game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR);
+    const minutes = Math.max(0, gameSeconds / 60 - 60 * late);
     mgrDelivery.spoilInStorm(minutes);
     if (mgrDelivery.refreshOrders(minutes)) mgrDelivery.saveRecord();
   }

@@ -84,7 +84,7 @@ export class mgrDouDiZhu extends GameManager {
     const diff = game.mgrGameTimer.getCurTime() - mgrDouDiZhu.record.lastWinTime;
     console.log('斗地主检查时间 diff', diff);
     if (diff < 0 || diff > THINKS) return null;
-    return `过${10 - Math.round(diff / 60)}分钟再来，我得思考一个更难破解的残局！`;
+    return `过${Math.max(1, Math.ceil((THINKS - diff) / 60))}分钟再来，我得思考一个更难破解的残局！`;
   }
   static tryRefresh(): void {
     const { record } = mgrDouDiZhu;

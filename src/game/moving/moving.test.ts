@@ -55,11 +55,13 @@ describe('in the flats', () => {
     const { houseMovingController: controller, row } = scene();
     const [mine, his] = [PLAYER, HELPER].map((id) => controller!.getMoveItemWeight(id)) as [number, number];
     expect(mine + his).toBe(row.things.reduce((sum, [, weight]) => sum + weight, 0));
-    expect(play.gold - before).toBeCloseTo((row.reward * mine) / (mine + his));
+    // In whole 元, as the bill says.
+    expect(play.gold - before).toBe(Math.round((row.reward * mine) / (mine + his)));
     scene().settlement();
     await play.tap('vHouseMovingOverDialog/buttonOk');
     await play.live({ seconds: 1 });
-    expect(play.gold - before).toBeCloseTo((row.reward * mine) / (mine + his));
+    // In whole 元, as the bill says.
+    expect(play.gold - before).toBe(Math.round((row.reward * mine) / (mine + his)));
     expect({ exp: manager().curExp, hour: Math.floor(play.game.mgrGameTimer.getHour()), sceneOpen: play.shows('vHouseMovingDialog') }).toEqual({
       exp: 200,
       hour: 13,

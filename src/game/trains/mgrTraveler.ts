@@ -342,7 +342,11 @@ export class mgrTraveler extends GameManager {
     }
     Object.assign(record, { moveDis: 0, carriageUpLimitDouble: [] });
     mgrTraveler.saveRecord();
-    if (total > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, total, PAID_FOR.train);
+    if (total <= 0) {
+      game.mgrTip.showMsgTip('火车空着车厢回到永兴了。');
+      return;
+    }
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, total, PAID_FOR.train);
     news.home = `车厢已回到永兴，出售了货物，价值${formatNumToStr(total)}`;
   }
 

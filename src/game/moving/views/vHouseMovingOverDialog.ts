@@ -7,7 +7,7 @@ import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { sum } from '@/zvframework/tools/data';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type MovedLoad, PLAYER } from '../mgrHouseMoving';
 import type { HouseMovingTaskRow } from '../rows';
@@ -40,7 +40,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     this.labelEnding.string = row.ending;
     const share = this.share(row.reward * part);
     const pay = this.pay(share, (part * row.needMins) / 60);
-    this.labelPay.string = `到手 ${formatNumToStr(Math.round(100 * pay) / 100)} 元`;
+    this.labelPay.string = `到手 ${formatNumToStr(pay)} 元`;
     const more = Math.round(pay - share);
     this.labelRaised.node.active = more > 0;
     this.labelRaised.string = `比斤两多${more}块，是今天的加成`;
@@ -83,7 +83,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
 
   private pay(share: number, hours: number): number {
     const { mgrBag, mgrBuff, mgrGameVip, mgrHouseMoving, mgrShift, mgrTask } = game;
-    const pay = mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_HOUSE_MOVEING, share));
+    const pay = roundMoney(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_HOUSE_MOVEING, share)));
     const takes = Math.min(hours, Math.max(0, LATEST - game.mgrGameTimer.getHour()));
     mgrShift.close('mgrHouseMoving');
     if (pay > 0) {
