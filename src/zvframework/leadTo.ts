@@ -66,6 +66,8 @@ interface Errand {
   to: string;
   /** The goal, or the way to it, is behind it. */
   door: Point | undefined;
+  /** Where he goes on to, when that door only lets him out of where he is, or into where he wants to be. */
+  behind: Point | undefined;
   /** He is sent there to do something, and not only to be there. */
   bExpected: boolean;
   /** What he does there in place of a talk. */
@@ -75,7 +77,9 @@ interface Errand {
   /** When he came to where he was sent last. */
   arrived: number;
 }
-const sent = slot.memory((): Errand => ({ to: '', door: undefined, bExpected: false, deed: undefined, since: -ERRAND, arrived: -MOMENT }));
+const sent = slot.memory(
+  (): Errand => ({ to: '', door: undefined, behind: undefined, bExpected: false, deed: undefined, since: -ERRAND, arrived: -MOMENT }),
+);
 /** Whether the player is on his way, or stands before the door to which he was led: nothing new is held out to him. */
 export const isOnErrand = (): boolean => platform.ticks() - sent.since < ERRAND;
 /** Whether the player was last sent to this person or door: others at the same place wait with their words. */
@@ -86,8 +90,8 @@ export function isGoal(name: string): boolean {
 }
 /** Whether he is spoken to there, or let in, as soon as he arrives. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
-const send = (to: string, door?: Point, bExpected = false, deed?: () => void): void =>
-  void Object.assign(sent, { to, door, bExpected, deed, since: platform.ticks() });
+const send = (to: string, door?: Point, bExpected = false, deed?: () => void, behind?: Point): void =>
+  void Object.assign(sent, { to, door, behind, bExpected, deed, since: platform.ticks() });
 /** The player has come to where he was sent, and looks what there is to do, however long the way was. */
 export const arrive = (): void => void (sent.arrived = platform.ticks());
 export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < MOMENT;
@@ -97,10 +101,15 @@ export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < M
  */
 export function meet(name: string): (() => void) | undefined {
   if (!isGoal(name)) return undefined;
+  const { to, behind } = sent;
   const deed = isOnErrand() ? sent.deed : undefined;
-  const bOnTheWay = name !== sent.to && !wanderers[sent.to]?.bDoor;
-  send(bOnTheWay ? sent.to : '', undefined, bOnTheWay);
-  if (!bOnTheWay) sent.since = -ERRAND;
+  if (behind) {
+    // What he has come for waits where he is going.
+    send(to, wanderers[to]?.bDoor ? behind : undefined, true, deed);
+    return undefined;
+  }
+  send('');
+  sent.since = -ERRAND;
   return deed;
 }
 
@@ -144,7 +153,7 @@ export function leadTo(pathPoint: string, whom = pathPoint, deed = wanderers[pat
   const { mgrGame } = game;
   const role = mgrGame.getRolePos();
   const next = mgrGame.getRealTargetPos(role, point);
-  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true, deed);
+  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true, deed, next !== point ? point : undefined);
   const isAt = (place: Point) => pDistance(place, role) < HERE;
   const isHere = isAt(point);
   // Opening a door begins what is behind it.

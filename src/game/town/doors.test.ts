@@ -23,3 +23,24 @@ it.each([
   await play.live({ seconds: 3 });
   expect(play.world.role!.target).toEqual(mgrGame.getWayTo(to));
 });
+
+it('whoever is sent from the village to lead bricklayers takes the bus first, and reads the terms at the agency', async () => {
+  const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 3000 });
+  const { mgrContracter, mgrGame, mgrOptions, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrOptions.isBestToLead = () => true;
+  const read: unknown[] = [];
+  mgrContracter.openShift = () => void read.push({ x: play.world.role!.x, y: play.world.role!.y });
+  play.closeAll();
+  play.world.transmitToFunc('AreaPigFarmIn');
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const step = Object.values(play.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === 'work' && !row.condition && !row.over)!;
+  mgrPlot.unlockNewTaskId(step.id);
+  mgrPlot.leadToTask(step.id);
+  await play.appears('vStoryDialog/坐车回城', 30);
+  await play.live({ seconds: 1 });
+  await play.tap('vStoryDialog/坐车回城');
+  await play.until('the terms', () => read.length > 0, 60);
+  expect(read).toEqual([mgrGame.getWayTo(WORK)]);
+});
