@@ -105,7 +105,7 @@ export class mgrQiXi extends GameManager {
     }
     // Without a sweetheart there is nothing to be given late either.
     if (!record.bCheckReward && record.vegaId && (now >= end || bParted)) {
-      if (bParted && now < end) game.mgrTip.showMsgTip('七夕就过到这儿。攒下的，都给你送回来了');
+      if (bParted && now < end) game.mgrTip.showMsgTip('七夕就过到这儿。攒下过什么，都给你送回来');
       record.bCheckReward = true;
       mgrQiXi.takeFinishedPlans();
       mgrQiXi.tryToBullinyDailyReward();
