@@ -168,3 +168,11 @@ export function leadTo(pathPoint: string, whom = pathPoint, deed = wanderers[pat
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
+
+/** He has just come through a door on his way, and goes on: at the next one on it he is expected as well. */
+export function leadOn(goal: Readonly<Point>): void {
+  const { mgrGame } = game;
+  const next = mgrGame.getRealTargetPos(mgrGame.getRolePos(), goal);
+  if (sent.to && next !== goal) send(sent.to, next, true, sent.deed, goal);
+  MsgHandler.sendMsg('MSG_MOVE_TO_POS', goal);
+}

@@ -44,3 +44,23 @@ it('whoever is sent from the village to lead bricklayers takes the bus first, an
   await play.until('the terms', () => read.length > 0, 60);
   expect(read).toEqual([mgrGame.getWayTo(WORK)]);
 });
+
+it('whoever is sent from the village to a stall in 新年街 is asked at both doors', async () => {
+  const play = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  play.world.transmitToFunc('AreaPigFarmIn');
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const step = Object.values(play.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === STALL && !row.condition && !row.over)!;
+  mgrPlot.unlockNewTaskId(step.id);
+  mgrPlot.leadToTask(step.id);
+  for (const says of ['坐车回城', '进新年街']) {
+    await play.appears(`vStoryDialog/${says}`, 40);
+    await play.live({ seconds: 1 });
+    await play.tap(`vStoryDialog/${says}`);
+  }
+  await play.live({ seconds: 3 });
+  expect(play.world.role!.target).toEqual(play.game.mgrGame.getWayTo(STALL));
+});

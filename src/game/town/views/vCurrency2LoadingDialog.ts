@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
 import { GameController } from '@/world/control/GameController';
+import { leadOn } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCurrency2LoadingDialog.prefab';
 
@@ -25,7 +26,7 @@ export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: 
       .call(() => {
         this.closeDialog(true);
         this.context.callbackFunc?.();
-        if (this.goal) GameController.ins?.role?.onMsgMoveToPos(this.goal);
+        if (this.goal) leadOn(this.goal);
       })
       .start();
   }
