@@ -7,7 +7,6 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const PLACE = 'BuildingRanchPlace';
 const STATION = 'BuildingRanchBreed';
-const MEADOW = 'BuildingRanchCowshedDoor';
 /** Who has it has the ranch. */
 export const LEASE = 119_007_001;
 const LOG = 10_200;
@@ -79,7 +78,7 @@ const calf = (talk: number): Step[] => [
     desc: '牛犊一天一个样。明天它会比你的腰高，后天它会觉得你变矮了。',
     tip: '有牛棚的，在牌子上点“放牧”，让它出去吃饱。长成青年以后，早上八点和下午四点可以挤奶。吃饱了、心情好，奶更多。',
     deed: ['MSG_GOT_ITEM', String(MILK), 'ACCUMULATE', 2, 'early'],
-    receiveTaskPathPointId: MEADOW,
+    receiveTaskPathPointId: 'milkCow',
     rewardItems: [[GOLD, 120]],
   },
   {

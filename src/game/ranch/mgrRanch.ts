@@ -79,6 +79,12 @@ class Ranch extends GameManager {
     Ranch.show(() => ranch);
     slot.on(mgrRanch, { MSG_ITEM_AMOUNT_CHANGED: herd.onMsgItemAmountChanged });
     wanderers.waitingCattle = { where: () => herd.whereIsWaited() ?? game.mgrGame.getWayTo(SHED) };
+    const hasCow = () => herd.getAllAnimCount(cattle) > 0;
+    wanderers.milkCow = {
+      bDoor: true,
+      where: () => game.mgrGame.getWayTo(hasCow() ? SHED : FARM_CENTRE),
+      tells: () => (hasCow() ? '' : '牛棚空着，先去买头牛'),
+    };
     wanderers.newCattle = { bDoor: true, where: () => game.mgrGame.getWayTo(herd.isAnyoneBroughtHome() ? SHED : FARM_CENTRE) };
   }
   static override onStart(): void {

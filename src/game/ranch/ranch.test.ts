@@ -6,6 +6,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [TALK, LEASED, CALF, TOUCHED] = [219_001_010, 219_001_020, 219_001_030, 219_001_040] as const;
 const MILK = 119_004_001;
+const MILK_STEP = 219_001_050;
 
 it.each([
   [1, 61],
@@ -122,4 +123,11 @@ it('cows that are called home from out of sight come home, and the shed closes b
   mgrRanch.onStart();
   const isKnown = ({ name, id }: typeof sold) => play.game.mgrGame.getNpcState(name, id) !== undefined;
   expect([isKnown(sold), isKnown(kept)], 'whoever was sold needs no place in the save').toEqual([false, true]);
+});
+
+it('whoever is asked for milk and has no cow is led to where one is sold', async () => {
+  const play = await newGame({ slot: 1, day: 61, hour: 9 });
+  play.game.mgrPlot.unlockNewTaskId(MILK_STEP);
+  play.game.mgrPlot.leadToTask(MILK_STEP);
+  expect([play.tips.at(-1), play.world.role!.target]).toEqual(['牛棚空着，先去买头牛', play.game.mgrGame.getWayTo('BuildingAgriculturalCenter')]);
 });
