@@ -207,6 +207,8 @@ export class Monkey extends Dweller {
       await play.live({ seconds: 1 });
       if (open && open === play.dialogs().join()) await this.answer();
       if (open && open === play.dialogs().join()) await this.tap(1);
+      // Out of a room one walks.
+      if (open && open === play.dialogs().join()) await play.key(this.oneOf(['w', 'a', 's', 'd'])!, 1.5);
     }
   }
   private async canWalk(): Promise<boolean> {
