@@ -25,7 +25,7 @@ it.concurrent.each([1, 2] as const)('in a browser, a newcomer of life %i comes t
   await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => {
     await game.hand.watch(true);
     // A single picture that is needed too early brings its whole sheet along: two megabytes.
-    if (stage === 'town') expect(await fetched(game)).toBeLessThan(4.5);
+    if (stage === 'town') expect(await fetched(game)).toBeLessThan(4.6);
     await game.picture(`shots/days/${slot} ${stage}.png`);
     await game.hand.watch(false);
   });

@@ -37,11 +37,6 @@ it('gives each driver a launch of his own when there is no date, from the day of
   after(0.3);
   mgrCar.launch();
   expect(stage().stage).toBe(2);
-  // The device's clock was thirty days ahead, and is put right.
-  after(-720);
-  expect(stage()).toEqual({ stage: 1, progress: 0 });
-  after(-719.7);
-  expect(stage().stage).toBe(2);
 });
 
 it('stands among the events of the town until the cars are sold', () => {
@@ -92,4 +87,13 @@ it('pays a guess that is right in both answers once, and only when it was meant'
   play.game.mgrDirector.openDialog('vCarPublicizeDialog');
   await play.live({ seconds: 2 });
   expect([play.dialogs(), mgrBag.getItemAmount(NINE)]).toEqual([['vCarPublicizeDialog'], held + 1]);
+});
+
+it('begins anew where the clock of the device was thirty days ahead, and is put right', () => {
+  play.game.mgrCop.setRemoteValue(START, '0');
+  play.game.mgrCar.launch();
+  after(-720);
+  expect(stage()).toEqual({ stage: 1, progress: 0 });
+  after(-719.7);
+  expect(stage().stage).toBe(2);
 });
