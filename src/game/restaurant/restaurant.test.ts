@@ -3,6 +3,7 @@ import { GUIDE } from '@/cfgIds';
 import { engine } from '@/engine/engine';
 import { overlaps } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
 import type { PlotChatRow } from '@/game/story/rows';
 import { newGame, type Play } from '@/headless';
 import { color } from '@/kit/style';
@@ -250,23 +251,28 @@ it('with food on both hands he still finds one for used plates, and the cooks ta
   ]);
 });
 
-it('of what a table wants, the dishes have a green number that the waiter carries', async () => {
+it('of what a table wants, the dishes have a green number that the waiter carries, and a tick once there are enough', async () => {
   await atWork();
   const { bubble } = await hungryTable();
   const { player } = floor();
-  const green = () =>
-    (Reflect.get(bubble, 'entries') as { labelCount: Label }[]).slice(0, 2).map(({ labelCount }) => labelCount.node.color === color.leafDark);
+  const entries = () => (Reflect.get(bubble, 'entries') as { labelCount: Label; carried: Node }[]).slice(0, 2);
+  const green = () => entries().map(({ labelCount, carried: tick }) => [labelCount.node.color === color.leafDark, tick.active]);
+  const take = () => {
+    const dish = floor().getDishFromPool();
+    dish.fillDishId(5);
+    player.leftDishes.push(dish);
+    bubble.markCarried(player.foodIds);
+    return green();
+  };
   bubble.show(1, [3, 5, 5]);
-  const dish = floor().getDishFromPool();
-  dish.fillDishId(5);
-  player.leftDishes.push(dish);
+  const [one, two] = [take(), take()];
+  player.leftDishes.length = 0;
   bubble.markCarried(player.foodIds);
-  const carried = green();
-  player.leftDishes.pop();
-  bubble.markCarried(player.foodIds);
-  expect([carried, green()]).toEqual([
-    [false, true],
-    [false, false],
+  const none = [false, false];
+  expect([one, two, green()]).toEqual([
+    [none, [true, false]],
+    [none, [true, true]],
+    [none, none],
   ]);
 });
 

@@ -24,7 +24,8 @@ export class WishBubble {
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
   private readonly entries: Entry[] = [];
   private shown = '';
-  private kinds: readonly number[] = [];
+  /** How many of each dish they still want. */
+  private kinds: ReadonlyMap<number, number> = new Map();
 
   constructor(readonly nodeDemandRoot: Node) {
     cover(nodeDemandRoot, 'speech');
@@ -58,21 +59,22 @@ export class WishBubble {
     const key = dishIds.join();
     if (key === this.shown) return;
     this.shown = key;
-    this.kinds = [...new Set(dishIds)];
-    for (const [i, id] of this.kinds.entries()) {
+    this.kinds = new Map(dishIds.map((id) => [id, dishIds.filter((one) => one === id).length]));
+    for (const [i, [id, amount]] of [...this.kinds].entries()) {
       const { node, spr, labelCount } = (this.entries[i] ??= this.newEntry());
       node.active = true;
       show(spr, cfg.get_plate_dish_db(id)!.icon);
-      labelCount.string = `x${dishIds.filter((one) => one === id).length}`;
+      labelCount.string = `x${amount}`;
     }
-    for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
+    for (const { node } of this.entries.slice(this.kinds.size)) node.active = false;
   }
-  /** One sees from everywhere whom the dishes on one's hands are for: they are ticked, and their numbers are green. */
+  /** One sees from everywhere whom the dishes on one's hands are for: their numbers are green, and ticked where there are enough for this table. */
   markCarried(carried: readonly number[]): void {
-    for (const [i, id] of this.kinds.entries()) {
+    for (const [i, [id, amount]] of [...this.kinds].entries()) {
       const { labelCount, carried: tick } = this.entries[i]!;
-      tick.active = carried.includes(id);
-      labelCount.node.color = tick.active ? color.leafDark : color.ink;
+      const held = carried.filter((one) => one === id).length;
+      tick.active = held >= amount;
+      labelCount.node.color = held > 0 ? color.leafDark : color.ink;
     }
   }
   private newEntry(): Entry {
