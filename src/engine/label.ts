@@ -29,12 +29,13 @@ export class Label extends Visual {
   private _valign: Valign = 'center';
   private _evenly = false;
   private following = false;
-  /** The size, and the eye, for which the lines were broken. */
+  /** What its letters have found. */
   private room: Room = 'ample';
   /** What it finds unless somebody else needs it. */
   private usualRoom: Room = 'ample';
   /** How many lines it has in the letters for which it was made. */
   private madeLines = 1;
+  /** The size, and the eye, for which the lines were broken. */
   private laidFor = { width: 0, height: 0, eye: -1 };
 
   /** What is drawn: the broken lines, the size to which the text shrank or grew, and how far its lines lie apart. */

@@ -143,6 +143,7 @@ export class HudTasks {
   }
   /** What stood beside them for a moment has taken its room along. */
   private growLetters(): void {
+    if (eye.wants === 0) return;
     const { nodeMainTaskBg } = this.hud;
     const now = `${this.wider} ${this.shown} ${nodeMainTaskBg.children.map(({ active }) => active)}`;
     if (now === this.laidOut) return;

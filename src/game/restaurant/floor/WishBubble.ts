@@ -24,8 +24,8 @@ export class WishBubble {
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
   private readonly entries: Entry[] = [];
   private shown = '';
-  /** How many of each dish they still want. */
-  private kinds: ReadonlyMap<number, number> = new Map();
+  /** The dishes that they still want, and how many of each. */
+  private kinds: readonly (readonly [dishId: number, amount: number])[] = [];
 
   constructor(readonly nodeDemandRoot: Node) {
     cover(nodeDemandRoot, 'speech');
@@ -59,18 +59,18 @@ export class WishBubble {
     const key = dishIds.join();
     if (key === this.shown) return;
     this.shown = key;
-    this.kinds = new Map(dishIds.map((id) => [id, dishIds.filter((one) => one === id).length]));
-    for (const [i, [id, amount]] of [...this.kinds].entries()) {
+    this.kinds = [...new Set(dishIds)].map((id) => [id, dishIds.filter((one) => one === id).length]);
+    for (const [i, [id, amount]] of this.kinds.entries()) {
       const { node, spr, labelCount } = (this.entries[i] ??= this.newEntry());
       node.active = true;
       show(spr, cfg.get_plate_dish_db(id)!.icon);
       labelCount.string = `x${amount}`;
     }
-    for (const { node } of this.entries.slice(this.kinds.size)) node.active = false;
+    for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
   }
   /** One sees from everywhere whom the dishes on one's hands are for: their numbers are green, and ticked where there are enough for this table. */
   markCarried(carried: readonly number[]): void {
-    for (const [i, [id, amount]] of [...this.kinds].entries()) {
+    for (const [i, [id, amount]] of this.kinds.entries()) {
       const { labelCount, carried: tick } = this.entries[i]!;
       const held = carried.filter((one) => one === id).length;
       tick.active = held >= amount;
