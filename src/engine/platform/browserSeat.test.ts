@@ -11,7 +11,11 @@ function open(texts: Map<string, string>) {
     getItem: (key: string) => texts.get(key) ?? null,
     setItem: (key: string, text: string) => void texts.set(key, text),
   });
-  return { seat: new BrowserSeat(), close: () => page.dispatchEvent(new Event('pagehide')) };
+  return {
+    seat: new BrowserSeat(),
+    close: () => page.dispatchEvent(new Event('pagehide')),
+    hear: (key: string) => page.dispatchEvent(Object.assign(new Event('storage'), { key, newValue: texts.get(key) })),
+  };
 }
 
 it('a window that slept while another one played does not save over those days, also when the other is closed', async () => {
@@ -25,4 +29,16 @@ it('a window that slept while another one played does not save over those days, 
   expect([first.seat.isOurs(), second.seat.isOurs()]).toEqual([false, true]);
   const third = open(texts);
   expect(await third.seat.isTaken()).toBe(false);
+});
+
+it('a window that was too busy to answer makes room once it hears that another one plays', async () => {
+  const texts = new Map<string, string>();
+  const first = open(texts);
+  const left = vi.fn();
+  await first.seat.take(left);
+  first.hear('PLAYER');
+  expect(left).not.toHaveBeenCalled();
+  await open(texts).seat.take(() => {});
+  first.hear('PLAYER');
+  expect(left).toHaveBeenCalledOnce();
 });

@@ -32,6 +32,8 @@ export class BrowserSeat implements Seat {
   }
 
   private readonly hear = ({ key, newValue }: StorageEvent): void => {
+    // Whoever was too busy to answer in time hears at last that another window plays.
+    if (key === PLAYER && !this.isOurs()) this.leave();
     if (key !== TALK || !newValue || !this.left) return;
     const [question] = newValue.split('\n') as [Question];
     if (question === 'let me play') this.leave();
