@@ -1,8 +1,4 @@
-import { constants, setPriority } from 'node:os';
 import { afterAll, afterEach, vi } from 'vitest';
-
-// The browser's tests wait for a page by the clock, so it goes first where cores are few.
-setPriority(constants.priority.PRIORITY_BELOW_NORMAL);
 
 /*
  * One process plays many files, because starting one takes a second. Each file begins afresh: modules are read anew, and the global names of a
