@@ -5,7 +5,8 @@ const FREE_FOR_IT = 'PLOTTASK(213006020)!=2&&PLOTTASK(213006025)!=2&&[PLOTTASK(2
 const AT_HOME = `SINCEFLOOD==0&&FAMILY==2&&${FREE_FOR_IT}`;
 const ALL_FOUR = `${AT_HOME}&&SISTER==1`;
 const IN_A_FLAT = `${AT_HOME}&&OWNHOUSE()==0`;
-const AFTER = 'SINCEFLOOD>0';
+/** Nobody is asked for anything before he has slept some nights in the camp: until then its tents are no old ones. */
+const AFTER = 'SINCEFLOOD>7';
 const ON_THE_HILL = `${AFTER}&&FAMILY==3`;
 /** While he saves for a house, by what he earns beside it. */
 const SAVING = { each: 500, bSaving: true } as const;

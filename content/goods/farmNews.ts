@@ -415,6 +415,44 @@ const deeds: NewsStory[] = [
   },
 ];
 
+/** While the town lies in mud the paper has other things to tell than the weather, one after the other. */
+const mud = (day: number): string => `SINCEFLOOD>=${day}&&FLOODSTAGE==3`;
+const flood: NewsStory[] = [
+  {
+    title: '本报编辑部在三楼，照常出报',
+    text: '大水来过，又走了。全镇点名三遍：人，一个不少；猫，多了两只。本报一楼的旧报纸都漂走了，二楼的也想走，被记者按住了。\n\n谷技术员托本报转告地里的菜：先趴着，别急着起来，篱笆也趴着呢。',
+    days: 3,
+    condition: mud(1),
+    comments: [
+      ['lei', '我砌的墙，十一面站着九面！那两面是坐下歇会儿！'],
+      ['lu', '水烧开了再喝。这不是说两句，这是医嘱。'],
+      ['liao', '这也叫大水？我那会儿……算了，这回是真大。'],
+    ],
+  },
+  {
+    title: '泥里捞出一堆鞋，都是左脚',
+    text: '街上捞出来的东西摆在便民中心门口，鞋占一半。方主任请大家来认，认错了也别争，先穿着。\n\n助农中心的地还没醒。谷技术员说，修好篱笆之前，地里长什么，都算它自己的主意。',
+    days: 3,
+    condition: mud(4),
+    comments: [
+      ['liang', '一百三十一只。单数，问题就出在这儿。'],
+      ['chai', '泥里捡的先不上秤，先问问是谁家的。'],
+      ['yuan', '我那几层蒸笼漂到谁家，先用着，记得刷。'],
+    ],
+  },
+  {
+    title: '帐篷街编了门牌，猫不认',
+    text: '帐篷排成了街，一顶一个号。猫每晚换一顶睡，早上回同一家吃饭，所以到今天也没数清有几只。\n\n洗街、搬砖、修房子，还在便民中心报名。本报记者也去洗了一滩泥，底下是井盖。他很意外，井盖也是。',
+    days: 4,
+    condition: mud(7),
+    comments: [
+      ['song', '谁家被子没干，拿来我这儿晒。屋顶现在特别敞亮。'],
+      ['li', '我女婿那顶漏雨，他说凉快。人就是老实。'],
+      ['liang', '门牌跳过了四，又跳过了七。请问七有什么错？'],
+    ],
+  },
+];
+
 const ANY_SEASON = 0;
 const FIRST = 711_001_000;
 const FIRST_COMMENT = 711_002_000;
@@ -424,6 +462,7 @@ const seasons: [season: number, block: number, stories: NewsStory[]][] = [
   [E_SEASON.autumn, 300, autumn],
   [E_SEASON.winter, 400, winter],
   [ANY_SEASON, 500, deeds],
+  [ANY_SEASON, 600, flood],
 ];
 const all = seasons.flatMap(([season, block, stories]) =>
   stories.map((story, i) => ({ season, story, usual: i === 0 && season !== ANY_SEASON, number: block + i })),

@@ -26,6 +26,6 @@ export default wayIn({
   ],
   moments: [
     [DEALER, 'DAY<20', '柜子还锁着。钥匙在……过些日子，我就想起……'],
-    [DEALER, `RADIO(${E.ANTIQUE_EARNINGS})==1`, '电台说我的东西要涨。我一听，就舍不……'],
+    [DEALER, `RADIO(${E.ANTIQUE_EARNINGS})==1`, '都说我的东西要涨。我一听，就舍不……'],
   ],
 });

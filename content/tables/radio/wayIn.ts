@@ -6,7 +6,7 @@ const week = (effect: number): string => `RADIO(${effect})==1`;
 // Whom the week's news are about speaks of them.
 export default wayIn({
   moments: [
-    [73, week(E.MUSSEL_PRICE), '你听电台了？这周的蚌，我都不好意思敲它们。'],
+    [73, week(E.MUSSEL_PRICE), '你听说了？这周的蚌，我都不好意思敲它们。'],
     [59, week(E.CROP_GROW_SPEED), '嘘。……听见没有？它们在长。'],
     [59, week(E.CROP_HARVEST_AMOUNT), '数过了，每窝多一个。我又数了一遍，又多一个。不对，那是同一个。'],
     [176, week(E.BLESSING_CATTLE), '彩虹停在牛棚顶上，不走。我给它也留了草。'],

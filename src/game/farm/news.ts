@@ -22,7 +22,7 @@ export function refreshNewsInfo(): void {
   if (!current || !row || !isOfSeason(row) || age < 0 || age >= current.duration) generateNewsInfo();
 }
 
-/** Each story once a season; when all are told, the usual one. */
+/** What has happened comes first, the latest of it before all; then each story once a season, and when all are told, the usual one. */
 export function generateNewsInfo(): void {
   const { newsInfo } = farm.record;
   const stories = Object.values(cfg.get_farm_news_db_map()).filter(isOfSeason);
@@ -30,7 +30,7 @@ export function generateNewsInfo(): void {
   const fresh = stories.filter(
     ({ id, bDefault, Condition: when = '' }) => !bDefault && !shown.includes(id) && Condition.holds(when, `farm news ${id}`),
   );
-  const news = randomOne(fresh) ?? stories.find(({ bDefault }) => bDefault) ?? cfg.get_farm_news_db(1);
+  const news = fresh.findLast(({ Condition: when }) => when) ?? randomOne(fresh) ?? stories.find(({ bDefault }) => bDefault) ?? cfg.get_farm_news_db(1);
   newsInfo.showedSeasonNewsIds = shown;
   newsInfo.curNewsInfo = null;
   if (news) {

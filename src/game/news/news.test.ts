@@ -52,6 +52,17 @@ it('writes about what the player has done, once', () => {
   expect(later.filter((news) => news === deed)).toHaveLength(1);
 });
 
+it('knows of the flood on the first morning after it, and goes on with the season once the fields are there again', () => {
+  const { mgrCataclysm, mgrCataclysm2, mgrStory } = play.game;
+  mgrStory.playStory = () => null;
+  mgrCataclysm2.setNewStartDay();
+  const first = play.game.mgrGameTimer.getCurDayIndex();
+  const told = [0, 3, 6].map((day) => readOn(first + day).title);
+  expect(told).toEqual(['本报编辑部在三楼，照常出报', '泥里捞出一堆鞋，都是左脚', '帐篷街编了门牌，猫不认']);
+  mgrCataclysm._debugEnterStage(4);
+  expect(told).not.toContain(readOn(first + 10).title);
+});
+
 it('installs the encyclopedia at the job centre, and looks something up', async () => {
   const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '装万事通，好查事')!;
   play.game.GameProxy.useOption(option);

@@ -172,7 +172,7 @@ export class mgrRadioStation extends GameManager {
     return mgrRadioStation.record._bOppenRadioStation ? 0 : 1;
   }
   static isShowNewsInfor(): boolean {
-    return mgrRadioStation.bNeedTipNewsInScene && !mgrRadioStation.record._bOppenRadioStation;
+    return mgrRadioStation.bNeedTipNewsInScene && !mgrRadioStation.record._bOppenRadioStation && mgrRadioStation.isOnAir();
   }
   /** Somebody sees in the street that there are news, for so many seconds more. */
   static showNewsInforFor(seconds: number): void {

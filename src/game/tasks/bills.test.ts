@@ -199,8 +199,11 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   const dry = tell();
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
-  // He wakes up a day later.
-  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上街坊的帐篷2400块，还差2400块']);
+  const firstMorning = tell();
+  his.game.mgrGameTimer.setDayAndTime(122, 9 * 3600);
+  mgrTask.tryResetRunningState();
+  // For some days nobody asks: what is owed then has to be old first.
+  expect([dry, firstMorning, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '', '第125天晚上药费1800块，还差1800块']);
 });
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {

@@ -38,6 +38,8 @@ function excuteOtherMgr(): void {
   returnRent();
   // Of last week's news most can't come true any more.
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
+  // And the paper that lies there knows nothing of it.
+  game.mgrFarm.generateNewsInfo();
   // A bank that stands in water sells nobody's house.
   game.mgrHouseBuy.cancelSale();
 }

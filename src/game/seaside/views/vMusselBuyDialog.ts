@@ -38,7 +38,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     const news = game.mgrRadioStation.tellChange('MUSSEL_PRICE');
     if (news) {
       this.passTime = 0;
-      this.keeper.say(`你听电台了？这周付钱 ${news}。`, 'smile');
+      this.keeper.say(`你听说了？这周付钱 ${news}。`, 'smile');
     }
     CustomTween.rotateForever(this.spriteLight, 5);
     for (const { glow } of this.musselNodes) CustomTween.rotateForever(glow, 5);
