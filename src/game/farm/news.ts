@@ -30,7 +30,8 @@ export function generateNewsInfo(): void {
   const fresh = stories.filter(
     ({ id, bDefault, Condition: when = '' }) => !bDefault && !shown.includes(id) && Condition.holds(when, `farm news ${id}`),
   );
-  const news = fresh.findLast(({ Condition: when }) => when) ?? randomOne(fresh) ?? stories.find(({ bDefault }) => bDefault) ?? cfg.get_farm_news_db(1);
+  const news =
+    fresh.findLast(({ Condition: when }) => when) ?? randomOne(fresh) ?? stories.find(({ bDefault }) => bDefault) ?? cfg.get_farm_news_db(1);
   newsInfo.showedSeasonNewsIds = shown;
   newsInfo.curNewsInfo = null;
   if (news) {
