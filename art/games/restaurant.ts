@@ -126,6 +126,15 @@ const cook = (who: string, face: Face, pose: Pose, side: 1 | -1 = 1): string =>
     0,
     `${0.56 * side} 0.56`,
   );
+/** Where used plates end, so high that its name is read over the belt. */
+const sink =
+  path('M-6-72V-102Q-6-114 8-114T20-104V-96', 'none', 'stroke="#8a98b8" stroke-width="7" stroke-linecap="round"') +
+  rect(-52, -68, 108, 68, '#a9b8cc', 8) +
+  rect(-56, -76, 116, 14, '#dce6f2', 7) +
+  oval(2, -70, 44, 8, '#6fb6e8') +
+  [-24, -8, 10, 26].map((x, i) => oval(x, -74 - (i % 2) * 6, 9, 8, '#fff')).join('') +
+  rect(-36, -54, 76, 27, '#2f74c0', 6) +
+  text(2, -34, '洗碗池', 18, '#fff');
 /** Through which the dishes come, with the cooks behind it. */
 const pass =
   on(
@@ -138,6 +147,7 @@ const pass =
         .map((x, i) => line(`M${x}-136V-98`, '#8a98b8', 3) + oval(x, -88, 13 - (i % 2) * 3, 11, '#8a98b8') + oval(x - 3, -91, 5, 3, '#dce6f2'))
         .join(''),
   ) +
+  on(55, 112, sink) +
   on(-110, 62, cook('FastFoodShop', 'talk', { armB: [120, 20], armF: [-30, 30] })) +
   on(220, 62, cook('p14', 'tired', { armB: [40, 70], armF: [30, 60] }, -1));
 /** The belt runs from one end of the pass to the other, and away into the kitchen. */
@@ -194,23 +204,6 @@ const table = drawn(
       oval(0, -38, 50, 15, '#fff3dc') +
       oval(0, -39, 44, 12, '#fffaf0'),
   ),
-);
-const sink = drawn(
-  124,
-  112,
-  g(
-    58,
-    102,
-    oval(2, 0, 58, 9, shade, 'opacity=".2"') +
-      rect(-50, -54, 106, 54, '#a9b8cc', 8) +
-      rect(-54, -62, 114, 14, '#dce6f2', 7) +
-      oval(2, -56, 42, 8, '#6fb6e8') +
-      [-24, -8, 10, 26].map((x, i) => oval(x, -60 - (i % 2) * 6, 9, 8, '#fff')).join('') +
-      path('M-6-58V-92Q-6-104 8-104T20-94V-88', 'none', 'stroke="#8a98b8" stroke-width="7" stroke-linecap="round"') +
-      rect(-34, -40, 74, 26, '#2f74c0', 6) +
-      text(3, -20, '洗碗池', 18, '#fff'),
-  ),
-  [0, 7, 0, 0],
 );
 const slops = drawn(
   76,
@@ -278,6 +271,7 @@ function explain(player: 'role' | 'role2'): Drawing {
     path('M176 100L184 114L192 100Z', '#fffaf0') +
     g(164, 92, dishes[5], 0, 0.8) +
     g(202, 92, dishes[1], 0, 0.8) +
+    [176, 216].map((x) => oval(x, 68, 8, 8, '#48a338') + line(`M${x - 4} 68l3 3l5-6`, '#fff', 2.5)).join('') +
     waiter(62, { armB: [80, 30], armF: [-40, -20] }, 'smile') +
     g(114, 162, pile([3, 4], 1));
   const returning =
@@ -288,7 +282,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    indoors(1, '走过传送带, 端客人点的', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '收走空盘, 才坐新客人', returning),
+    indoors(1, '走到传送带, 端客人点的', taking) + indoors(2, '打了勾的, 送到那桌', serving) + indoors(3, '空盘送回, 才坐新客人', returning),
   );
 }
 
@@ -311,7 +305,6 @@ export default {
   alarm,
   stool,
   table,
-  sink,
   slops,
   robot,
   ringGreen: ring('#48a338'),

@@ -276,6 +276,39 @@ it('of what a table wants, the dishes have a green number that the waiter carrie
   ]);
 });
 
+it.each([
+  { who: 'has waited longest', chosen: 1, choose: () => {} },
+  {
+    who: 'was tapped, whoever he passes on the way',
+    chosen: 2,
+    choose: (table: PlateTable) => floor().player.walkTo({ x: table.node.x, y: table.node.y }),
+  },
+])('a dish that all of them want is ticked before one table alone, and brought to whoever $who', async ({ chosen, choose }) => {
+  await atWork();
+  const { player, tables } = floor();
+  const given: number[] = [];
+  for (const table of tables) {
+    const wants = table.tableIdx % 2 === 0 || table.tableIdx === 1;
+    table.isEaterWaitDishes = () => wants && !given.includes(table.tableIdx);
+    table.getEaterAllRemand = () => (table.isEaterWaitDishes() ? [1] : []);
+    table.doReceiveDish = () => given.push(table.tableIdx) > 0;
+    Object.defineProperty(table, 'patience', { value: table.tableIdx === 1 ? 5 : 20 });
+  }
+  player.node.setPosition(-420, -152);
+  carry(1);
+  choose(tables[chosen]!);
+  expect(tables.map((table) => player.shareOf(table).length)).toEqual(tables.map((_, i) => Number(i === chosen)));
+  await play.until(
+    'somebody has it',
+    () => {
+      if (player.isMoving() || given.length > 0) return given.length > 0;
+      return walk(tables[chosen]!.node.x, -152);
+    },
+    8,
+  );
+  expect(given).toEqual([chosen]);
+});
+
 it('between two tables he serves both', async () => {
   await atWork();
   const { player, tables } = floor();
@@ -308,7 +341,7 @@ it('walking past is all that serving takes', async () => {
   // With nothing but empty plates, the player is told where they go.
   for (const hand of [player.leftDishes, player.rightDishes]) while (hand.length < player.maxAmount / 2) hand.push(floor().getDishFromPool());
   await play.step(0.1);
-  expect(play.texts()).toContain('送回传送带');
+  expect(play.texts()).toContain('空盘送回厨房');
 });
 
 it.each([

@@ -5,19 +5,20 @@ import { area, bubble, card, column, deco, group, icon, image, okButton, panel, 
 import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
-const line = { width: 108, textAlign: 'center', overflow: 'shrink' } as const;
+const line = { width: 94, overflow: 'shrink' } as const;
 /** Read in passing: what it does is larger than what it is called. */
 const tool = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonTool${n}`,
     card(
-      [image(`spriteTool${n}`, 34), text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })],
-      {
-        width: 118,
-        height: 88,
-        gap: 0,
-        padding: 4,
-      },
+      [
+        image(`spriteTool${n}`, 34),
+        column([text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })], {
+          gap: 0,
+          align: 'start',
+        }),
+      ],
+      { row: true, width: 142, height: 48, gap: 4, padding: 4 },
     ),
   );
 
@@ -63,15 +64,15 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 150, anchor: 'LRT', hidden: true },
     ),
-    // Above the heads and the signs of the baskets, beside the purse; lower it would cover calling guests. One tool is free.
+    // Beside the purse, and so low that it covers neither heads nor the signs of the baskets. One tool is free.
     group(
       'nodeTools',
-      panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {
+      panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 48 })], {
         row: true,
         gap: 6,
-        padding: { left: 10, right: 8, top: 5, bottom: 9 },
+        padding: { left: 10, right: 8, top: 3, bottom: 7 },
       }),
-      { x: 117, y: 234, anchor: 'LT', hidden: true },
+      { x: 130, y: 255, anchor: 'LT', hidden: true },
     ),
 
     group(

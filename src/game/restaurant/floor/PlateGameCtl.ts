@@ -99,9 +99,8 @@ export class PlateGameCtl extends Component {
     this.updateGameTime(dt);
     this.advise();
   }
-  /** Once a shift each, and never behind the tools on offer. */
+  /** Once a shift each. */
   private advise(): void {
-    if (this.panel.nodeTools.active) return;
     const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);
     const advice = this.isLastRun ? ADVICE.run : bStand ? ADVICE.plates : '';
     if (!advice || this.given.has(advice)) return;

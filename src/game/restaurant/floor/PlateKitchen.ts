@@ -7,6 +7,7 @@ import { tween } from '@/engine/tween';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
+import { without } from './without';
 
 /** Units a second, and between two plates: the quicker the cooks, the quicker the belt. */
 const BELT = { speed: 60, gap: 54 };
@@ -16,16 +17,6 @@ const LISTENS = 0.8;
 const REACH = { x: 80, y: 104 };
 /** Plates on the belt when the doors open. */
 const READY = 7;
-
-/** The wishes that none of these dishes will fulfil. */
-function unmet(wishes: readonly number[], dishes: readonly PlateDish[]): number[] {
-  const missing = [...wishes];
-  for (const { dishId } of dishes) {
-    const index = missing.indexOf(dishId);
-    if (index >= 0) missing.splice(index, 1);
-  }
-  return missing;
-}
 
 /** The belt on which the cooks put what is done. Whatever nobody takes leaves at its end. */
 export class PlateKitchen extends Component {
@@ -73,8 +64,8 @@ export class PlateKitchen extends Component {
   }
   /** Mostly what is wanted and not on its way yet: first by those who sit, then by those at the door. */
   private chooseDish(): number {
-    const cooked = [...this.dishes, ...this.carried];
-    const missing = [this.hungerOfTables, this.gameCtl.getAllWishes()].map((wishes) => unmet(wishes, cooked)).find(({ length }) => length > 0);
+    const cooked = [...this.dishes.map(({ dishId }) => dishId), ...this.gameCtl.player.foodIds];
+    const missing = [this.hungerOfTables, this.gameCtl.getAllWishes()].map((wishes) => without(wishes, cooked)).find(({ length }) => length > 0);
     const wanted = missing && random() < LISTENS ? randomOne(missing) : undefined;
     return wanted ?? randomOne(Object.values(cfg.get_plate_dish_db_map()))!.id;
   }
@@ -85,13 +76,9 @@ export class PlateKitchen extends Component {
   isInReach({ y }: Pick<Point, 'y'>): boolean {
     return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
   }
-  private get carried(): PlateDish[] {
-    const { leftDishes, rightDishes } = this.gameCtl.player;
-    return [...leftDishes, ...rightDishes];
-  }
   /** What the tables ask for and he doesn't carry yet: nobody's hands fill with what nobody wants. */
   private get askedFor(): PlateDish[] {
-    const asked = unmet(this.hungerOfTables, this.carried);
+    const asked = without(this.hungerOfTables, this.gameCtl.player.foodIds);
     return this.dishes.filter(({ dishId }) => asked.includes(dishId));
   }
   private nearest({ x, y }: Point): PlateDish | undefined {

@@ -12,11 +12,14 @@ import { lengthOf } from '@/zvframework/tools/geometry';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
 import { type FloorWalker, PlateActPathFinding } from './walking';
+import { without } from './without';
 
 /** Serves by itself, table after table, out of its own belly, while a tool of the waiter's pays for it. */
 export class PlateRobot extends Component implements FloorWalker {
   /** Where a plate stands before it is handed over. */
   nodeEmpty!: Node;
+  /** Tells that nobody needs to wait for it. */
+  nodeSleeps!: Node;
   gameCtl!: PlateGameCtl;
   tableIdx = -1;
   bArriveTable = false;
@@ -27,7 +30,9 @@ export class PlateRobot extends Component implements FloorWalker {
     this.createAiTree();
   }
   tryUpdate(dt: number): void {
-    if (!this.gameCtl.player.isBuffRobotUse()) return;
+    const works = this.gameCtl.player.isBuffRobotUse();
+    this.nodeSleeps.active = !works;
+    if (!works) return;
     this.ai.update(dt);
     this.node.zIndex = -this.node.y;
   }
@@ -70,10 +75,9 @@ export class PlateRobot extends Component implements FloorWalker {
     if (!found.bFind) console.error('没找到路径', found);
     return [...found.path.map((one) => ({ ...one.point })), { ...point }];
   }
-  /** The first dish that a table waits for, and that the waiter has not on his hands: what he carries he also brings. */
+  /** The first dish that a table waits for, and that the waiter does not carry for it: what he carries he also brings. */
   private wantedAt(table: PlateTable): number | undefined {
-    const carried = this.gameCtl.player.foodIds;
-    return table.isEaterWaitDishes() ? table.getEaterAllRemand().find((dishId) => !carried.includes(dishId)) : undefined;
+    return table.isEaterWaitDishes() ? without(table.getEaterAllRemand(), this.gameCtl.player.shareOf(table))[0] : undefined;
   }
   private chooseTable(): void {
     const way = (table: PlateTable) => lengthOf([this.node.position, ...this.getPathToP(table.getRobotWp())]);

@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import { Carrier } from '@/world/carrying/Carrier';
+import type { Room } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import { SOUND, tone } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -11,7 +13,8 @@ import type { PlateBuffRow } from '../rows';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
-import { whyNothing } from './whyNothing';
+import { TO_THE_SINK, whyNothing } from './whyNothing';
+import { without } from './without';
 
 /** Seconds between two plates that hop onto the hands. */
 const PACE = 0.1;
@@ -24,6 +27,8 @@ const A_PUSH = 20;
 /** Seconds between two plates that go there. */
 const TOSSING = 0.05;
 const APRON = 'normal102';
+/** How much of the screen the tools on offer may cover, from the top. */
+const TOOLS = 62;
 export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
@@ -48,6 +53,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   private brickUsedTime = 0;
   private plateUsedTime = 0;
   private recycleNearTime = 0;
+  /** The table to which somebody has sent him. */
+  private sentTo: PlateTable | null = null;
   /** Where he was a frame ago. */
   private stood: Point = { x: 0, y: 0 };
   private sinkNearTime = 0;
@@ -95,20 +102,24 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   /** A tap on a table, its guests or what they want leads beside it, to where he serves it and hides nothing. */
   override walkTo(to: Point): void {
     const table = this.gameCtl.tables.find(({ node: { x, y } }) => Math.abs(to.x - x) < PARTY.aside && to.y > y - PARTY.low && to.y < y + PARTY.high);
+    this.sentTo = table ?? null;
     if (!table) {
       super.walkTo(to);
       return;
     }
+    table.bubble.nod();
     const { x, y } = table.nodeAisle;
     const isFree = (place: number) => Math.abs(place) < PARTY.walls;
     const [nearest = x] = [x - PARTY.beside, x + PARTY.beside].filter(isFree).sort((a, b) => Math.abs(a - this.node.x) - Math.abs(b - this.node.x));
     super.walkTo({ x: nearest, y });
   }
 
-  /** Where no order hangs, and no tools: before the tables under his feet, at the belt over his head, or at his feet as long as tools are offered. */
+  /** Where no order hangs: before the tables under his feet, at the belt over his head. */
   protected override thoughtAt(): { alone: number; above: number } {
-    if (this.node.y < IN_THE_ROOM) return { alone: -32, above: -72 };
-    return this.gameCtl.panel.nodeTools.active ? { alone: -14, above: 26 } : { alone: 142, above: 180 };
+    return this.node.y < IN_THE_ROOM ? { alone: -32, above: -72 } : { alone: 142, above: 180 };
+  }
+  protected override get roomToThink(): Room {
+    return { top: engine.height - TOOLS };
   }
 
   // ——— hands
@@ -153,6 +164,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
 
   tryUpdate(dt: number): void {
     const speed = this.walk(dt);
+    if (this.isMoving() && !this.bFindsItsWay) this.sentTo = null;
     this.roleSkeletonBack.timeScale = this.pace / 100;
     this.tryTakeBrick(dt);
     this.tryRecycleDishes(dt);
@@ -166,7 +178,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
   /** With his hands full of empty plates, the player is told where they go. */
   protected override think(dt: number, busy: boolean): void {
-    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '送回传送带' : FULL;
+    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? TO_THE_SINK : FULL;
     super.think(dt, busy);
   }
   protected whyNothing(): string {
@@ -212,6 +224,23 @@ export class PlateRole extends Carrier<PlateBuffRow> {
       if (this.isOfKind(dishes, empty)) for (const [i, dish] of dishes.splice(0).reverse().entries()) take(dish, i * TOSSING);
   }
 
+  /**
+   * What of the dishes on his hands is for a table: each is for one alone. First comes whom he was sent to, then before whom he has stopped,
+   * then who will not wait much longer. Whoever is passed on the way gets nothing that is for others.
+   */
+  shareOf(table: PlateTable): number[] {
+    const { sentTo, node } = this;
+    const away = ({ nodeArea }: PlateTable) => pDistance(nodeArea, node);
+    const hungry = this.gameCtl.tables.filter((one) => one.isEaterWaitDishes()).sort((a, b) => a.patience - b.patience);
+    const before = sentTo || this.isMoving() ? [] : hungry.filter((one) => this.isBeside(one)).sort((a, b) => away(a) - away(b));
+    let left = this.foodIds;
+    for (const one of new Set([...hungry.filter((other) => other === sentTo), ...before, ...hungry])) {
+      const rest = without(left, one.getEaterAllRemand());
+      if (one === table) return without(left, rest);
+      left = rest;
+    }
+    return [];
+  }
   /** Every table in reach: between two of them one serves both. */
   private tryContactTable(dt: number): void {
     this.plateUsedTime += dt;
@@ -231,8 +260,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     for (const dish of rightDishes.splice(0)) this.takeBrick(dish, 1);
     restack(leftDishes);
   }
-  private tryTakePlate({ dishesAtEmpty }: PlateTable): void {
-    if (this.plateUsedTime < PACE || dishesAtEmpty.length === 0 || this.brickAmount >= this.maxAmount) return;
+  /** Only where somebody could sit down for it. */
+  private tryTakePlate({ isUsed, dishesAtEmpty }: PlateTable): void {
+    if (this.plateUsedTime < PACE || !isUsed || this.brickAmount >= this.maxAmount) return;
     this.putTogether();
     const hand = this.getCanUsePos(true);
     if (!hand) return;
@@ -243,7 +273,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     if (!table.isEaterWaitDishes()) return;
     const piles = [this.leftDishes, this.rightDishes].filter((dishes) => this.isOfKind(dishes, false));
     let served = false;
-    for (const wanted of table.getEaterAllRemand())
+    for (const wanted of this.shareOf(table))
       for (const dishes of piles) {
         const index = dishes.findIndex((dish) => dish.dishId === wanted && table.doReceiveDish(dish));
         if (index < 0) continue;

@@ -10,8 +10,6 @@ import type { WishBubble } from './WishBubble';
 
 /** Seconds. */
 const SAYING = 2.5;
-/** Words that begin so high are those of the first row. */
-const OVER_THE_BELT = 150;
 
 /** A table for two: its guests, its dishes, and the guests' patience. */
 export class PlateTable extends Component {
@@ -22,7 +20,7 @@ export class PlateTable extends Component {
   nodeDishEmptyP!: Node;
   /** Where the waiter stands at the table: a part of the floor. */
   nodeArea!: Node;
-  /** Where he comes when somebody points at the table: the middle of the aisle before it. */
+  /** Where he comes when somebody points at the table: in the aisle before it. */
   nodeAisle!: Node;
   nodeRobotPoint!: Node;
   nodeCoinFly!: Node;
@@ -86,6 +84,10 @@ export class PlateTable extends Component {
   getWaitDishUsedTime(): number {
     return this.waitUsedTime;
   }
+  /** Seconds that the guests will still wait. */
+  get patience(): number {
+    return (this.curEaterGroupInfo?.config.waitTime ?? 0) - this.waitUsedTime;
+  }
 
   private tryUpdateWaitDish(dt: number): void {
     const group = this.curEaterGroupInfo;
@@ -98,7 +100,7 @@ export class PlateTable extends Component {
     const { waitTime } = group.config;
     if (this.waitUsedTime < waitTime) {
       this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());
-      this.bubble.markCarried(this.gameCtl.player.foodIds);
+      this.bubble.markCarried(this.gameCtl.player.shareOf(this));
       return;
     }
     this.bubble.hide();
@@ -114,9 +116,7 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
-    // Under the tools on offer nobody could read it.
-    const bHidden = this.speaking.head > OVER_THE_BELT && this.gameCtl.panel.nodeTools.active;
-    if (!bHidden) this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
+    this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
   }
 
   /** The waiter goes: who has got everything pays now, also for what is still before him. */

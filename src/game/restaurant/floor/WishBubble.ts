@@ -4,6 +4,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { cover, fill, picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { CustomTween } from '@/zvframework/CustomTween';
 
 interface Entry {
   node: Node;
@@ -44,6 +45,10 @@ export class WishBubble {
     nodeDemandRoot.active = false;
   }
 
+  /** Answers whoever points at it. */
+  nod(): void {
+    CustomTween.scaleElastic(this.nodeDemandRoot);
+  }
   hide(): void {
     this.nodeDemandRoot.active = false;
   }
@@ -68,7 +73,7 @@ export class WishBubble {
     }
     for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
   }
-  /** One sees from everywhere whom the dishes on one's hands are for: their numbers are green, and ticked where there are enough for this table. */
+  /** One sees from everywhere whom the dishes on one's hands are for: those for this table have a green number, and a tick once there are enough. */
   markCarried(carried: readonly number[]): void {
     for (const [i, [id, amount]] of this.kinds.entries()) {
       const { labelCount, carried: tick } = this.entries[i]!;

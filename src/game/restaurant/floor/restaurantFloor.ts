@@ -9,7 +9,7 @@ import { carrierBody } from '@/world/carrying/carrierBody';
 import { at, wallIn } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { StageCamera } from '@/world/stage/StageCamera';
-import { thought } from '@/world/stage/thought';
+import { mark, thought } from '@/world/stage/thought';
 import { PlateEater } from './PlateEater';
 import { PlateGameCtl } from './PlateGameCtl';
 import { PlateHDoor } from './PlateHDoor';
@@ -38,8 +38,9 @@ const TABLES = [
   [305, -20],
   [305, -262],
 ] as const;
-/** Between the rows: whoever walks there hides no order and no guest. */
+/** Between the rows. The waiter keeps below its middle: there his head hides no order of the upper row. */
 const AISLE = -152;
+const BELOW_ORDERS = -186;
 /** What the river has left on the floor, as long as nobody has put the house in order. */
 const MUD = [
   [-430, -170],
@@ -55,13 +56,16 @@ const QUEUE = [
 ] as const;
 /** What lies flat, and the plates on the belt, which nobody can stand behind. */
 const LAYER = { ground: -10_001, belt: -10_000 };
-/** Before its table, where it hides neither faces nor plates, and before everybody: a waiter at the belt reads it to know what to load. */
-const WISH = { above: -4, layer: 1000 };
+/** Before its table, where it hides neither faces nor plates: a waiter at the belt reads it to know what to load. Whoever walks by is before it. */
+const WISH = { above: -4, before: 10 };
+/** Words lie on everybody. */
+const WORDS = 1000;
 /** Where one serves a table from: between two of them both, and from the aisle both rows. Along the belt one only loads. */
-const BESIDE = { width: 300, height: 180 };
+const BESIDE = { width: 300, height: 220 };
 
-/** Along the belt, so wide each. */
-const HATCH = { at: [-240, -80, 80, 240, 400], width: 160, y: 30, height: 90, mouth: 160 };
+/** All along the belt the cooks take used plates from whoever comes for more, and throw them into their sink. */
+const HATCH = { x: 80, y: 30, width: 800, height: 90 };
+const SINK = { x: 55, y: 196 };
 
 /** The looks of the guests, as they are numbered at the door. Two more cook. */
 const GUESTS = [
@@ -111,33 +115,27 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishP2: place(24, 40),
     nodeDishEmptyP: place(0, 34),
     nodeArea: at(ground, x, y > AISLE ? AISLE + 68 : AISLE - 68).setContentSize(BESIDE.width, BESIDE.height),
-    nodeAisle: at(ground, x, AISLE),
+    nodeAisle: at(ground, x, BELOW_ORDERS),
     nodeRobotPoint: at(ground, x + 96, y - 12),
     nodeCoinFly: at(node, 0, 50),
-    bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.layer)),
-    nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.layer)),
-    speaking: Object.assign(at(ground, x, y, WISH.layer).addComponent(Speaking), { head: y > AISLE ? 160 : 126 }),
+    bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.before - y)),
+    nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.before - y)),
+    speaking: Object.assign(at(ground, x, y, WORDS).addComponent(Speaking), { head: y > AISLE ? 150 : 126 }),
   });
 }
 
-interface Area {
-  width: number;
-  height: number;
-  /** How much higher than the thing itself. */
-  above?: number;
-}
-function buildPoint(ground: Node, which: string, x: number, y: number, mouth: number, area: Area): PlateRecycleDish {
-  const node = stand(ground, which, x, y);
+/** In the corner where nobody has anything else to do: good dishes are not thrown away in passing. */
+function buildBin(ground: Node): PlateRecycleDish {
+  const node = stand(ground, 'slops', 526, -170);
   return Object.assign(node.addComponent(PlateRecycleDish), {
-    nodeArea: at(ground, x, y + (area.above ?? 0)).setContentSize(area.width, area.height),
-    nodePoint: at(node, 0, mouth, 1),
+    nodeArea: at(ground, node.x, node.y).setContentSize(120, 120),
+    nodePoint: at(node, 0, 56, 1),
+    warning: thought(at(ground, node.x - 30, node.y, WORDS), 100, '', { color: color.tomatoDark }),
   });
 }
-
-/** Over the belt the cooks take used plates from whoever comes for more. */
-function buildHatch(ground: Node, x: number): PlateRecycleDish {
-  const nodeArea = at(ground, x, HATCH.y).setContentSize(HATCH.width, HATCH.height);
-  return Object.assign(nodeArea.addComponent(PlateRecycleDish), { nodeArea, nodePoint: at(ground, x, HATCH.mouth, LAYER.belt) });
+function buildSink(ground: Node): PlateRecycleDish {
+  const nodeArea = at(ground, HATCH.x, HATCH.y).setContentSize(HATCH.width, HATCH.height);
+  return Object.assign(nodeArea.addComponent(PlateRecycleDish), { nodeArea, nodePoint: at(ground, SINK.x, SINK.y, LAYER.belt) });
 }
 
 function buildWaiter(ground: Node): PlateRole {
@@ -193,20 +191,17 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
     nodeMoveEnd: at(ground, 440, 116),
   });
   ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
-  // In the corner where nobody has anything else to do: good dishes are not thrown away in passing.
-  const bin = buildPoint(ground, 'slops', 526, -170, 56, { width: 120, height: 120 });
-  bin.warning = thought(at(ground, bin.node.x - 30, bin.node.y, WISH.layer), 100, '', { color: color.tomatoDark });
-  ctl.recycleDishes = [bin];
-  ctl.dishSinkes = [buildPoint(ground, 'sink', 510, -40, 60, { width: 200, height: 200 }), ...HATCH.at.map((x) => buildHatch(ground, x))];
+  ctl.recycleDishes = [buildBin(ground)];
+  ctl.dishSinkes = [buildSink(ground)];
 
-  ctl.cook = Object.assign(at(ground, -104, 150, WISH.layer).addComponent(Speaking), { head: 0, beside: 50 });
+  ctl.cook = Object.assign(at(ground, -104, 138, WORDS).addComponent(Speaking), { head: 0, beside: 50 });
 
   const line = at(ground, 0, 0);
   for (const [x, y] of QUEUE) at(line, x, y);
   ctl.door = Object.assign(ground.addComponent(PlateHDoor), { nodeWaitLineRoot: line, nodeBorn: at(ground, -490, 84) });
 
-  const robot = stand(ground, 'robot', 520, 60);
-  ctl.robot = Object.assign(robot.addComponent(PlateRobot), { nodeEmpty: at(robot, 0, 40, 1) });
+  const robot = stand(ground, 'robot', 520, 20);
+  ctl.robot = Object.assign(robot.addComponent(PlateRobot), { nodeEmpty: at(robot, 0, 40, 1), nodeSleeps: mark(robot, 'zZ', color.paper, 124) });
   ctl.player = buildWaiter(ground);
 
   const eye = root.addChild(new Node('camera'));

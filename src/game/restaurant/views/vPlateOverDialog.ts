@@ -23,12 +23,13 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
   private readonly end = new Once();
 
   override onResourceLoaded(): void {
-    const { allSeviceOver, allExp } = this.context;
+    const { allSeviceOver, allReward, allExp, part } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelService.string = `${allSeviceOver} 桌`;
     this.labelReward.string = formatNumToStr(billOf(this.context));
-    this.labelHour.string = tellHour(billOf(this.context), tollOf(this.context.part).hours, '菜上得快，给的是全价');
+    this.labelHour.string =
+      allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
     this.labelRemark.string = REMARKS.find(([tables]) => allSeviceOver >= tables)![1];
     this.showExp(allExp);
   }
