@@ -10,8 +10,11 @@ import type { Thank } from './goods/thanks';
  * with that face. People with lines already get new offers by `[23, '', [], ['sellVase']]`.
  */
 export type Talk = readonly [id: number, portrait: string, lines: readonly string[], offers?: readonly string[]];
-/** One more line of a person who talks already, as long as its condition holds; '' always does. With 'first' he introduces himself by it. */
-export type Moment = readonly [id: number, when: string, line: string, meets?: 'first'];
+/**
+ * One more line of a person who talks already, as long as its condition holds; '' always does. With 'first' he introduces himself by it, and with 'now'
+ * he says nothing else as long as it holds.
+ */
+export type Moment = readonly [id: number, when: string, line: string, mark?: 'first' | 'now'];
 /** What can be done, by the name under which somebody offers it. */
 export type Offers = Readonly<Record<string, Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>>>;
 

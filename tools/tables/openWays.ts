@@ -14,7 +14,7 @@ import type { Source } from './readTables';
 const GREETINGS = 303_100_000;
 const PASSING = 703_100_000;
 
-type Marks = Partial<Pick<OptionConditionRow, 'Condition' | 'bMinimumGuarantee' | 'bFirst'>>;
+type Marks = Partial<Pick<OptionConditionRow, 'Condition' | 'bMinimumGuarantee' | 'bFirst' | 'bNow'>>;
 
 export interface FoundWay {
   file: string;
@@ -83,7 +83,9 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
         if (!lines.length && !greetings.portraits.has(id)) faults.push(`${id} has something to offer and never says a word`);
         return lines.map((line) => greetings.say(id, line, lines.length === 1 ? { bMinimumGuarantee: true } : {}, faults));
       }),
-      ...(found.moments ?? []).map(([id, when, line, meets]) => greetings.say(id, line, { Condition: when, ...(meets && { bFirst: true }) }, faults)),
+      ...(found.moments ?? []).map(([id, when, line, mark]) =>
+        greetings.say(id, line, { Condition: when, ...(mark === 'first' && { bFirst: true }), ...(mark === 'now' && { bNow: true }) }, faults),
+      ),
     ];
     const thanks = (found.thanks ?? []).flatMap((thank) => {
       const row = thankBy({ ...people, ...found.speakers }, thank);

@@ -1,3 +1,4 @@
+import { lastMinutes } from '#content/goods/lastMinutes';
 import { mendedRoomOffers, mendedRoomStories } from '#content/goods/mendedRooms';
 import { wayIn } from '#content/wayIn';
 
@@ -17,7 +18,7 @@ export default wayIn({
     [ROBOTS, '', [], ['seeScrews']],
   ],
   moments: [
-    [OFFICE, 'WARNED==1', '（门口堆着沙袋，摆得很整齐。方主任在给每一袋编号。）'],
+    ...lastMinutes,
     [OFFICE, 'FLOODSTAGE>=3', '（墙上一条黄线，比人高。方主任在线底下办公，头也不抬。）'],
     [OFFICE, 'FLOODSTAGE==4&&PLOTTASK(216103120)<3', '/smile 你在台上说了五句话，我都写下来了。最后一句，我描粗了。'],
     [OFFICE, 'GAVE(1)>=1000', '（门口贴着捐款名单。有人拿手指一行一行往下找，找到你，回头看了看你。）'],

@@ -117,6 +117,8 @@ export interface OptionConditionRow {
   bMinimumGuarantee?: boolean;
   /** Whether this is the first talk, in which the person introduces himself. */
   bFirst?: boolean;
+  /** Whether nothing else is said while it holds. */
+  bNow?: boolean;
   storyId: number;
   /** Rows of `fix_NPC_option_db`. */
   option: number[];

@@ -10,7 +10,7 @@ export function tellTown(): string {
     const days = game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay;
     const done = getFinishedNum();
     const left = Object.keys(cfg.get_rebuilding_buildings_db_map()).length - done;
-    return left > 0 ? `发过大水，退了${days}天。修好${done}处，还有${left}处在泥里。` : '';
+    return left > 0 ? `发过大水，${days > 0 ? `退了${days}天` : '刚退'}。修好${done}处，还有${left}处在泥里。` : '';
   }
   if (isCalm()) return '';
   return ['', '全镇都在做同一个梦，梦里有水。', '永河在涨水，大家都往高处搬。'][getCataclysmStage()] ?? '';

@@ -21,12 +21,14 @@ export interface TalkOption extends ExtraOption {
 
 /**
  * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers; then what he has not said yet, first
- * what fits the moment; then what has not been heard for longest. Nobody says the same twice running while he has his usual word, which else he only
+ * what fits the moment; then what has not been heard for longest. In some minutes there is only one thing to say. Nobody says the same twice running while he has his usual word, which else he only
  * says for want of others; what is written on a door is so until it changes.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs.get(npcTag) ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
+  const now = holding.find(({ bNow }) => bNow);
+  if (now) return now;
   const heard = game.mgrOptions.heardFrom(npcTag);
   const first = heard.length === 0 && (holding.find(({ bFirst }) => bFirst) ?? holding.find(({ Condition: when }) => when === ''));
   if (first) return first;

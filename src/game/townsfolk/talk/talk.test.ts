@@ -166,6 +166,26 @@ it('nobody speaks of his shops before he has one', () => {
   expect(isTold).toEqual([false, true]);
 });
 
+it('while the water is on its way nobody speaks of anything else', () => {
+  const { GameProxy, mgrCataclysm2, mgrGameTimer } = play.game;
+  mgrCataclysm2.saveRecord();
+  const record = mgrGameTimer.getData<{ bInCountdown: boolean }>('mgrCataclysm2')!;
+  const tell = vi.spyOn(GameProxy, 'playStory').mockReturnValue(null);
+  const greet = (who: string) => {
+    play.world.startInteractive([...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === who)!);
+    return play.table('story_db')[tell.mock.lastCall![0]!]?.conversation;
+  };
+  const says = [true, false].map((bWarned) => {
+    record.bInCountdown = bWarned;
+    return [greet('NPCFishMan'), greet('NPCFishMan')].map((line) => line?.includes('这回它没吹牛'));
+  });
+  tell.mockRestore();
+  expect(says).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
+
 it('whoever is offered more than a talk has room for can still leave, and do what a task waits for', () => {
   const { GameProxy, mgrDelivery, mgrPlot } = play.game;
   const handIn = { taskId: 0, content: '交差', callback: vi.fn() };
