@@ -5,15 +5,13 @@ import { isOnHisWay, isTapping } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { hasJustArrived } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { catchLateTap } from '@/zvframework/view/lateTap';
+import { catchLateTap, hasPressedButton } from '@/zvframework/view/lateTap';
 
 /**
  * Seconds in which a finger may still mean what has lain over the street: where it tapped on from line to line or was on its way to do so, and where it
  * would lead the player away from where he was sent. Whoever closes a window by its button means what he taps next.
  */
 const [TAPPED_ON, LED_AWAY] = [1, 3];
-/** Milliseconds in which what a finger did last is why the street is seen. */
-const JUST_NOW = 1000;
 
 /**
  * A tap means what was under it when the finger decided. Whatever lies over the whole street, be it a talk, a dream, the dark of the night, somebody's
@@ -46,10 +44,9 @@ export class LateTaps extends Node {
   update(bLed: boolean): void {
     const bCovered = this.isCovered();
     if (this.bCovered && !bCovered) {
-      const { idle, lastTaken } = engine.touches;
-      const bByButton = idle < JUST_NOW && lastTaken !== null && lastTaken.height < engine.height / 2;
-      this.listensAt = platform.ticks() + (bByButton ? 0 : 1000 * (bLed ? LED_AWAY : TAPPED_ON));
-      if (!bByButton) catchLateTap();
+      this.listensAt = platform.ticks() + (hasPressedButton() ? 0 : 1000 * (bLed ? LED_AWAY : TAPPED_ON));
+      // Also for whoever presses the button of a window twice, which has closed at once.
+      catchLateTap();
     }
     if (!this.bCovered && bCovered) {
       const bByItself = !isTapping() && !isOnHisWay() && !hasJustArrived();

@@ -228,3 +228,22 @@ it('whoever closes his bag and at once taps a man in the street goes to him', as
   await play.step(0.5);
   expect(Math.hypot(play.world.role!.x - x, play.world.role!.y - y)).toBeGreaterThan(50);
 });
+
+it.each([
+  { exit: 'buttonEndtFish', lies: 'buttonBag', begin: (play: Play) => play.scene('fishingPier') },
+  { exit: 'vSmallGame01Dialog/buttonExit', lies: 'buttonSetting', begin: (play: Play) => play.open('vSmallGame01Dialog') },
+])('whoever presses $exit twice does not mean $lies, which has come up in its place', async ({ exit, lies, begin }) => {
+  const play = await inTown();
+  await begin(play);
+  await play.appears(exit, 20);
+  await play.live({ seconds: 1 });
+  const { at } = play.inReach().find(({ name }) => name.endsWith(exit))!;
+  for (let taps = 0; taps < 2; taps++) {
+    await play.tap(at);
+    await play.step(0.2);
+  }
+  expect([play.shows(lies), play.dialogs()]).toEqual([true, []]);
+  await play.live({ seconds: 1 });
+  await play.tap(lies);
+  expect(play.dialogs()).toHaveLength(1);
+});

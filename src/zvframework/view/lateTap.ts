@@ -27,6 +27,12 @@ const fingertip = (): Rect => {
   return { x: x - FINGERTIP / 2, y: y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP };
 };
 
+/** Whether the last thing that a finger did, just now, was to press a button. */
+export function hasPressedButton(): boolean {
+  const { idle, lastTaken } = engine.touches;
+  return idle < 1000 * GOES_ON && lastTaken !== null && lastTaken.height < engine.height / 2;
+}
+
 /** What comes to light under a finger is not what it means: it may tap once more than a talk had lines. */
 export function catchLateTap(): void {
   if (engine.touches.idle < 1000 * GOES_ON) cover(fingertip(), GOES_ON);
