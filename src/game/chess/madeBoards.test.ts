@@ -81,6 +81,19 @@ it('a board that is taken down and put up again counts once', () => {
 
 const uidOf = (index: number): string => boards().getSelfMakeMapInfoByIdx(index)!.mapUID;
 
+it('a finger that takes a board down twice leaves the one that has moved into its place', async () => {
+  for (const map of [EASY, THIRD, OTHER]) boards().addSelfMadeMap(gridOf(map));
+  await play.open('vChineseChessSelfMadeRecordDialog');
+  await play.live({ seconds: 1 });
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonDelete'))!;
+  await play.tap(at);
+  await play.tap(at);
+  expect(boards().getSelfMadeMapInfos()).toHaveLength(2);
+  await play.live({ seconds: 1 });
+  await play.tap(at);
+  expect(boards().getSelfMadeMapInfos()).toHaveLength(1);
+});
+
 it('marks no board that was changed while its older self was on its way', async () => {
   boards().addSelfMadeMap(gridOf(EASY));
   boards().uploadMap(uidOf(0));

@@ -1,6 +1,7 @@
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vChineseChessSelfMadeRecordDialog.prefab';
 import type { vChineseChessSelfMadeRecordItem } from './vChineseChessSelfMadeRecordItem';
@@ -42,7 +43,10 @@ export class vChineseChessSelfMadeRecordDialog extends dialog<typeof prefab>() {
   private takeDown(index: number): void {
     const bDeleted = game.mgrChineseChessSelfMade.tryDeleteSelfMakeMapByIdx(index);
     game.mgrTip.showMsgTip(bDeleted ? '删除棋盘成功' : '删除棋盘失败');
-    if (bDeleted) this.fill();
+    if (!bDeleted) return;
+    this.fill();
+    // The next board has moved under the finger.
+    catchSecondTap(this);
   }
   onTouchButtonRewardPreview(): void {
     game.mgrDirector.openDialog('vChineseChessSelfMadeRecordRewardDialog');
