@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -122,6 +123,17 @@ export class mgrFishing extends GameManager {
     const usualPrice = (shop?.prices[fishId] ?? 0) * (shop?.willBuyFishIds.includes(fishId) ? 1 : UNWANTED);
     const wave = 1 - WAVE + 2 * WAVE * dayShare(game.mgrGameTimer.getCurDayIndex(), shopId, fishId);
     return { todayPrice: Math.round(usualPrice * wave * 10) / 10, usualPrice };
+  }
+  /** 元 that come into the purse for them: good days and friends raise the price. `settlement`: they are sold. */
+  static getProceeds(
+    shopId: number,
+    catches: readonly { fishId: number; weight: number }[],
+    raise: 'calcValue' | 'settlement' = 'calcValue',
+  ): number {
+    const sum = catches.reduce((all, { fishId, weight }) => all + weight * mgrFishing.getPurchaseFishInfo(shopId, fishId).todayPrice, 0);
+    // As it is written on the board.
+    const listed = Math.round(10 * sum) / 10;
+    return game.mgrGameVip[raise]('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, listed));
   }
 
   // ——— against the clock

@@ -153,13 +153,13 @@ export class mgrGoSea extends GameManager {
   static tryEndGoSea(): void {
     if (!mgrGoSea.bStartGoSea || mgrGoSea.bCatching) return;
     if (mgrGoSea.getRestTime() > 0 && mgrGoSea.bInAreaGoSea) return;
+    game.mgrTip.showMsgTip('涨潮了，回岸！');
     mgrGoSea.comeAshore();
   }
   /** The bucket is poured out and counted. */
   static comeAshore(): void {
     const items = mgrGoSea.getCatchedCreatureArr().map(({ creatureId, amount }) => ({ itemId: creatureId, amount }));
     mgrGoSea.exitGoSea();
-    game.mgrTip.showMsgTip('涨潮了，回岸！');
     const worth = items.reduce((sum, { itemId, amount }) => sum + amount * (cfg.get_go_sea_creature_db(itemId)?.sellPrice ?? 0), 0);
     game.mgrTip.addGotItemsTip(items, { place: 'BuildingSeafoodMarket', name: '潮汐海鲜市场', pays: game.mgrGameVip.proceedsOf(worth) });
   }

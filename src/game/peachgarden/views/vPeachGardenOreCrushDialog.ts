@@ -15,7 +15,6 @@ import { oreCell, oreOf } from '../cells';
 import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 import type prefab from './vPeachGardenOreCrushDialog.prefab';
 
-const _PLACES = 12;
 const HELD = 64;
 /** Seconds in which an ore sinks, and in which the crusher bites. */
 const BITE = 1;

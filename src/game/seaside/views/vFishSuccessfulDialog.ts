@@ -23,9 +23,8 @@ export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: numbe
     const bHeavy = weight > row.specialOpeForWeight;
     this.nodeMiddle.active = row.bFish && !bHeavy;
     this.nodeHeavy.active = row.bFish && bHeavy;
-    const { todayPrice } = game.mgrFishing.getPurchaseFishInfo(MARKET, fishId);
     this.labelWorth.node.active = row.bFish && !bchallenge;
-    this.labelWorth.string = `潮汐海鲜市场今天给${formatNumToStr(exact(todayPrice * weight))}元`;
+    this.labelWorth.string = `潮汐海鲜市场今天给${formatNumToStr(game.mgrFishing.getProceeds(MARKET, [{ fishId, weight }]))}元`;
     this.labelDesc.string = bchallenge ? `已兑换为积分:${Math.ceil(exact(100 * weight))}` : row.desc;
   }
 

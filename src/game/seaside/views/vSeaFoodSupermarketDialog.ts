@@ -5,7 +5,6 @@ import { Sprite } from '@/engine/sprite';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -85,9 +84,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     }
     // However many there are, they all lie on the board.
     this.nodeCounter.scale = Math.min(1, 216 / Math.max(1, this.rowWidth));
-    const priceOf = (fish: ItemStack) => this.weightOf(fish) * game.mgrFishing.getPurchaseFishInfo(this.context.shopId, fish.itemId).todayPrice;
-    // As it is written on the board.
-    this.curTotalPrice = Math.round(10 * this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0)) / 10;
+    this.curTotalPrice = this.proceeds('calcValue');
     this.labelAmount.string = `${this.cachedFishs.length} 条`;
     this.nodeHint.active = this.cachedFishs.length === 0;
     lookLike(this.buttonRent, this.cachedFishs.length ? 'main' : 'off');
@@ -96,13 +93,13 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    this.lastTotalPrice += GLIDE * (this.proceeds('calcValue') - this.lastTotalPrice);
+    this.lastTotalPrice += GLIDE * (this.curTotalPrice - this.lastTotalPrice);
     this.labelTotalPrice.string = formatNumToStr(this.lastTotalPrice);
   }
 
-  /** What comes into the purse for them: good days and friends raise the price. */
   private proceeds(raise: 'calcValue' | 'settlement'): number {
-    return game.mgrGameVip[raise]('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, this.curTotalPrice));
+    const catches = this.cachedFishs.map((fish) => ({ fishId: fish.itemId, weight: this.weightOf(fish) }));
+    return game.mgrFishing.getProceeds(this.context.shopId, catches, raise);
   }
   onTouchButtonRent(): void {
     if (this.bClosing || this.cachedFishs.length === 0) return;
