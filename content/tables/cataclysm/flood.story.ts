@@ -116,7 +116,8 @@ export const goodbye: Told = series(616_102_110, BRANCH, [
   // Nobody has to look at it: a week later they are back, unless the water was quicker.
   { id: 216_102_120, title: '', ...nights(7) },
 ]);
-const goodbyeBegins = asks(GOODBYE, [16, 20], 'FLOODSTAGE==2&&PLOTTASK(216102010)>2');
+// Whoever has not brought them to town yet has nobody to see off, and the river waits for him.
+const goodbyeBegins = asks(GOODBYE, [16, 20], 'FLOODSTAGE==2&&PLOTTASK(216102010)>2&&FAMILY==2&&SISTER==1');
 
 const ASK = 19_020_750;
 /** Without a yes the town stays dry, and the story stays at this step. */

@@ -2,7 +2,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, icon, image, mainButton, picture, row, say, text } from '@/kit/words';
 
-const keeper = { who: 'DeliveryPerson', says: '远远就看见你了，反光。', face: 'happy' } as const;
+const keeper = { who: 'DeliveryPerson', says: '挂上一枚，我隔两条街就看得见你。', face: 'happy' } as const;
 const reward = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `reward${n}`,
