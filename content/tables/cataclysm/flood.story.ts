@@ -116,8 +116,8 @@ export const goodbye: Told = series(616_102_110, BRANCH, [
   // Nobody has to look at it: a week later they are back, unless the water was quicker.
   { id: 216_102_120, title: '', ...nights(7) },
 ]);
-// Whoever has not brought them to town yet has nobody to see off, and the river waits for him.
-const goodbyeBegins = asks(GOODBYE, [16, 20], 'FLOODSTAGE==2&&PLOTTASK(216102010)>2&&FAMILY==2&&SISTER==1');
+// The river waits for whoever has not brought them to town yet, or still owes for them: their story is told in a dry town.
+const goodbyeBegins = asks(GOODBYE, [16, 20], 'FLOODSTAGE==2&&PLOTTASK(216102010)>2&&PLOTTASK(20504)>2');
 
 const ASK = 19_020_750;
 /** Without a yes the town stays dry, and the story stays at this step. */

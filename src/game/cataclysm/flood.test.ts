@@ -96,19 +96,21 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   }).toEqual({ vehicleBroken: false, pricePercent: 130, asked: false });
 }, 180_000);
 
-it('has nobody seen off who has not come to town yet', async () => {
+it('waits for a player who still owes for his family, or has not even brought it to town', async () => {
+  const LAST_DEBT = 20_504;
   const play = await begin();
-  const { mgrCataclysm, mgrHouseBuy, mgrPlot, GameProxy, mgrGameTimer } = play.game;
-  const [first] = goodbye.plot;
-  const { Condition } = play.table('task_trigger_condition_db')[first!.id]!;
+  const { mgrCataclysm, mgrPlot, GameProxy, mgrGameTimer } = play.game;
+  const { Condition } = play.table('task_trigger_condition_db')[goodbye.plot[0]!.id]!;
   const isAsked = () => GameProxy.isOffered({ id: 1, name: '', Condition, effects: [] });
   mgrCataclysm._debugEnterStage(2);
   mgrPlot.finishSeriesTask(dreams.plot[0]!.id);
   mgrGameTimer.setDayAndTime(95, 17 * 3600);
-  const asked = [isAsked()];
-  mgrHouseBuy.enterFirstPhase();
-  mgrHouseBuy.isSisterComed = () => true;
-  expect([...asked, isAsked()]).toEqual([false, true]);
+  const { getTaskState } = mgrPlot;
+  const asked = ([2, 3] as const).map((state) => {
+    mgrPlot.getTaskState = (id) => (id === LAST_DEBT ? state : getTaskState.call(mgrPlot, id));
+    return isAsked();
+  });
+  expect(asked).toEqual([false, true]);
 }, 30_000);
 
 it('lets the town calm down around a player who stops on the way to the water, until he goes on', async () => {
