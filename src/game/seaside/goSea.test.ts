@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
-import { putAway } from '../../../test/closedPage';
 
 const [CLAM, CRAB, BLOWFISH, SHELL] = [126_003_001, 10_003_301, 126_003_009, 126_003_005];
 let play: Play;
@@ -69,15 +68,25 @@ it.each(['w', 's'])('a step too far does not end the only outing of the day: %s'
   expect(sea().isStartedGoSea()).toBe(true);
 });
 
-it('a bucket that was out when the game was closed is in the bag the next time', async () => {
+it('an outing over which the page was closed goes on with its bucket and the time that it had left', async () => {
   const clams = () => Object.values(sea().curGoSeaCreatures).filter(({ creatureId }) => creatureId === CLAM);
   for (const { uid } of clams().slice(0, 2)) sea().catchCreature(uid);
+  await play.pass({ minutes: 50 });
   await play.live({ seconds: 3 });
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
-  await play.appears('vHud', 60);
-  await putAway(play);
-  expect([has(CLAM), sea().isStartedGoSea()]).toEqual([2, false]);
+  await play.appears('vHudGoSea', 60);
+  expect([sea().catchedCreatures[CLAM], sea().getGoSeaCount(), sea().getRestTime() <= 70 * 60]).toEqual([2, 1, true]);
+  await play.tap('vHudGoSea/buttonBack');
+  await play.tap('vPromptDialog/button2');
+  await play.live({ seconds: 1 });
+  expect([has(CLAM), sea().isWentToday()]).toEqual([2, true]);
+});
+
+it('a bucket that was out when the water came back is in the bag the next time', async () => {
+  sea().catchedCreatures = { [CRAB]: 2 };
+  sea().settleShift({ bucket: { [CRAB]: 2 }, startedAt: 0 });
+  expect(has(CRAB)).toBe(2);
 });
 
 it.each([

@@ -104,9 +104,14 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.calmDown();
   }
 
-  static readonly freshShift = { bucket: mapOf(0) };
+  static readonly freshShift = { bucket: mapOf(0), startedAt: 0 };
+  /** The page was closed over an outing: it goes on while the water is out. */
+  static settleShift({ bucket, startedAt }: typeof mgrGoSea.freshShift): void {
+    if (mgrGoSea.restOf(startedAt) > 0) mgrGoSea.startGoSea({ bucket, startedAt });
+    else mgrGoSea.pourOut(bucket);
+  }
   /** However an outing ends, what is in the bucket goes into the bag. */
-  static settleShift({ bucket }: typeof mgrGoSea.freshShift): void {
+  private static pourOut(bucket: Record<number, number>): void {
     game.mgrShift.close('mgrGoSea');
     for (const [creatureId, amount] of Object.entries(bucket))
       if (amount > 0 && cfg.get_go_sea_creature_db(creatureId)) game.mgrBag.addItemAmount(Number(creatureId), amount, '');
@@ -124,16 +129,17 @@ export class mgrGoSea extends GameManager {
   static tryGoSea(): void {
     if (mayWork({ ...OPEN, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了，明天再来吧!']] })) mgrGoSea.startGoSea();
   }
-  static startGoSea(): void {
+  static startGoSea(before?: typeof mgrGoSea.freshShift): void {
     const world = GameController.ins;
     if (mgrGoSea.bStartGoSea || !world) return;
     // Moved first and started then: moving the player ends his activity.
     world.transmitToPos(START.x, START.y);
     mgrGoSea.calmDown();
-    mgrGoSea.catchedCreatures = {};
+    mgrGoSea.catchedCreatures = { ...before?.bucket };
     mgrGoSea.bStartGoSea = true;
     mgrGoSea.bInAreaGoSea = true;
-    mgrGoSea.startedAt = game.mgrGameTimer.getCurTime();
+    mgrGoSea.startedAt = before?.startedAt ?? game.mgrGameTimer.getCurTime();
+    mgrGoSea.keepBucket();
     game.mgrGame.setTempSkin(SKIN, OWNER);
     game.mgrGame.setTempHeadwearId(MASK);
     game.mgrGame.setVehicleNoneTag(OWNER, true);
@@ -141,13 +147,16 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.clearSeaCreature();
     mgrGoSea.tryGenerateGoSeaCreature();
     mgrGoSea.tryGenerateShuiBo();
-    game.mgrTip.showMsgTip('开始赶海咯！');
+    game.mgrTip.showMsgTip(before ? '潮还没回来，接着赶！' : '开始赶海咯！');
     game.mgrSound.play(SOUND.tideMusic);
-    mgrGoSea.addGoSeaCount();
+    if (!before) mgrGoSea.addGoSeaCount();
   }
   /** Game seconds until the water is back. */
   static getRestTime(): number {
-    return Math.max(0, mgrGoSea.baseConfig.outingTime - game.mgrGameTimer.elapsed(mgrGoSea.startedAt));
+    return mgrGoSea.restOf(mgrGoSea.startedAt);
+  }
+  private static restOf(startedAt: number): number {
+    return Math.max(0, mgrGoSea.baseConfig.outingTime - game.mgrGameTimer.elapsed(startedAt));
   }
   /** Nobody is called away from what he has half in his hands. */
   static tryEndGoSea(): void {
@@ -168,7 +177,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.bStartGoSea = false;
     const catched = mgrGoSea.catchedCreatures;
     mgrGoSea.catchedCreatures = {};
-    mgrGoSea.settleShift({ bucket: catched });
+    mgrGoSea.pourOut(catched);
     game.mgrGame.setTempSkin('', OWNER);
     game.mgrGame.setTempHeadwearId(0);
     game.mgrGame.setVehicleNoneTag(OWNER, false);
@@ -304,7 +313,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.clearSeaCreatureByUID(uid);
   }
   private static keepBucket(): void {
-    game.mgrShift.keep('mgrGoSea', { bucket: { ...mgrGoSea.catchedCreatures } });
+    game.mgrShift.keep('mgrGoSea', { bucket: { ...mgrGoSea.catchedCreatures }, startedAt: mgrGoSea.startedAt });
   }
   static getCatchedCreatureArr(): { creatureId: number; amount: number }[] {
     return Object.entries(mgrGoSea.catchedCreatures)
