@@ -44,6 +44,7 @@ it('a pulse shows it, each stroke brings up something else, and what one takes i
   await dig(CAP);
   expect([info().bExpose, info().digCount]).toEqual([false, 0]);
   await play.tap('vHudDigTreasure/buttonDetector');
+  await play.tap('vHudDigTreasure/buttonDetector');
   await play.live({ seconds: 1.5 });
   expect([info().bExpose, play.tips.at(-1)]).toEqual([true, '寻宝探测器 -5耐久度,剩余耐久度:95']);
 

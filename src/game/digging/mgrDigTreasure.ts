@@ -141,6 +141,8 @@ export class mgrDigTreasure extends GameManager {
     return feel(mgrDigTreasure, hidden, mgrDigTreasure.baseConfig.detectionRadius);
   }
   static tryExposeTreasure(): void {
+    // A second tap on the button wears nothing.
+    if (mgrDigTreasure.bInDetect) return;
     if (game.mgrBag.getItemAmount(DETECTOR) < 1) {
       game.mgrTip.showMsgTip('有福杂货有卖。');
       game.mgrTip.showMsgTip('没有探测仪了!');
