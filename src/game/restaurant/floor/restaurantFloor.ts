@@ -61,7 +61,7 @@ const WISH = { above: -4, before: 10 };
 /** Words lie on everybody. */
 const WORDS = 1000;
 /** Where one serves a table from: between two of them both, and from the aisle both rows. Along the belt one only loads. */
-const BESIDE = { width: 300, height: 220 };
+const BESIDE = { width: 300, height: 200 };
 
 /** All along the belt the cooks take used plates from whoever comes for more, and throw them into their sink. */
 const HATCH = { x: 80, y: 30, width: 800, height: 90 };
@@ -114,7 +114,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishP1: place(-24, 40),
     nodeDishP2: place(24, 40),
     nodeDishEmptyP: place(0, 34),
-    nodeArea: at(ground, x, y > AISLE ? AISLE + 68 : AISLE - 68).setContentSize(BESIDE.width, BESIDE.height),
+    nodeArea: at(ground, x, y > AISLE ? AISLE + 58 : AISLE - 58).setContentSize(BESIDE.width, BESIDE.height),
     nodeAisle: at(ground, x, BELOW_ORDERS),
     nodeRobotPoint: at(ground, x + 96, y - 12),
     nodeCoinFly: at(node, 0, 50),
