@@ -27,7 +27,7 @@ export function endToday(): void {
   else {
     const [keep, instead] = busy ? ['接着干'] : supperInstead();
     const guest = tellGuest();
-    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${game.mgrNight.tellTonight()}`;
+    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
@@ -87,7 +87,8 @@ function tellPurse(): string {
 /** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(work: string): void {
   const { mgrDay, mgrNight, mgrTip } = game;
-  const words = `${work}${tellEvening()}${tellPurse()}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
+  const first = `${work}${tellEvening()}${tellPurse()}`;
+  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
 }
 const TO_HOTEL = '去宾馆';

@@ -281,7 +281,7 @@ export class mgrNight {
     const offered = answers.filter(([, call]) => bMayWait || call !== wait);
     const question: PromptContext = {
       title,
-      content: [says, whole, hours > 0 && `${mgrDay.BEDTIME}点起能上床睡觉。`].filter(Boolean).join('\n'),
+      content: [says, [whole, hours > 0 && `${mgrDay.BEDTIME}点起能上床睡觉。`].filter(Boolean).join('\n')].filter(Boolean).join('\n\n'),
       btnTexts: offered.map(([text]) => text),
       callbacks: offered.map(([, call]) => call),
       bMayLeave: go !== undefined,

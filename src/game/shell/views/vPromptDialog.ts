@@ -18,6 +18,8 @@ const NAME = 'vPromptDialog';
 const LOW = 140;
 /** Where somebody looks over the edge, left of the title. */
 const ASIDE = -152;
+/** So many lines are a list, on a sheet so wide. */
+const [MANY, WIDE, MARGIN] = [4, 520, 34];
 const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
@@ -34,6 +36,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.labelTitle.string = title ?? '标题';
     this.labelContent.align = horizontalAlign ?? 'center';
     this.labelContent.string = content ?? '内容';
+    if (this.labelContent.string.split('\n').length >= MANY) this.list();
     this.buttonClose.node.active = Boolean(bMayLeave);
     this.button1.node.active = btnTexts.length === 2;
     this.button2.node.active = btnTexts.length > 0;
@@ -48,6 +51,12 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
     if (this.context.keeper) this.stand(this.context.keeper);
     if (this.isLow) this.standLow();
+  }
+  /** What is read line by line begins on the left, and each line has room to stay one. */
+  private list(): void {
+    this.nodePanel.width = WIDE;
+    this.labelContent.node.width = WIDE - 2 * MARGIN;
+    this.labelContent.align = 'left';
   }
   /** Beside the title, and as high as the question is. */
   private stand(look: SomebodyLook): void {
