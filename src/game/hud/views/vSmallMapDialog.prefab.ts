@@ -3,19 +3,20 @@ import { upArrow } from '@/kit/pointOut';
 import { area, backButton, bubble, column, group, icon, image, mainButton, okButton, say, spot, text } from '@/kit/words';
 import { openSky } from '@/world/stage/StageWeather';
 
-const face = bubble('panelSmall', [image('spriteFace', 46)], {
-  width: 58,
-  height: 60,
-  padding: { left: 6, right: 6, top: 5, bottom: 8 },
+// Small enough to leave the names around them readable.
+const face = bubble('panelSmall', [image('spriteFace', 34)], {
+  width: 42,
+  height: 45,
+  padding: { left: 4, right: 4, top: 4, bottom: 7 },
   x: 0,
-  y: -56,
+  y: -44,
 });
-const home = bubble('panelSmall', [icon('house', 38)], {
-  width: 52,
-  height: 54,
-  padding: { left: 6, right: 6, top: 5, bottom: 8 },
+const home = bubble('panelSmall', [icon('house', 28)], {
+  width: 38,
+  height: 41,
+  padding: { left: 5, right: 5, top: 5, bottom: 8 },
   x: 0,
-  y: -30,
+  y: -24,
 });
 /** Points up at the player from the road: the names stand on the houses above him. */
 const arrow = piece(() => upArrow.build().setPosition(0, -16));
