@@ -287,9 +287,9 @@ export class mgrOptions extends GameManager {
     const { from, to } = row.work;
     const shift = hoursOfShift(row) ?? 1;
     const pay = shift * mgrOptions.usualHourOf(row);
-    // The last one begins before the door closes.
-    const most = row.once === 'day' ? 1 : Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
-    return [Math.ceil(gold / pay), most, pay];
+    // The last one begins before the door closes, and nobody carries from dawn to dusk.
+    const open = Math.floor((to - Math.max(from, game.mgrGameTimer.getHour())) / shift) + 1;
+    return [Math.ceil(gold / pay), row.once === 'day' ? 1 : Math.min(open, Math.floor(WORKDAY / shift)), pay];
   }
   /** Other work that he has done before, brings as much an hour, and would do as well. */
   private static tellAlso(gold: number, best: Work): string {

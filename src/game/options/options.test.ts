@@ -239,15 +239,15 @@ it('from his first paid debt on he reads what work brings him most now', async (
 it('beside the work that brings a sum together he reads of another that he knows and that pays as well', async () => {
   const { game } = await newGame({ slot: 2, day: 6, hour: 8, gold: 360 });
   const { mgrJob, mgrOptions, mgrGameTimer } = game;
-  const says = [mgrOptions.tellToday(240)];
+  const says = [mgrOptions.tellToday(190)];
   mgrJob.setJobUsed(E_JOB_ID.waiter);
-  says.push(mgrOptions.tellToday(240));
+  says.push(mgrOptions.tellToday(190));
   mgrJob.finishedJob(E_JOB_ID.moveBrick, 120, 2);
-  says.push(mgrOptions.tellToday(240));
+  says.push(mgrOptions.tellToday(190));
   mgrGameTimer.setDayAndTime(6, 18 * 3600);
-  expect([...says, mgrOptions.tellToday(240)]).toEqual([
-    '搬砖再干5班就够',
-    '搬砖再干5班就够，10点起跑堂也行',
+  expect([...says, mgrOptions.tellToday(190)]).toEqual([
+    '搬砖再干4班就够',
+    '搬砖再干4班就够，10点起跑堂也行',
     '搬砖再干2班就够',
     expect.stringMatching(/^搬砖到晚上约\d+块$/),
   ]);
