@@ -6,7 +6,7 @@ type Words = readonly [condition: string, words: Pick<SoFarRow, 'who' | 'last' |
 
 const his: readonly Words[] = [
   ['', { who: '你二十岁，一个人从白马村来，挣钱养家。', last: '老家遭了泥石流，爸爸伤了腿，等着你寄钱。' }],
-  ['PLOTTASK(1059)>1', { last: '活和床都有了。车票和爸爸的药是老乡垫的，得还。' }],
+  ['PLOTTASK(1059)>1', { last: '活有了着落。车票和爸爸的药是老乡垫的，得还。' }],
   ['PLOTTASK(1058)>2', { last: '老乡的钱还清了。爸爸还在吃药，药费要一千二。' }],
   ['PLOTTASK(1685)>2', { last: '老乡的钱、药费都还了，街上的人也认得你了。' }],
   ['PLOTTASK(20000100)>1', { last: '爸爸的腿要动手术，五千六，你一天一天在攒。' }],
@@ -35,7 +35,7 @@ const his: readonly Words[] = [
 
 const hers: readonly Words[] = [
   ['', { who: '你带着弟弟小满离开婶婶家，在永兴自己过。', last: '婶婶要把小满卖掉。你说：多少钱，我来还。' }],
-  ['PLOTTASK(206201020)>1', { last: '床和活都有了。婶婶先要两张车票的钱。' }],
+  ['PLOTTASK(206201020)>1', { last: '活有了着落。婶婶先要两张车票的钱。' }],
   ['PLOTTASK(30000120)>2', { last: '车票钱还了。小满想要一扇自己能锁的门。' }],
   ['PLOTTASK(30000120)>2&&ROOM>0', { last: '车票钱还了。你们有了一扇自己能锁的门。' }],
   ['PLOTTASK(30000340)>1', { last: '你们有了自己的门。小满想上学，没说出口。' }],
