@@ -28,6 +28,7 @@ const NEAR = { width: 700, height: 500 } as const;
 /** Whether it is a tree, with a crown in which somebody can vanish. */
 export const isTree = ({ name }: Actor): boolean => /^(Interactive)?Tree/.test(name);
 const isScenery = (actor: Actor): boolean => (actor instanceof Decorate && actor.height > LOW) || isTree(actor);
+const isPost = ({ name }: Actor): boolean => name === 'Lamp';
 /** People, animals, carts and cars. */
 const isInStreet = (actor: Actor): boolean => Boolean(actor.resNode?.spine ?? figureOf(actor.name) ?? actor.onRoad);
 
@@ -40,7 +41,7 @@ const over = ({ x, y }: Readonly<Point>, part: Readonly<Rect>, wider = 0): Rect 
 
 /**
  * The player is never lost behind a tree, a lamp post or whoever is in the street: one looks through them until he has passed, and through passers-by
- * who hide somebody to whom he can speak.
+ * and lamp posts that hide somebody to whom he can speak.
  */
 export class ClearSight {
   private thin = new Set<Actor>();
@@ -55,7 +56,7 @@ export class ClearSight {
     const hosts = world.actorsIn(around(role, NEAR.width, NEAR.height), (actor) => this.isHost(actor));
     const hiding = new Set([
       ...this.before(role, (actor) => isScenery(actor) || isInStreet(actor)),
-      ...hosts.flatMap((host) => this.before(host, (actor) => isInStreet(actor) && !hosts.includes(actor))),
+      ...hosts.flatMap((host) => this.before(host, (actor) => isPost(actor) || (isInStreet(actor) && !hosts.includes(actor)))),
     ]);
     for (const actor of this.thin) if (!hiding.has(actor)) fade(actor, 255);
     for (const actor of hiding) if (!this.thin.has(actor)) fade(actor, isScenery(actor) ? THIN.scenery : THIN.people);
@@ -70,7 +71,7 @@ export class ClearSight {
   private before(who: Actor, canHide: (actor: Actor) => boolean): Actor[] {
     const { x, y } = who;
     return this.world.actorsIn(over(who, SEEN, GOES), (actor) => {
-      if (actor.y >= y || !canHide(actor) || (actor.name === 'Lamp' && Math.abs(actor.x - x) > POST)) return false;
+      if (actor.y >= y || !canHide(actor) || (isPost(actor) && Math.abs(actor.x - x) > POST)) return false;
       return overlaps(over(who, SEEN, this.thin.has(actor) ? GOES : COMES), actor.resNode?.spine ? over(actor, FIGURE) : actor.rect);
     });
   }
