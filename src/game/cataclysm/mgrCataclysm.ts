@@ -42,6 +42,7 @@ export class mgrCataclysm extends GameManager {
 
   static getCataclysmStage = stage.getCataclysmStage;
   static isParentsLeave = stage.isParentsLeave;
+  static readonly tellParentsReturn = stage.tellParentsReturn;
   static readonly isPanic = stage.isPanic;
   static readonly isTownClosed = stage.isTownClosed;
   static _debugEnterStage = stage._debugEnterStage;

@@ -48,7 +48,7 @@ it('a player who waits on the hill speaks to nobody in town, and the talk is sti
   look();
   expect(seen).toEqual([
     [true, undefined],
-    [false, '家里人在山上, 等他们回来'],
+    [false, '家里人在山上, 有了家园就接回来'],
     [true, undefined],
   ]);
 });
@@ -69,4 +69,14 @@ it("a ranch whose sheds lie in the grass can't be leased: the step says what com
     ['先去便民中心修好牧场', false],
     [undefined, true],
   ]);
+});
+
+it('whoever has said yes to the water goes on without a talk for which the family would have to be in town', async () => {
+  const { mgrCataclysm2, mgrPlot } = play.game;
+  const [SUMS, WORK] = [20_542, 20_544];
+  mgrPlot.unlockNewTaskId(SUMS);
+  mgrCataclysm2.tryTipEnter();
+  await play.tap('vPromptDialog/开启');
+  await play.until('the warning', () => mgrCataclysm2.isInCountDown(), 60);
+  await play.until('the next step', () => mgrPlot.isTaskExecuting(WORK));
 });

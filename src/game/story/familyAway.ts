@@ -15,5 +15,8 @@ export function whyFamilyWaits(taskId: number): string | undefined {
   // What is wished for from day to day says by itself when it fits, such as their visit.
   if (!storyId || !game.mgrCataclysm.isParentsLeave() || cfg.get_small_wish_db(taskId)) return undefined;
   if (!speaks.in.has(storyId)) speaks.in.set(storyId, speaksIn(storyId, FAMILY));
-  return speaks.in.get(storyId) ? '家里人在山上, 等他们回来' : undefined;
+  return speaks.in.get(storyId) ? `家里人在山上, ${game.mgrCataclysm.tellParentsReturn()}` : undefined;
 }
+/** Whether it waits for them until the water comes, and is over then: whoever has said yes to the water goes on without that talk. */
+export const isMissedForGood = (taskId: number): boolean =>
+  game.mgrCataclysm2.isInCountDown() && cfg.get_plot_main_task_db(taskId)?.bDry === true && whyFamilyWaits(taskId) !== undefined;

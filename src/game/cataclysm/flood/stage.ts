@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { DAY } from '@/zvframework/tools/time';
 import { disaster, isHis } from '../disaster';
@@ -70,6 +71,12 @@ export function isParentsLeave(): boolean {
   const { mgrPlot } = game;
   if (isAterCataclysm() || isInCountDown()) return !game.mgrHouseManor.hasHomestead();
   return isHis() && mgrPlot.isTaskFinished(STEP.goodbye) && !mgrPlot.isTaskFinished(STEP.away);
+}
+/** When they are back, for whoever waits for a word with them. */
+export function tellParentsReturn(): string {
+  if (isAterCataclysm() || isInCountDown()) return '有了家园就接回来';
+  const [nights, all] = game.mgrTask.getBaseTaskProgress(cfg.get_plot_main_task_db(STEP.away)!.baseTaskId!);
+  return `再过${Math.max(1, all - nights)}晚回来`;
 }
 
 /** The survey that is under way: 1 to 5, and 6 when the doctor knows enough. */
