@@ -57,6 +57,9 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   mgrTask.finishBaseTask(FARES);
   const room = () => [mgrTask.tellProgress('租下一间房，%short625'), mgrTask.tellRisk(625), mgrTask.tellSumAhead()];
   const before = room();
+  play.gold = 2000;
+  expect(room()[0], 'what is wanted in two days is no free money').toBe('租下一间房，625块，买完剩1375块');
+  play.gold = 700;
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
     ['租下一间房，625块，买完剩75块', '', '还婶婶2240块，还有2天\n还差1540块'],
