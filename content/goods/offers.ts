@@ -68,6 +68,9 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
 /** 苗姐 looks at whoever is sent to her before she shows him her board and her paper. */
 const KNOWN = 'PLOTTASK(1051)!=2&&PLOTTASK(30000010)!=2';
 
+/** 元 for a school that eats, from one season to the next. */
+export const LUNCHES = 12_000;
+
 /** When the restaurant hires. The sister's second day belongs to the bricks. */
 export const WAITERS_WANTED = 'DAY>1&&LIFE==1||DAY>2';
 
@@ -106,6 +109,15 @@ export const offers: Offers = {
     // He puts them on at once.
     bLeadsOn: true,
     effects: gets(SHOES),
+  },
+  schoolLunches: {
+    id: 512009090,
+    name: '添一季午饭',
+    Condition: 'PLOTTASK(206005340)==2',
+    needCoin: LUNCHES,
+    deal: `三十八个孩子，六十天，热的。一共${LUNCHES}块。`,
+    feelNum: 20,
+    effects: [],
   },
   workVest: {
     id: 512009040,

@@ -347,7 +347,7 @@ export const houseTalk: readonly Talk[] = [
   [
     145,
     'Agronomist',
-    ['/smile 这棵叫大力，那棵叫小雨，它们都长得很认真。', '种地先交朋友，再浇水。'],
+    ['/smile 这棵叫大力，那棵叫小雨。喊一声，它们都认得。', '种地先交朋友，再浇水。'],
     ['seeds', 'buyAnimals', 'farmOrders', 'farmhands', 'hybridBook'],
   ],
   [146, 'NPCJiqirenXiaoGuang', ['哔哔--（欢迎光临的意思）', '哔？（你是来修，还是来聊？）']],

@@ -20,6 +20,8 @@ export interface Bill extends Omit<AskedSum, 'follows'> {
   least: number;
   /** The player saves for a house: what is in his purse already does not count. */
   bSaving?: boolean;
+  /** From its day on it is wanted again and again, in turn with others: its words hold each time. */
+  bAgain?: boolean;
   /** The word ahead. */
   tells: readonly Message[];
   /** Of its word ahead. */
@@ -36,7 +38,7 @@ interface Trip {
   /** What she is told when he is back. */
   back: readonly Message[];
 }
-type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'> & { trip?: Trip };
+type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'bAgain' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'> & { trip?: Trip };
 /** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
 type Counted = Words & { each: number };
 
@@ -98,9 +100,9 @@ const [EVENING, CHAT] = [2, 1];
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
-  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, why, day, least, bSaving, trip }) => {
+  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, why, day, least, bSaving, bAgain, trip }) => {
     const away = trip && { trip: { nights: trip.nights, leaves: trip.leaves } };
-    const row = { ...beside, baseTaskId, bill: { title, why, day, least, ...(bSaving && { bSaving }), ...away } };
+    const row = { ...beside, baseTaskId, bill: { title, why, day, least, ...(bSaving && { bSaving }), ...(bAgain && { bAgain }), ...away } };
     const grace = `BASETASK(${baseTaskId + 5})`;
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },

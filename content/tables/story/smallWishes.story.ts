@@ -2,7 +2,7 @@ import { cropOf } from '#content/goods/crops';
 import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
-import { offer } from '#content/goods/offers';
+import { LUNCHES, offer } from '#content/goods/offers';
 import {
   ACCORDION,
   BRACELET,
@@ -233,6 +233,11 @@ const giving = (number: number, badge: number, [price, when]: readonly [number, 
     { ...words, deed: ['MSG_HAVE_ITEM', String(badge), 'GREATOREQUAL', 1], receiveTaskPathPointId: 'BuildingConvenienceCenter' },
     witness,
   );
+
+/** Days from one to the next. */
+const A_SEASON = 91;
+/** It can be longed for anew once `over` has held. */
+const again = (over: string, { row, ...rest }: Wish): Wish => ({ row: { ...row, over, bAgain: true }, ...rest });
 
 /**
  * What the card wishes while the main line has nothing for the player: a need of the day, or somebody worth meeting; and, beside all else,
@@ -1418,6 +1423,36 @@ const wishes: readonly Wish[] = [
         ['shen/happy', '报告：还差十五位。先开四把。'],
       ],
     },
+  ),
+
+  // Whoever has paid for the old house and all that shines can feed a school, and again in the next season.
+  again(
+    `DAY%${A_SEASON}>=60`,
+    saving(
+      134,
+      [150, LUNCHES, `LIFE==2&&PLOTTASK(30000540)>2&&DAY%${A_SEASON}<45`],
+      {
+        title: '三十八个饭盒',
+        shortDesc: `给学校添一季午饭，%short${LUNCHES}`,
+        brings: '心态+20，放学的路上都有人招手',
+        desc: '小满的同桌中午喝水，说水也分稀的和稠的。小满把馒头掰成两半，两半都说自己小。',
+        tip: '在永兴学校点“添一季午饭”。吃完这一季，下一季还有人饿。',
+        deed: ['MSG_NPC_INTERACTIVE', '136', 'ACCUMULATE', 1, { only: offer('schoolLunches') }],
+        receiveTaskPathPointId: 'BuildingSchool',
+      },
+      {
+        at: 'BuildingSchool',
+        asks: '饭香吗？',
+        talk: [
+          [null, '走廊里三十八个饭盒，盖子一起响。响完，一点声音都没有了。'],
+          ['teacher/smile', '平时上课能这么静，我就退休了。'],
+          ['role/smile', '够不够？'],
+          ['teacher', '够。有人问能不能带半盒回家，给奶奶看看。我说看可以，先吃。'],
+          ['teacher/happy', '给你也打了一盒。三十九号，没有名字，他们说你认得。'],
+        ],
+        gives: [NOODLES, 1],
+      },
+    ),
   ),
 
   // What a neighbour lacks; he says thank you every day.

@@ -9,7 +9,7 @@ export default wayIn({
   offers: { ...brotherOffers, ...Object.fromEntries(Object.entries(shutDoors).map(([name, { offer }]) => [name, offer])) },
   talk: [
     brotherTalk,
-    [136, '', [], ['brotherToSchool']],
+    [136, '', [], ['brotherToSchool', 'schoolLunches']],
     [162, '', [], ['licenceForPeople']],
     [163, '', [], ['licenceForACar']],
     [135, '', [], ['skill']],

@@ -1,4 +1,4 @@
-import { sisterBills, sonBills } from '#content/goods/bills';
+import { sisterBills, sonBills, townBills } from '#content/goods/bills';
 import { oldHouseNews } from '#content/goods/oldHouseNews';
 import { billNews } from '#content/goods/series/bills';
 import { surprisesWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
@@ -121,6 +121,6 @@ export default rows('special_event_db', 'common', [
   },
   ...reminders,
   ...surprisesWhileBuilding,
-  ...billNews([...sonBills, ...sisterBills]),
+  ...billNews([...sonBills, ...sisterBills, ...townBills]),
   ...oldHouseNews,
 ]);

@@ -143,9 +143,10 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   if (bOfNight && mgrPlot.getTaskState(id) === Finished) mgrPlot.obtainTaskReward(id, true);
   const state = mgrPlot.getTaskState(id);
   const bTooLate = mgrGameTimer.getHour() >= until;
-  const isOver = () => bTooLate || (over && holds(over, id)) || (price && !bQuiet);
-  // An evening comes again on another one, and what there is to do every day on another day.
-  const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id));
+  const isPast = () => bTooLate || (over !== undefined && holds(over, id));
+  const isOver = () => isPast() || (price && !bQuiet);
+  // An evening comes again on another one, what there is to do every day on another day, and what one saves for when its season is over.
+  const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id) && (!price || isPast()));
   const says = bEvening && !mgrPlot.isLedTo(id) ? '' : tellEnd(id);
   if (says && state === Executing && isOver()) {
     if (!bTooLate && mgrPlot.isOnTheWayTo(id)) return;

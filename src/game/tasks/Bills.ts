@@ -3,6 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { BaseTasks } from './BaseTasks';
+import { graceOf } from './debts';
 import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
@@ -11,6 +12,8 @@ const AHEAD = 3;
 const [SAVED, BY_HAND] = [0.4, 0.6] as const;
 /** Days from the evening on which a trip is paid to its first one. */
 const SETS_OUT = 2;
+/** Days between two of those that come again and again. */
+const RHYTHM = 12;
 /** Days for a bill that nobody has announced. */
 const NEVER = 999;
 
@@ -19,6 +22,8 @@ const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
 /** The smallest sums first. */
 const bills = madeOf('force_task_db', (rows) => rows.filter(isBill).sort((a, b) => a.bill.least - b.bill.least));
 const trips = madeOf('force_task_db', (rows) => new Map(rows.flatMap(({ baseTaskId, bill }) => (bill?.trip ? [[baseTaskId, bill.trip]] : []))));
+/** The steps of the same thing in all its sizes: the day tells it from all others. */
+const sizesOf = ({ bill }: Bill): number[] => bills().flatMap((other) => (other.bill.day === bill.day ? [other.baseTaskId] : []));
 const holds = ({ id, condition }: Bill): boolean => Condition.holds(condition, `force_task_db ${id}`);
 
 /**
@@ -49,14 +54,34 @@ export class Bills extends BaseTasks {
       else bAsked = true;
     }
     const { cameIn } = this;
-    const canPay = ({ least, bSaving }: Bill['bill']) => (bSaving ? SAVED * cameIn : BY_HAND * cameIn + game.mgrGameTimer.getTotalAssets()) >= least;
+    const canPay = ({ least, bSaving }: Bill['bill']) =>
+      !least || (bSaving ? SAVED * cameIn : BY_HAND * cameIn + game.mgrGameTimer.getTotalAssets()) >= least;
     // The day tells a bill from all others, whatever its size: nobody is asked for the same thing again.
     const known = new Set(bills().flatMap(({ baseTaskId, bill }) => (record.bills[baseTaskId] === undefined ? [] : bill.day)));
-    const isNew = ({ bill }: Bill) => !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && (!bill.least || canPay(bill));
+    const isNew = ({ bill }: Bill) => !bill.bAgain && !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && canPay(bill);
     // Of what is asked for in several sizes, the largest that he will be able to pay stands last.
-    const next = bAsked ? undefined : bills().findLast((row) => isNew(row) && holds(row));
+    const next = bAsked ? undefined : (bills().findLast((row) => isNew(row) && holds(row)) ?? this.nextAgain(canPay));
+    if (next?.bill.bAgain) this.forget(next);
     if (next) record.bills[next.baseTaskId] = today + AHEAD;
     if (next || open.length > 0) this.save(record);
+  }
+  /** While nothing else is wanted: what the town needs every year, of that what has not been asked for longest. */
+  private static nextAgain(canPay: (bill: Bill['bill']) => boolean): Bill | undefined {
+    const evening = this.today + AHEAD;
+    const evenings = Object.values(this.record.bills);
+    if (evenings.some((day) => evening < day + RHYTHM)) return undefined;
+    const lastOf = (row: Bill) => Math.max(0, ...sizesOf(row).map((id) => this.record.bills[id] ?? 0));
+    const wanted = bills().filter((row) => row.bill.bAgain && evening >= row.bill.day && canPay(row.bill) && holds(row));
+    const longest = Math.min(...wanted.map(lastOf));
+    return wanted.findLast((row) => lastOf(row) === longest);
+  }
+  /** As if nobody had ever asked for it, or given him time. */
+  private static forget(row: Bill): void {
+    for (const id of sizesOf(row)) {
+      delete this.record.bills[id];
+      this.resetBaseTaskId(id);
+      this.resetBaseTaskId(graceOf(id));
+    }
   }
   private static calling(): number[] {
     return this.announced().filter((id) => this.getBaseTaskState(id) === E_TASK_STATE.Executing);

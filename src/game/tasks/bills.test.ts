@@ -291,3 +291,26 @@ it('whoever has a trip paid goes on it two mornings later, and somebody tells of
     ['withHer', expect.anything(), false],
   ]);
 });
+
+it('once nobody asks for anything new, the town needs something every twelve days, and nothing again before all else of that season has had its turn', async () => {
+  const his = await newGame({ slot: 1, day: 160, hour: 9, gold: 20_000 });
+  const { mgrGameTimer, mgrTask } = his.game;
+  for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
+  const asked: [day: number, title: string][] = [];
+  for (let day = 161; day < 161 + 365; day++) {
+    mgrGameTimer.setDayAndTime(day, 9 * 3600);
+    mgrTask.tryResetRunningState();
+    const [bill, ...others] = mgrTask.getDebts();
+    expect(others).toEqual([]);
+    if (bill?.day !== day) continue;
+    asked.push([day, bill.title!]);
+    expect(bill.bGrown, 'who has asked for time is forgiven by the next year').toBe(false);
+    mgrTask.unlockBaskTaskId(bill.baseTaskId + 5);
+    mgrTask.finishBaseTask(bill.baseTaskId + 5);
+    mgrTask.finishBaseTask(bill.baseTaskId);
+  }
+  const sinceLast = asked.map(([day, title], i) => day - (asked.slice(0, i).findLast((other) => other[1] === title)?.[0] ?? 0));
+  expect([asked.length, Math.min(...sinceLast) >= 60]).toEqual([31, true]);
+  const coldDays = asked.filter(([, title]) => title === '炉子煤').map(([day]) => day % 365);
+  expect([coldDays.length > 0, coldDays.filter((day) => day >= 59 && day < 305)]).toEqual([true, []]);
+});

@@ -39,7 +39,7 @@ export interface Owed extends Due {
 const SOME_DAY = Number.POSITIVE_INFINITY;
 
 /** Finished as soon as the player has asked for time. */
-const graceOf = (baseTaskId: number): number => baseTaskId + 5;
+export const graceOf = (baseTaskId: number): number => baseTaskId + 5;
 
 const isCall = ({ type, chatType }: ForceTaskRow): boolean => type === EVENING && chatType === CHAT;
 /** An evening call, from its day on, and on what else it depends. */
@@ -191,6 +191,12 @@ export function tellMissedDebt(price: number): string {
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
+}
+
+/** Whether what he would have left is less than the next sum of this week, also while his story has yet to come to that. */
+export function isSpokenFor(price: number): boolean {
+  const [next] = getDebts();
+  return next !== undefined && daysUntil(next.day) <= A_WEEK && missedAfter(price, next) > 0;
 }
 
 /** The same for its button, which says nothing where nothing is lost. */

@@ -62,6 +62,8 @@ export interface ForceTaskRow extends MainTaskRow {
     day: number;
     least: number;
     bSaving?: boolean;
+    /** Wanted again and again from that day on, in turn with others. */
+    bAgain?: boolean;
     /** The little brother is away with it for so many nights, and what he leaves behind on the first morning. */
     trip?: { nights: number; leaves: string };
   };
