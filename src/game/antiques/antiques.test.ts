@@ -136,6 +136,26 @@ it.each([
   if (!held) expect(play.texts()).toContain('当前没有可修复的古董，请鉴定更多古董后再来');
 });
 
+it('behind a thing that broke no other one lies on the table, before it is chosen', async () => {
+  const uids = [vase(), vase()];
+  await play.open('vAntiqueRepairSelectDialog');
+  await play.tap('vAntiqueRepairSelectDialog/buttonRepair');
+  await play.appears('vAntiqueRepairDialog', 5);
+  await play.step(0.5);
+  mending().thing.fOnChosen!(0);
+  await play.step(0.2);
+  play.machine.force(0.999);
+  await play.tap('vAntiqueRepairDialog/buttonRepair');
+  await play.appears('vAntiqueRepairFailDialog', 8);
+  await play.step(1.5);
+  await play.tap('vAntiqueRepairFailDialog/buttonSure');
+  await play.step(1);
+  const isShown = () => play.shows('vAntiqueRepairSelectDialog/buttonRepair');
+  const before = isShown();
+  await play.tap('vAntiqueRepairSelectItem');
+  expect([uids.length, dealer().getAllRepairUid().length, before, isShown()]).toEqual([2, 1, false, true]);
+});
+
 it.each([
   { gold: 800, most: 1 },
   { gold: 801, most: 2 },

@@ -38,17 +38,23 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
     this.fillData();
   }
 
-  private fillData(): void {
+  /** `bBroke`: the thing that lay here is gone, and nobody has said which one shall be next. */
+  private fillData(bBroke = false): void {
     const uuids = game.mgrAntique.getAllRepairUid();
     this.nodeList.setDatas(uuids);
     this.curUid = NONE;
-    this.nodeDetail.active = this.thing.node.active = this.nodeFlip.active = uuids.length > 0;
-    if (uuids.length > 0) this.select(uuids[0]!);
+    this.showChosen(!bBroke && uuids.length > 0);
+    if (uuids.length > 0 && bBroke) this.keeper.say('碎得很……还修的话，点一件给我。', 'sad');
+    else if (uuids.length > 0) this.select(uuids[0]!);
     else game.mgrTip.alertPrompt('提示', '当前没有可修复的古董，请鉴定更多古董后再来', '确定', () => this.closeDialog());
+  }
+  private showChosen(bChosen: boolean): void {
+    this.nodeDetail.active = this.thing.node.active = this.nodeFlip.active = bChosen;
   }
   private select(uuid: number): void {
     if (uuid === this.curUid) return;
     this.curUid = uuid;
+    this.showChosen(true);
     this.nodeList.refreshActiveCells();
     this.showDetail();
   }
@@ -87,10 +93,7 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
         this.showDetail();
         this.nodeList.refreshActiveCells();
       },
-      fOnFail: () => {
-        this.keeper.say('碎得很……', 'sad');
-        this.fillData();
-      },
+      fOnFail: () => this.fillData(true),
     });
   }
 
