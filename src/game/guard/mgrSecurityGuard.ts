@@ -44,6 +44,8 @@ interface GuardRecord {
   /** The patrol's job; 0 while off duty. */
   workingJobId: number;
   workingStartTime: number;
+  /** Seconds of it that he sat on a bench or at a table. They are not walked, and come on top. */
+  rested: number;
   warnThrowGarbageFirstCount: number;
   warnThrowGarbageSecondCount: number;
   /** Warnings in all patrols; `tanfanBefore` of them before this one. */
@@ -85,6 +87,9 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.bOffered = false;
     mgrSecurityGuard.loadRecord();
     mgrSecurityGuard.collectTalk();
+    game.mgrGameTimer.timePassed((seconds, bSkipped) => {
+      if (bSkipped && mgrSecurityGuard.isWorking()) mgrSecurityGuard.change({ rested: mgrSecurityGuard.record.rested + seconds });
+    });
     slot.on(mgrSecurityGuard, { MSG_THEFT_HAPPENING: (triggerId) => mgrSecurityGuard.onTheft(triggerId) });
   }
   static loadRecord(): void {
@@ -92,6 +97,7 @@ export class mgrSecurityGuard extends DriverTalk {
       bUnlocked: false,
       workingJobId: 0,
       workingStartTime: 0,
+      rested: 0,
       warnThrowGarbageFirstCount: 0,
       warnThrowGarbageSecondCount: 0,
       warnTanfanCount: 0,
@@ -237,6 +243,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.change({
       workingJobId: jobId,
       workingStartTime: game.mgrGameTimer.getCurTime(),
+      rested: 0,
       warnThrowGarbageFirstCount: 0,
       warnThrowGarbageSecondCount: 0,
       tanfanBefore: mgrSecurityGuard.record.warnTanfanCount,
@@ -256,9 +263,8 @@ export class mgrSecurityGuard extends DriverTalk {
     const { record } = mgrSecurityGuard;
     const job = cfg.get_security_guard_job_db(record.workingJobId);
     if (!job) return;
-    const now = game.mgrGameTimer.getCurTime();
-    if (record.workingStartTime === 0) mgrSecurityGuard.change({ workingStartTime: now });
-    if (now - record.workingStartTime < 3600 * job.duration) return;
+    if (record.workingStartTime === 0) mgrSecurityGuard.change({ workingStartTime: game.mgrGameTimer.getCurTime() });
+    if (mgrSecurityGuard.walked < 1) return;
     mgrSecurityGuard.payPatrol();
     game.mgrDirector.openDialog('vSGPatrolSettlementDialog');
   }
@@ -291,7 +297,7 @@ export class mgrSecurityGuard extends DriverTalk {
   /** The part of the patrol's time that is over, 0 to 1. */
   private static get walked(): number {
     const { lasts, record } = mgrSecurityGuard;
-    return Math.min(1, Math.max(0, game.mgrGameTimer.getCurTime() - record.workingStartTime) / (3600 * lasts));
+    return Math.min(1, Math.max(0, game.mgrGameTimer.getCurTime() - record.workingStartTime - record.rested) / (3600 * lasts));
   }
   private static raisedPay(): number {
     const { baseTaskReward, normalTaskReward, normalTaskMost, stealTaskReward } = mgrSecurityGuard.pays;

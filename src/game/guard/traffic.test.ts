@@ -57,8 +57,14 @@ it.each([
     ticket: tickets === 1,
     goldGained: now,
   });
-  play.game.mgrGameTimer.trySkipTime(2 * 3600);
+  // Nobody pays for an hour on a bench.
+  play.game.mgrGameTimer.trySkipTime(3600);
+  play.game.mgrGameTimer.updateTimer(3600, true);
   guard().tryFinishJob();
+  const bStillWalks = guard().isWorking();
+  play.game.mgrGameTimer.updateTimer(3600, true);
+  guard().tryFinishJob();
+  expect([bStillWalks, guard().isWorking()]).toEqual([true, false]);
   // 30 元 for the patrol itself.
   expect(play.gold - before - now).toBe(30 + pay);
   expect([guard().getTaskReard(), guard().getBribePunish()]).toEqual([Math.max(0, pay), Math.max(0, -pay)]);
