@@ -151,6 +151,11 @@ it('a question that comes up under the finger is not answered by its second tap,
     await play.step(wait);
     await play.tap(yes);
   }
+  // Nor by one that goes on in the same beat.
+  play.closeAll();
+  await play.tap(yes);
+  await ask();
+  for (let beat = 0; beat < 4; beat++) await play.tap(yes);
   const unread = [...answers];
   await play.tap(no);
   await play.step(0.2);

@@ -14,6 +14,8 @@ export const GOES_ON = 1;
 /** Milliseconds after a change in which a finger may still mean what was there before. */
 export const SETTLES = 600;
 export const isTooNew = (since: number): boolean => platform.ticks() - since < SETTLES;
+/** Milliseconds between the taps of a finger that drums and reads nothing; and how long such a place stays shut at most. */
+const [DRUMS, AT_MOST] = [400, 2000] as const;
 /** How wide a place it taps: it does not come down where it did before. */
 const FINGERTIP = 120;
 /** Where a lid over such a place lies, seen from the dialogs. */
@@ -63,8 +65,11 @@ export function cover(place: Rect, seconds: number, order: typeof ABOVE | typeof
 }
 function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds: number, onTouch?: TouchHandler): void {
   const lid = on.addChild(new Node(LID), zIndex);
-  // A second tap is short. Whoever pulls at a list has seen it, and his finger goes on there.
+  const from = platform.ticks();
+  let until = from + 1000 * seconds;
+  // A second tap is short, and a third one may follow in the same beat. Whoever pulls at a list has seen it, and his finger goes on there.
   const letPull = (touch: Touch) => {
+    if (touch.bBegin) until = Math.max(until, Math.min(from + AT_MOST, platform.ticks() + DRUMS));
     if (!touch.bMove || touch.strayed <= TAP_REACH) return;
     lid.destroy();
     engine.touches.began(touch.getID(), touch.getStartLocation());
@@ -72,9 +77,8 @@ function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds
   lid.setContentSize(width + 8, height + 8);
   lid.position = on.toLocal({ x: x + width / 2, y: y + height / 2 });
   registerTouchHandler(lid, onTouch ?? letPull);
-  const until = platform.ticks() + 1000 * seconds;
   tween(lid)
-    .over(seconds, () => platform.ticks() >= until && lid.destroy())
+    .over(AT_MOST / 1000, () => platform.ticks() >= until && lid.destroy())
     .removeSelf()
     .start();
 }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuildingMaterialsTaskDialog.prefab';
 
@@ -41,5 +42,7 @@ export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
     mgrSound.play(bDone ? SOUND.levelUp : SOUND.brick);
     this.keeper.say(bDone ? '齐了！这个我自己签字。' : '收到，码那边。', bDone ? 'happy' : 'smile');
     this.refresh();
+    // The next list wants other things of him.
+    if (bDone) coverAnswers([this.buttonCommit.node]);
   }
 }
