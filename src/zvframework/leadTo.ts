@@ -27,6 +27,8 @@ interface Wanderer {
  * @piece stories
  */
 export const wanderers: Record<string, Wanderer> = {};
+/** Why a task leads nobody to a place for now, whatever its hours: by its name on the map. */
+export const closings: Record<string, () => string | undefined> = {};
 /** Where to go for a path point, or for somebody by his name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
 
@@ -119,9 +121,11 @@ export function hoursOf(name: string): string | undefined {
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
 
+const whyShut = (pathPoint: string, whom: string): string | undefined => hoursOf(whom) ?? closings[pathPoint]?.();
+
 /** Why the way there is useless now, for plans of the day; empty when the person is there. */
 export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
-  hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
+  whyShut(pathPoint, whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
 
 const AT_DOOR = '就是这儿，问问门里的人';
 /** What the player hears when he is there already. Places without a person tell him to look round. */
@@ -158,7 +162,7 @@ export function leadTo(pathPoint: string, whom = pathPoint, deed = wanderers[pat
   const isHere = isAt(point);
   // Opening a door begins what is behind it.
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(next);
-  const shut = hoursOf(whom);
+  const shut = whyShut(pathPoint, whom);
   if (!shut && (isHere || isAtDoor) && game.mgrHud.isOffered(isExpectedAt)) {
     // Behind a door his way goes on.
     MsgHandler.sendMsg('MSG_MOVE_TO_POS', isHere ? { x: role.x, y: role.y } : point);

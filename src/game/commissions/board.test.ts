@@ -74,6 +74,15 @@ it.each(['替人跑一趟', '顺手的事'])(
   },
 );
 
+it('nobody is sent to the board for a favour while the town builds itself again', () => {
+  const { mgrCataclysm, mgrPlot } = play.game;
+  const ask = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '顺手的事')!.id;
+  mgrPlot.unlockNewTaskId(ask);
+  const before = mgrPlot.whyTaskWaits(ask);
+  Object.assign(mgrCataclysm, { isTownClosed: () => true });
+  expect([before, mgrPlot.whyTaskWaits(ask)]).toEqual([undefined, '镇子修好了，街坊才贴委托']);
+});
+
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
   hang(TREES);
   play.game.mgrTrust.doAcceptTrust(TREES, false);
