@@ -1,6 +1,7 @@
+import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { type AssetManifest, type FileKind, type PictureEntry, packManifest } from '@/engine/assetManifest';
+import { type AssetManifest, type FileKind, type PictureEntry, packManifest, VERSION } from '@/engine/assetManifest';
 import { root } from './prepare.mjs';
 
 export const assetFolder = join(root, 'build/public/');
@@ -42,8 +43,13 @@ export function publish(parts: readonly AssetManifest[]): void {
     add('sheet', whole.sheets, sheets);
     add('picture', whole.pictures, pictures);
   }
-  write('assets.json', JSON.stringify(packManifest({ files: sorted(whole.files), sheets: sorted(whole.sheets), pictures: sorted(whole.pictures) })));
-  const wanted = new Set(['assets.json', ...urlsOf(whole)].map((url) => join(assetFolder, url)));
+  const manifest = { files: sorted(whole.files), sheets: sorted(whole.sheets), pictures: sorted(whole.pictures) };
+  const hash = createHash('sha256').update(JSON.stringify(manifest));
+  for (const url of urlsOf(manifest)) hash.update(readFileSync(join(assetFolder, url)));
+  const version = hash.digest('hex').slice(0, 12);
+  write('assets.json', JSON.stringify(packManifest({ ...manifest, version })));
+  write(VERSION, version);
+  const wanted = new Set(['assets.json', VERSION, ...urlsOf(whole)].map((url) => join(assetFolder, url)));
   for (const entry of readdirSync(assetFolder, { recursive: true, withFileTypes: true })) {
     const file = join(entry.parentPath, entry.name);
     if (entry.isFile() && !wanted.has(file)) rmSync(file);

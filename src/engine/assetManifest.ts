@@ -1,11 +1,16 @@
 import { type Columns, fromColumns, toColumns } from './columns';
 
+/** What all files together are: another text once one of them is. */
+export const VERSION = 'version.txt';
+
 /** All assets. Paths are those by which the game asks: `2d/ui/_common/money`. */
 export interface AssetManifest {
   /** Everything but pictures: its kind and its file below the asset folder. */
   files: Record<string, { kind: FileKind; url: string; sound?: { seconds: number; loops: boolean } }>;
   sheets: Record<string, { url: string; width: number; height: number /** Pixels for one design unit. */; scale: number; variants?: Variant[] }>;
   pictures: Record<string, PictureEntry>;
+  /** Of the build, as it also stands in the file `VERSION`. */
+  version?: string;
 }
 
 type Room = [x: number, y: number, width: number, height: number];
@@ -44,6 +49,7 @@ export interface PackedManifest {
   files: Columns;
   sheets: Columns;
   pictures: Columns;
+  version?: string;
 }
 
 type File = AssetManifest['files'][string];
@@ -66,7 +72,7 @@ const alike = (a: string, b: string): number => {
   return count;
 };
 
-export function packManifest({ files, sheets, pictures }: AssetManifest): PackedManifest {
+export function packManifest({ files, sheets, pictures, version }: AssetManifest): PackedManifest {
   let last = '';
   const packPicture = ([path, { at, size, ...rest }]: [string, PictureEntry]): PackedPicture => {
     const like = alike(last, path);
@@ -78,6 +84,7 @@ export function packManifest({ files, sheets, pictures }: AssetManifest): Packed
     files: toColumns(Object.entries(files).map(([path, file]) => ({ path, ...file }))),
     sheets: toColumns(Object.entries(sheets).map(([path, sheet]) => ({ path, ...sheet }))),
     pictures: toColumns(Object.entries(pictures).map(packPicture)),
+    ...(version && { version }),
   };
 }
 
@@ -100,8 +107,8 @@ function placeVariant({ sheets, pictures }: AssetManifest, path: string, [name, 
   if (whole.offset) entry.offset = whole.offset;
 }
 
-export function unpackManifest({ files, sheets, pictures }: PackedManifest): AssetManifest {
-  const manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
+export function unpackManifest({ files, sheets, pictures, version }: PackedManifest): AssetManifest {
+  const manifest: AssetManifest = { files: {}, sheets: {}, pictures: {}, ...(version && { version }) };
   for (const { path, ...file } of fromColumns<File & { path: string }>(files)) manifest.files[path] = file;
   for (const { path, ...sheet } of fromColumns<Sheet & { path: string }>(sheets)) manifest.sheets[path] = sheet;
   let last = '';

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ASSET, AssetLoader, assets, type SpriteFrame } from './assets';
 import { Node } from './node';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
 import { Sprite } from './sprite';
 
 const at: [number, number, number, number] = [0, 0, 10, 10];
@@ -81,4 +83,21 @@ it('waits for no picture in whose place another one is shown', async () => {
   expect(sprite.isComing).toBe(true);
   sprite.spriteFrame = apple;
   expect(sprite.isComing).toBe(false);
+});
+
+it('a page that was left open takes no file of a newer version, and says so', async () => {
+  const files: Record<string, string> = { 'version.txt': 'old', 'rows.json': '[1]' };
+  const machine = Object.assign(new NodePlatform({ files }), { isBrowser: true });
+  usePlatform(machine);
+  Object.assign(assets.manifest, { version: 'old' });
+  const told: string[] = [];
+  assets.fOnOutdated = () => told.push('outdated');
+  const read = () =>
+    Promise.race([assets.read('rows.json').then((bytes) => new TextDecoder().decode(bytes)), new Promise((done) => setTimeout(done, 50))]);
+  machine.pass(60_000);
+  const before = await read();
+  files['version.txt'] = 'new';
+  const soon = await read();
+  machine.pass(60_000);
+  expect([before, soon, await read(), await read(), told]).toEqual(['[1]', '[1]', undefined, undefined, ['outdated']]);
 });

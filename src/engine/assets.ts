@@ -1,4 +1,4 @@
-import { type AssetManifest, type FileKind, type PackedManifest, type PictureEntry, unpackManifest } from './assetManifest';
+import { type AssetManifest, type FileKind, type PackedManifest, type PictureEntry, unpackManifest, VERSION } from './assetManifest';
 import type { AudioClip } from './audio/audioClip';
 import type { Node } from './node';
 import { onceForAll } from './platform/onceForAll';
@@ -61,6 +61,9 @@ export type LoadDone<T extends Asset = Asset> = (error: Error | null, asset: T |
 /** Between two tries of a transfer, in milliseconds. */
 const RETRY = 100;
 
+/** Milliseconds for which nobody asks again whether this is still the newest version. */
+const STAYS_NEW = 30_000;
+
 /** A picture that lies in another one, by its upper left corner there. */
 export interface Layer {
   path: string;
@@ -106,6 +109,10 @@ export class AssetLoader {
   private readonly layers = new Map<string, readonly Layer[]>();
   private readonly forLater: (() => Promise<unknown>)[] = [];
 
+  /** A newer version has taken the place of this one: its files are others. */
+  fOnOutdated: () => void = () => {};
+  private newest = { asked: 0, answer: Promise.resolve() };
+
   /** Whether anything is still on its way. */
   get isLoading(): boolean {
     return this.loading.size > 0;
@@ -114,6 +121,22 @@ export class AssetLoader {
   async start(): Promise<void> {
     const bytes = await platform.read('assets.json');
     this.manifest = onceForAll('manifest', [bytes], () => unpackManifest(JSON.parse(decode(bytes)) as PackedManifest));
+    this.newest.asked = platform.ticks();
+  }
+  /** A file of this version. In a page that was left open, those of a newer one would be rows that it does not know, and pictures in other places. */
+  async read(url: string): Promise<Uint8Array> {
+    if (platform.isBrowser && platform.ticks() - this.newest.asked >= STAYS_NEW) this.newest = { asked: platform.ticks(), answer: this.askVersion() };
+    const bytes = platform.read(url);
+    // What is missing there is not missing here.
+    await Promise.allSettled([bytes, this.newest.answer]);
+    return bytes;
+  }
+  /** Without an answer he plays on. In a page that is too old nothing comes any more. */
+  private async askVersion(): Promise<void> {
+    const version = await platform.read(VERSION).then(decode, () => undefined);
+    if (!version || !this.manifest.version || version === this.manifest.version) return;
+    this.fOnOutdated();
+    await new Promise(() => {});
   }
 
   private picture(path: string): PictureEntry | undefined {
@@ -261,7 +284,7 @@ export class AssetLoader {
       return new SpriteFrame(path, kind, entry);
     }
     const file = this.manifest.files[path]!;
-    const bytes = await platform.read(file.url);
+    const bytes = await this.read(file.url);
     if (kind === ASSET.binary) return new Asset(path, kind, bytes);
     if (kind === ASSET.audio) return new Asset<AudioClip>(path, kind, { bytes, seconds: 0, loops: false, ...file.sound });
     if (kind === ASSET.text) return new Asset(path, kind, file.kind === 'packed' ? await platform.unpack(bytes) : decode(bytes));

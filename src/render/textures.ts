@@ -1,7 +1,6 @@
 import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
 import { browserPlatform } from '@/engine/platform/browserPlatform';
-import { platform } from '@/engine/platform/platform';
 import { inTurn, upload } from './upload';
 
 /** Pictures that are cut from the sheets, one for each frame that is on the screen. */
@@ -64,7 +63,7 @@ export function keepCapture(texture: Texture): SpriteFrame {
 }
 
 async function fetchSheet(renderer: WebGLRenderer, sheet: string, url: string): Promise<ImageSource> {
-  const drawn = await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>]));
+  const drawn = await createImageBitmap(new Blob([(await assets.read(url)) as Uint8Array<ArrayBuffer>]));
   return keepSheet(renderer, sheet, assets.sheet(sheet)!.variants ? await withVariants(sheet, drawn) : drawn);
 }
 /** Puts the variants together: each is another picture with a part of its own. */
