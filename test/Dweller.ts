@@ -377,7 +377,7 @@ export class Dweller {
       // Where a task wants different things, each is counted by itself.
       const things = Array.isArray(deed.each) ? deed.each.slice(0, deed.exeValue) : undefined;
       for (const thing of things ?? []) mgrTask.commitData(deed.exeMsg, 1, String(deed.param), thing);
-      if (!things) mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));
+      if (!things) mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param), deed.only);
       if (mgrPlot.isTaskFinished(curTaskId)) return true;
       this.today.trouble.push(`${deed.exeMsg} ${deed.param} does not count for ${row.title}`);
     }

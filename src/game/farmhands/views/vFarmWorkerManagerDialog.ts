@@ -23,7 +23,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     this.nodeFarmFieldList.setCells('vFramWorkFieldListItem', (item: vFramWorkFieldListItem, field: FieldInfo) => item.fillData(field));
     this.fillFieldList();
     this.fillWarden();
-    const whyIdle = game.mgrFarm.isGrowing() ? game.mgrFarmWorker.tellShortage() : `${game.mgrFarm.RESTING}，来了也是坐着`;
+    const whyIdle = game.mgrFarm.isGrowing() ? game.mgrFarmWorker.tellShortage() : `${game.mgrFarm.RESTING}，来了也没几样活`;
     if (whyIdle) game.mgrTip.showMsgTip(whyIdle);
     MsgHandler.registerListeners(this, { MSG_WARDEN_CHANGED: () => this.fillWarden(), MSG_ITEM_AMOUNT_CHANGED: () => this.fillGold() });
   }
