@@ -108,6 +108,8 @@ export class HighWater extends Errands {
     const { play } = this;
     if (!(await this.visit(OFFICE, '打开闸门'))) return false;
     await play.tap('vPromptDialog/开启');
+    await play.until('the warning', () => play.shows('vBlackDescDialog/buttonClose') || play.shows('vCataclysm2CountdownDialog'), 90);
+    await this.tapAway('vBlackDescDialog/buttonClose');
     await play.appears('vCataclysm2CountdownDialog', 90);
     await play.live({ seconds: 4 });
     await play.tap('vCataclysm2CountdownDialog/buttonClose');
