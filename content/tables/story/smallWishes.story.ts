@@ -1433,7 +1433,7 @@ const wishes: readonly Wish[] = [
       [150, LUNCHES, `LIFE==2&&PLOTTASK(30000540)>2&&DAY%${A_SEASON}<45`],
       {
         title: '三十八个饭盒',
-        shortDesc: `给学校添一季午饭，%short${LUNCHES}`,
+        shortDesc: `给学校添午饭，%short${LUNCHES}`,
         brings: '心态+20，放学的路上都有人招手',
         desc: '小满的同桌中午喝水，说水也分稀的和稠的。小满把馒头掰成两半，两半都说自己小。',
         tip: '在永兴学校点“添一季午饭”。吃完这一季，下一季还有人饿。',
