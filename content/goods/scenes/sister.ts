@@ -120,13 +120,13 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // After the aunt has called.
+    // After the aunt has called, while a bowl is money.
     id: 706_213_000,
     title: '一碗，两双筷子',
     told: '汤婶端来两碗面，数成了一碗。',
     place: 'NPCNoodles',
     range: 240,
-    Condition: 'DAY>=7&&HOUR>=16',
+    Condition: 'DAY>=7&&HOUR>=16&&DAY<60&&GOLD<1500',
     feelNum: 6,
     fullNum: 30,
     beats: [

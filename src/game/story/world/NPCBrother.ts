@@ -124,7 +124,7 @@ export class NPCBrother extends NPCBase {
     if (!there || game.mgrGameTimer.getCurDayIndex() <= 1) return;
     if (state === STATE.wait_talk_follow || state === STATE.wait_talk_gift) {
       const onClick = () => void game.GameProxy.playStory(STORY[state], null, null, null, this.interactiveName);
-      this.showSpecialInteractiveTitle({ label: '弟弟', kind: 'talk', place: title, bGoesAlong: true, onClick });
+      this.showSpecialInteractiveTitle({ label: '小满', kind: 'talk', place: title, bGoesAlong: true, onClick });
     } else this.hideInteractiveTitle();
   }
 
