@@ -60,7 +60,7 @@ async function start(): Promise<void> {
 }
 
 const NEWER = '永兴刚换了新样子';
-assets.fOnOutdated = () => showNotice(document.body, null, `${NEWER}。存档都在，重新进城就好`);
+assets.fOnOutdated = () => showNotice(document.body, 'a newer version is served here', `${NEWER}。存档都在，重新进城就好`);
 // A newer version has taken the place of the one that runs here, or the network went just between a file's two steps (`render/fetchCode`).
 window.addEventListener('vite:preloadError', ({ payload }) => showNotice(document.body, payload, `${NEWER}，或者网断了一下。存档都在，重新进城就好`));
 start().catch((error) => showNotice(document.body, error));
