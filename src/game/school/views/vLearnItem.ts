@@ -43,9 +43,11 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     this.buttonTest.node.active = bAll && !bPassedTest;
     this.buttonTakeReward.node.active = !bTakedReward;
     this.nodeTaked.active = bTakedReward;
-    this.labelTest.string = `考试[${formatNumToStr(mgrLearn.getTestFee(lessonId))}]`;
+    const testFee = mgrLearn.getTestFee(lessonId);
+    this.labelTest.string = testFee > 0 ? `考试[${formatNumToStr(testFee)}]` : '接着考';
     const lesson = mgrLearn.getNextClassId(lessonId);
-    this.labelFee.string = lesson ? `学费：${formatNumToStr(mgrLearn.getFee(lessonId, lesson))}元` : '';
+    const fee = mgrLearn.isPaid(lessonId) ? '交过了' : `${formatNumToStr(mgrLearn.getFee(lessonId, lesson))}元`;
+    this.labelFee.string = lesson ? `学费：${fee}` : '';
     const refusal = mgrLearn.isPaid(lessonId)
       ? ''
       : !mgrLearn.checkNotLearnToday(lessonId)

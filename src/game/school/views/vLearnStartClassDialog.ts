@@ -46,7 +46,7 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     const lesson = cfg.get_learn_lesson_db(next);
     this.labelLesson.string = lesson ? `下一课：${lesson.name}` : '';
     const fee = formatNumToStr(mgrLearn.getFee(lessonId, next));
-    this.labelMoney.string = `开始学习[${fee}]`;
+    this.labelMoney.string = mgrLearn.isPaid(lessonId) ? '接着学' : `开始学习[${fee}]`;
     this.labelAdMoney.string = `照样上课[${fee}]`;
     this.labelCurMoney.string = purseText();
     this.offerFilm(next);
