@@ -67,12 +67,21 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
     // Beside the purse, and so low that it covers neither heads nor the signs of the baskets. One tool is free.
     group(
       'nodeTools',
-      panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 48 })], {
-        row: true,
-        gap: 6,
-        padding: { left: 10, right: 8, top: 3, bottom: 7 },
-      }),
-      { x: 130, y: 255, anchor: 'LT', hidden: true },
+      panel(
+        [
+          say('挑一样\n白拿', 'note'),
+          tool(1),
+          tool(2),
+          tool(3),
+          okButton('buttonAdTools', '全都要', { icon: 'video', width: 114, height: 48, size: 18 }),
+        ],
+        {
+          row: true,
+          gap: 6,
+          padding: { left: 10, right: 8, top: 3, bottom: 7 },
+        },
+      ),
+      { x: 134, y: 255, anchor: 'LT', hidden: true },
     ),
 
     group(
