@@ -1,0 +1,7 @@
+import { townBills } from '#content/goods/bills';
+import { billWords } from '#content/goods/series/bills';
+import { debtChats } from '#content/goods/series/debts';
+import { rows } from '@/cfg';
+
+/** Nobody hears of them in his first months. */
+export default rows('chat_db', 'later', [...debtChats(townBills), ...billWords(townBills)]);
