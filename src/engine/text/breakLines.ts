@@ -38,17 +38,19 @@ function joins(signs: readonly string[], at: number): boolean {
 const broken = new Map<string, readonly string[]>();
 const MOST_BROKEN = 500;
 
-let names: RegExp | null = null;
-/** Names that no dictionary knows, such as 花爷: no line ends within one. */
+/** A few signs in brackets, as in （贡献20）. */
+const aside = '（[^（）\\n]{1,6}）';
+let whole = new RegExp(aside, 'g');
+/** Names that no dictionary knows, such as 花爷: no line ends within one, nor within a short aside. */
 export function keepWhole(words: readonly string[]): void {
-  names = new RegExp(words.filter((word) => /^\p{Script=Han}{2,}$/u.test(word)).join('|'), 'g');
+  whole = new RegExp([...words.filter((word) => /^\p{Script=Han}{2,}$/u.test(word)), aside].join('|'), 'g');
   broken.clear();
 }
-/** The signs that go on with a name. */
+/** The signs that go on with a name or an aside. */
 function nameSigns(signs: readonly string[]): Set<number> {
   const inner = new Set<number>();
-  if (!names || signs.some((sign) => sign.length > 1)) return inner;
-  for (const { 0: name, index } of signs.join('').matchAll(names)) for (let i = 1; i < name.length; i++) inner.add(index + i);
+  if (signs.some((sign) => sign.length > 1)) return inner;
+  for (const { 0: name, index } of signs.join('').matchAll(whole)) for (let i = 1; i < name.length; i++) inner.add(index + i);
   return inner;
 }
 
