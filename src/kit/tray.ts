@@ -37,6 +37,10 @@ export class Tray {
   ) {
     for (const n of PLACES) parts[`buttonMaterial${n}`].registerOnTouchCallback(() => takeOut(n - 1));
   }
+  /** How many things lie there. */
+  get count(): number {
+    return this.itemIds.filter((id) => id > 0).length;
+  }
   /** Whether there was room for it. */
   lay(itemId: number): boolean {
     const free = this.itemIds.indexOf(0);

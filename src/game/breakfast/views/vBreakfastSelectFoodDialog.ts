@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { Once } from '@/zvframework/Once';
@@ -62,6 +63,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
   }
   private refreshLists(): void {
     for (const list of this.lists) list.refreshActiveCells();
+    lookLike(this.buttonOk, this.whyNot() ? 'off' : 'main');
   }
 
   // ——— choosing
@@ -138,12 +140,17 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     this.refreshLists();
   }
 
+  /** What is missing before the stall can open. */
+  private whyNot(): string {
+    if (SOLD_TYPES.some((type) => !this.selectedFoodInfo[type]?.length)) return '每种类型的食物请至少选择一种';
+    return game.mgrBreakfast.canMakeCake() ? '' : '制作煎饼的必要材料(面料,鸡蛋)不足,先点“进货”吧!';
+  }
   onTouchButtonOk(): void {
     if (this.bClosing) return;
-    const { mgrTip, mgrBreakfast, mgrDirector } = game;
+    const { mgrTip, mgrDirector } = game;
     const { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease } = this;
-    if (SOLD_TYPES.some((type) => !selectedFoodInfo[type]?.length)) mgrTip.showMsgTip('每种类型的食物请至少选择一种');
-    else if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('制作煎饼的必要材料(面料,鸡蛋)不足,先点“进货”吧!');
+    const why = this.whyNot();
+    if (why) mgrTip.showMsgTip(why);
     else
       this.opening.run(() => {
         mgrDirector.openDialog('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease });

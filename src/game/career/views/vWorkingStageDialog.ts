@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { lean, spoken } from '@/kit/speech';
 import { hex } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -101,6 +102,7 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.nodeEvaluatePic.active = photo !== undefined;
     this.nodeNoPic.active = !photo;
     this.labelNoPic.string = this.whyNoPhoto();
+    lookLike(this.buttonChange, mgrWorkingStage.getHaveWorkingStagePicIds().length > 0 ? 'main' : 'off');
     if (photo) {
       this.spriteStageEvaluatePic.loadSpriteFrame(photo.picture);
       this.labelEvaluatePicDesc.string = photo.desc;

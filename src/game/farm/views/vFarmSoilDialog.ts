@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { remark } from './agronomist';
@@ -9,6 +10,8 @@ import type { vFarmSoilItem } from './vFarmSoilItem';
 /** Other soil for a bed on which nothing grows. */
 export class vFarmSoilDialog extends dialog<typeof prefab, { gridIdx: number }>() {
   private chosen = 0;
+  /** What lies there now. */
+  private here = 0;
 
   private get place() {
     return cfg.get_farm_grid_db(this.context.gridIdx)!;
@@ -17,17 +20,22 @@ export class vFarmSoilDialog extends dialog<typeof prefab, { gridIdx: number }>(
     const { fieldId, gridId } = this.place;
     this.chosen = game.mgrFarm.getGridInfo(fieldId, gridId)!.type;
     this.labelMoney.string = purseText();
-    const here = this.chosen;
+    this.here = this.chosen;
+    this.showButton();
     this.nodeList
       .setTouchScrollEnabled(false)
-      .setCells<number, vFarmSoilItem>('vFarmSoilItem', (cell, soilType) => cell.fillData(soilType, this.chosen, here, this.choose))
+      .setCells<number, vFarmSoilItem>('vFarmSoilItem', (cell, soilType) => cell.fillData(soilType, this.chosen, this.here, this.choose))
       .setDatas(Object.values(cfg.get_farm_grid_type_db_map()).map(({ id }) => id));
     remark(this.keeper, 'soil');
   }
   private readonly choose = (soilType: number): void => {
     this.chosen = soilType;
     this.nodeList.refreshActiveCells();
+    this.showButton();
   };
+  private showButton(): void {
+    lookLike(this.buttonTransform, this.chosen === this.here ? 'off' : 'main');
+  }
 
   onTouchButtonTransform(): void {
     if (this.bClosing) return;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearFireworksEmitDialog.prefab';
@@ -59,6 +60,7 @@ export class v2024YearFireworksEmitDialog extends dialog<typeof prefab>() {
     for (const [i, slot] of this.slots.entries()) slot.fillData(i, this.chosen[i]);
     this.nodeList.refreshActiveCells();
     this.buttonClear.node.opacity = this.chosen.length > 0 ? 255 : 130;
+    lookLike(this.buttonLaunch, this.chosen.length > 0 ? 'main' : 'off');
     this.hum(game.mgrNewYear2024.isRightBeginning(this.chosen) ? (this.tubes[this.chosen.length] ?? null) : null);
   }
   /** The next tube knows something. */

@@ -1,3 +1,4 @@
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSecurityGuardDetailTestDialog.prefab';
@@ -16,6 +17,7 @@ export class vSecurityGuardDetailTestDialog extends dialog<typeof prefab>() {
   private select(id: number): void {
     this.curSelectAnswerId = id;
     for (const n of [1, 2, 3] as const) this[`nodeSelect${n}`].active = n === id;
+    lookLike(this.buttonSure, id ? 'main' : 'off');
   }
   onTouchButtonSelect1(): void {
     this.select(1);

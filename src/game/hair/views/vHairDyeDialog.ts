@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { watchPurse } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -29,6 +30,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     const ids = game.mgrHaircut.getAllHairDye(false, false);
     this.hairDyeReuseList.setDatas(ids);
     this.nodeEmpty.active = ids.length === 0;
+    lookLike(this.buttonDyeHair, this.selectHairDyeId ? 'main' : 'off');
   }
   /** Shows the colour in the mirror; `false` when this style can't have it. */
   private showColor(dyeId: number): boolean {
@@ -54,7 +56,9 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButtonDyeHair(): void {
-    if (!this.bClosing && this.selectHairDyeId && game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
+    if (this.bClosing) return;
+    if (!this.selectHairDyeId) game.mgrTip.showMsgTip('先挑一支颜色。');
+    else if (game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
   }
   onTouchButtonMakeHairDye(): void {
     game.mgrDirector.openDialog('vHairDyeMakeDialog', { fOnDialogClose: () => this.isValid && this.refresh() });

@@ -6,6 +6,7 @@ import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
 import { Tray } from '@/kit/tray';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -20,6 +21,8 @@ import type { vHairDyeMaterialItem } from './vHairDyeMaterialItem';
 import type { vHairDyeRecipeItem } from './vHairDyeRecipeItem';
 
 const SLOTS = [1, 2, 3, 4] as const;
+/** Of fewer ingredients nothing comes. */
+const LEAST = 2;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_hair_dye;
 /** Seconds of the ingredients' flight into the shaker, and of the shaking. */
 const [FLIGHT, SHAKE] = [0.3, 3];
@@ -71,7 +74,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     const ids = mgrHaircut.getHairDyeMaterialIds().sort((a, b) => Number(mgrBag.getItemAmount(b) > 0) - Number(mgrBag.getItemAmount(a) > 0));
     this.materialList.setDatas(ids);
     this.recipeList.setDatas(mgrHaircut.getAllHairDye(false, true));
-    this.tray.refresh();
+    this.showTray();
     this.showDetail();
   }
 
@@ -88,7 +91,11 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   }
   private trayChanged(): void {
     this.materialList.refreshActiveCells();
+    this.showTray();
+  }
+  private showTray(): void {
     this.tray.refresh();
+    lookLike(this.buttonMake, this.tray.count < LEAST ? 'off' : 'main');
   }
 
   // ——— the shaker

@@ -4,6 +4,7 @@ import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Tray } from '@/kit/tray';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -18,6 +19,8 @@ import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeI
 
 /** Places for recipes to come. */
 const UNDER_RESEARCH = 2;
+/** Of fewer things nothing comes. */
+const LEAST = 2;
 /** Places shown for an empty bag. */
 const PLACES = 8;
 /** Distance by which the doors of the machine open. */
@@ -83,6 +86,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.nodeMergeItemList.refreshActiveCells();
     this.labelFramentAmount.string = `x${game.mgrBag.getItemAmount(PAGE)}`;
     this.tray.refresh();
+    lookLike(this.buttonMerge, this.tray.count < LEAST ? 'off' : 'main');
   }
 
   // ——— the materials

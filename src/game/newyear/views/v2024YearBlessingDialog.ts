@@ -4,6 +4,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -86,6 +87,11 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
       detail.active = id === this.selected && id !== 1;
     }
     this.nodeNoRepeat.active = feast.getBlessPool(this.selected)?.bRepeat === false;
+    this.showButton();
+  }
+  private showButton(): void {
+    const bMay = this.selected > 0 && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_BLESS_FLOWER) > 0;
+    lookLike(this.buttonBless, bMay ? 'main' : 'off');
   }
   private refreshState(): void {
     if (this.bMoving) return;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { stopTweens, tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
@@ -60,7 +61,8 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     const whole = 3600 * row.maxAccumulateHour;
     this.nodeLit.active = bLit;
     this.nodeDark.active = !bLit;
-    this.labelKnots.string = String(mgrBag.getItemAmount(ItemConst.ITEM_ID_YEAR2024_FU_JIE));
+    const knots = mgrBag.getItemAmount(ItemConst.ITEM_ID_YEAR2024_FU_JIE);
+    this.labelKnots.string = String(knots);
     this.labelLevel.string = bLit ? (levels[row.id - 1] ?? levels.at(-1)!) : '没点亮的龙灯';
     this.labelPortions.string = bLit ? `能装${row.maxAccumulateHour}个钟头` : '';
     const appetite = { 根龙木: row.dragonLightCloudOffline, 个福结: row.dragonLightFuJieOffline, 元: row.dragonLightMoneyOffline };
@@ -73,6 +75,9 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     this.buttonRaise.node.active = bLit && next !== undefined;
     this.labelRaise.string = `喂大一点 ${next?.cost}个`;
     this.labelLight.string = `点亮它 ${next?.cost}个`;
+    const bEnough = next !== undefined && knots >= next.cost;
+    lookLike(this.buttonLight, bEnough ? 'main' : 'off');
+    lookLike(this.buttonRaise, bEnough ? 'plain' : 'off');
     this.grow(bLit, seconds / whole);
     this.showGifts(bLit);
   }

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { type Look, lookOfRank, ownLook } from '@/kit/look';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
@@ -47,6 +48,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
 
   private fill(amount: number): void {
     this.curAmount = amount;
+    this.showButton();
     const notes = [this.spriteNote1, this.spriteNote2, this.spriteNote3, this.spriteNote4, this.spriteNote5];
     for (const [i, { node }] of notes.entries()) {
       const out = Math.max(0, Math.min(1, (amount - NOTES[i]!) / 120 + 0.35));
@@ -58,6 +60,9 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
     this.nodeEnvelope.scaleX = 0.84 + 0.26 * (amount / MOST);
     this.other.say(refusals.findLast(([from]) => amount >= from)![1]);
     this.crackle(Math.floor(amount / PAPER));
+  }
+  private showButton(): void {
+    lookLike(this.buttonOk, this.curAmount > 0 && this.selectedWordId ? 'main' : 'off');
   }
   /** Shakes the envelope at each full hundred. */
   private crackle(hundreds: number): void {
@@ -92,6 +97,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   private write(index: number, touch: Touch): void {
     if (!touch.isClick()) return;
     this.selectedWordId = this.blessingWordIds[index]!;
+    this.showButton();
     this.labelBlessing.string = cfg.get_year2024_red_packet_word_pool_db(this.selectedWordId)!.content;
     this.nodeOption.active = false;
     this.nodeAbout.active = true;

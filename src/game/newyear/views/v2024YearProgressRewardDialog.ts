@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { stopTweens, tween } from '@/engine/tween';
+import { lookLike } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { feastTime, feastWindow } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -75,6 +76,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     const { mgrNewYear2024: feast, mgrBag } = game;
     const held = mgrBag.getItemAmount(WOOD);
     this.labelDragonWoodNum.string = String(held);
+    lookLike(this.buttonUse, held > 0 ? 'main' : 'off');
     this.labelSubmittedDragonWood.string = String(feast.calcSubmittedDragonWoodNum());
     this.buttonOneKeyTake.node.active = this.ids().some((id) => feast.checkIsCanReceivePersonalProgressReward(id));
     this.nodeList.refreshActiveCells();

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { TypedLine } from '@/kit/TypedLine';
+import { lookLike } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -80,6 +81,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
       line.stop();
       (line === this.title ? this.labelPre : this.labelContent).string = hint;
     }
+    this.showButton();
   }
   private showAccount(): void {
     const { season, rank } = this;
@@ -93,6 +95,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
             .slice(SEASON - PLACES),
         ]
       : [];
+    this.showButton();
     this.nodeDigits.removeAllChildren();
     for (const [i, digit] of digits.entries()) {
       const { node } = words(digit, 'number', { size: 21 });
@@ -159,6 +162,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     const onSureCb = (slots: Slots) => {
       this.slots = slots;
       this.nodeList.refreshActiveCells();
+      this.showButton();
       const smelt = filledOf(slots).at(-1);
       show(this.spriteMouth, `game/post/${smelt ? 'hungry' : 'slot'}`);
       if (smelt) this.say(smells[smelt[0]] ?? randomOne(boxSays.smells)!);
@@ -166,11 +170,20 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     game.mgrDirector.openDialog('vPostboxSendItemDialog', { idx, chooseItems: this.slots, bGet: false, onSureCb });
   }
 
+  /** What the letter lacks. */
+  private whyNot(): string {
+    if (!this.preId) return '请填写称呼';
+    if (!this.contentId) return '请填写正文内容';
+    return filledOf(this.slots).length === 0 ? '请选择邮寄物品' : '';
+  }
+  private showButton(): void {
+    lookLike(this.buttonSend, this.whyNot() || !this.season || !this.rank ? 'off' : 'main');
+  }
   onTouchButtonSend(): void {
     if (this.bClosing) return;
     const { mgrPostbox, mgrAccount, mgrTip } = game;
     const items = filledOf(this.slots);
-    const why = !this.preId ? '请填写称呼' : !this.contentId ? '请填写正文内容' : items.length === 0 ? '请选择邮寄物品' : '';
+    const why = this.whyNot();
     if (why) {
       mgrTip.showMsgTip(why);
       return;
