@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { Label } from '@/engine/label';
 import { newGame } from '@/headless';
 
 it('leads from an empty page to where it gets filled, with every screen closed', async () => {
@@ -10,4 +11,13 @@ it('leads from an empty page to where it gets filled, with every screen closed',
   expect(play.dialogs()).toEqual([]);
   const { world } = play;
   expect(world.role!.target).toMatchObject(play.game.mgrGame.getPathPointData('BuildingTalentMarket')!);
+});
+
+it('a keeper on a phone says a line as long as this in letters that can be read', async () => {
+  const play = await newGame({ slot: 1, day: 1 });
+  play.resize(740, 304);
+  await play.open('vSecurityGuardDetailTestDialog');
+  const { keeper } = play.view('vSecurityGuardDetailTestDialog');
+  const line = keeper.bubble.children.flatMap((child) => child.getComponent(Label) ?? [])[0]!;
+  expect([line.lines.length, line.drawnSize > 20]).toEqual([1, true]);
 });

@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -26,11 +27,13 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
 
 /** How far a keeper looks out above the edge. */
 export const KEEPER_HEIGHT = 84;
+/** A phone is wider than what stands on it, and its letters are larger. */
+const widestLine = (): number => 300 + Math.max(0, Math.min(90, (engine.width - 1024) / 2));
 /** No words of his leave the screen, whose middle is 0. */
 const HIGHEST = 284;
 
 /** A person behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
-export function keeper(look: SomebodyLook, widest = 300) {
+export function keeper(look: SomebodyLook, widest?: number) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });
   const { bubble, label } = spoken('label');
@@ -42,7 +45,17 @@ export function keeper(look: SomebodyLook, widest = 300) {
     bubble.setPosition(x + 74 + bubble.width / 2, Math.min(edge + 20 + bubble.height / 2, HIGHEST - bubble.height / 2));
   };
   bubble.on('size-changed', place);
-  somebody.use({ portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)!, line: label, widest }, look);
+  const pictures = { portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)! };
+  somebody.use(
+    {
+      ...pictures,
+      line: label,
+      get widest() {
+        return widest ?? widestLine();
+      },
+    },
+    look,
+  );
   const stand = (atX: number, atEdge: number) => {
     [x, edge] = [atX, atEdge];
     place();

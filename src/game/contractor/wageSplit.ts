@@ -17,8 +17,8 @@ const man = <const N extends '01' | '02' | '03'>(n: N) =>
     bubble('insetLight', [], { width: 204, height: 372, x: 0, y: 0 }),
     image(`spriteNPC${n}`, MAN, { x: 0, y: 0 }),
     spot(`nodePile${n}`, { x: 0, y: GROUND }),
-    group(`nodeGift${n}`, row([icon('red-heart', 18), text(`labelGift${n}`, 'note')], { gap: 4 }), { x: 0, y: 168 }),
-    area({ x: 0, y: -84 }, [row([text(`labelNPCName${n}`, 'name'), text(`labelHope${n}`, 'note')], { gap: 6 })]),
+    group(`nodeGift${n}`, row([icon('red-heart', 18), text(`labelGift${n}`, 'note')], { gap: 4, width: 196, justify: 'center' }), { x: 0, y: 168 }),
+    area({ x: 0, y: -84 }, [row([text(`labelNPCName${n}`, 'name'), text(`labelHope${n}`, 'note')], { gap: 6, width: 196, justify: 'center' })]),
     area({ x: 0, y: -112 }, [
       row(
         [

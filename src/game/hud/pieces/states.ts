@@ -29,8 +29,8 @@ const reading = <const B extends string, const L extends string>(sign: string, f
   row(
     [
       icon(sign, 19),
-      bar(field, { width: 62, height: 13, fill }),
-      text(label, 'number', { size: 14, width: 40, textAlign: 'right', overflow: 'shrink' }),
+      bar(field, { width: 56, height: 13, fill }),
+      text(label, 'number', { size: 14, width: 46, textAlign: 'right', overflow: 'shrink' }),
     ],
     { gap: 4 },
   );

@@ -7,9 +7,8 @@ type Place = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
 const place = <const N extends Place>(n: N) =>
   spot(`nodeWoodPos${n}`, { width: 316, height: 62, x: -312 + ((n - 1) % 2) * 332, y: 146 - Math.floor((n - 1) / 2) * 78 });
 
-export default fullScreenDialog({ title: '木材场', money: true }, [
+export default fullScreenDialog({ title: '木材场', money: true, ground: 'scene/woods' }, [
   area({ width: 984, height: 492 }, [
-    picture('scene/woods', { x: 0, y: -1, width: 1275, height: 510 }),
     picture('game/woodworks/rack', { x: -146, y: -22 }),
     area({ width: 984, height: 492, x: 0, y: 0 }, [
       place(1),

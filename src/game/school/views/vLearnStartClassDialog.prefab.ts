@@ -6,8 +6,8 @@ export default windowDialog({ title: '上课去', keeper: { who: 'NPCTeacher', s
   row(
     [
       image('spriteIcon', 60),
-      text('labelName', 'name', { width: 240, textAlign: 'left', overflow: 'shrink' }),
-      pill('labelCurMoney', 'coin', { width: 104 }),
+      text('labelName', 'name', { width: 212, textAlign: 'left', overflow: 'shrink' }),
+      pill('labelCurMoney', 'coin', { width: 128 }),
     ],
     {
       gap: 10,

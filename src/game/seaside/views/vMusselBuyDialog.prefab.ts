@@ -85,9 +85,11 @@ export default area({ width: 1024, height: 576 }, [
       ),
       row([text('labelRefreshCount', 'note', { size: 15, color: color.white }), text('labelCountDown', 'note', { size: 15, color: color.white })], {
         gap: 8,
+        width: 232,
+        justify: 'center',
       }),
     ],
-    { gap: 4, x: 8, y: -236 },
+    { gap: 4, x: 26, y: -236 },
   ),
   plainButton('buttonBuy', '买回去', { width: 150, height: 60, x: 226, y: -236 }),
   mainButton('buttonOpen', '买了就开', { width: 170, height: 68, x: 400, y: -236 }),
