@@ -81,16 +81,20 @@ export const pages = <const N extends string>(field: N, look: Place & { width: n
     return name(node, field, node.addComponent(PageView).openPages(), look);
   });
 
-/** How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. Where there is little room the number rides on the knob. */
+/**
+ * How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. Where there is little room the number rides on the knob, and
+ * where a text of the view tells it, it stands there alone.
+ */
 export const amountPicker = <const N extends string>(
   field: N,
-  look: Place & { width: number; onKnob?: boolean },
+  look: Place & { width: number; onKnob?: boolean; toldBeside?: boolean },
 ): Piece<{ [K in N]: AmountPicker }> =>
   piece(() => {
+    const bNarrow = look.onKnob || look.toldBeside;
     const [less, more] = [plainButton('less', '−', { width: 50, height: 46 }).build(), plainButton('more', '+', { width: 50, height: 46 }).build()];
     Object.assign(less, { name: 'buttonLeft' });
     Object.assign(more, { name: 'buttonRight' });
-    const track = slider('', { width: look.width - (look.onKnob ? 152 : 232) }).build();
+    const track = slider('', { width: look.width - (bNarrow ? 152 : 232) }).build();
     const control = track.getComponent(Slider)!;
     const { node: number, label: reading } = words('1', look.onKnob ? 'number' : 'bigNumber', { width: 66, textAlign: 'center', overflow: 'shrink' });
     const node = new Node();
@@ -99,8 +103,8 @@ export const amountPicker = <const N extends string>(
       const plate = control.knob!.addChild(skin('badgeSun', 46, 32));
       number.width = 36;
       plate.addChild(number);
-    } else node.addChild(number);
-    fill(node, 'row', [], { gap: look.onKnob ? 26 : 22 });
+    } else if (!look.toldBeside) node.addChild(number);
+    fill(node, 'row', [], { gap: bNarrow ? 26 : 22 });
     const picker = node.addComponent(AmountPicker);
     const button = (of: Node) => of.getComponent(ScleableButton)!;
     picker.use({ less: button(less), more: button(more), track: control, reading });

@@ -25,7 +25,7 @@ const detail = inset(
     group('nodeGrows', row([seasonMarks, soilMarks], { width: 290, spread: true, height: 36 })),
     rule(),
     row([text('labelHave', 'note'), text('labelAmount', 'note')], { width: 290, spread: true }),
-    amountPicker('amount', { width: 300, onKnob: true }),
+    amountPicker('amount', { width: 300, toldBeside: true }),
     row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 236, spread: true, align: 'start', padding: { left: 66 } }),
     space(),
     row([say('总价', 'title'), price('labelPrice', { big: true })], { width: 290, spread: true }),

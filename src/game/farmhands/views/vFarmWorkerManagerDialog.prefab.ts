@@ -36,7 +36,7 @@ const treat = <const B extends string, const I extends string, const N extends s
     button,
     bubble('button-plain', [image(which, 30), column([text(name, 'note', { color: color.ink }), price(cost)], { gap: 0 })], {
       row: true,
-      width: 98,
+      width: 95,
       height: 58,
       gap: 4,
       padding: { left: 6, right: 6, top: 2, bottom: 6 },

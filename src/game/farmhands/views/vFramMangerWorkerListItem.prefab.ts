@@ -2,7 +2,7 @@ import { skin } from '@/kit/build';
 import { figure } from '@/kit/figure';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, group, okButton, picture, price, say } from '@/kit/words';
+import { area, bubble, group, okButton, picture, price, row, say, touchable } from '@/kit/words';
 
 const dot = (colored: number): Piece =>
   piece(() => {
@@ -12,18 +12,7 @@ const dot = (colored: number): Piece =>
   });
 
 const state = <const N extends string>(field: N, says: string, colored: number) =>
-  group(
-    field,
-    bubble('chip', [dot(colored), say(says, 'note', { color: color.ink })], {
-      row: true,
-      width: 82,
-      height: 26,
-      gap: 5,
-      padding: { left: 6, right: 6 },
-      justify: 'center',
-    }),
-    { x: 43, y: 54, hidden: true },
-  );
+  group(field, row([dot(colored), say(says, 'note', { color: color.ink })], { gap: 5 }), { hidden: true });
 
 /** A place on a field: somebody at work, or a scarecrow that looks for somebody. */
 export default area({ width: 176, height: 164 }, [
@@ -37,16 +26,25 @@ export default area({ width: 176, height: 164 }, [
   ),
   group(
     'nodeHave',
-    area({ width: 176, height: 164 }, [
-      figure('figureWorker', 0.445, { x: -44, y: -58, right: true }),
-      group('nodeLazy', picture('game/farmhands/asleep'), { x: -18, y: 66, hidden: true }),
-      state('nodeState1', '在路上', color.gem),
-      state('nodeState2', '干活中', color.leaf),
-      state('nodeState3', '收工了', color.ink2),
-      state('nodeState4', '在山上', color.ink2),
-      bubble('chip', [price('labelWorkerWages')], { x: 43, y: 24, width: 82, height: 28, padding: { left: 4, right: 6 }, justify: 'center' }),
-      okButton('buttonAdministration', '管理', { width: 82, height: 44, size: 19, x: 43, y: -14 }),
-    ]),
+    // Whoever wants something of him taps him.
+    touchable(
+      'buttonAdministration',
+      area({ width: 172, height: 160 }, [
+        figure('figureWorker', 0.445, { x: -54, y: -58, right: true }),
+        group('nodeLazy', picture('game/farmhands/asleep'), { x: -28, y: 66, hidden: true }),
+        bubble(
+          'button-plain',
+          [
+            state('nodeState1', '在路上', color.gem),
+            state('nodeState2', '干活中', color.leaf),
+            state('nodeState3', '收工了', color.ink2),
+            state('nodeState4', '在山上', color.ink2),
+            price('labelWorkerWages'),
+          ],
+          { x: 35, y: 30, width: 88, height: 66, gap: 2, padding: { left: 4, right: 4, top: 4, bottom: 8 }, justify: 'center' },
+        ),
+      ]),
+    ),
     { x: 0, y: 0 },
   ),
 ]);

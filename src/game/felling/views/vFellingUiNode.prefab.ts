@@ -2,7 +2,7 @@ import { list } from '@/kit/list';
 import { area, group, icon, roundButton } from '@/kit/words';
 
 const disc = { width: 60, height: 60 } as const;
-const film = icon('video', 22, { x: 24, y: 22 });
+const film = icon('video', 22, { x: 10, y: 26 });
 
 /** The axes at the left edge, and what helps a tired woodcutter at the right one. */
 export default area({ width: 1024, height: 576 }, [

@@ -20,6 +20,8 @@ const STUMPS = 4;
 const THICKETS = 5;
 /** A tree farther away is not struck at. */
 const REACH = 230;
+/** From the player's feet to a button over his head. */
+const OVERHEAD = 192;
 /** What a strong arm adds to a stroke. */
 const POWERFUL = 1.5;
 const ABOVE_ALL = 9999;
@@ -268,16 +270,17 @@ export class FellingGameCtl extends Component {
   // ——— signs over things
 
   showTilite(thing: Node, says: string, above: number, act: () => void): void {
-    const there = this.tips.get(thing);
-    if (there) {
-      there.active = true;
-      return;
+    let tip = this.tips.get(thing);
+    if (!tip) {
+      tip = blueButton('buttonTip', says, { width: 84, height: 44, size: 18 }).build();
+      tip.zIndex = ABOVE_ALL;
+      tip.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
+      this.nodeRoot.addChild(tip);
+      this.tips.set(thing, tip);
     }
-    const tip = blueButton('buttonTip', says, { width: 84, height: 44, size: 18 }).build();
-    tip.zIndex = ABOVE_ALL;
-    tip.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
-    this.nodeRoot.addChild(tip.setPosition(thing.x, thing.y + above));
-    this.tips.set(thing, tip);
+    tip.active = true;
+    // Never before the face of whoever stands there.
+    tip.setPosition(thing.x, Math.max(thing.y + above, this.player.node.y + OVERHEAD));
   }
   hideTilite(thing: Node): void {
     const tip = this.tips.get(thing);
