@@ -3,7 +3,23 @@ import { figure } from '@/kit/figure';
 import { missingThing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, mainButton, okButton, panel, picture, plainButton, roundButton, say, spot, text, touchable } from '@/kit/words';
+import {
+  area,
+  bubble,
+  group,
+  icon,
+  mainButton,
+  okButton,
+  panel,
+  picture,
+  plainButton,
+  roundButton,
+  row,
+  say,
+  spot,
+  text,
+  touchable,
+} from '@/kit/words';
 import { partSlot } from '../parts/partSlot';
 
 const WIDTH = 664;
@@ -74,8 +90,13 @@ export default fullScreenDialog({ title: '谢师傅的炉子', ground: 'game/gar
                 { x: 0, y: 0 },
               ),
               group('nodeAfter', area({ width: WIDTH, height: 150 }, [result(1), result(2), result(3), result(4)]), { x: 0, y: 0 }),
-              mainButton('buttonCompound', '合成', { width: 190, height: 54, x: -104, y: -170 }),
-              okButton('buttonAdCompound', '出两件', { icon: 'video', width: 170, height: 50, x: 98, y: -170 }),
+              row(
+                [
+                  mainButton('buttonCompound', '合成', { width: 190, height: 54 }),
+                  okButton('buttonAdCompound', '出两件', { icon: 'video', width: 170, height: 50 }),
+                ],
+                { gap: 22, x: 0, y: -170 },
+              ),
             ]),
           ),
           group(

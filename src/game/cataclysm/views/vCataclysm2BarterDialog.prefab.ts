@@ -37,10 +37,10 @@ const good = <const N extends number>(n: N) =>
     area({ width: 92, height: 92 }, [
       bubble('slot', [], { width: 88, height: 88, x: 0, y: 0 }),
       group(`active${n}`, bubble('slotOn', [], { width: 88, height: 88 }), { x: 0, y: 0, hidden: true }),
-      image(`icon${n}`, 46, { x: 0, y: 2 }),
-      text(`amount${n}`, 'number', { size: 15, width: 44, textAlign: 'right', overflow: 'shrink', x: 17, y: 34 }),
+      image(`icon${n}`, 44, { x: 0, y: 0 }),
+      text(`amount${n}`, 'number', { size: 14, width: 42, textAlign: 'right', overflow: 'shrink', x: 16, y: 31 }),
       text(`name${n}`, 'note', { size: 13, width: 80, textAlign: 'center', overflow: 'shrink', x: 0, y: -32 }),
-      text(`level${n}`, 'number', { size: 16, x: -28, y: 36 }),
+      text(`level${n}`, 'number', { size: 14, x: -25, y: 31 }),
       group(`buyed${n}`, bubble('ribbon', [say('已换', 'label', { color: 0xffffff })], { width: 72, height: 28 }), { x: 0, y: 2, hidden: true }),
     ]),
     at(n - 1, 3, 98, 148, 104),

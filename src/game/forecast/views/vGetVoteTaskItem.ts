@@ -29,7 +29,7 @@ export class vGetVoteTaskItem extends view<typeof prefab>() {
     this.buttonGoto.node.active = false;
     this.nodeFinsh.active = bTaken;
     show(this.spriteTask, `icon/${signs[row.exeMsg] ?? 'hammer-and-wrench'}`);
-    this.richTextDesc.string = `${taskIndex + 1}.${row.desc}(<color=#305e37 > ${bTaken ? target : progress} < /color>/${target})`;
+    this.richTextDesc.string = `${taskIndex + 1}.${row.desc}(<color=#305e37>${bTaken ? target : progress}</color>/${target})`;
     if (mgrAd.preCheckAdNoCd(VIDEO)) mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
   onTouchButtonFinsh(): void {

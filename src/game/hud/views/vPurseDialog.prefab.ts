@@ -26,14 +26,17 @@ const way = <const G extends string, const L extends string, const B extends str
 export default windowDialog({ title: '口袋里的钱', width: 760, gap: 8 }, [
   row(
     [
-      inset(
-        [
-          row([head('', 130, 'left'), head('挣了', 84), head('花了', 84)], { gap: 6 }),
-          row([lines('labelDays', 130, color.ink2, 'left'), lines('labelEarned', 84, color.leafDark), lines('labelSpent', 84, color.ink)], {
-            gap: 6,
-          }),
-        ],
-        { width: 354, gap: 2, padding: 12 },
+      group(
+        'nodeDays',
+        inset(
+          [
+            row([head('', 130, 'left'), head('挣了', 84), head('花了', 84)], { gap: 6 }),
+            row([lines('labelDays', 130, color.ink2, 'left'), lines('labelEarned', 84, color.leafDark), lines('labelSpent', 84, color.ink)], {
+              gap: 6,
+            }),
+          ],
+          { width: 354, gap: 2, padding: 12 },
+        ),
       ),
       inset(
         [head('钱是怎么来的', 310, 'left'), row([lines('labelSources', 210, color.ink, 'left'), lines('labelSums', 94, color.leafDark)], { gap: 6 })],

@@ -18,6 +18,7 @@ export class vPurseDialog extends dialog<typeof prefab>() {
     const today = mgrGameTimer.getCurDayIndex();
     const flow = mgrHouseBuy.getRecentWaterFlow();
     const days = Array.from({ length: WEEK }, (_, i) => today - i).filter((day) => flow[day]);
+    this.nodeDays.active = days.length > 0;
     this.fillDays(days, today);
     this.fillSources(days);
     const best = mgrOptions.tellBestPaid();

@@ -69,7 +69,7 @@ export default area({ width: 1024, height: 576 }, [
         row(
           [
             icon('building-construction', 34),
-            count('clapper-board', 'labelNeedAdvCount', 'labelCurAdvCount', 'barAdv', color.sun),
+            count('wrapped-gift', 'labelNeedAdvCount', 'labelCurAdvCount', 'barAdv', color.sun),
             count('red-heart', 'labelNeedHelpCount', 'labelCurHelpCount', 'barHelp', color.mood),
             text('labelExtraMemberNum', 'label', { color: color.leafDark }),
           ],
