@@ -1,4 +1,4 @@
-// Draws all screens and lays them on sheets with their names: npm run gallery [-- --wide]
+// Draws all screens and lays them on sheets with their names: npm run gallery [-- --wide] [--size 740x304]
 // Names or folders draw only these: npm run gallery -- farm vSettingDialog. --scenes adds the prepared situations of the features.
 // Several pages draw side by side; --pages 2 leaves room for others on this machine.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
@@ -16,6 +16,7 @@ const { values: asked, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     wide: { type: 'boolean', default: false },
+    size: { type: 'string' },
     scenes: { type: 'boolean', default: false },
     pages: { type: 'string', default: String(Math.max(1, availableParallelism() - 1)) },
   },
@@ -29,7 +30,11 @@ interface Job {
 /** Views that make up for the seconds in which a page opens. */
 const ENOUGH = 40;
 
-const folder = join(root, 'shots', asked.wide ? 'gallery-wide' : 'gallery');
+const [width, height] = asked.size?.split('x').map(Number) ?? [];
+const viewport = width && height ? { width, height } : asked.wide ? WIDE : SCREEN;
+/** A phone is as sharp as this, and its letters are looked at. */
+const look = asked.size ? { viewport, deviceScaleFactor: 2, hasTouch: true } : { viewport };
+const folder = join(root, 'shots', `gallery${asked.size ? `-${asked.size}` : asked.wide ? '-wide' : ''}`);
 rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 // Builds what has changed of the assets; the rest comes from caches.
@@ -47,7 +52,7 @@ const say = (name: string, faults: string[]): void => {
   if (faults.length) console.log(`✗ ${name}${faults.map((fault) => `\n    ${fault}`).join('')}`);
 };
 
-const open = (address = served.address) => GamePage.open(browser, address, { viewport: asked.wide ? WIDE : SCREEN });
+const open = (address = served.address) => GamePage.open(browser, address, look);
 
 async function enter(place: string): Promise<GamePage> {
   const game = await open();
@@ -120,7 +125,8 @@ async function drawAll(jobs: Job[]): Promise<void> {
 const [COLUMNS, ROWS, GAP, NAME] = [3, 4, 8, 22];
 /** Twelve screens to a sheet, to look over many at once. */
 async function layOut(pictures: [name: string, file: string][]): Promise<void> {
-  const [width, height] = [512, asked.wide ? 236 : 288];
+  const width = 512;
+  const height = Math.round((width * viewport.height) / viewport.width);
   const cell = { width: width + GAP, height: height + NAME + GAP };
   for (let sheet = 0; sheet * COLUMNS * ROWS < pictures.length; sheet++) {
     const some = pictures.slice(sheet * COLUMNS * ROWS, (sheet + 1) * COLUMNS * ROWS);

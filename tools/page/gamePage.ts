@@ -5,6 +5,8 @@ import { findChromium } from '../prepare.mjs';
 export const SCREEN = { width: 1024, height: 576 };
 /** The same window with a sixteenth of its pixels, which is drawn sooner: for whoever doesn't look at the picture. */
 export const COARSE = { viewport: SCREEN, deviceScaleFactor: 0.25 };
+/** Milliseconds. */
+const PATIENCE = 120_000;
 /** A phone of today. */
 export const WIDE = { width: 1248, height: 576 };
 
@@ -67,6 +69,8 @@ export class GamePage {
   /** A fresh player: nothing is saved in this browser. */
   static async open(browser: Browser, address: string, options: BrowserContextOptions = {}): Promise<GamePage> {
     const context = await browser.newContext({ viewport: SCREEN, ...options });
+    // On a busy machine a page may take its time.
+    context.setDefaultTimeout(PATIENCE);
     // The map editor finds its file server, and nothing that it says there is kept.
     await context.routeWebSocket(/:8083\//, () => {});
     const game = new GamePage(await context.newPage());
