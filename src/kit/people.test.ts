@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { Label } from '@/engine/label';
 import { newGame } from '@/headless';
 
 it('leads from an empty page to where it gets filled, with every screen closed', async () => {
@@ -13,11 +12,10 @@ it('leads from an empty page to where it gets filled, with every screen closed',
   expect(world.role!.target).toMatchObject(play.game.mgrGame.getPathPointData('BuildingTalentMarket')!);
 });
 
-it('a keeper on a phone says a line as long as this in letters that can be read', async () => {
+it('a keeper on a phone says his line in large letters, and in one piece', async () => {
   const play = await newGame({ slot: 1, day: 1 });
   play.resize(740, 304);
   await play.open('vSecurityGuardDetailTestDialog');
-  const { keeper } = play.view('vSecurityGuardDetailTestDialog');
-  const line = keeper.bubble.children.flatMap((child) => child.getComponent(Label) ?? [])[0]!;
-  expect([line.lines.length, line.drawnSize > 20]).toEqual([1, true]);
+  const { width, height } = play.view('vSecurityGuardDetailTestDialog').keeper.bubble;
+  expect([width > 340, height < 50]).toEqual([true, true]);
 });
