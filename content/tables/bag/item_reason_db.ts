@@ -59,7 +59,6 @@ const others: Names = {
   投资: [REASON.investmentProfit, REASON.investmentReturned],
   卖房子: [REASON.houseSold, REASON.houseIncome, REASON.houseAuctioned],
   刮奖: tickets as readonly ItemReason[],
-  银行取款: [REASON.withdrawal],
 };
 const called = (names: Names, more: { bWork?: true } = {}) =>
   Object.entries(names).flatMap(([earns, reasons]) => reasons.map((id) => [id as string, { earns, ...more }] as const));

@@ -8,7 +8,7 @@ const readers: readonly ((amount: number, reason: ItemReason, told: ItemReason) 
   // What a bank gives back or takes in is neither earned nor spent.
   (amount, reason) =>
     reason !== ITEM_REASON_DB_ID.bankDeposit && reason !== ITEM_REASON_DB_ID.withdrawal && game.mgrNewYear2024.getRebateDragonCloud(amount),
-  (amount, _, told) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount, told) : game.mgrHouseBuy.addDailyExpend(-amount)),
+  (amount, _, told) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount, told) : game.mgrHouseBuy.addDailyExpend(-amount, told)),
   (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
   (amount, reason) => {
     if (!isGain(amount)) game.mgrWorkingStage.addTotalExpend(-amount);

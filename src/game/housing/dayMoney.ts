@@ -1,23 +1,31 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
-const sides = ['rent', 'earned', 'spent', 'lost', 'family'] as const;
-/** A day's money in its parts. Rent and the family's money are not counted as earned or spent; what was lost with the crew is, as spent. */
+const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved'] as const;
+/**
+ * A day's money in its parts. Rent and the family's money are not counted as earned or spent, nor is what was put by; less than 0, what came back of it.
+ * What was lost with the crew is spent.
+ */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
-export const sortFlow = ({ income, rent, family, expend, lost }: WaterFlow): DayMoney => ({
-  rent,
-  earned: income - rent - Math.max(0, family),
-  spent: expend - Math.max(0, -family),
-  lost,
-  family,
-});
+export function sortFlow({ income, rent, family, expend, lost, putBy, from }: WaterFlow): DayMoney {
+  const back = from[ITEM_REASON_DB_ID.withdrawal] ?? 0;
+  return {
+    rent,
+    earned: income - rent - Math.max(0, family) - back,
+    spent: expend - Math.max(0, -family) - putBy,
+    lost,
+    family,
+    saved: putBy - back,
+  };
+}
 /** Sorts today's money. The parts are rounded so that they add up to the purse, as it is `told`. */
 export function sortToday(flow: WaterFlow, purse: number, told = purse): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
-  return { ...money, earned: countMoney(told) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
+  return { ...money, earned: countMoney(told) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) + roundMoney(money.saved) };
 }
 /** Adds up days in their rounded sums, as they are shown. */
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
@@ -46,7 +54,7 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
 }
 
 /** The text for the evening, without what there was none of. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
-export function tellMoney({ rent, earned, spent: allSpent, lost, family }: DayMoney, bBoughtBack = false, paid = 0): string {
+export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved }: DayMoney, bBoughtBack = false, paid = 0): string {
   const spent = allSpent - paid;
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const loss = lost && `带队搬砖亏了${sum(lost)}`;
@@ -54,8 +62,10 @@ export function tellMoney({ rent, earned, spent: allSpent, lost, family }: DayMo
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     earned && `${rent ? '白天' : ''}挣了${sum(earned)}`,
+    saved < 0 && `取了${sum(saved)}存款`,
     ...(bBoughtBack ? ['买回了爸妈的老屋'] : [...out, paid && `付了${sum(paid)}`]),
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
+    saved > 0 && `存了${sum(saved)}`,
   ];
   return parts.filter(Boolean).join('，');
 }

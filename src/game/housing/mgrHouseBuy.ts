@@ -353,8 +353,10 @@ export class mgrHouseBuy extends FamilyLine {
     flow.from[reason] = (flow.from[reason] ?? 0) + amount;
     mgrHouseBuy.saveRecord();
   }
-  static addDailyExpend(amount: number): void {
-    mgrHouseBuy.flowToday().expend += amount;
+  static addDailyExpend(amount: number, reason: ItemReason = ''): void {
+    const flow = mgrHouseBuy.flowToday();
+    flow.expend += amount;
+    if (reason === REASON.bankDeposit || reason === REASON.savingsJar) flow.putBy += amount;
     mgrHouseBuy.saveRecord();
   }
   /** What he had paid out to earn with it has come back: that part is neither spent nor earned. What is missing of it is lost. */

@@ -146,6 +146,15 @@ it('a bill is no smaller for whoever has taken his money to the bank', () => {
   expect(mgrTask.tellComing()).toBe('第82天牙套4000块，还差2000块，去银行取');
 });
 
+it('nor larger for whoever has fetched it there: it had been earned before', () => {
+  const { mgrBank, mgrTask } = play.game;
+  mgrBank.openAccount();
+  mgrBank.deposit(HAS);
+  mgrBank.withdraw(HAS);
+  wake(EVENING - 3);
+  expect(mgrTask.getDebts()).toMatchObject([{ amount: SUM }]);
+});
+
 it('braces that were paid for some days before, when they came sooner and cost less, are not asked for again', () => {
   const { mgrTask, mgrGameTimer } = play.game;
   const fewer = BRACES - 300;
