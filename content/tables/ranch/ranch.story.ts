@@ -1,6 +1,6 @@
 import { MILK, props } from '#content/goods/ranch';
 import { asks, BRANCH, join, type Step, series, type Told, talkAt, untilFlood } from '#content/goods/series/series';
-import { asked, story } from '#content/goods/talk';
+import { asked, type Reply, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { StoryRow } from '@/game/story/rows';
 
@@ -179,6 +179,11 @@ const later: Told = join(
 const ranchForHim: Told = join(series(619_001_010, BRANCH, calf(BIRTHDAY)), later);
 const ranchForHer: Told = join(series(619_001_110, BRANCH, calf(BIRTHDAY_FOR_TWO)), later);
 
+/** Whoever has not waited for the birthday leases the ranch already. */
+const [LEASES, HAS_LEASED] = [519_004_010, 519_004_020] as const;
+const offered = (says: string, words: string): Reply => [says, says, undefined, LEASES, { words }];
+const thanked = (says: string): Reply => [says, says, undefined, HAS_LEASED, { words: '可不。草都听说了，今年长得比哪年都认真。' }];
+
 const calfBegins = asks(CALF, [7, 18]);
 /** Four are as many as the first shed holds. */
 const roomBegins = asks(ROOM, [7, 18], 'RANCHANIMALS(1)>=4');
@@ -191,19 +196,25 @@ const ranchMeetings: StoryRow[] = [
     ['mu/happy', '来了？坐。今天是花花的生日，它四岁了，你说句好听的。'],
     ['role/shy', '……生日快乐？', [asked('眼睛真大。', '（花花把头扭过去了。）它害羞。'), asked('气质真好。', '（花花把头抬高了两寸。）你会说话。')]],
     ['mu/smile', '我养了四十年牛。每一头的生日我都记得，我自己的忘了。'],
-    ['role/talk', '这么大的牧场，就它一个？'],
-    ['mu/sad', '老了，赶不动了。草年年长，没人吃，草也寂寞。'],
-    ['mu/happy', '你来吧。一千块，草归你，棚归你，夕阳也归你。我就坐这儿，看着。'],
+    ['role/talk', '这么大的牧场，就您一个人？'],
+    [
+      'mu/sad',
+      '老了，赶不动了。草年年长，没人吃，草也寂寞。',
+      [offered('我来？', '你来！一千块，草归你，棚归你，夕阳也归你。我就坐这儿，看着。'), thanked('现在有我了')],
+    ],
   ]),
   ...story(BIRTHDAY_FOR_TWO, [
     ['mu/happy', '来了？坐。今天是花花的生日，它四岁了，你们说句好听的。'],
     ['brother/happy', '花花生日快乐！……它喜欢什么？'],
     ['mu/smile', '草。'],
     ['brother/wow', '姐，记下来：生日礼物，草。不要钱。'],
-    ['role/smile', '这么大的牧场，就它一个？'],
-    ['mu/sad', '老了，赶不动了。草年年长，没人吃，草也寂寞。'],
-    ['mu/happy', '你们来吧。一千块，草归你，棚归你，夕阳也归你们俩。'],
-    ['brother/happy', '姐，再记一条：一头有名字的牛。'],
+    ['role/smile', '这么大的牧场，就您一个人？'],
+    [
+      'mu/sad',
+      '老了，赶不动了。草年年长，没人吃，草也寂寞。',
+      [offered('我们来？', '你们来！一千块，草归你，棚归你，夕阳也归你们俩。'), thanked('现在有我们了')],
+    ],
+    ['brother/happy', '姐，再记一条：牛都得有名字。'],
   ]),
   ...story(DOOR, [
     ['mu/angry', '看见了？四十二码，左脚鞋跟磨偏。偷牛的老毛病，走路心虚。'],
@@ -253,6 +264,10 @@ export default wayIn({
   asksHer: [calfBegins(60), roomBegins(62), notesBegin(69), matesBegin(71), tableBegins(76)],
   seriesForHim: [ranchForHim],
   seriesForHer: [ranchForHer],
+  options: [
+    { id: LEASES, name: '承包', Condition: 'RANCH==0', effects: [] },
+    { id: HAS_LEASED, name: '承包过了', Condition: 'RANCH==1', effects: [] },
+  ],
   stories: ranchMeetings,
   thanks: [
     [219_002_020, 'mu/happy', '今天的生日，我记下了。往后每年这一天，你得来唱。'],
