@@ -66,7 +66,7 @@ const ON_THE_WAY = 1800;
 /** From so much money on one likes to look at it. */
 const A_SUM = 50;
 /** For a sum that he had already saved, and of which nobody says more. */
-const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
+const HELD_BEFORE = '这个数，早就有了。数了两遍。';
 /** What is eaten or spent the same day needs no window. */
 const isSmall = ([itemId, amount]: readonly [itemId: number, amount: number]): boolean =>
   itemId === ItemConst.ITEM_ID_GOLD ? amount < A_SUM : itemId === ItemConst.ITEM_ID_LOYALTY || cfg.get_food_db(itemId) !== undefined;
@@ -243,7 +243,7 @@ export class mgrPlot extends PlotChats {
     if (!mgrPlot.isTaskFinished(id)) return;
     // He has never read what the step is called.
     const deed = () => game.mgrTask.tellProgress(shortDesc.replace('%c/%m', '%m'), baseTaskId);
-    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? IN_THE_PURSE : `${deed()}，早就做到了`));
+    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? HELD_BEFORE : `${deed()}，早就做到了`));
     mgrPlot.obtainTaskReward(id);
   }
 
