@@ -49,3 +49,13 @@ it('reads a rank board also from a service that writes numbers', async () => {
   await play.step(0.1);
   expect(board).toEqual([{ uid: '7', score: '1000001234999998', rank: '1' }]);
 });
+
+it('hears a host that writes its codes as texts, and null where it has nothing to say', async () => {
+  const known: boolean[] = [];
+  for (const data of [{ code: '1' }, null]) {
+    mgrNative.onNativeCallback({ cmd: CMD.CMD_USER_IS_LOGIN_RESULT, data });
+    await play.step(0.1);
+    known.push(mgrSdk.bUserIsLogin);
+  }
+  expect(known).toEqual([true, false]);
+});

@@ -6,7 +6,8 @@ import { ZVNativeControllerHtml5 } from '@/zvsdk/ZVNativeControllerHtml5';
 
 export interface Answer {
   cmd?: string;
-  data?: Record<string, unknown>;
+  /** Some hosts write null where they have nothing to say. */
+  data?: Record<string, unknown> | null;
   /** What came when it was no JSON. */
   text?: string;
 }

@@ -42,8 +42,10 @@ const recorded: Record<number, RECORD_STATUS | null> = {
 const isOlderHost = (): boolean => ZVConfig.getNumber('i_sdk_older_commands') === 1;
 const ok = (data: Fields): boolean => data.code === 1;
 
-/** Entries of rank boards are compared and cut as texts, and some services write numbers. */
-function asWritten({ userInfo, userInfoList }: Fields): void {
+/** Some services write numbers as texts, and texts as numbers: codes are numbers here, and entries of rank boards are compared and cut as texts. */
+function asWritten(data: Fields): void {
+  if (typeof data.code === 'string') data.code = Number(data.code);
+  const { userInfo, userInfoList } = data;
   for (const entry of [userInfo, ...Object.values(userInfoList ?? {})] as (Fields | null | undefined)[])
     for (const field of ['uid', 'score', 'rank']) if (typeof entry?.[field] === 'number') entry[field] = String(entry[field]);
 }
@@ -130,10 +132,12 @@ export class mgrSdk {
   }
 
   private static onAnswer({ responseData }: { responseData: Answer }): void {
-    const { cmd = '', data = {} } = isOlderHost() ? mgrSdk.parseResponseToZvsdk6(responseData) : responseData;
+    const answer = isOlderHost() ? mgrSdk.parseResponseToZvsdk6(responseData) : responseData;
+    const { cmd = '' } = answer;
+    const data = answer.data ?? {};
+    asWritten(data);
     const own = mgrSdk.reactions[cmd];
     if (own) own(data);
-    asWritten(data);
     const forward = forwarded[cmd];
     if (forward) MsgHandler.sendMsg(forward[0], (forward[1]?.(data) ?? data) as never);
   }

@@ -107,7 +107,7 @@ function paid({ payData }: Fields): Fields {
 
 export const getZvsdk6CmdByZvsdk5CmdForResponse = (cmd: string): string | undefined => lookUp(answers)(cmd)?.[0];
 
-export function parseResponseToZvsdk6<T extends { cmd?: string; data?: Fields }>(answer: T): T {
+export function parseResponseToZvsdk6<T extends { cmd?: string; data?: Fields | null }>(answer: T): T {
   const known = lookUp(answers)(answer.cmd ?? '');
   return known ? { ...answer, cmd: known[0], data: { ...answer.data, ...known[1](answer.data ?? {}) } } : answer;
 }
