@@ -401,7 +401,7 @@ const friends: readonly Chapter[] = [
     ],
     after: {
       title: '喝茶的人',
-      short: '给沈伯送枝玫瑰',
+      short: '替婷儿问问沈伯的玫瑰',
       desc: '文友山庄的沈伯也养花。他跟花说话，用敬语。',
       at: 'NPCGuanjia',
       tag: 'NPCGuanjia',
