@@ -311,8 +311,8 @@ export class Dweller {
       else if (open === 'vChatDialog') await hand.readStory('vChatDialog');
       else if (isDream(open)) await hand.dream();
       else if (open === 'v2DreamDialog') await hand.tapWhere(open);
-      // The flood cannot be skipped.
-      else if (open === 'vCataclysm2FloodDialog') await play.live({ seconds: 5 });
+      // The flood cannot be skipped, and whoever is being thanked stays to the end.
+      else if (open === 'vCataclysm2FloodDialog' || open === 'vCataclysm3AnimDialog') await play.live({ seconds: 5 });
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
     } catch (error) {
