@@ -110,6 +110,11 @@ it('a burst balloon comes back after its time, and each try makes it likelier', 
   play.machine.force(0.35);
   balloons.tryUpdateBalloonInfo(1);
   expect([waits, balloons.getBalloonInfo(1)!.state]).toEqual([state.hide, state.showing]);
+  balloons.changeBalloonState(1, state.hide);
+  play.machine.setDate(july(8));
+  play.machine.force(0);
+  balloons.tryUpdateBalloonInfo(1);
+  expect(balloons.getBalloonInfo(1)!.state, 'the date was two days ahead, and is put right').toBe(state.showing);
 });
 
 it.each([

@@ -206,7 +206,8 @@ export class mgrAnniversary2024 extends GameManager {
       return;
     }
     const now = feastTime() / 1000;
-    if (info.state !== balloon_state.hide || now - info.startTime <= generateInterval) return;
+    // A date that is put right keeps none of them away.
+    if (info.state !== balloon_state.hide || Math.abs(now - info.startTime) <= generateInterval) return;
     if (randomFloat(0, 1) < info.generateRatio) {
       const type = mgrAnniversary2024.generateBalloonType(spotId);
       Object.assign(info, { type, state: balloon_state.showing, startTime: now, generateRatio: oriRatio });

@@ -85,7 +85,7 @@ export class Fireworks extends RedPackets {
   /** Takes a firework into the player's hand. Answers whether it may be launched now. */
   static takeFirework(itemId: number): boolean {
     const { mgrBag, mgrTip, mgrNewYear2024: feast } = game;
-    if (time() - feast.fireworksLastRolePlayTime <= feast.fireworksConfig.roleEmitCd) return mgrTip.refuse('等一下再放吧');
+    if (Math.abs(time() - feast.fireworksLastRolePlayTime) <= feast.fireworksConfig.roleEmitCd) return mgrTip.refuse('等一下再放吧');
     if (mgrBag.getItemAmount(itemId) < 1) return false;
     mgrBag.addItemAmount(itemId, -1, '');
     return true;
@@ -108,7 +108,7 @@ export class Fireworks extends RedPackets {
   }
   static isRackCool(): boolean {
     const { fireworksConfig, fireworksLastGroupPlayTime } = game.mgrNewYear2024;
-    return time() - fireworksLastGroupPlayTime > fireworksConfig.emitCd;
+    return Math.abs(time() - fireworksLastGroupPlayTime) > fireworksConfig.emitCd;
   }
   /** Whether these fireworks are the beginning of a secret order. */
   static isRightBeginning(itemIds: readonly number[]): boolean {

@@ -68,7 +68,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     if (!this.isLoaded()) return;
     const { mgrNewYear2024: feast } = game;
     this.nodeNight.active = feast.mySeatId > 0;
-    this.nodeCountdown.active = !feast.isPerforming();
+    this.nodeCountdown.active = feast.isOpen() && !feast.isPerforming();
     this.nodeFront.active = this.nodeYear2024MuBu.scaleY > 0;
     this.labelCountdown.string = feast.getCountdownText();
     this.labelGalaDesc.string = feast.isTimeScriptPlayed(1) ? '距离庆典重播还剩' : '距离庆典开始还剩';
