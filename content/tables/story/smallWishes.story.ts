@@ -690,11 +690,12 @@ const wishes: readonly Wish[] = [
     gives: [POPCORN, 1],
   }),
 
-  // Whoever is hungry eats with others first, and every other evening everybody does. Before the water he has supper at home.
+  // Whoever is hungry eats with others first, and every other evening everybody does: on the rest of them somebody sits by the fire, also for a
+  // player who has only worked all day. Before the water he has supper at home.
   wish(
     60,
     {
-      when: 'HOUR>=17&&HOUR<19.5&&[FULL<65||WEEKDAY==1||WEEKDAY==3||WEEKDAY==5]&&GOLD>=30&&SINCEFLOOD>0',
+      when: 'HOUR>=17&&HOUR<19.5&&[FULL<40||WEEKDAY==1||WEEKDAY==3||WEEKDAY==5]&&GOLD>=30&&SINCEFLOOD>0',
       over: 'HOUR<17',
       until: 20.5,
       bEvening: true,

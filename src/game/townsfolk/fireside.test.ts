@@ -46,7 +46,7 @@ it('the card names the person at the fire tonight; he tells something else each 
 
 it.each([
   { day: 110, full: 40, title: '四张桌子拼一张' },
-  { day: 111, full: 95, title: '汤婶在火边' },
+  { day: 111, full: 55, title: '汤婶在火边' },
 ])('after the flood an evening with others waits for whoever is at $full on day $day: $title', async ({ day, full, title }) => {
   const play = await newGame({ slot: 1, day: 109, hour: 12, gold: 100 });
   const { mgrGameTimer, mgrPlot, mgrCataclysm } = play.game;
