@@ -204,10 +204,10 @@ export const shutDoors = {
   }),
   weddingForFour: turnedAway(20, {
     name: '登记结婚',
-    when: '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&MARRIED==0&&FAMILY!=2&&RUINED(11)==0',
+    when: '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&MARRIED==0&&FAMILY!=2&&MISSING(4)==0&&MISSING(18)==0&&RUINED(11)==0',
     says: [
       ['su/smile', '章我蘸好了。……你爸妈呢？'],
-      ['role/talk', '还没到永兴。'],
+      ['role/talk', '这阵子不在永兴。'],
       ['su', '那先晾着。椅子摆了八把，头两把是他们的。等一家人在城里住下了，你们再来。'],
     ],
     bWaits: true,

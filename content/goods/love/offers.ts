@@ -4,6 +4,8 @@ import { CHANGED_MIND } from './answers';
 
 /** The parents are in town, and it is not too late for a pot that has to boil first. */
 const PARENTS_COME = 'FAMILY==2&&TREATING==0&&HOUR>=11&&HOUR<20';
+/** Whom he loves has not left without a goodbye. */
+const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
 const familyDinner: OptionRow['effects'] = [opens('vRestaurantParentDateDialog', { restaurantId: 1 })];
 /** The step after which she and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
@@ -65,7 +67,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
   [`${name}Answer`]: {
     id: 514_004_300 + npc,
     name: '我想好了',
-    Condition: `ANSWER(${npc})==2&&LOVED==0&&LOVE(${npc})>0`,
+    Condition: `ANSWER(${npc})==2&&LOVED==0&&LOVE(${npc})>0&&${NOBODY_MISSED}`,
     effects: [
       {
         do: 'story',
@@ -130,8 +132,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   register: {
     id: 514_004_050,
     name: '登记结婚',
-    Condition:
-      '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&FAMILY==2&&MARRIED==0&&MISSING(4)==0&&MISSING(18)==0&&HOUR>=9&&HOUR<18&&RUINED(11)==0',
+    Condition: `[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&FAMILY==2&&MARRIED==0&&${NOBODY_MISSED}&&HOUR>=9&&HOUR<18&&RUINED(11)==0`,
     effects: [{ do: 'act', verb: 'love.marry' }],
   },
   /** For the wedding. */

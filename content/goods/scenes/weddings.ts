@@ -8,6 +8,7 @@ const [PLAIN, HAPPY, SHY, CRY] = [1, 2, 7, 8];
 /** What only this bride would say. */
 interface Bride {
   id: number;
+  npc: number;
   who: string;
   asks: string;
   answers: string;
@@ -15,11 +16,14 @@ interface Bride {
   last: string;
 }
 
-/** The wedding before the registry, with the neighbours. */
-const wedding = ({ id, who, asks, answers, vow, last }: Bride): Scene => ({
+/** The wedding before the registry, with the neighbours: right after the visit, or when he comes by, if the page was closed over it. */
+const wedding = ({ id, npc, who, asks, answers, vow, last }: Bride): Scene => ({
   id,
   title: '婚礼',
   told: '你结婚了，街坊都来了。',
+  place: 'BuildingMarriage',
+  range: 200,
+  Condition: `MARRIED==1&&ENGAGED(${npc})==1&&FAMILY==2`,
   first: 706_118_000 + 100 * id,
   beats: [
     [goes(ME, 'scenePhoto1'), goes(who, 'scenePhoto3'), appears(SU, 'scenePhoto6')],
@@ -45,6 +49,7 @@ const wedding = ({ id, who, asks, answers, vow, last }: Bride): Scene => ({
 export const weddings: readonly Scene[] = [
   wedding({
     id: 2,
+    npc: 11,
     who: 'NPCTingEr',
     asks: '花……是不是拿反了？',
     answers: '花没有反的，它朝着你呢。',
@@ -53,6 +58,7 @@ export const weddings: readonly Scene[] = [
   }),
   wedding({
     id: 3,
+    npc: 18,
     who: 'NPCGuDaVuz',
     asks: '你家……还离得近吗？',
     answers: '近。骗你的，从今天起最近。',
@@ -61,6 +67,7 @@ export const weddings: readonly Scene[] = [
   }),
   wedding({
     id: 4,
+    npc: 4,
     who: 'NPCqiaoqiyue',
     asks: '你看我……是真的吗？',
     answers: '看了三眼。真的，有裂口。',

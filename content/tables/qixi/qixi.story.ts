@@ -93,7 +93,7 @@ const errandSeries: Told[] = errands.flatMap((both, i) =>
   ),
 );
 /** Whoever has left without a goodbye can't be met; the way to her is another story. */
-const isHere = (npcId: VegaId): string => `MISSING(${npcId})==0&&LEFT(${npcId})==0`;
+const isHere = (npcId: VegaId): string => `MISSING(${npcId})==0`;
 const AWAY = '她不在永兴。这个晚上，等她回来再过';
 const eveningSeries: Told[] = women.flatMap(([npcId, tag]) =>
   evenings[npcId].map(({ title, desc, ask }, i) =>

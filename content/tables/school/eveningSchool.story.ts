@@ -47,7 +47,7 @@ const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 
 const schoolBegins = {
   // Not while 雨烟, who hands out the flyers, is away.
-  his: asks(FIRST, [8, 16], 'LEFT(18)==0&&MISSING(18)==0'),
+  his: asks(FIRST, [8, 16], 'MISSING(18)==0'),
   hers: asks(FIRST, [8, 16], HANDED_OUT),
 };
 

@@ -109,7 +109,7 @@ export class LoveLines extends LovePeople {
     const info = this.getLoverInfo(npcId);
     const row = this.getLoverProgressConfig(npcId, false);
     if (!info || !row) return;
-    const unique = this.getUniqueNpcId();
+    const unique = this.getUniqueNpcId() || this.getMissedNpcId();
     info.lastEventRefreshTime = game.mgrGameTimer.getCurTime();
     if (row.bUnique && unique && unique !== npcId) return;
     const type = (row.bInherit && info.lastEventType) || this.drawType(info);
@@ -261,6 +261,10 @@ export class LoveLines extends LovePeople {
     const isOpen = (npcId: number) => !this.isAway(npcId) && this.getAnswer(npcId) !== NO;
     return this.getLovers().find(([npcId]) => isOpen(npcId) && this.stepsOf(npcId).some((row) => isReached(npcId, row)))?.[0] ?? 0;
   }
+  /** The girlfriend who has left without a goodbye. While the player looks for her, nobody asks him to be hers. */
+  private static getMissedNpcId(): number {
+    return this.getLovers().find(([npcId, { bBreaking, stage }]) => this.isDisappeared(npcId) && !bBreaking && stage >= TOGETHER)?.[0] ?? 0;
+  }
   private static stepsOf(npcId: number): LoveProgressRow[] {
     return Object.values(this.tables.loverProgressConfigs[npcId] ?? {}).flatMap((steps) => Object.values(steps));
   }
@@ -282,7 +286,8 @@ export class LoveLines extends LovePeople {
   // ——— the clock
 
   protected static updateLines(): void {
-    for (const [npcId] of this.getLovers()) {
+    for (const [npcId, info] of this.getLovers()) {
+      if (this.isDisappeared(npcId) && info.curEventId) this.dropEvent(info);
       if (this.isAway(npcId)) continue;
       this.tryUnlockFirstStage(npcId);
       this.handOn(npcId);

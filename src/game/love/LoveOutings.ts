@@ -74,7 +74,7 @@ export class LoveOutings extends LoveMeals {
 
   /** Her quarrel today, if there is one: the one longest ago, and none twice within a fortnight. */
   static findQuarrel(npcId: number): LoveQuarrelRow | undefined {
-    if (!this.isInLoveWithNpc(npcId) || this.getNpcMood(npcId) !== LOVE_NPC_MOOD.ANGRY) return undefined;
+    if (!this.isInLoveWithNpc(npcId) || this.isDisappeared(npcId) || this.getNpcMood(npcId) !== LOVE_NPC_MOOD.ANGRY) return undefined;
     // The first quarrel of each heroine belongs to a chapter of her story.
     const [, ...hers] = Object.values(cfg.get_love_quarrel_db_map()).filter((row) => row.npcId === npcId);
     const since = ({ id }: LoveQuarrelRow): number => this.record.lived[id] ?? 0;

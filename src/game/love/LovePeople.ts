@@ -197,8 +197,9 @@ export class LovePeople extends GameManager {
   static getDaysApart(npcId: number): number {
     return this.isBreakWithNpc(npcId) ? 1 + game.mgrGameTimer.getCurDayIndex() - (this.record.makeUpInfo[npcId] ?? 0) : 0;
   }
+  /** Whether she has left the town without a goodbye, also while her diary still waits at the parcel station. */
   static isDisappeared(npcId: number): boolean {
-    return this.record.disappeared.includes(npcId);
+    return this.record.disappeared.includes(npcId) || game.mgrCataclysm3.isDiaryLeft(npcId);
   }
   static isGuyuyanDisappearred(): boolean {
     return this.isDisappeared(LOVER_NPC_ID.GuDaVuz);

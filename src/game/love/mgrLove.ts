@@ -245,7 +245,7 @@ export class mgrLove extends LoveOutings {
   /** Lets her leave without a goodbye. */
   static disappear(npcId: number): void {
     if (!mgrLove.getLoverInfo(npcId)) return;
-    if (!mgrLove.isDisappeared(npcId)) mgrLove.record.disappeared.push(npcId);
+    if (!mgrLove.record.disappeared.includes(npcId)) mgrLove.record.disappeared.push(npcId);
     mgrLove.letGo(npcId);
   }
   static comeBack(npcId: number): void {

@@ -121,6 +121,21 @@ it('a girl who has gone away is asked for nowhere until she comes back, also aft
   expect([mgrLove.isInLoveWithNpc(QIYUE), mgrLove.isBreakWithNpc(QIYUE)]).toEqual([true, false]);
 });
 
+it('while her parcel waits she is gone already, and nobody else becomes his girlfriend', () => {
+  const { mgrLove, mgrCataclysm3 } = play.game;
+  belong(YUYAN);
+  mgrLove.tryUpdate();
+  const question = Object.values(play.table('love_progress_db')).find((row) => row.npcId === TINGER && row.bUnique)!;
+  Object.assign(info(TINGER), { stage: question.stageId, progress: question.progress, curEventId: 0 });
+  vi.spyOn(mgrCataclysm3, 'isDiaryLeft').mockImplementation((npcId) => npcId === YUYAN);
+  mgrLove.tryUpdate();
+  expect({ hers: info(YUYAN).curEventId, canBreak: mgrLove.canBreak(YUYAN), asks: info(TINGER).curEventId }).toEqual({
+    hers: 0,
+    canBreak: false,
+    asks: 0,
+  });
+});
+
 it('a promise for life can neither be broken nor given twice', () => {
   const { mgrLove } = play.game;
   for (const npcId of [QIYUE, YUYAN]) belong(npcId);

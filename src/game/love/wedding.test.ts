@@ -2,7 +2,9 @@ import { expect, it, vi } from 'vitest';
 import { cfg } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 import { Condition } from '@/world/condition/Condition';
+import { parents_phase } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../test/closedPage';
 
 const [TINGER, YUYAN] = [11, 18];
 const FINISHED = 2;
@@ -61,6 +63,9 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   await takeIt(play);
   expect(keepsakes(play)).toEqual([1, 0, 0]);
   await stopAt(play, 'nodeMark', 'buttonPao6');
+  await play.appears('vGotItemDialog', 20);
+  expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
+  const closedOverIt = closePage(play);
   await takeIt(play);
   // Then the whole street takes part.
   expect({ keepsakes: keepsakes(play), dialogs: play.dialogs(), wedding: play.game.mgrPerform.isWedding() }).toEqual({
@@ -68,10 +73,17 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
     dialogs: [],
     wedding: true,
   });
-  expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
   const list = Object.values(cfg.get_love_marry_list_db_map()).filter(({ npcId }) => npcId === YUYAN);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, '');
   expect(list.filter(({ condition, desc }) => !Condition.holds(condition, desc))).toEqual([]);
+
+  // Nobody misses his own wedding because the page was closed over the last keepsake.
+  const later = await reopen(closedOverIt);
+  later.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  later.game.mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
+  const { x, y } = later.game.mgrGame.getPathPointData('BuildingMarriage')!;
+  later.world.transmitToPos(x, y);
+  await later.until('the wedding', () => later.game.mgrPerform.isWedding(), 20);
 }, 60_000);
 
 it('closes at once for a player without a promise', async () => {

@@ -214,9 +214,10 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     Object.assign(nodeXing, { active: true, scale: 0, zIndex: he.zIndex + 400 });
     tween(nodeXing).to(0.5, { scaleX: 1, scaleY: 1 }, ease.backOut).by(2.5, { angle: 40, y: 60 }).start();
     yield this.wait(3);
+    // From here on they are married, also if the page is closed over her keepsake.
     this.give(hers);
-    yield this.showKeepsake(hers);
     game.mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
+    yield this.showKeepsake(hers);
     this.closeDialog(true);
   }
 

@@ -159,10 +159,8 @@ export abstract class Heroine extends Resident {
     if (!this.isOutWithPlayer || !role) return WALK;
     return keepsUp(this, pDistance(role, this) > HURRIES ? RUN : WALK);
   }
-  /** Whether she has left the town, also while her diary still waits at the parcel station. */
   isNeedDisapear(): boolean {
-    const { npcId } = this.person;
-    return game.mgrLove.isDisappeared(npcId) || game.mgrCataclysm3.isDiaryLeft(npcId);
+    return game.mgrLove.isDisappeared(this.person.npcId);
   }
 
   // ——— updates
