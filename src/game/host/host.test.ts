@@ -81,3 +81,18 @@ it.each([
   for (let i = 0; i < 2; i++) mgrSdk.sdkback_useCdkey({ code: '1', data });
   expect([mgrBag.gold, play.tips.at(-1)]).toEqual([200 + paid, says]);
 });
+
+it('a host that does not answer a code keeps nobody waiting, and is still heard when the form has been closed', async () => {
+  const play = await newGame({ slot: 1, gold: 200 });
+  const { mgrSdk, mgrBag } = play.game;
+  mgrSdk.sendMsgToSdk = () => true;
+  await play.open('vCdkDialog');
+  play.view('vCdkDialog').editboxInput.string = 'HOST';
+  await play.tap('vCdkDialog/buttonCdk');
+  await play.live({ seconds: 16 });
+  await play.tap('vCdkDialog/buttonClose');
+  await play.step(0.5);
+  expect(play.dialogs()).toEqual([]);
+  mgrSdk.sdkback_useCdkey({ code: 1, data: [{ goodsid: 2, count: 100 }] });
+  expect(mgrBag.gold).toBe(300);
+});

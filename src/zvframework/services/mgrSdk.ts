@@ -1,6 +1,8 @@
 import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { type Message, MsgHandler } from '@/zvframework/MsgHandler';
+import { PATIENCE } from '@/zvframework/slot';
+import { Timer } from '@/zvframework/Timer';
 import { ZVConfig } from '@/zvsdk/ZVConfig';
 import { CMD } from '@/zvsdk/ZVConsts';
 import type { Answer } from './mgrNative';
@@ -110,6 +112,7 @@ export class mgrSdk {
   private static bCloudStorage = false;
   /** A gift code is with the host. */
   private static bCodeSent = false;
+  private static codeWaits: Timer | null = null;
 
   static readonly parseRequestToZvsdk5 = olderHost.parseRequestToZvsdk5;
   static readonly parseResponseToZvsdk6 = olderHost.parseResponseToZvsdk6;
@@ -177,6 +180,7 @@ export class mgrSdk {
   };
 
   static sdkback_useCdkey(data: Fields): void {
+    mgrSdk.codeWaits?.stop();
     game.mgrTip.closeWaitingDialog();
     if (data.message) game.mgrTip.showMsgTip(String(data.message));
     if (Number(data.code) !== 1) return;
@@ -233,6 +237,12 @@ export class mgrSdk {
   static useCdk(code: string): void {
     game.mgrTip.showLoadingTip('useCdk');
     mgrSdk.bCodeSent = true;
+    mgrSdk.codeWaits?.stop();
+    // Nobody looks at a covered screen for ever. What a late answer brings is still given.
+    mgrSdk.codeWaits = Timer.callLater(PATIENCE, () => {
+      game.mgrTip.closeWaitingDialog();
+      game.mgrTip.showMsgTip('兑换码还没有回音，到了会给你');
+    });
     mgrSdk.send(CMD.CMD_USE_CDKEY, { userId: mgrSdk.uuid, cdkStr: code, channelId: game.mgrChannel.cdkChannelId });
   }
   static openShare(): void {

@@ -1,21 +1,14 @@
-import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { pasteInto } from '../pasteInto';
 import type prefab from './vCdkDialog.prefab';
 
-interface Reward {
-  itemId: number;
-  amount: number;
-}
-
 /** Redeems a gift code: one that the game knows, or one of the host's. */
 export class vCdkDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     pasteInto(this, this.editboxInput);
-    MsgHandler.registerListeners(this, { MSG_SDK_USE_CDK_SUCCESSFUL: this.onHostRewards });
+    MsgHandler.registerListeners(this, { MSG_HOST_CODE_PAID: this.done });
   }
 
   onTouchButtonPaste(): void {
@@ -48,17 +41,6 @@ export class vCdkDialog extends dialog<typeof prefab>() {
       }
       this.done();
     }
-  }
-  private onHostRewards({ items }: { items: Reward[] }): void {
-    const known = items.filter(({ itemId, amount }) => cfg.get_item_template_db(itemId) && Number.isSafeInteger(amount) && amount > 0);
-    for (const { itemId, amount } of known) {
-      game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.giftCode);
-      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)!.name}+${amount}`);
-    }
-    if (known.length < items.length) game.mgrTip.showMsgTip(`有${items.length - known.length}样奖励没认出来，请联系客服`);
-    if (items.length > 0 && known.length === 0) return;
-    game.mgrTip.showMsgTip('兑换成功!');
-    this.done();
   }
   protected done(): void {
     this.closeDialog();
