@@ -373,6 +373,11 @@ export class mgrHouseBuy extends FamilyLine {
   static getDailyBill(): WaterFlow {
     return FamilyLine.record.recentWaterFlow[today()] ?? noFlow();
   }
+  /** What he had in purse and bank when the day began, whatever he has carried from one to the other since. */
+  static getHeldAtDawn(): number {
+    const flow = mgrHouseBuy.getDailyBill();
+    return game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()) - flow.income + flow.expend - sortFlow(flow).saved;
+  }
   static getRecentWaterFlow(): Record<number, WaterFlow> {
     return FamilyLine.record.recentWaterFlow;
   }

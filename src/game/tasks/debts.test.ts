@@ -166,6 +166,20 @@ it('what today still has to bring goes down with what comes in and up with what 
   ]);
 });
 
+it('whoever carries his savings to the bank, or fetches them, still has to earn as much today', async () => {
+  const { mgrTask, mgrBank, mgrGameTimer } = (await newGame({ slot: 1, day: 3, hour: 9, gold: 450 })).game;
+  mgrGameTimer.tryOpenNewDay();
+  const before = mgrTask.tellFirstDebt();
+  expect(before).toMatch(/今天再攒\d+块/);
+  mgrBank.openAccount();
+  mgrBank.deposit(400);
+  const away = mgrTask.tellFirstDebt();
+  mgrGameTimer.tryOpenNewDay();
+  const morning = mgrTask.tellFirstDebt();
+  mgrBank.withdraw(300);
+  expect([away, mgrTask.tellFirstDebt()]).toEqual([before, morning]);
+});
+
 it('on the last days he reads with how many shifts the sum still comes together, and later what the rest of the day brings', async () => {
   const play = await newGame({ slot: 1, day: 6, hour: 12, gold: 780 });
   const { mgrTask, mgrGameTimer, mgrHotel, mgrHouseBuy } = play.game;

@@ -261,13 +261,12 @@ function firstDebt(): DaySum | undefined {
 /** What one of so many days puts aside. */
 const partOf = (missing: number, days: number): number => Math.max(0, Math.ceil(missing / days));
 function dayByDay(owed: Due): DaySum {
-  const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
-  const woke = Math.floor(exact(game.mgrBag.gold - income + expend));
-  const inPurse = owed.amount - Math.floor(Math.max(0, game.mgrBank.getBalance()));
-  const part = partOf(inPurse - woke, days + 1);
-  const tonight = Math.min(inPurse, woke + part);
-  return { owed, days, part, spare: goldHeld() - bedTonight() - tonight };
+  const woke = Math.floor(exact(game.mgrHouseBuy.getHeldAtDawn()));
+  const part = partOf(owed.amount - woke, days + 1);
+  const tonight = Math.min(owed.amount, woke + part);
+  const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
+  return { owed, days, part, spare: goldHeld() + inBank - bedTonight() - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
