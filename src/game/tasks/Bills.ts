@@ -25,6 +25,8 @@ const trips = madeOf('force_task_db', (rows) => new Map(rows.flatMap(({ baseTask
 /** The steps of the same thing in all its sizes: the day tells it from all others. */
 const sizesOf = ({ bill }: Bill): number[] => bills().flatMap((other) => (other.bill.day === bill.day ? [other.baseTaskId] : []));
 const holds = ({ id, condition }: Bill): boolean => Condition.holds(condition, `force_task_db ${id}`);
+/** The water takes some for good: nobody orders a desk for a flat in the mud. */
+const isOwed = (baseTaskId: number): boolean => bills().some((row) => row.baseTaskId === baseTaskId && holds(row));
 
 /**
  * What somebody asks for beside the family's story, such as a school trip: announced some days ahead, and wanted on one evening. Only what was
@@ -47,7 +49,7 @@ export class Bills extends BaseTasks {
     const open = this.announced().filter((id) => !this.isBaseTaskFinised(id));
     let bAsked = game.mgrHouseBuy.getLoanDue() !== undefined;
     for (const id of open) {
-      const bOwed = bills().some((row) => row.baseTaskId === id && holds(row));
+      const bOwed = isOwed(id);
       // What has to wait for something else is wanted some days after that.
       if (game.mgrHouseBuy.getLoanDue()) delete record.bills[id];
       else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
@@ -68,7 +70,8 @@ export class Bills extends BaseTasks {
   /** While nothing else is wanted: what the town needs every year, of that what has not been asked for longest. */
   private static nextAgain(canPay: (bill: Bill['bill']) => boolean): Bill | undefined {
     const evening = this.today + AHEAD;
-    const evenings = Object.values(this.record.bills);
+    // Whatever else is open waits for something, and perhaps for ever.
+    const evenings = this.announced().flatMap((id) => (this.isBaseTaskFinised(id) ? [this.record.bills[id]!] : []));
     if (evenings.some((day) => evening < day + RHYTHM)) return undefined;
     const lastOf = (row: Bill) => Math.max(0, ...sizesOf(row).map((id) => this.record.bills[id] ?? 0));
     const wanted = bills().filter((row) => row.bill.bAgain && evening >= row.bill.day && canPay(row.bill) && holds(row));
@@ -98,7 +101,7 @@ export class Bills extends BaseTasks {
   static daysUntilBill(baseTaskId: number): number {
     // Most have never been announced.
     const day = this.eveningOfBill(baseTaskId);
-    return day === undefined || this.isBaseTaskFinised(baseTaskId) ? NEVER : Math.max(0, day - this.today);
+    return day === undefined || this.isBaseTaskFinised(baseTaskId) || !isOwed(baseTaskId) ? NEVER : Math.max(0, day - this.today);
   }
   /** The trip that was paid for, from its eve (`day` 0) to the day after its last night, on which he comes back. */
   static tripNow(): { baseTaskId: number; day: number; nights: number; leaves: string } | undefined {

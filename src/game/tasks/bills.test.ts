@@ -206,6 +206,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrTask.tryResetRunningState();
   const tell = () => mgrTask.tellDebts().split('\n')[0];
   const dry = tell();
+  const [desk] = mgrTask.announced();
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   const firstMorning = tell();
@@ -213,6 +214,13 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrTask.tryResetRunningState();
   // For some days nobody asks: what is owed then has to be old first.
   expect([dry, firstMorning, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '', '第125天晚上药费1800块，还差1800块']);
+  for (const { baseTaskId } of mgrTask.getDebts()) mgrTask.finishBaseTask(baseTaskId);
+  his.game.mgrGameTimer.setDayAndTime(165, 9 * 3600);
+  mgrTask.tryResetRunningState();
+  expect([mgrTask.daysUntilBill(desk!) === 3, tell()], 'the desk that nobody needs any more is neither announced each morning nor waited for').toEqual([
+    false,
+    '第168天晚上凉棚1600块，还差1600块',
+  ]);
 });
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
