@@ -3,7 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { BaseTasks } from './BaseTasks';
-import { graceOf } from './debts';
+import { getDebts, graceOf } from './debts';
 import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
@@ -67,12 +67,13 @@ export class Bills extends BaseTasks {
     if (next) record.bills[next.baseTaskId] = today + AHEAD;
     if (next || open.length > 0) this.save(record);
   }
-  /** While nothing else is wanted: what the town needs every year, of that what has not been asked for longest. */
+  /** While nothing else is wanted, and the family's own sums are paid: what the town needs every year, of that what has not been asked for longest. */
   private static nextAgain(canPay: (bill: Bill['bill']) => boolean): Bill | undefined {
     const evening = this.today + AHEAD;
     // Whatever else is open waits for something, and perhaps for ever.
     const evenings = this.announced().flatMap((id) => (this.isBaseTaskFinised(id) ? [this.record.bills[id]!] : []));
-    if (evenings.some((day) => evening < day + RHYTHM)) return undefined;
+    const bOwesFamily = getDebts().some(({ title }) => title === undefined);
+    if (bOwesFamily || evenings.some((day) => evening < day + RHYTHM)) return undefined;
     const lastOf = (row: Bill) => Math.max(0, ...sizesOf(row).map((id) => this.record.bills[id] ?? 0));
     const wanted = bills().filter((row) => row.bill.bAgain && evening >= row.bill.day && canPay(row.bill) && holds(row));
     const longest = Math.min(...wanted.map(lastOf));

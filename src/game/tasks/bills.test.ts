@@ -217,10 +217,10 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   for (const { baseTaskId } of mgrTask.getDebts()) mgrTask.finishBaseTask(baseTaskId);
   his.game.mgrGameTimer.setDayAndTime(165, 9 * 3600);
   mgrTask.tryResetRunningState();
-  expect([mgrTask.daysUntilBill(desk!) === 3, tell()], 'the desk that nobody needs any more is neither announced each morning nor waited for').toEqual([
-    false,
-    '第168天晚上凉棚1600块，还差1600块',
-  ]);
+  expect(
+    [mgrTask.daysUntilBill(desk!) === 3, tell()],
+    'the desk that nobody needs any more is neither announced each morning nor waited for',
+  ).toEqual([false, '第168天晚上凉棚1600块，还差1600块']);
 });
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
@@ -312,6 +312,8 @@ it('whoever has a trip paid goes on it two mornings later, and somebody tells of
 it('once nobody asks for anything new, the town needs something every twelve days, and nothing again before all else of that season has had its turn', async () => {
   const his = await newGame({ slot: 1, day: 160, hour: 9, gold: 20_000 });
   const { mgrGameTimer, mgrTask } = his.game;
+  mgrTask.tryResetRunningState();
+  expect(mgrTask.announced(), 'nobody pays for lamps who still owes for his father').toEqual([]);
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   const asked: [day: number, title: string][] = [];
   for (let day = 161; day < 161 + 365; day++) {
