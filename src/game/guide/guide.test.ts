@@ -68,6 +68,8 @@ it('ends for good when the player says so', async () => {
 });
 
 it('can be skipped by twenty quick taps into the corner', async () => {
+  // The finger that tapped through the talk has left the screen.
+  await play.live({ seconds: 2 });
   for (let i = 0; i < 20; i++) {
     await play.tap('nodeCorner');
     await play.live({ seconds: 0.1 });

@@ -143,7 +143,7 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   if (bOfNight && mgrPlot.getTaskState(id) === Finished) mgrPlot.obtainTaskReward(id, true);
   const state = mgrPlot.getTaskState(id);
   const bTooLate = mgrGameTimer.getHour() >= until;
-  const isPast = () => bTooLate || (over !== undefined && holds(over, id));
+  const isPast = (): boolean => bTooLate || Boolean(over && holds(over, id));
   const isOver = () => isPast() || (price && !bQuiet);
   // An evening comes again on another one, what there is to do every day on another day, and what one saves for when its season is over.
   const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id) && (!price || isPast()));
