@@ -31,7 +31,8 @@ const deeds: Deed[] = [
       game.mgrBag.addItemAmount(MAGNET, 1, '');
       return world.allBuildings.SalvagePos![3]!;
     },
-    begin: (play) => play.tap('vHudSalvage/buttonBeginSalvage'),
+    // A throw is over before a finger that has pressed the button is heard again beside it.
+    begin: async (play) => play.view('vHudSalvage')!.onTouchButtonBeginSalvage(),
     isDone: ({ world }) => world.role!.parts.river.weightProgress > 0,
   },
   {
