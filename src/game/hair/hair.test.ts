@@ -30,6 +30,7 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   const hud = (play.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
   await play.until('the face in the corner', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face#brush-brown', 5);
   await wears('figures/hair/brush-brown');
+  play.game.mgrBag.addItemAmount(SUN_HAT, 1, '');
   mgrGame.setHeadwearId(SUN_HAT);
   await wears('figures/hair/side-brown');
   mgrGame.setTempSkin('normal3');

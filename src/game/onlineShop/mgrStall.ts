@@ -492,11 +492,12 @@ export class mgrStall extends GameManager {
   static getBuyedItemIds(): number[] {
     return goods().filter((id) => game.mgrBag.getItemAmount(id) >= 1);
   }
-  /** Of these, what he sells: neither what he bought for himself, nor what somebody waits for. One list for the street, the network and the dealer. */
+  /** Of these, what he sells: neither what he bought for himself or wears, nor what somebody waits for. One list for the street, the network and the dealer. */
   static getGoodsToSell(): number[] {
     // To him a lamp is an article like others.
     const ofTheRoom = game.mgrGameRole.gameRoleId === 2 ? Object.values(ROOM_THINGS) : [];
-    const kept = [...OWN_THINGS, ...ofTheRoom, ...game.mgrPlot.getSoughtItems(true)];
+    const worn = [game.mgrGame.getCurHeadwearId(), game.mgrGame.getCurCloakId()];
+    const kept = [...OWN_THINGS, ...ofTheRoom, ...worn, ...game.mgrPlot.getSoughtItems(true)];
     return mgrStall.getBuyedItemIds().filter((id) => !kept.includes(id));
   }
   static getDealerPrice(itemId: number): number {

@@ -38,12 +38,14 @@ export function setClothId(id: number): void {
   town.record.clothId = id;
   game.mgrGame.saveRecord();
 }
-export const getCurHeadwearId = (): number => forNow.headwearId || town.record.headwearId;
+/** Hats and cloaks can be sold, given away or stolen: what has gone from the bag is worn no more. */
+const ifHeld = (id: number): number => (id && game.mgrBag.getItemAmount(id) >= 1 ? id : 0);
+export const getCurHeadwearId = (): number => forNow.headwearId || ifHeld(town.record.headwearId);
 export function setHeadwearId(id: number): void {
   town.record.headwearId = id;
   game.mgrGame.saveRecord();
 }
-export const getCurCloakId = (): number => town.record.cloakId;
+export const getCurCloakId = (): number => ifHeld(town.record.cloakId);
 export function setCloakId(id: number): void {
   town.record.cloakId = id;
   game.mgrGame.saveRecord();

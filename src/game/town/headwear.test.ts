@@ -20,3 +20,16 @@ it.each([1, 2] as const)('what player %i puts on the head is to be seen until it
   await play.tap('vBagDialog/摘下');
   expect(await worn()).toBe(bare);
 });
+
+it('nobody sells the cloak off his back, and what he has given away he wears no more', async () => {
+  const [CLOAK, OTHER] = [104_005_101, 104_005_102];
+  const { game } = await newGame({ slot: 1 });
+  const { mgrBag, mgrGame, mgrStall } = game;
+  for (const id of [SUNGLASSES, CLOAK, OTHER]) mgrBag.addItemAmount(id, 1, '');
+  mgrGame.setHeadwearId(SUNGLASSES);
+  mgrGame.setCloakId(CLOAK);
+  const look = () => [mgrGame.getCurHeadwearId(), mgrGame.getCurCloakId()];
+  expect([look(), mgrStall.getGoodsToSell()]).toEqual([[SUNGLASSES, CLOAK], [OTHER]]);
+  for (const id of [SUNGLASSES, CLOAK]) mgrBag.addItemAmount(id, -1, '', true);
+  expect(look()).toEqual([0, 0]);
+});

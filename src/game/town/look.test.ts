@@ -16,6 +16,7 @@ it.each([
 ])('the role wears $wears', async ({ item, clothes, shown }) => {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
+  play.game.mgrBag.addItemAmount(item, 1, '');
   play.game.mgrGame.setHeadwearId(item);
   play.game.mgrGame.setTempSkin(clothes);
   const pictures = () => role!.skeleton!.parts.map(({ frame }) => frame.path);
