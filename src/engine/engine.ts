@@ -34,7 +34,7 @@ class Engine extends Emitter {
   readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
   /** Seconds of engine time since the start. */
   time = 0;
-  /** Off while a script lets time pass and nobody looks: what is only there to be read waits until somebody does. */
+  /** Off while a script lets time pass and nobody looks: what is only there to be read waits until somebody does, and all else goes on in larger steps. */
   bWatched = true;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
   private readonly works: Work[] = [];

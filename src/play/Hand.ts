@@ -62,12 +62,16 @@ export abstract class Hand {
     this.draw();
   }
 
-  /** Frames, ten a second: for times in which nobody looks closely. What the screen says is brought up to date in the last seconds. */
+  /**
+   * Frames, ten a second: for times in which nobody looks closely. Of more than a moment only the last second is looked at: until then the others in the
+   * town have few turns, and what the screen says waits.
+   */
   async live(duration: Duration): Promise<void> {
-    const [STEP, LOOK] = [0.1, 2];
+    const [STEP, MOMENT, LOOK] = [0.1, 6, 1];
+    const whole = inSeconds(duration);
     let steps = 0;
-    for (let left = inSeconds(duration); left > 1e-6; left -= STEP) {
-      engine.bWatched = left <= LOOK;
+    for (let left = whole; left > 1e-6; left -= STEP) {
+      engine.bWatched = whole <= MOMENT || left <= LOOK;
       try {
         this.frame(Math.min(left, STEP));
       } finally {

@@ -316,6 +316,7 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
   Object.assign(play.game.mgrDay, { isQuietDay });
   play.gold = 5000;
   play.game.mgrGameTimer.tryOpenNewDay();
+  play.game.mgrPlot.settle();
   expect(await onCard()).toEqual(first);
   await play.live({ seconds: 5 });
   play = await newGame({ storage: play.machine.storage });

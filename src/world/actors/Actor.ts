@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, type Node } from '@/engine/node';
 import { BTTree } from '@/world/behaviour/BTTree';
@@ -24,6 +25,8 @@ export interface Offence {
 /** Seconds in which everybody has one lazy turn. */
 export const LAZY_CYCLE = 0.33334;
 const LONGEST_LAZY_STEP = 1.2;
+/** Seconds between two turns of everybody but the player, while nobody looks. */
+export const UNWATCHED = 1;
 const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
@@ -217,7 +220,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
 
   tryUpdate(time: number, slice: number, sliceCount: number): boolean {
     const { entry } = this;
-    const dt = Math.min(LONGEST_FRAME, time - entry.lastUpdateTime);
+    const dt = Math.min(engine.bWatched ? LONGEST_FRAME : LONGEST_LAZY_STEP, time - entry.lastUpdateTime);
     entry.lastUpdateTime = time;
     entry.lastLazyTime = time;
     if (!this.acting) this.update(dt);

@@ -2,7 +2,7 @@ import { engine } from '@/engine/engine';
 import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
-import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
+import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE, UNWATCHED } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { mapPicturePath } from '@/world/actors/MapPicture';
@@ -112,6 +112,7 @@ export class GameController extends WorldView implements World {
   private _callbackUuid = 0;
   private steps: Record<'late' | 'overlay', readonly { name: string; step(dt: number): void }[]> = { late: [], overlay: [] };
   private lastLazyTurn = -1;
+  private lastSeen = 0;
   /** Hidden actors round the screen, by slice. */
   private readonly lazyTurns: Entry<Actor>[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
   private readonly lazyAround: (readonly Entry<Actor>[])[] = [];
@@ -352,8 +353,9 @@ export class GameController extends WorldView implements World {
     const bHidden = !engine.bWatched || DialogBase.isFullScreen();
     for (const callback of this._registeredCallbacks.values()) {
       callback.elapsed += dt;
-      const { elapsed } = callback;
-      if (elapsed >= callback.every) {
+      const { elapsed, every } = callback;
+      // What comes in every frame leads somebody.
+      if (elapsed >= (engine.bWatched || every === 0 ? every : Math.max(every, UNWATCHED))) {
         callback.elapsed = 0;
         callback.bDue = true;
       }
@@ -372,8 +374,16 @@ export class GameController extends WorldView implements World {
     this.upCount = 0;
     this.upLazyCount = 0;
     if (DialogBase.isFullScreen()) return;
-    const { _curTime_: time, slice, invisibleSliceCount: count, curVisibleActorStates: states } = this;
+    const { _curTime_: time, slice, invisibleSliceCount: count } = this;
     if (this.bGameMode) for (const actor of [this.role, this.waterGun]) actor?.tryUpdate(time, slice, count);
+    if (engine.bWatched || time - this.lastSeen > UNWATCHED) this.updateOthersInSight();
+    for (const actor of this.banQuadTreeActors) actor.tryUpdate(time, slice, count);
+  }
+
+  /** Whoever is on the screen, but for the player. */
+  private updateOthersInSight(): void {
+    const { _curTime_: time, slice, invisibleSliceCount: count, curVisibleActorStates: states } = this;
+    this.lastSeen = time;
     for (const uuid of states.keys()) states.set(uuid, false);
     for (const tree of this.quadTrees) tree.tryUpdateDynamic(this.visibleRect, this.bGameMode, time, slice, count, states);
     for (const [uuid, seen] of states) {
@@ -382,7 +392,6 @@ export class GameController extends WorldView implements World {
       if (actor) actor.active = false;
       states.delete(uuid);
     }
-    for (const actor of this.banQuadTreeActors) actor.tryUpdate(time, slice, count);
   }
 
   /** In each cycle everybody round the screen has one turn, a twentieth of them at a time. */
@@ -391,6 +400,7 @@ export class GameController extends WorldView implements World {
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
     // A hair late, or a turn at the very edge of its slice would be missed.
     const now = Math.floor((time / LAZY_CYCLE) * count - 1e-6);
+    if (!engine.bWatched && (now - this.lastLazyTurn) / count < UNWATCHED / LAZY_CYCLE) return;
     // Nobody gets more than one turn for a pause.
     for (let turn = Math.max(this.lastLazyTurn, now - count) + 1; turn <= now; turn++) {
       if (turn % count === 0 || this.lively.length === 0) this.planLazyTurns(Math.floor(turn / count));
@@ -411,7 +421,7 @@ export class GameController extends WorldView implements World {
         this.lively[i] = around.filter(({ actor }) => actor.bLively);
       }
       for (const entry of this.lively[i]!)
-        if ((entry.uuid + cycle) % FAR_CYCLES === 0 || overlaps(entry._rect, this.lazyUpdateRect))
+        if (!engine.bWatched || (entry.uuid + cycle) % FAR_CYCLES === 0 || overlaps(entry._rect, this.lazyUpdateRect))
           this.lazyTurns[entry.uuid % this.invisibleSliceCount]!.push(entry);
     }
   }

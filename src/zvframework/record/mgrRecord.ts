@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
@@ -24,8 +25,8 @@ import {
   toCurrentLayout,
 } from './recordLayouts';
 
-/** Seconds between two writes. */
-const RHYTHM = 3;
+/** Seconds between two writes; the second one while nobody looks. */
+const [RHYTHM, UNWATCHED] = [3, 30] as const;
 const TICK = 0.5;
 /** Milliseconds after which the player hears once more that what he plays will be lost. */
 const REMIND = 120_000;
@@ -168,7 +169,7 @@ export class mgrRecord {
 
   static onTimerSpan(elapsed: number): void {
     mgrRecord._timerCd += elapsed;
-    if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush) return;
+    if (mgrRecord._timerCd < (engine.bWatched ? RHYTHM : UNWATCHED) || !mgrRecord.bNeedFlush) return;
     mgrRecord.flush();
   }
 
