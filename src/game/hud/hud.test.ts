@@ -42,7 +42,8 @@ it('nobody calls over what the player is told, and whoever was read and passed b
   play.world.transmitToPos(x + 100, y);
   const isCalled = async (seconds: number) => {
     play.closeAll();
-    await play.live({ seconds });
+    // Somebody looks all the time.
+    for (let left = seconds; left > 0; left -= 5) await play.live({ seconds: Math.min(left, 5) });
     return play.texts().some((text) => text.includes('好像在喊谁'));
   };
   await isCalled(3);

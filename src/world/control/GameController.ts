@@ -46,6 +46,8 @@ const BESIDE = 160;
 const PICTURES_A_FRAME = 40;
 /** Actors that are needed far from the screen have a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
+/** Seconds between two calls of a check now and then, while nobody looks. */
+const UNWATCHED_CHECK = 3;
 
 /** Whether he is on his way somewhere. */
 const walks = (actor: Actor): boolean => actor.type === ACTOR_TYPE.DYNAMIC && Boolean(actor.database?.getData('target'));
@@ -355,7 +357,7 @@ export class GameController extends WorldView implements World {
       callback.elapsed += dt;
       const { elapsed, every } = callback;
       // What comes in every frame leads somebody.
-      if (elapsed >= (engine.bWatched || every === 0 ? every : Math.max(every, UNWATCHED))) {
+      if (elapsed >= (engine.bWatched || every === 0 ? every : Math.max(every, UNWATCHED_CHECK))) {
         callback.elapsed = 0;
         callback.bDue = true;
       }
