@@ -15,6 +15,14 @@ const titles: [name: string, hours: number, add: number, carries: number, pace: 
   ['永兴第一端', 1.25, 1.5, 9, 0.4],
 ];
 
+/** Beginners have a part of the room, and guests who wait. */
+const room = (title: number) =>
+  [
+    { tables: 4, patience: 1.8 },
+    { tables: 5, patience: 1.8 },
+    { tables: 6, patience: 1.4 },
+  ][title - 1] ?? { tables: 6, patience: 1 };
+
 // A shift begins until 19:00, so that it is over when the day is.
 export default rows(
   'plate_titlte_db',
@@ -32,5 +40,6 @@ export default rows(
     baseSpeed: Math.round(150 + (30 / 9) * i),
     baseAmount,
     dishPace,
+    ...room(i + 1),
   })),
 );

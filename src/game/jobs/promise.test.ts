@@ -83,7 +83,8 @@ it.each([1, 2] as const)('a shift does to life %s what the way in said, title by
         const way = play.view(start) as unknown as WorkStart;
         const body = [way.labelProp1, way.labelProp2, way.labelProp3].map(({ string }) => numberIn(string));
         play.closeAll();
-        bill(play, 40);
+        // More than any house has promised.
+        bill(play, 100);
         await play.settle();
         const wage = numberIn(takes(play));
         promised.compare(`${start} ${id} ${who}`, wage, ...body);

@@ -15,7 +15,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, opensText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
-import { hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
+import { type Hour, hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
 import { type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
@@ -236,8 +236,14 @@ export class mgrOptions extends GameManager {
   static readonly hoursOfShift = hoursOfShift;
   /** What an hour of that work brings him today, from clumsy hands to clever ones, without what the agency `keeps`; '' where it brings no money. */
   static tellHour(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): string {
-    const [least, most] = hourOf(door, notice).map((pay) => mgrOptions.ofToday(pay * (1 - keeps), raisedAt(door, notice)));
-    return most! > 0 ? hourText(least!, most) : '';
+    const [least, most] = mgrOptions.hourToday(door, notice, keeps);
+    return most > 0 ? hourText(least, most) : '';
+  }
+  /** The same in whole 元, for whoever keeps that word. */
+  static hourToday(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): Hour {
+    const [least, most] = hourOf(door, notice);
+    const today = (pay: number) => Math.round(mgrOptions.ofToday(pay * (1 - keeps), raisedAt(door, notice)));
+    return [today(least), today(most)];
   }
   private static withLuck(pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number {
     return buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);

@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
@@ -18,11 +19,24 @@ export interface Served {
 }
 
 const raisedToday = (earned: number): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, earned);
-/** What the bill says: the house adds what good days are worth in every work, and its till has no small coins for a large sum, so it rounds up. */
-export function billOf({ allReward }: Pick<Served, 'allReward'>): number {
+/** What the guests have brought: the house adds what good days are worth in every work, and its till has no small coins for a large sum, so it rounds up. */
+export function wageOf({ allReward }: Pick<Served, 'allReward'>): number {
   const wage = game.mgrGameVip.calcValue('INCOME', raisedToday(allReward));
   return wage >= 20 ? Math.ceil(exact(wage)) : wage;
 }
+
+/** Whoever has served so many tables and stays to the end never has less for it than the door says. Of a first shift nobody expects that many. */
+const STEADY = 5;
+/** What the house adds for that. */
+export function topUpOf(served: Served): number {
+  const { allSeviceOver, allReward, part } = served;
+  const bFirst = game.mgrPlate.getCurExp() === 0;
+  if (part < 1 || allReward <= 0 || (allSeviceOver < STEADY && !bFirst)) return 0;
+  const [least] = game.mgrOptions.hourToday(cfg.get_fix_NPC_option_db(offer('waiter')));
+  return Math.max(0, Math.ceil(exact(least * tollOf(1).hours)) - wageOf(served));
+}
+/** What the bill says. */
+export const billOf = (served: Served): number => wageOf(served) + topUpOf(served);
 
 /** What so much of a shift takes: hours to the five minutes, and whole numbers of the body. */
 export function tollOf(part: number): { hours: number; full: number; health: number } {
@@ -41,11 +55,12 @@ export function endShift(served: Served, close = () => {}): void {
     close();
     return;
   }
+  const gold = billOf(served);
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
   game.mgrJob.setJobUsed(jobId);
   game.mgrGameVip.settlement('INCOME', raisedToday(allReward));
-  game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, PAID_FOR.waiter);
-  endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn, gold: billOf(served) });
+  game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold - allReward, PAID_FOR.waiter);
+  endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn, gold });
   close();
   // Last: it may end the day, and with it every open view.
   game.mgrShift.passHours();

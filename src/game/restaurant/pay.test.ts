@@ -7,12 +7,12 @@ import { TappingWaiter, waitAtTables } from '../../../test/SteadyWaiter';
 // Luck with the guests changes a single shift by a quarter.
 const SHIFTS = 12;
 
-// A steady waiter earns the usual pay within a fifth, and a clever one some 40 % more.
+// A steady waiter earns the usual pay within a fifth, and a clever one some 40 % more. A newcomer's patient guests bring more.
 it.each([
-  { title: 1, exp: 0, hours: 2, clever: false, from: 0.8, to: 1.2 },
+  { title: 1, exp: 0, hours: 2, clever: false, from: 1, to: 1.6 },
   { title: 5, exp: 2000, hours: 1.5, clever: false, from: 0.8, to: 1.2 },
   { title: 10, exp: 12_000, hours: 1.25, clever: false, from: 0.8, to: 1.2 },
-  { title: 1, exp: 0, hours: 2, clever: true, from: 1.25, to: 1.65 },
+  { title: 1, exp: 0, hours: 2, clever: true, from: 1.4, to: 2.2 },
 ])(
   'a waiter of title $title, clever: $clever, earns $from to $to of the usual pay',
   async ({ title, exp, hours, clever, from, to }) => {
@@ -48,3 +48,23 @@ it('a beginner who goes by taps never earns less in an hour than he was told at 
   }
   expect(Math.min(...hours), hours.join()).toBeGreaterThan(least);
 }, 60_000);
+
+// The door promises 16 an hour.
+it.each([
+  { who: 'has served steadily', exp: 60, tables: 5, part: 1, gets: 32 },
+  { who: 'works here for the first time', exp: 0, tables: 1, part: 1, gets: 32 },
+  { who: 'has looked in for a table', exp: 60, tables: 1, part: 1, gets: 10 },
+  { who: 'leaves early', exp: 0, tables: 5, part: 0.9, gets: 10 },
+  { who: 'has served nobody', exp: 0, tables: 0, part: 1, gets: 0 },
+])('whoever $who goes home with $gets', async ({ exp, tables, part, gets }) => {
+  const play = await newGame({ slot: 1, day: 3, hour: 11 });
+  play.game.mgrPlate.setCurExp(exp);
+  const allReward = Math.min(10, 10 * tables);
+  // The guests have paid.
+  play.gold = allReward;
+  play.game.mgrPlate.settleShift({ allSeviceOver: tables, allReward, allExp: 30, part });
+  await play.appears('vPlateOverDialog/buttonSure');
+  await play.tap('vPlateOverDialog/buttonSure');
+  await play.settle();
+  expect(play.gold).toBe(gets);
+});

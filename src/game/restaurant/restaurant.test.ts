@@ -90,7 +90,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   await play.tap('vPlateOverDialog/buttonSure');
   await play.step(0.5);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
-  expect(play.gold, 'what the board said').toBe(told);
+  expect([told, play.gold], 'what the board said, and what the house adds to a first shift').toEqual([25, 32]);
   expect({
     exp: mgrPlate.getCurExp(),
     dialogs: play.dialogs(),

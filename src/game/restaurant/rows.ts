@@ -10,6 +10,9 @@ export interface PlateTitleRow extends TradeTitle {
   baseAmount: number;
   /** Seconds between two plates on the belt. */
   dishPace: number;
+  /** Tables at which guests are seated, and how much longer they wait than their own time says. */
+  tables: number;
+  patience: number;
 }
 
 /** A dish: what it brings when it was quick, and when it came late; the second figures are those of big eaters. */

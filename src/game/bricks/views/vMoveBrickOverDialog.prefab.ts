@@ -1,10 +1,8 @@
 import { bar } from '@/kit/controls';
 import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { column, group, image, inset, mainButton, okButton, price, row, say, text } from '@/kit/words';
-
-const line = <const N extends string, const F extends string>(node: N, says: string, field: F) =>
-  group(node, row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true }));
+import { column, image, inset, mainButton, okButton, price, row, say, text } from '@/kit/words';
+import { billLine } from '@/world/work/billLine';
 
 export default windowDialog(
   { title: '收工结账', width: 620, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
@@ -14,13 +12,13 @@ export default windowDialog(
       [
         inset(
           [
-            line('nodeBaskets', '装满的吊篮', 'labelBaskets'),
-            line('nodeEarned', '砖钱', 'labelEarned'),
-            line('nodeShare', '介绍费，省了走路', 'labelShare'),
-            line('nodeTea', '茶水钱，干到了收工', 'labelTea'),
-            line('nodeTopUp', '头一班保底，补上', 'labelTopUp'),
-            line('nodeBonus', '加成', 'labelBonus'),
-            line('nodeExp', '搬砖经验', 'labelExp'),
+            billLine('nodeBaskets', '装满的吊篮', 'labelBaskets'),
+            billLine('nodeEarned', '砖钱', 'labelEarned'),
+            billLine('nodeShare', '介绍费，省了走路', 'labelShare'),
+            billLine('nodeTea', '茶水钱，干到了收工', 'labelTea'),
+            billLine('nodeTopUp', '头一班保底，补上', 'labelTopUp'),
+            billLine('nodeBonus', '加成', 'labelBonus'),
+            billLine('nodeExp', '搬砖经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
             text('labelNext', 'note'),
           ],

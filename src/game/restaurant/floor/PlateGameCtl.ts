@@ -16,7 +16,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import { billOf } from '../endShift';
+import { wageOf } from '../endShift';
 import type { vPlateGameDialog } from '../views/vPlateGameDialog';
 import { PlateDish } from './PlateDish';
 import type { EaterGroup, PlateEater } from './PlateEater';
@@ -157,7 +157,7 @@ export class PlateGameCtl extends Component {
     const gain = mark(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`, color.sun, 20);
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
-    this.panel.showCoins({ x, y: y + 50 }, () => this.isValid && this.panel.showReward(billOf(this)));
+    this.panel.showCoins({ x, y: y + 50 }, () => this.isValid && this.panel.showReward(wageOf(this)));
   }
 
   // ——— tools
@@ -196,7 +196,8 @@ export class PlateGameCtl extends Component {
   }
   /** The free table nearest to the door. Nobody sits down before used plates. */
   getCanUseTable(): PlateTable | undefined {
-    return this.tables.find(({ curEaterGroupInfo, dishesAtEmpty }) => !curEaterGroupInfo && dishesAtEmpty.length === 0);
+    const { tables } = cfg.get_plate_titlte_db(this.level)!;
+    return this.tables.slice(0, tables).find(({ curEaterGroupInfo, dishesAtEmpty }) => !curEaterGroupInfo && dishesAtEmpty.length === 0);
   }
   getNearRecycle(position: Point): PlateRecycleDish | undefined {
     return this.recycleDishes.find((point) => point.isPosCanRecycleDish(position));

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
@@ -96,7 +97,7 @@ export class PlateTable extends Component {
       return;
     }
     const slower = Math.max(0, Math.min(1, this.gameCtl.player.getBuffWaitTimeRatio()));
-    this.waitUsedTime += dt * (1 - slower);
+    this.waitUsedTime += (dt * (1 - slower)) / cfg.get_plate_titlte_db(this.gameCtl.level)!.patience;
     const { waitTime } = group.config;
     if (this.waitUsedTime < waitTime) {
       this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());

@@ -2,9 +2,10 @@ import { bar } from '@/kit/controls';
 import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { column, image, inset, mainButton, noteLine, price, row, say, text } from '@/kit/words';
+import { billLine } from '@/world/work/billLine';
 
 export default windowDialog(
-  { title: '收工吃饭', width: 600, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
+  { title: '收工结账', width: 600, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
   [
     inPlace('restaurant', image('spriteRole', { width: 170, height: 196 }), { width: 190, height: 236 }),
     column(
@@ -12,6 +13,7 @@ export default windowDialog(
         inset(
           [
             noteLine('伺候好的桌', 'labelService'),
+            billLine('nodeTopUp', '店里保底，补上', 'labelTopUp'),
             noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
             text('labelNext', 'note'),

@@ -6,7 +6,7 @@ import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, endShift, type Served, tollOf } from '../endShift';
+import { billOf, endShift, type Served, tollOf, topUpOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
 /** From so many tables on somebody says so. */
@@ -27,6 +27,9 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelService.string = `${allSeviceOver} 桌`;
+    const topUp = topUpOf(this.context);
+    this.labelTopUp.string = `+${formatNumToStr(topUp)}`;
+    this.nodeTopUp.active = topUp > 0;
     this.labelReward.string = formatNumToStr(billOf(this.context));
     this.labelHour.string =
       allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
@@ -39,7 +42,8 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const risen = level > game.mgrPlate.level;
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
-    this.progressTitle.progress = Math.min(1, exp / levelUpNeedExp);
+    // After a new title the bar is full, and shows nothing of the next one.
+    this.progressTitle.progress = risen ? 1 : Math.min(1, exp / levelUpNeedExp);
     const next = cfg.get_plate_titlte_db(level + 1)?.name;
     this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.waiter, level, risen, levelUpNeedExp - exp, next);
     this.labelNext.node.active = this.labelNext.string !== '';
