@@ -1,5 +1,8 @@
 import { turnedAway } from './turnedAway';
 
+/** The day before the restaurant hires. */
+export const WAITERS_TOMORROW = 'DAY==1&&LIFE==1||DAY==2&&LIFE==2';
+
 const CAR_SCHOOL = 218_001_010;
 const SKILL = 224_006_015;
 const [CHECKUP, FIRST_WATCH] = [221_003_020, 221_003_030];
@@ -210,6 +213,12 @@ export const shutDoors = {
       ['role/talk', '这阵子不在永兴。'],
       ['su', '那先晾着。椅子摆了八把，头两把是他们的。等一家人在城里住下了，你们再来。'],
     ],
+    bWaits: true,
+  }),
+  waiterTomorrow: turnedAway(22, {
+    name: '跑堂打工',
+    when: WAITERS_TOMORROW,
+    says: [[null, '柜台上压着一张条子：招跑堂，明天上午十点起。手稳的来，手不稳的，今晚先端碗水练练。']],
     bWaits: true,
   }),
 } as const;

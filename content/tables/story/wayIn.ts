@@ -26,6 +26,7 @@ export default wayIn({
     [45, '', [], ['tooFresh']],
     [123, '', [], ['tooFresh']],
     [138, '', [], ['unseenHim', 'unseenHer']],
+    [107, '', [], ['waiterTomorrow']],
   ],
   options: Object.values(shutDoors).flatMap(({ ways }) => ways),
   stories: [...brotherStories, ...Object.values(shutDoors).flatMap(({ stories }) => stories)],

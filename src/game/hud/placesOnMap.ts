@@ -42,6 +42,7 @@ export function aboutPlace(name: string): string[] {
   const work = mgrOptions.timedOf(name).flatMap((row) => {
     if (row.work && mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
     const { from, to } = row.work ?? row.hours!;
+    if (GameProxy.isWorkOfTomorrow(row)) return `${row.name} 明天${hoursText(from, to)}`;
     return GameProxy.isOfferedToday(row) ? `${row.name} ${hoursText(from, to)}` : [];
   });
   const when = game.mgrNight.isHome(name) ? HOME : keeper.bThing ? LOOK : `开门 ${hoursText(...(keeper.open ?? DAY))}`;

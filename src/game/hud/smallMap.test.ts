@@ -149,7 +149,7 @@ it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, a place 
 });
 
 it.each([
-  [1, 'BuildingRestaurantChina', '开门 7:00-21:00\n跟大家一锅 17:00-20:30'],
+  [1, 'BuildingRestaurantChina', '开门 7:00-21:00\n跑堂打工 明天10:00-19:00\n跟大家一锅 17:00-20:30'],
   [2, 'BuildingRestaurantChina', '开门 7:00-21:00\n跑堂打工 10:00-19:00\n跟大家一锅 17:00-20:30'],
   [16, 'BuildingAuction', '开门 7:00-21:00\n原石只在礼拜六拍'],
   [16, 'NewMapBlock1', '走过去看看'],

@@ -73,6 +73,14 @@ export const GameProxy = {
     return !game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 
+  /** Whether this is work that he can have from tomorrow on, and not yet today. */
+  isWorkOfTomorrow(row: OptionRow): boolean {
+    const { id, work, Condition: when } = row;
+    if (!work || Condition.holds(when, `fix_NPC_option_db ${id}`)) return false;
+    const tomorrow = game.mgrGameTimer.getCurDayIndex() + 1;
+    return Condition.holds(when, `fix_NPC_option_db ${id}`, (name) => (name === 'DAY' ? tomorrow : null));
+  },
+
   /** Whether this is work that was done today already. */
   isWorkOfToday(row: OptionRow): boolean {
     return row.work !== undefined && game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
