@@ -13,7 +13,7 @@ import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 
 /** The chat's window: what is higher scrolls along. */
-const WINDOW = 300;
+const WINDOW = 270;
 const SLIDE = 0.3;
 /** No farther than the phone reaches. */
 const HIDDEN_BY = 12;

@@ -1,4 +1,6 @@
 import { COP_DB_ID } from '@/cfgIds';
+import { engine } from '@/engine/engine';
+import { eye } from '@/engine/text/legible';
 import { KEEPER_HEIGHT, keeper } from '@/kit/people';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { lookLike } from '@/kit/words';
@@ -18,8 +20,10 @@ const NAME = 'vPromptDialog';
 const LOW = 140;
 /** Where somebody looks over the edge, left of the title. */
 const ASIDE = -152;
-/** So many lines are a list, on a sheet so wide. */
-const [MANY, WIDE, MARGIN] = [4, 520, 34];
+/** So many lines are a list, on a sheet so wide; on a small screen, whose letters are larger, it is wider. */
+const [MANY, WIDE, WIDER, MARGIN] = [4, 520, 700, 34];
+/** Between a tall sheet and the lower edge of the screen. */
+const EDGE = 8;
 const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
@@ -54,8 +58,9 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
   }
   /** What is read line by line begins on the left, and each line has room to stay one. */
   private list(): void {
-    this.nodePanel.width = WIDE;
-    this.labelContent.node.width = WIDE - 2 * MARGIN;
+    const width = eye.wants > 0 ? WIDER : WIDE;
+    this.nodePanel.width = width;
+    this.labelContent.node.width = width - 2 * MARGIN;
     this.labelContent.align = 'left';
   }
   /** Beside the title, and as high as the question is. */
@@ -65,7 +70,8 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     nodePanel.parent!.addChild(behind, nodePanel.zIndex - 1);
     for (const part of before) nodePanel.parent!.addChild(part);
     const place = () => {
-      nodePanel.y = -KEEPER_HEIGHT / 2;
+      // However much there is to read, its buttons stay on the screen.
+      nodePanel.y = Math.max(-KEEPER_HEIGHT / 2, (nodePanel.height - engine.height) / 2 + EDGE);
       stand(ASIDE, nodePanel.y + nodePanel.height / 2);
     };
     nodePanel.on('size-changed', place);

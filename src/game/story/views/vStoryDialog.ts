@@ -3,6 +3,7 @@ import { cfg } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
+import { eye } from '@/engine/text/legible';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { type Inside, insideOf } from '@/kit/placeOf';
@@ -27,10 +28,10 @@ import { vStoryOption } from './vStoryOption';
 
 /** How wide a line may be. */
 const WIDTH = 872;
-/** From one answer to the next. */
-const PITCH = 68;
-/** From one answer to the next where there are five rows. */
-const CLOSER = 60;
+/** From one answer to the next, and where there are five rows. */
+const [PITCH, CLOSER] = [68, 60] as const;
+/** The same for a thumb on a small screen, and the air between two of them there. */
+const [THUMB_PITCH, THUMB_CLOSER, THUMB_GAP] = [78, 68, 6] as const;
 /** How low the last one may lie, above panel and name. */
 const LOWEST = -102;
 /** Signs of an answer that fits into the narrower buttons. */
@@ -134,6 +135,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.spriteRole.node.active = false;
     this.spriteHeadIcon.node.active = false;
     this.nodePlate.active = false;
+    if (eye.wants > 0) for (const { node } of [this.buttonAuto, this.buttonSkip]) node.setContentSize(node.width, THUMB_PITCH - THUMB_GAP);
     registerTouchHandler(this.nodeResource, () => this.onTap(), true);
     this.scrollViewBg.content.on('size-changed', () => this.follow(), this);
     const { storyId, extraContent, extraOptions, callback, npcId } = this.context;
@@ -346,10 +348,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const rowCount = Math.ceil(offered.length / columns);
     // Two short ones leave the faces at both sides free.
     const width = columns === 2 && offered.every(({ content }) => content.split('\n').every(isShort)) ? 236 : 344;
-    const pitch = rowCount > 4 ? CLOSER : PITCH;
+    const bSmall = eye.wants > 0;
+    const [usual, closer] = bSmall ? [THUMB_PITCH, THUMB_CLOSER] : [PITCH, CLOSER];
+    const pitch = rowCount > 4 ? closer : usual;
     const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
     for (const [index, option] of offered.entries()) {
-      const answer = new vStoryOption({ option, width, fOnChosen: () => choose(index) });
+      const answer = new vStoryOption({ option, width, height: bSmall ? pitch - THUMB_GAP : undefined, fOnChosen: () => choose(index) });
       answer.name = `buttonOption${index + 1}`;
       // The last one leads away: it always has the right corner.
       const place = columns === 2 && index === offered.length - 1 ? 2 * rowCount - 1 : index;

@@ -8,7 +8,7 @@ const TWO_LINES = { fontSize: 18, lineHeight: 22 } as const;
 const RIM = 20;
 
 /** One of the answers. */
-export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; fOnChosen(): void }>() {
+export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; height?: number | undefined; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
     const { content, bAd, bTask, bDelivery, badge = '' } = this.context.option;
     this.labelOption.string = content;
@@ -24,7 +24,7 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     this.labelBadge.string = badge;
     const { node } = this.button;
     const narrower = (node.width - this.context.width) / 2;
-    node.setContentSize(this.context.width, node.height);
+    node.setContentSize(this.context.width, this.context.height ?? node.height);
     this.adtag.x -= narrower;
     this.tanhao.x += narrower;
     this.waisong.x += narrower;
