@@ -499,7 +499,7 @@ const wishes: readonly Wish[] = [
   evening(18, [17, 20.5], {
     at: 'BuildingNightMarket',
     title: '会唱歌的肉',
-    shortDesc: '去老街夜市听烤串',
+    shortDesc: '去老街夜市，听烤串唱歌',
     desc: '天一暗，老街夜市就亮了。最里头那个摊子有人在唱歌，走近一看，嘴闭着。',
     asks: '谁在唱歌',
     talk: [
@@ -1504,7 +1504,7 @@ const wishes: readonly Wish[] = [
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
     tip: '“结束今天”在右上角，睡醒就是早上七点。',
     ...nights(1),
-    rewardItems: [[EGG, 1]],
+    rewardItems: [[BAOZI, 1]],
   }),
   ofNight(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
     title: '枕头等你睡觉',

@@ -211,7 +211,7 @@ it('whoever ends his day in the street comes home and rests, reads how hungry th
   const play = await newGame({ slot: 1, day: 1, hour: 17.3, gold: 96 });
   const { mgrHotel, mgrDay, mgrNight, mgrPlot } = play.game;
   mgrHotel.book(1);
-  mgrPlot.accept(Object.values(play.table('plot_main_task_db')).find(({ shortDesc }) => shortDesc === '去老街夜市听烤串')!.id);
+  mgrPlot.accept(Object.values(play.table('plot_main_task_db')).find(({ shortDesc }) => shortDesc === '去老街夜市，听烤串唱歌')!.id);
   await play.live({ seconds: 2 });
   const comesHome = vi.spyOn(mgrNight, 'findWayHome');
   const { feel, full, healthy } = play.body;
@@ -220,7 +220,7 @@ it('whoever ends his day in the street comes home and rests, reads how hungry th
   await play.until('the evening', () => find() !== undefined);
   expect(comesHome).toHaveReturnedWith('corridor');
   const page = find()!;
-  expect(page).toMatch(/\n\n歇到晚上九点，饱腹−\d+。\n\n(明天：.*\n)?明晚：去老街夜市听烤串$/);
+  expect(page).toMatch(/\n\n歇到晚上九点，饱腹−\d+。\n\n(明天：.*\n)?明晚：去老街夜市，听烤串唱歌$/);
   expect(Number(/饱腹−(\d+)/.exec(page)![1])).toBe(Math.round(full) - Math.round(play.body.full));
   expect([play.body.feel, play.body.healthy]).toEqual([feel, healthy]);
   expect(mgrNight.staysAt, 'he is not in his bed yet').toBe(0);

@@ -349,7 +349,7 @@ export class mgrTask extends Bills {
   }
   /**
    * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he
-   * is in the middle of comes first: "明天：接着修好 8 栋房子，还差1栋". Last comes who will ask him out: "明晚：去老街夜市听烤串".
+   * is in the middle of comes first: "明天：接着修好 8 栋房子，还差1栋". Last comes who will ask him out: "明晚：去老街夜市，听烤串唱歌".
    */
   static tellTomorrow(): string {
     const evening = cfg.get_plot_main_task_db(game.mgrPlot.eveningOfTomorrow());
