@@ -228,7 +228,7 @@ export class HudTasks {
         this.shown[i] = row.opacity = 0;
         continue;
       }
-      this.fillRow(i, task, this.leaving.has(before[i]!) && before[i] !== this.seen);
+      this.fillRow(i, task);
       if (before[i] !== task) this.comeIn(row);
     }
     this.growLetters();
@@ -336,9 +336,9 @@ export class HudTasks {
   private tellNextDay(taskId: number): string {
     return game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellNextDay() : '';
   }
-  /** `bFree`: the task before has said that it was over, so no finger is still on its way to it. */
-  private fillRow(index: number, taskId: number, bFree = false): void {
-    if (this.shown[index] !== taskId) this.changedAt[index] = bFree ? Number.NEGATIVE_INFINITY : platform.ticks();
+  private fillRow(index: number, taskId: number): void {
+    // It counts from when it can be read.
+    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks() + 1000 * COMES_IN;
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
   }
