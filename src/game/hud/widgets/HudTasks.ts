@@ -337,8 +337,7 @@ export class HudTasks {
     return game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellNextDay() : '';
   }
   private fillRow(index: number, taskId: number): void {
-    // It counts from when it can be read.
-    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks() + 1000 * COMES_IN;
+    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
   }
