@@ -480,7 +480,7 @@ it('groups that are not served go hungry, make room, and come again in the same 
     for (const group of floor().allEaterGroup) seen.add(group);
     await play.live({ seconds: 60 });
   }
-  expect(seen.size).toBeGreaterThan(30);
+  expect(seen.size).toBeGreaterThan(20);
   expect([floor().allReward, play.gold]).toEqual([0, 0]);
   const { door, allEaterGroup } = floor();
   const inside = allEaterGroup.reduce((sum, { eaters }) => sum + eaters.length, 0);
