@@ -245,6 +245,11 @@ export class mgrOptions extends GameManager {
     const today = (pay: number) => Math.round(mgrOptions.ofToday(pay * (1 - keeps), raisedAt(door, notice)));
     return [today(least), today(most)];
   }
+  /** The same for a trade, wherever one begins it. */
+  static hourOfTrade(jobId: JobId): Hour {
+    const rows = [...workByPlace().values()].flat();
+    return mgrOptions.hourToday(rows.find(({ work }) => work.jobId === jobId));
+  }
   private static withLuck(pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number {
     return buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);
   }

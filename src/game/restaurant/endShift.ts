@@ -1,4 +1,3 @@
-import { offer } from '#content/goods/offers';
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
@@ -32,7 +31,7 @@ export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
   const bFirst = game.mgrPlate.getCurExp() === 0;
   if (part < 1 || allReward <= 0 || (allSeviceOver < STEADY && !bFirst)) return 0;
-  const [least] = game.mgrOptions.hourToday(cfg.get_fix_NPC_option_db(offer('waiter')));
+  const [least] = game.mgrOptions.hourOfTrade(E_JOB_ID.waiter);
   return Math.max(0, Math.ceil(exact(least * tollOf(1).hours)) - wageOf(served));
 }
 /** What the bill says. */
