@@ -1504,7 +1504,7 @@ const wishes: readonly Wish[] = [
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
     tip: '“结束今天”在右上角，睡醒就是早上七点。',
     ...nights(1),
-    rewardItems: [[BAOZI, 1]],
+    rewardItems: [[EGG, 1]],
   }),
   ofNight(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
     title: '枕头等你睡觉',

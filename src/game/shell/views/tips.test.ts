@@ -81,8 +81,6 @@ it('shows what was got until the player has seen it', () => {
 });
 
 it('lays what comes together into one window', () => {
-  // A finger that may still mean the last one takes nothing.
-  live(1.2);
   game.mgrTip.addGotItemTip(2, 50);
   game.mgrTip.addGotItemTip(2, 30);
   live(0.3);
@@ -94,6 +92,8 @@ it('lays what comes together into one window', () => {
     { itemId: 2, amount: 80 },
     { itemId: 1, amount: 4 },
   ]);
+  // A finger that may still mean the last one takes nothing.
+  live(2);
   tap(open[0]!.buttonSure.node);
   live(0.3);
   expect(DialogBase.hasDialogExists()).toBe(false);
