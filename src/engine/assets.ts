@@ -124,12 +124,12 @@ export class AssetLoader {
     this.newest.asked = platform.ticks();
   }
   /** A file of this version. In a page that was left open, those of a newer one would be rows that it does not know, and pictures in other places. */
-  async read(url: string): Promise<Uint8Array> {
-    if (platform.isBrowser && platform.ticks() - this.newest.asked >= STAYS_NEW) this.newest = { asked: platform.ticks(), answer: this.askVersion() };
+  read(url: string): Promise<Uint8Array> {
     const bytes = platform.read(url);
+    if (!platform.isBrowser) return bytes;
+    if (platform.ticks() - this.newest.asked >= STAYS_NEW) this.newest = { asked: platform.ticks(), answer: this.askVersion() };
     // What is missing there is not missing here.
-    await Promise.allSettled([bytes, this.newest.answer]);
-    return bytes;
+    return Promise.allSettled([bytes, this.newest.answer]).then(() => bytes);
   }
   /** Without an answer he plays on. In a page that is too old nothing comes any more. */
   private async askVersion(): Promise<void> {
