@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { closePage } from '../../../test/closedPage';
 import { FIRST_TASK } from './mgrAnniversary2023';
 
 const { ITEM_ID_GOLD: GOLD, ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD, ITEM_ID_ANNIVERSARY_NPC_BOOK: BOOK } = Item;
@@ -76,6 +77,16 @@ it('brings home what was earned and not fetched, also to a player who comes back
   later.machine.setDate(new Date(2028, 6, 5, 12).getTime());
   await look(later);
   expect(stageOf(later)).toBe('over');
+});
+
+it('goes on from the first step into the town, when the player has no moment of peace yet', async () => {
+  const play = await feast(july(20));
+  const again = await newGame({ storage: closePage(play), now: july(21) });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  await again.tap('vHud/buttonAnniversary');
+  await again.tap('vAnniversaryActivityDialog/buttonLimitTake');
+  expect([again.tips, again.game.mgrPlot.isTaskObtain(again.game.mgrAnniversary2023.getCurLimitTask()!.taskId)]).toEqual([[], true]);
 });
 
 it('leaves no story of the festival on the list when it is over, also of those that were taken late', async () => {

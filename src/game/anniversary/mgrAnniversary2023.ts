@@ -95,6 +95,9 @@ export class mgrAnniversary2023 extends GameManager {
     for (const row of Object.values(cfg.get_anniversary_normal_task_db_map())) (mgrAnniversary2023.normalTaskConfig[row.workId] ??= []).push(row);
     for (const workId of Object.keys(mgrAnniversary2023.normalTaskConfig).map(Number))
       if (!cfg.get_anniversary_normal_task_db(normalTasks[workId]?.taskId ?? 0)) mgrAnniversary2023.refreshNormalTask(workId);
+    // A festival that has begun goes on from the first step into the town.
+    const stage = mgrAnniversary2023.stageNow();
+    if (mgrAnniversary2023.record.startTime && stage !== STAGE.over) mgrAnniversary2023.stage = stage;
   }
 
   // ——— dates
@@ -126,6 +129,14 @@ export class mgrAnniversary2023 extends GameManager {
 
   // ——— stages
 
+  /** By the date alone. */
+  private static stageNow(): Stage {
+    const now = feastTime();
+    const { momentOf } = mgrAnniversary2023;
+    if (now < momentOf([0, 0])) return STAGE.notOpen;
+    if (now < momentOf(cfg.get_anniversary_config_db(1)!.happyStart)) return STAGE.work;
+    return now < momentOf([feasts.anniversary.over, 0]) ? STAGE.happy : STAGE.over;
+  }
   static isStageWorkIng(): boolean {
     return mgrAnniversary2023.stage === STAGE.work;
   }
@@ -164,22 +175,20 @@ export class mgrAnniversary2023 extends GameManager {
     const { mgrGuide } = game;
     if (DialogBase.hasDialogExists() || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     const { record, momentOf } = mgrAnniversary2023;
-    const { happyStart, dinnerStart } = cfg.get_anniversary_config_db(1)!;
-    const now = feastTime();
-    if (now < momentOf([0, 0])) mgrAnniversary2023.stage = STAGE.notOpen;
-    else if (now < momentOf(happyStart)) {
-      if (!record.bOpenStage1) mgrAnniversary2023.doEnterStageWork();
-      mgrAnniversary2023.stage = STAGE.work;
-    } else if (now < momentOf([feasts.anniversary.over, 0])) {
+    const before = mgrAnniversary2023.stage;
+    const stage = mgrAnniversary2023.stageNow();
+    mgrAnniversary2023.stage = stage;
+    if (stage === STAGE.work && !record.bOpenStage1) mgrAnniversary2023.doEnterStageWork();
+    if (stage === STAGE.happy) {
       if (!record.startTime) mgrAnniversary2023.begin();
       if (!record.bOpenStage2Delay_2) mgrAnniversary2023.doEnterStageHappyDelay();
-      mgrAnniversary2023.stage = STAGE.happy;
+      const { dinnerStart } = cfg.get_anniversary_config_db(1)!;
       if (!record.bOpenStage2) mgrAnniversary2023.doEnterStageHappy();
-      else if (now > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
-    } else {
+      else if (feastTime() > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
+    }
+    if (stage === STAGE.over) {
       // What was begun since then ends with the festival.
-      if (mgrAnniversary2023.stage !== STAGE.over) mgrAnniversary2023.doEnterStageHappyDelay();
-      mgrAnniversary2023.stage = STAGE.over;
+      if (before !== STAGE.over) mgrAnniversary2023.doEnterStageHappyDelay();
       if (!record.bOver) mgrAnniversary2023.doEnterOver();
     }
   }
