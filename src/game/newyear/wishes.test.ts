@@ -53,6 +53,18 @@ it('lights the dragon for ten knots, and feeds it for more', async () => {
   });
 });
 
+it('takes what it has asked for, also from a finger that taps twice', async () => {
+  const play = await withDragon();
+  const { mgrNewYear2024: feast, mgrBag } = play.game;
+  mgrBag.addItemAmount(KNOTS, 300, '');
+  const level = feast.getDragonLightLevel();
+  await play.open('v2024YearDragonLightDialog');
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonRaise'))!;
+  await play.tap(at);
+  await play.tap(at);
+  expect(feast.getDragonLightLevel()).toBe(level + 1);
+});
+
 it('fills the belly for eight hours and no longer, and empties it once', async () => {
   const play = await withDragon();
   const { mgrNewYear2024: feast, mgrBag, mgrDrop } = play.game;

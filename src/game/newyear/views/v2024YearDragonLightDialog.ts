@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import { formatTime } from '@/zvframework/tools/texts';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearDragonLightDialog.prefab';
 import type { v2024YearDragonLightRewardItem } from './v2024YearDragonLightRewardItem';
@@ -125,7 +126,11 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     const refused = game.mgrNewYear2024.raiseDragonLight();
     if (refused) game.mgrTip.showMsgTip(refused);
-    else this.refresh();
+    else {
+      this.refresh();
+      // It asks for more now than the finger has read.
+      coverAnswers([this.buttonRaise.node]);
+    }
     this.labelDragon.string = refused ? lines.poor : this.lineNow();
   }
 }
