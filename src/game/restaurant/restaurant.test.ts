@@ -36,9 +36,9 @@ async function hungryTable(): Promise<PlateTable> {
   await play.until('somebody is hungry', () => floor().tables.some((table) => table.isEaterWaitDishes()), 20);
   return floor().tables.find((table) => table.isEaterWaitDishes())!;
 }
-/** Gives a table all that it wants. */
-function serve(table: PlateTable): void {
-  for (const id of table.getEaterAllRemand()) {
+/** Gives a table all that it wants, or so many dishes. */
+function serve(table: PlateTable, dishes = Number.POSITIVE_INFINITY): void {
+  for (const id of table.getEaterAllRemand().slice(0, dishes)) {
     const dish = floor().getDishFromPool();
     dish.fillDishId(id);
     floor().nodeRoot.addChild(dish);
@@ -202,9 +202,10 @@ it('nobody sits down before used plates, and somebody says so', async () => {
   expect([used[0]!.curEaterGroupInfo !== null, player.getDishCount(true) > 0]).toEqual([true, true]);
 });
 
-it('the robot brings what the waiter does not carry, and no dish stays on his hands for that', async () => {
+it('the robot brings what the waiter does not carry, no dish stays on his hands for that, and it sleeps in its corner', async () => {
   await atWork();
   const { player, robot } = floor();
+  const corner = robot.node.position;
   player.isBuffRobotUse = () => true;
   player.node.setPosition(-500, -260);
   const table = await hungryTable();
@@ -213,6 +214,9 @@ it('the robot brings what the waiter does not carry, and no dish stays on his ha
   robot.node.setPosition(table.nodeRobotPoint.x, table.nodeRobotPoint.y);
   await play.live({ seconds: 6 });
   expect(new Set(table.getEaterAllRemand())).toEqual(new Set([carried]));
+  player.isBuffRobotUse = () => false;
+  await play.until('it is back', () => robot.nodeSleeps.active, 10);
+  expect(robot.node.position).toEqual(corner);
 });
 
 it('he takes from the belt what the tables ask for, and nothing else', async () => {
@@ -428,10 +432,14 @@ it('at the bell guests who have everything before them still eat up and pay, and
 
   play.closeAll();
   await atWork();
-  await hungryTable();
+  serve(await hungryTable(), 1);
   floor().gameUsedDuration = SHIFT - 0.1;
   await play.live({ seconds: 0.5 });
-  expect(view().bOver, 'hungry ones hold up nobody').toBe(true);
+  expect([view().bOver, floor().allReward > 0, floor().allSeviceOver], 'hungry ones hold up nobody, and pay for what they have got').toEqual([
+    true,
+    true,
+    0,
+  ]);
 });
 
 it('a game that dies in the middle of a shift keeps what was paid, once, and the apron is free again', async () => {

@@ -37,6 +37,9 @@ export class Speaking extends Component {
     if (seconds > 0) growing.delay(seconds).to(GROW, { scaleX: 0, scaleY: 0 }).removeSelf();
     growing.start();
   }
+  get bSpeaks(): boolean {
+    return this.bubble?.isValid ?? false;
+  }
   hush(): void {
     this.bubble?.destroy();
     this.bubble = null;

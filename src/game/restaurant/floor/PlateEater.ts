@@ -40,6 +40,8 @@ export interface DishWish {
 
 /** Units a second: companions hurry a little, so that they do not sit down long after the first. */
 const SPEED = { first: 80, companion: 88 };
+/** So much quicker are those who are in a hurry. */
+const RUNS = 2;
 /** Seconds for a dish. */
 const EATING = { ordinary: 1, big: 0.5 };
 /** The part of the patience that is gone when somebody begins to call. */
@@ -249,7 +251,7 @@ export class PlateEater extends Component implements FloorWalker {
   // ——— how it looks
 
   getMoveSpeed(): number {
-    return this.seatIdx > 0 ? SPEED.companion : SPEED.first;
+    return (this.seatIdx > 0 ? SPEED.companion : SPEED.first) * (this.gameCtl.isRush ? RUNS : 1);
   }
   setLeft(left: boolean): void {
     const { node } = this.spine;

@@ -31,6 +31,8 @@ import { ways } from './ways';
 /** Seconds of a shift, and the most that are added for guests who are still eating. */
 export const SHIFT = 75;
 const LAST_BITES = 8;
+/** Seconds after the doors have opened. */
+const OPENING = 6;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
@@ -93,6 +95,8 @@ export class PlateGameCtl extends Component {
     this.door.tryUpdate(dt);
     this.robot.tryUpdate(dt);
     for (const table of this.tables) table.tryUpdate(dt);
+    const shares = this.player.shares();
+    for (const table of this.tables) table.bubble.markCarried(shares.get(table) ?? []);
     for (const { eaters } of this.allEaterGroup) for (const eater of eaters) eater.tryUpdate(dt);
     this.sweep();
     this.updateBuff(dt);
@@ -105,6 +109,7 @@ export class PlateGameCtl extends Component {
     const advice = this.isLastRun ? ADVICE.run : bStand ? ADVICE.plates : '';
     if (!advice || this.given.has(advice)) return;
     this.given.add(advice);
+    for (const { speaking } of this.tables) speaking.hush();
     this.cook.say(advice, 4);
   }
   /** Removes guests who have left the house. */
@@ -122,6 +127,10 @@ export class PlateGameCtl extends Component {
   /** How much of the shift is over; last guests are no longer part of it. */
   get part(): number {
     return Math.min(1, this.gameUsedDuration / SHIFT);
+  }
+  /** Hungry guests run to the first tables, and to the last pot. */
+  get isRush(): boolean {
+    return this.gameUsedDuration < OPENING || this.isLastRun;
   }
   /** In the last seconds everybody runs, and it costs no strength. */
   get isLastRun(): boolean {
@@ -221,7 +230,7 @@ export class PlateGameCtl extends Component {
   getDishFromPool(): PlateDish {
     const dish = this._dishPool.pop() ?? new PlateDish();
     stopTweens(dish);
-    Object.assign(dish, { active: true, scale: 1, angle: 0, bFlying: false });
+    Object.assign(dish, { active: true, scale: 1, angle: 0, opacity: 255, bFlying: false });
     return dish;
   }
   putDishToPool(dish: PlateDish): void {
@@ -234,6 +243,10 @@ export class PlateGameCtl extends Component {
   sayGoodbye(): void {
     this.player.halt();
     this.player.whyTip.active = false;
+    for (const { bubble, nodeUsed } of this.tables) {
+      bubble.hide();
+      nodeUsed.active = false;
+    }
     for (const { eaters } of this.allEaterGroup) for (const eater of eaters) eater.wave();
   }
 

@@ -15,6 +15,8 @@ const BELT = { speed: 60, gap: 54 };
 const LISTENS = 0.8;
 /** A plate so near can be taken, to the side and across the belt. */
 const REACH = { x: 80, y: 104 };
+/** How much one sees of what nobody wants. */
+const PALE = 96;
 /** Plates on the belt when the doors open. */
 const READY = 7;
 
@@ -45,7 +47,11 @@ export class PlateKitchen extends Component {
       this.pause -= this.pace;
       this.cook(0);
     }
-    for (const dish of this.dishes) dish.x += this.speed * dt;
+    const asked = this.askedFor;
+    for (const dish of this.dishes) {
+      dish.x += this.speed * dt;
+      dish.opacity = asked.includes(dish) ? 255 : PALE;
+    }
     const [first] = this.dishes;
     if (first && first.x > this.nodeMoveEnd.x) this.gameCtl.putDishToPool(this.dishes.shift()!);
   }
@@ -94,6 +100,7 @@ export class PlateKitchen extends Component {
     const dish = this.nearest(position);
     if (dish?.dishId !== dishId) return undefined;
     this.dishes.splice(this.dishes.indexOf(dish), 1);
+    dish.opacity = 255;
     return dish;
   }
 }

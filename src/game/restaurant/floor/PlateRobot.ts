@@ -23,18 +23,26 @@ export class PlateRobot extends Component implements FloorWalker {
   gameCtl!: PlateGameCtl;
   tableIdx = -1;
   bArriveTable = false;
+  /** Where it is in nobody's way. */
+  private corner: Point = { x: 0, y: 0 };
+  private bInCorner = true;
   private readonly ai = new BTTree();
 
   tryStart(gameCtl: PlateGameCtl): void {
     this.gameCtl = gameCtl;
+    this.corner = this.node.position;
     this.createAiTree();
   }
   tryUpdate(dt: number): void {
-    const works = this.gameCtl.player.isBuffRobotUse();
-    this.nodeSleeps.active = !works;
-    if (!works) return;
+    if (this.works) this.bInCorner = false;
+    this.nodeSleeps.active = this.bInCorner;
+    if (this.bInCorner) return;
     this.ai.update(dt);
     this.node.zIndex = -this.node.y;
+  }
+
+  private get works(): boolean {
+    return this.gameCtl.player.isBuffRobotUse();
   }
 
   private createAiTree(): void {
@@ -42,6 +50,8 @@ export class PlateRobot extends Component implements FloorWalker {
     const act = (what: () => void) => new CallbackAction(what);
     const root = new BTPrioritySelector();
     root.setTree([
+      new BTSequence(when(() => !this.works)),
+      [act(() => this.leaveTables()), new PlateActPathFinding(this), act(() => this.sleep())],
       new BTSequence(when(() => this.tableIdx < 0)),
       [act(() => this.chooseTable())],
       new BTParallelFlexible(),
@@ -88,6 +98,13 @@ export class PlateRobot extends Component implements FloorWalker {
     if (!nearest) return;
     this.tableIdx = nearest.table.tableIdx;
     this.bArriveTable = false;
+  }
+  private leaveTables(): void {
+    this.forgetTable();
+    this.ai.database!.setData('path', this.getPathToP(this.corner));
+  }
+  private sleep(): void {
+    this.bInCorner = true;
   }
   private arrive(): void {
     this.bArriveTable = true;

@@ -225,21 +225,26 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
 
   /**
-   * What of the dishes on his hands is for a table: each is for one alone. First comes whom he was sent to, then before whom he has stopped,
+   * For which tables the dishes on his hands are: each is for one alone. First comes whom he was sent to, then before whom he has stopped,
    * then who will not wait much longer. Whoever is passed on the way gets nothing that is for others.
    */
-  shareOf(table: PlateTable): number[] {
+  shares(): Map<PlateTable, number[]> {
+    const shares = new Map<PlateTable, number[]>();
+    let left = this.foodIds;
+    if (left.length === 0) return shares;
     const { sentTo, node } = this;
     const away = ({ nodeArea }: PlateTable) => pDistance(nodeArea, node);
     const hungry = this.gameCtl.tables.filter((one) => one.isEaterWaitDishes()).sort((a, b) => a.patience - b.patience);
     const before = sentTo || this.isMoving() ? [] : hungry.filter((one) => this.isBeside(one)).sort((a, b) => away(a) - away(b));
-    let left = this.foodIds;
     for (const one of new Set([...hungry.filter((other) => other === sentTo), ...before, ...hungry])) {
       const rest = without(left, one.getEaterAllRemand());
-      if (one === table) return without(left, rest);
+      shares.set(one, without(left, rest));
       left = rest;
     }
-    return [];
+    return shares;
+  }
+  shareOf(table: PlateTable): number[] {
+    return this.shares().get(table) ?? [];
   }
   /** Every table in reach: between two of them one serves both. */
   private tryContactTable(dt: number): void {

@@ -5,7 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Speaking } from '@/world/stage/Speaking';
 import { randomOne } from '@/zvframework/tools/random';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
-import type { EaterGroup } from './PlateEater';
+import type { DishWish, EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { WishBubble } from './WishBubble';
 
@@ -78,6 +78,13 @@ export class PlateTable extends Component {
   isEating(): boolean {
     return this.curEaterGroupInfo !== null && this.getEaterAllRemand().length === 0;
   }
+  /** Something stands before them, or has. */
+  isServed(): boolean {
+    return this.wishes.some(({ bGet }) => bGet);
+  }
+  private get wishes(): DishWish[] {
+    return this.curEaterGroupInfo?.eaters.flatMap((eater) => eater.getAllRemand()) ?? [];
+  }
   /** What they still want, one after the other. */
   getEaterAllRemand(): number[] {
     return this.curEaterGroupInfo?.eaters.flatMap((eater) => eater.getAllDemandNotGet()) ?? [];
@@ -101,7 +108,6 @@ export class PlateTable extends Component {
     const { waitTime } = group.config;
     if (this.waitUsedTime < waitTime) {
       this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());
-      this.bubble.markCarried(this.gameCtl.player.shareOf(this));
       return;
     }
     this.bubble.hide();
@@ -117,14 +123,17 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
-    this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
+    // When the cook speaks, nobody speaks over him.
+    if (!this.gameCtl.cook.bSpeaks) this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
   }
 
-  /** The waiter goes: who has got everything pays now, also for what is still before him. */
+  /** The waiter goes: everybody pays now for what he has brought, also for what is still on the table. */
   payAtOnce(): void {
-    if (!this.isEating()) return;
-    for (const wish of this.curEaterGroupInfo!.eaters.flatMap((eater) => eater.getAllRemand())) wish.bEatOver = true;
-    this.doResultGroup(true);
+    if (!this.isServed()) return;
+    const { wishes } = this;
+    for (const wish of wishes) wish.bEatOver = wish.bGet;
+    this.doResultGroup(wishes.every(({ bGet }) => bGet));
+    this.speaking.hush();
   }
 
   // ——— what stands here

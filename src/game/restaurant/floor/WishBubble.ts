@@ -16,7 +16,7 @@ interface Entry {
 /** Below this the ring is red. */
 const LATE = 0.5;
 /** Room for a dish and how many of it. */
-const DISH = { width: 52, height: 40 };
+const DISH = { width: 54, height: 46 };
 const FULL_CIRCLE = { kind: 'radial', start: 0.25, range: -1 } as const;
 
 /** Before a table: how long they still wait, and what for. */
@@ -39,7 +39,7 @@ export class WishBubble {
     };
     this.rings = { timeRed: ring('ringRed'), timeGreen: ring('ringGreen') };
     nodeDemandRoot.addChild(clock);
-    fill(this.nodeDemandShowRoot, 'row', [], { gap: 2 });
+    fill(this.nodeDemandShowRoot, 'row', [], { gap: 0 });
     nodeDemandRoot.addChild(this.nodeDemandShowRoot);
     fill(nodeDemandRoot, 'row', [], { gap: 4, padding: { left: 6, right: 6, top: 2, bottom: 6 } });
     nodeDemandRoot.active = false;
@@ -73,21 +73,22 @@ export class WishBubble {
     }
     for (const { node } of this.entries.slice(this.kinds.length)) node.active = false;
   }
-  /** One sees from everywhere whom the dishes on one's hands are for: those for this table have a green number, and a tick once there are enough. */
+  /** One sees from everywhere whom the dishes on one's hands are for: of those for this table the number is green, as in "1/2", with a tick once it is full. */
   markCarried(carried: readonly number[]): void {
     for (const [i, [id, amount]] of this.kinds.entries()) {
       const { labelCount, carried: tick } = this.entries[i]!;
       const held = carried.filter((one) => one === id).length;
       tick.active = held >= amount;
+      labelCount.string = held > 0 && held < amount ? `${held}/${amount}` : `x${amount}`;
       labelCount.node.color = held > 0 ? color.leafDark : color.ink;
     }
   }
   private newEntry(): Entry {
     const node = new Node().setContentSize(DISH.width, DISH.height);
-    const food = node.addChild(picture('', { width: 48, height: 37 })).setPosition(-4, 2);
-    const { node: count, label: labelCount } = words('', 'number', { outline: { color: color.paper, width: 5 } });
-    node.addChild(count, 1).setPosition(14, -10);
-    const carried = node.addChild(picture('icon/check-mark-button', { width: 18, height: 18 }), 1).setPosition(17, 11);
+    const food = node.addChild(picture('', { width: 54, height: 42 })).setPosition(-3, 2);
+    const { node: count, label: labelCount } = words('', 'number', { size: 20, outline: { color: color.paper, width: 5 } });
+    node.addChild(count, 1).setPosition(15, -12);
+    const carried = node.addChild(picture('icon/check-mark-button', { width: 18, height: 18 }), 1).setPosition(17, 13);
     this.nodeDemandShowRoot.addChild(node);
     return { node, spr: food.getComponent(Sprite)!, labelCount, carried };
   }

@@ -117,7 +117,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeArea: at(ground, x, y > AISLE ? AISLE + 58 : AISLE - 58).setContentSize(BESIDE.width, BESIDE.height),
     nodeAisle: at(ground, x, BELOW_ORDERS),
     nodeRobotPoint: at(ground, x + 96, y - 12),
-    nodeCoinFly: at(node, 0, 50),
+    nodeCoinFly: at(ground, x, y + 50, WORDS),
     bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.before - y)),
     nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.before - y)),
     speaking: Object.assign(at(ground, x, y, WORDS).addComponent(Speaking), { head: y > AISLE ? 150 : 126 }),

@@ -119,7 +119,7 @@ export class vPlateGameDialog extends CarrierHud {
   }
   private tellToll(): string {
     const { allReward, tables } = this.gameCtl;
-    if (allReward <= 0 && !tables.some((table) => table.isEating())) return '还没有一桌付过钱，就当来看看。';
+    if (allReward <= 0 && !tables.some((table) => table.isServed())) return '还没有一桌付过钱，就当来看看。';
     return `干到现在：${tellToll(tollOf(this.served.part))}。挣到的都归你。`;
   }
   private get served(): Served {

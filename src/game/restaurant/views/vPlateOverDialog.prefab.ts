@@ -5,7 +5,7 @@ import { column, image, inset, mainButton, noteLine, price, row, say, text } fro
 import { billLine } from '@/world/work/billLine';
 
 export default windowDialog(
-  { title: '收工结账', width: 600, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
+  { title: '收工结账', width: 640, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
   [
     inPlace('restaurant', image('spriteRole', { width: 170, height: 196 }), { width: 190, height: 236 }),
     column(
@@ -15,11 +15,11 @@ export default windowDialog(
             noteLine('伺候好的桌', 'labelService'),
             billLine('nodeTopUp', '店里保底，补上', 'labelTopUp'),
             noteLine('跑堂经验', 'labelExp'),
-            row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
+            row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 342, spread: true }),
             text('labelNext', 'note'),
-            text('labelRemark', 'body', { width: 300 }),
+            text('labelRemark', 'body', { width: 342 }),
           ],
-          { width: 332, gap: 8, padding: 14 },
+          { width: 374, gap: 8, padding: 14 },
         ),
         row([say('一共到手', 'title'), price('labelReward', { big: true })], { gap: 12 }),
         text('labelHour', 'note'),
