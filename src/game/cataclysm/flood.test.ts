@@ -63,10 +63,11 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   expect([left < 700, before.game.mgrCataclysm2.tryTipEnter()]).toEqual([true, undefined]);
 
   const play = await reopen(closePage(before));
-  const { mgrCataclysm, mgrCataclysm2, mgrBag, mgrGameTimer, mgrRentHouse } = play.game;
+  const { mgrCataclysm, mgrCataclysm2, mgrBag, mgrGameTimer, mgrHotel, mgrRentHouse } = play.game;
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await putAway(play);
   expect([mgrCataclysm2.isInCountDown(), Math.abs(mgrCataclysm2.getCountDownEnterTime() - left) < 15]).toEqual([true, true]);
+  mgrHotel.book(1);
   // The task for the family's beds ends with the flood.
   const [BEDS, LAMP] = [213_007_010, 104_004_055];
   play.game.mgrPlot.unlockNewTaskId(BEDS);
@@ -85,7 +86,7 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
     stage: 3,
     countingDown: false,
   });
-  // The rent of the month was paid two days before, and the rest of it comes back.
+  // The rent of the month was paid two days before, and the rest of it comes back. So does the bed in which he never slept.
   expect([Math.round(play.gold - gold) > 550, mgrRentHouse.getRentHoseId()]).toEqual([true, 0]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
   expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);

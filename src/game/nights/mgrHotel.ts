@@ -47,6 +47,12 @@ export class mgrHotel extends GameManager {
     return descriptions[type];
   }
 
+  /** What he has given for tonight's room. */
+  static getPaidTonight(): number {
+    const booked = mgrHotel.getTodaySelectType();
+    return booked ? game.mgrGameVip.calcValue('HOTEL_DISCOUNT', mgrHotel.getTodayPriceByType(booked)) : 0;
+  }
+
   /** The price left after deducting a room that is booked already. */
   private static getRest(type: number): number {
     const booked = mgrHotel.getTodaySelectType();

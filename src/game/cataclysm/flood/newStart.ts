@@ -15,13 +15,14 @@ const MONTH = 30;
 /** The water has him. He wakes in the next morning, in the hospital, in another town. */
 export function setNewStartDay(): void {
   if (isAterCataclysm()) return;
-  const { mgrCataclysm2, mgrGameTimer, mgrPlot } = game;
+  const { mgrCataclysm2, mgrGameTimer, mgrHotel, mgrPlot } = game;
+  const bed = mgrHotel.getPaidTonight();
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime);
   Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex(), bInCountdown: false, restEnterTime: 0 });
   trips.end('teleport');
   game.mgrDelivery.endTakingOrder();
   GameController.ins?.transmitToFunc(HOSPITAL);
-  excuteOtherMgr();
+  excuteOtherMgr(bed);
   mgrPlot.unlockNewTaskId(STEP.awake);
   mgrCataclysm2.saveRecord();
   tellAwakening();
@@ -31,11 +32,11 @@ export function tellAwakening(): void {
   game.mgrStory.playStory(STEP.awake, '', null, () => game.mgrCataclysm2.saveRecord());
 }
 
-/** What the flood does to everything else. */
-function excuteOtherMgr(): void {
+/** What the flood does to everything else. `bed`: 元 paid for the night that he never slept there. */
+function excuteOtherMgr(bed: number): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
-  returnRent();
+  returnRent(bed);
   // Of last week's news most can't come true any more.
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
   // And the paper that lies there knows nothing of it.
@@ -44,9 +45,9 @@ function excuteOtherMgr(): void {
   game.mgrHouseBuy.cancelSale();
 }
 /** Nobody pays for a room that is full of water. */
-function returnRent(): void {
+function returnRent(bed: number): void {
   const { mgrBag, mgrRentHouse } = game;
-  const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getLeftRentDay(id) * mgrRentHouse.getRentConsume(id)) / MONTH, 0);
+  const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getLeftRentDay(id) * mgrRentHouse.getRentConsume(id)) / MONTH, bed);
   if (left <= 0) return;
   mgrRentHouse.rentHose(0);
   mgrBag.giveAndShow([[ItemConst.ITEM_ID_GOLD, Math.round(left)]]);
