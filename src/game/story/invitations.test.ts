@@ -20,11 +20,11 @@ it('a neighbour who comes at eight is not pushed aside by one who is up at seven
   expect(play.texts()).toContain('炭缺个听众');
   await play.tap('改天吧');
   expect(await asked(18)).toBe(false);
-  // After a refusal the same neighbour does not ask for some days, also after a restart.
+  // After a refusal the same neighbour does not ask for some days, also after a restart. Others have waited longer.
   play.game.mgrGameRole.loadRoleManagers();
-  mgrGameTimer.setDayAndTime(31, 18 * 3600);
+  mgrGameTimer.setDayAndTime(31, 17.5 * 3600);
   await play.live({ seconds: 3 });
-  expect(play.texts()).not.toContain('炭缺个听众');
+  expect([play.shows('vSeriesTaskReceiveDialog'), play.texts().includes('炭缺个听众')]).toEqual([true, false]);
 }, 30_000);
 
 it('nobody comes between the player and what he taps', async () => {
