@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { listOf } from '@/zvframework/tools/shape';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { ItemOption, ItemUse } from './ItemUse';
 
 /** Pockets of new trousers, and of the best ones. */
@@ -15,6 +16,9 @@ interface PocketRecord {
   quickItems: ItemStack[];
   gridNum: number;
 }
+
+/** He works behind a screen of his own, where a shop lets him look into his bag. The streets wait. */
+const isAtWork = (): boolean => DialogBase.opened.some(({ keptBy }) => keptBy !== undefined);
 
 /** What the player keeps at hand while he walks, and what can be done with a thing. */
 export class mgrQuickPocket extends GameManager {
@@ -88,6 +92,7 @@ export class mgrQuickPocket extends GameManager {
         name: use.name(item),
         bCloseDialog: use.bCloseDialog ?? false,
         callback: () => {
+          if (use.bCloseDialog && isAtWork()) return game.mgrTip.showMsgTip('先把手上的活干完!');
           use.use(entry);
           fAfterUse?.();
         },

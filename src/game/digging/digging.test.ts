@@ -129,3 +129,12 @@ it.each([
   if (hunt().isInDig()) hunt().tryExposeTreasure();
   expect(play.tips).toContain(says);
 });
+
+it('out of his bag nobody begins a hunt while he works in the wood', async () => {
+  const AXE = 9314;
+  for (const itemId of [HOE, DETECTOR, AXE]) play.game.mgrBag.addItemAmount(itemId, 1, '', true);
+  await play.open('vFellingDialog');
+  await play.open('vBagDialog', { itemId: DETECTOR });
+  await play.tap('vBagDialog/使用');
+  expect([hunt().isInDig(), play.tips.at(-1)]).toEqual([false, '先把手上的活干完!']);
+});
