@@ -25,7 +25,7 @@ const FIRST_WEIGHT = 3;
 /** Seconds in which an event is not repeated while there are others. */
 const FRESH_AGAIN = 14 * UNITS.DAY;
 /** The same where nothing moves on any more: then her days are quiet in between. */
-const AT_REST = 60 * UNITS.DAY;
+export const AT_REST = 60 * UNITS.DAY;
 const PASSES = 10_000;
 const [YES, NO] = [1, 2];
 

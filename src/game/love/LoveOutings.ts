@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { isOneDay } from '@/zvframework/tools/texts';
+import { AT_REST } from './LoveLines';
 import { LoveMeals } from './LoveMeals';
 import type { LoverInfo } from './LovePeople';
 import type { LoveMeetEventRow, LoveQuarrelRow } from './rows';
@@ -112,16 +113,19 @@ export class LoveOutings extends LoveMeals {
     if (this.isBreakWithNpc(npcId) || this.isTaken(npcId) || !this.canMeet(meeting) || !isTime() || !info) return false;
     return !isOneDay(game.mgrGameTimer.getCurTime(), info[metTimes[type]]) && this.meetingsOf(npcId, type).length > 0;
   }
+  /** The new ones first, then those longest ago. */
   private static meetingsOf(npcId: number, type: MeetType): LoveMeetEventRow[] {
     const { stage = 0, progress = 0 } = this.getLoverInfo(npcId) ?? {};
     const ids = this.tables.loverProgressConfigs[npcId]?.[stage]?.[progress]?.meetEventIds ?? [];
-    return ids.flatMap((id) => cfg.get_love_meet_event_db(id) ?? []).filter((row) => row.type === type);
+    const since = ({ id }: LoveMeetEventRow): number => this.record.met[id] ?? 0;
+    const all = ids.flatMap((id) => cfg.get_love_meet_event_db(id) ?? []);
+    return all.filter((row) => row.type === type).sort((a, b) => since(a) - since(b));
   }
-  /** At most one meeting a day, and the same one not twice within a fortnight. */
+  /** At most one meeting a day, and the same one rests for two months: its words are still known. */
   private static canMeet(meeting?: LoveMeetEventRow): boolean {
     const now = game.mgrGameTimer.getCurTime();
     const { met } = this.record;
-    return !Object.values(met).some((time) => isOneDay(now, time)) && !(meeting && this.isRecent(met[meeting.id]));
+    return !Object.values(met).some((time) => isOneDay(now, time)) && !(meeting && this.isRecent(met[meeting.id], AT_REST));
   }
   /** The meeting that fits now, if there is one. */
   static findMeeting(npcId: number): LoveMeetEventRow | undefined {
