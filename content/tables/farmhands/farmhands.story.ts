@@ -132,7 +132,8 @@ const farmhandSeries = join(first, family, warden, lesson);
 /** He hears of his parents first; whoever still waits for them gets help from the neighbours, as she does. */
 const helpBegins = asks(FIRST, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK==0&&PLOTTASK(${TOGETHER})<=2`);
 const parentsBegin = asks(PARENTS, [8, 18], `PLOTTASK(${LAND})>2&&PLOTTASK(${TOGETHER})>2`);
-const wardenBegins = asks(WARDEN, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0`);
+/** She misses somebody who watches over them. */
+const wardenBegins = asks(WARDEN, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0&&FARMWARDEN==0`);
 const lessonBegins = asks(LESSON, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0`);
 
 const farmhandOptions: OptionRow[] = [
