@@ -41,6 +41,7 @@ export default {
     vShareDialog: () => ({ renderTexture: GameController.ins && game.mgrTip.screenShot(GameController.ins.node) }),
   },
   fills: {
+    vAlphaTestGiftDialog: () => game.mgrCop.setRemoteValue('b_alpha_test', '1'),
     vInviteRewardDialog: () => {
       game.mgrTask.commitData('MSG_INVITE_PLAYER', 3);
       game.mgrTask.inviteAmount = 3;
