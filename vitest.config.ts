@@ -20,17 +20,15 @@ class LongestFirst extends BaseSequencer {
 }
 
 /**
- * What saves Node work that no test earns back. Hardly any test lives long enough for optimized code: only what runs very often is worth it.
+ * What saves Node work that no test earns back. Hardly any test lives long enough for optimized code: only what runs very often is worth it, and
+ * newer versions count that in another way and have a second compiler.
  * A town is built of more than the first garbage bin holds, and every core has a test of its own to do, so none helps another with its garbage.
- * New memory costs more than to clear up behind the last game: no heap grows far before that is done. Newer Nodes would still let each take
- * 3.5 GB, which no machine has for every core.
+ * New memory costs more than to clear up behind the last game: no heap grows far before that is done, or takes more than a machine has for every
+ * core, and the shapes of dead objects, on which whole towns hang, are not kept for later ones.
  */
 const thrift = [
-  '--interrupt-budget=1000000',
-  '--min-semi-space-size=16',
-  '--no-parallel-scavenge',
-  '--heap-growing-percent=80',
-  '--max-old-space-size=2000',
+  ...['--interrupt-budget=1000000', '--invocation-count-for-turbofan=30000', '--no-maglev'],
+  ...['--min-semi-space-size=16', '--no-parallel-scavenge', '--heap-growing-percent=80', '--max-old-space-size=2000', '--retain-maps-for-n-gc=0'],
 ];
 /** Flags of the engine come and go with Node's versions, and an unknown one ends the process. */
 const isKnownToNode = (flag: string): boolean => spawnSync(process.execPath, [flag, '--version']).status === 0;
