@@ -207,9 +207,17 @@ export class Monkey extends Dweller {
       await play.live({ seconds: 1 });
       if (open && open === play.dialogs().join()) await this.answer();
       if (open && open === play.dialogs().join()) await this.tap(1);
+      // A ticket is scratched to its end.
+      if (open && open === play.dialogs().join()) await this.rub();
       // Out of a room one walks.
       if (open && open === play.dialogs().join()) await play.key(this.oneOf(['w', 'a', 's', 'd'])!, 1.5);
     }
+  }
+  /** Somewhere across what can be touched. */
+  private async rub(): Promise<void> {
+    const part = this.oneOf(this.play.inReach());
+    const away = (most: number) => 2 * most * (this.random() - 0.5);
+    if (part) await this.play.drag({ x: part.at.x + away(300), y: part.at.y + away(200) }, { x: away(600), y: away(100) });
   }
   private async canWalk(): Promise<boolean> {
     const { play } = this;
