@@ -1,16 +1,13 @@
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import { Component } from '@/engine/component';
-import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
-import { color } from '@/kit/style';
+import { stopTweens } from '@/engine/tween';
 import { WORTHWHILE } from '@/world/carrying/Carrier';
 import { type StopPoint, type WayFound, WayGraph } from '@/world/nav/WayGraph';
 import { LAST_SECONDS } from '@/world/stage/countAloud';
 import type { Speaking } from '@/world/stage/Speaking';
-import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
@@ -26,6 +23,7 @@ import type { PlateRecycleDish } from './PlateRecycleDish';
 import type { PlateRobot } from './PlateRobot';
 import type { PlateRole } from './PlateRole';
 import type { PlateTable } from './PlateTable';
+import { rise } from './rise';
 import { ways } from './ways';
 
 /** Seconds of a shift, and the most that are added for guests who are still eating. */
@@ -163,8 +161,7 @@ export class PlateGameCtl extends Component {
     this.allReward += gold;
     this.allExp += exp;
     this.panel.keepShift();
-    const gain = mark(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`, color.sun, 20);
-    tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
+    rise(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`);
     const { x, y } = table.getCoinFlyNode().toWorld();
     this.panel.showCoins({ x, y: y + 50 }, () => this.isValid && this.panel.showReward(wageOf(this)));
   }

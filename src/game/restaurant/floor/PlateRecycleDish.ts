@@ -1,11 +1,8 @@
 import { Component } from '@/engine/component';
-import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
-import { color } from '@/kit/style';
-import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -41,11 +38,6 @@ export class PlateRecycleDish extends Component {
     const { node, label } = this.warning;
     node.active = amount > 0 && pDistance(player.node, this.nodeArea) < NEAR;
     if (node.active) label.string = `站住就倒掉${amount}盘`;
-  }
-  /** Words that rise from it. */
-  tell(words: string): void {
-    const said = mark(this.nodePoint, words, color.sun, 18);
-    tween(said).by(1.2, { y: 40 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
   }
   /** One after the other, each with its plop. */
   doRecycleDish(dish: PlateDish, after = 0): void {

@@ -4,6 +4,7 @@ import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
+import { color } from '@/kit/style';
 import { Carrier } from '@/world/carrying/Carrier';
 import type { Room } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
@@ -13,6 +14,7 @@ import type { PlateBuffRow } from '../rows';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
+import { rise } from './rise';
 import { TO_THE_SINK, whyNothing } from './whyNothing';
 import { without } from './without';
 
@@ -208,7 +210,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     if (!point || this.recycleNearTime < RECYCLING) return;
     this.recycleNearTime = 0;
     const amount = this.getDishCount(false);
-    if (amount > 0) point.tell(`倒了${amount}盘菜`);
+    if (amount > 0) rise(point.nodePoint, `倒了${amount}盘菜`);
     this.unload(false, (dish, after) => point.doRecycleDish(dish, after));
   }
   private tryPutDishToSink(dt: number): void {
@@ -289,6 +291,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     if (!served) return;
     game.mgrSound.play(SOUND.brick);
     for (const dishes of [this.leftDishes, this.rightDishes]) restack(dishes);
+    if (!table.isEating()) return;
+    game.mgrSound.play(SOUND.right);
+    rise(table.getCoinFlyNode(), '上齐了!', color.paper);
   }
 
   // ——— how it looks
