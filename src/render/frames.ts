@@ -1,4 +1,5 @@
 import { engine } from '@/engine/engine';
+import { pageClock } from '@/engine/platform/pageClock';
 import type { Screen } from './screen';
 
 /** Rules that count in frames expect sixty a second; faster screens get no more. In milliseconds. */
@@ -22,7 +23,9 @@ export function runFrames(screen: Screen): void {
     passed += now - last;
     due += now - last;
     last = now;
-    if (isCovered()) passed = due = 0;
+    const bCovered = isCovered();
+    pageClock.cover(bCovered);
+    if (bCovered) passed = due = 0;
     if (due < SHORTEST - JITTER) return;
     // What is left over counts for the next frame, so that the mean is right; a late frame is not followed by two.
     due = Math.min(due - SHORTEST, SHORTEST);

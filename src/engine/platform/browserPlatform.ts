@@ -1,5 +1,6 @@
 import { browserSeat } from './browserSeat';
 import { browserStorage } from './browserStorage';
+import { pageClock } from './pageClock';
 import { type Connection, type ConnectionEvents, type HttpRequest, MissingAsset, type Platform } from './platform';
 
 /** Questions of the simulated host are answered as is usual; the page's address may say `?host=ask` or `?host=no`. */
@@ -109,16 +110,10 @@ function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
 export const browserPlatform: Platform = {
   isBrowser: true,
   now: () => Date.now(),
-  ticks: () => performance.now(),
   random: () => Math.random(),
-  after(milliseconds, call) {
-    const timer = window.setTimeout(call, milliseconds);
-    return () => window.clearTimeout(timer);
-  },
-  every(milliseconds, call) {
-    const timer = window.setInterval(call, milliseconds);
-    return () => window.clearInterval(timer);
-  },
+  ticks: pageClock.ticks,
+  after: pageClock.after,
+  every: pageClock.every,
   storage: browserStorage,
   seat: browserSeat,
   request,

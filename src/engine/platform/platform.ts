@@ -2,13 +2,13 @@
 export interface Platform {
   /** Milliseconds since 1970 on the device's clock. */
   now(): number;
-  /** Milliseconds for measuring spans; it never jumps when the device's clock is set. */
+  /** Milliseconds for measuring spans; it never jumps when the device's clock is set, and stands while a notice covers the whole page. */
   ticks(): number;
   /** A number from 0 up to, but not including, 1. */
   random(): number;
-  /** Calls once after `milliseconds`, on the wall clock. The answer cancels it. */
+  /** Calls once after `milliseconds` of `ticks`. The answer cancels it. */
   after(milliseconds: number, call: () => void): () => void;
-  /** Calls again and again on the wall clock. The answer ends it. */
+  /** Calls again and again, as long as they go on. The answer ends it. */
   every(milliseconds: number, call: () => void): () => void;
   readonly storage: Storage;
   readonly seat: Seat;
