@@ -25,8 +25,8 @@ import {
   toCurrentLayout,
 } from './recordLayouts';
 
-/** Seconds between two writes; the second one while nobody looks. */
-const [RHYTHM, UNWATCHED] = [3, 30] as const;
+/** Seconds between two writes. While nobody looks they count a tenth. */
+const [RHYTHM, UNWATCHED] = [3, 0.1] as const;
 const TICK = 0.5;
 /** Milliseconds after which the player hears once more that what he plays will be lost. */
 const REMIND = 120_000;
@@ -168,8 +168,8 @@ export class mgrRecord {
   }
 
   static onTimerSpan(elapsed: number): void {
-    mgrRecord._timerCd += elapsed;
-    if (mgrRecord._timerCd < (engine.bWatched ? RHYTHM : UNWATCHED) || !mgrRecord.bNeedFlush) return;
+    mgrRecord._timerCd += engine.bWatched ? elapsed : elapsed * UNWATCHED;
+    if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush) return;
     mgrRecord.flush();
   }
 
