@@ -416,11 +416,10 @@ export class mgrPlot extends PlotChats {
     const trigger = cfg.get_task_trigger_condition_db(start);
     const row = cfg.get_plot_main_task_db(start);
     if (!trigger || !row || !mgrPlot.series.isStart(start) || mgrPlot.isTaskObtain(start) || !mgrPlot.isCanShowTask(start)) return false;
-    if (mgrPlot.isPast(start) || whyFamilyWaits(start) || game.mgrGameTimer.isInChallenge()) return false;
-    const { firstReceivePathPoint, firstReceieRange } = row;
-    if (!isThere(firstReceivePathPoint, firstReceieRange)) return false;
     const at = (name: string) => (name === 'HOUR' ? (hour ?? null) : null);
     if (!Condition.holds(trigger.Condition, `task_trigger_condition_db ${start}`, at)) return false;
+    if (mgrPlot.isPast(start) || whyFamilyWaits(start) || game.mgrGameTimer.isInChallenge()) return false;
+    if (!isThere(row.firstReceivePathPoint, row.firstReceieRange)) return false;
     if (!byTrigger) return true;
     if (trigger.type === TRIGGER.question || !isNear(game.mgrGame.getNpcPos(trigger.param1), Number.parseInt(trigger.param2 ?? '0', 10)))
       return false;

@@ -84,24 +84,26 @@ export function getDebts(): Owed[] {
     if (!amount || state >= E_TASK_STATE.Finished || (bNew && !bBegun)) continue;
     if (!Condition.holds(condition, `debt ${baseTaskId}`)) continue;
     const bGrown = mgrTask.isBaseTaskFinised(graceOf(baseTaskId));
-    debts.set(baseTaskId, { baseTaskId, amount, day, called, bFirst, bGrown, ...(bill && { title: bill.title, why: bill.why }) });
+    debts.set(baseTaskId, { baseTaskId, amount, day, called, bFirst, bGrown, title: bill?.title, why: bill?.why });
   }
   const today = game.mgrGameTimer.getCurDayIndex();
   const inOrder = [...debts.values()].sort((a, b) => a.day - b.day);
   // Only what the family asks for next can have been put off, and all else waits behind it.
   const next = inOrder.find(({ title }) => title === undefined);
   let earliest = today;
-  const dated = inOrder.map((owed): Owed => {
-    if (owed.title) return { ...owed, day: Math.max(owed.day, today) };
+  for (const owed of inOrder) {
+    if (owed.title) {
+      owed.day = Math.max(owed.day, today);
+      continue;
+    }
     const bBegun = owed.baseTaskId === onLine;
     const evening = Math.max(owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day, earliest);
-    const day = bBegun || evening > today ? evening : SOME_DAY;
-    earliest = day + 1;
+    owed.day = bBegun || evening > today ? evening : SOME_DAY;
+    earliest = owed.day + 1;
     // The first sum of a life is saved from the first morning on, whatever else its story brings before.
-    const bAhead = !bBegun && !(owed.bFirst && day !== SOME_DAY);
-    return { ...owed, day, ...(bAhead && { bAhead }) };
-  });
-  return dated.sort((a, b) => (a.day === b.day ? 0 : a.day - b.day));
+    owed.bAhead = !bBegun && !(owed.bFirst && owed.day !== SOME_DAY);
+  }
+  return inOrder.sort((a, b) => (a.day === b.day ? 0 : a.day - b.day));
 }
 
 const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCall).map(({ baseTaskId }) => baseTaskId))]);

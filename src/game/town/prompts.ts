@@ -48,7 +48,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; st
 ];
 
 /** Whether a reward lies on the card: the player's finger is on the way there. */
-const hasToClaim = (): boolean => game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => game.mgrPlot.isToClaim(curTaskId));
+const hasToClaim = (): boolean => game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => game.mgrPlot.isToClaim(curTaskId));
 const mayOfferNew = (): boolean => town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && Condition.holds('DEBTSPAID>0', 'a new thing');
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
