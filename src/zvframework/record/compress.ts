@@ -30,6 +30,16 @@ export function decompress(text: string): string {
   return decoder.decode(bytes);
 }
 
-/** The form in which a part of the record is stored: compressed, in the record's Base64. */
-export const packText = (text: string): string => bytesToBase64(zlibSync(encoder.encode(text), { level: LEVEL }), '_');
+/** Is written over again and again: new room for a large save takes longer to get than to fill. */
+let room = new Uint8Array(1 << 18);
+/** The bytes of these texts, one after the other, until others are asked for. */
+function encode(texts: readonly string[]): Uint8Array {
+  const most = 3 * texts.reduce((sum, { length }) => sum + length, 0);
+  if (most > room.length) room = new Uint8Array(2 * most);
+  let end = 0;
+  for (const text of texts) end += encoder.encodeInto(text, room.subarray(end)).written;
+  return room.subarray(0, end);
+}
+/** The form in which a part of the record is stored: compressed, in the record's Base64. It may come in pieces, which nobody has to join. */
+export const packText = (...texts: readonly string[]): string => bytesToBase64(zlibSync(encode(texts), { level: LEVEL }), '_');
 export const unpackText = (text: string): string => decompress(atob(text.replaceAll('_', '=')));

@@ -139,6 +139,6 @@ it.each(['{"a":1}', '5', '[1]', '{"ZERUZUDE_STORAGE_VERSION":2}', '{"GT_CR_day_R
 it('notes how long each value is', () => {
   const values = { day: 1, mgrBag: { list: ['"day":', '馒头'] }, gone: undefined, mgrTask: [] };
   const sizes = {};
-  expect(JSON.parse(writePart(values, sizes))).toEqual(values);
+  expect(JSON.parse(writePart(values, sizes).join(''))).toEqual(values);
   expect(sizes).toEqual({ day: 1, mgrBag: JSON.stringify(values.mgrBag).length, mgrTask: 2 });
 });

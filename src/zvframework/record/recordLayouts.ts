@@ -62,24 +62,17 @@ export function complete(record: Part): GameRecord {
   return whole;
 }
 
-/** The text of a part, and the length of each value's text on the way: found in the whole text, for writing each value alone takes four times as long. */
-export function writePart(part: Part, keys?: Record<string, number>): string {
-  const text = JSON.stringify(part);
-  if (!keys) return text;
-  let last = '';
-  let from = 0;
-  for (const key of Object.keys(part)) {
-    if (part[key] === undefined) continue;
-    const mark = `${last ? ',' : '{'}${JSON.stringify(key)}:`;
-    const at = text.indexOf(mark, from);
-    if (last) keys[last] = at - from;
-    from = at + mark.length;
-    last = key;
-  }
-  if (last) keys[last] = text.length - 1 - from;
-  return text;
+/** The text of a part, piece by piece, and the length of each value's text on the way. */
+export function writePart(part: Part, keys: Record<string, number> = {}): string[] {
+  const pieces = Object.entries(part).flatMap(([key, value]) => {
+    const text = JSON.stringify(value);
+    if (text === undefined) return [];
+    keys[key] = text.length;
+    return [',', JSON.stringify(key), ':', text];
+  });
+  return ['{', ...pieces.slice(1), '}'];
 }
-export const packPart = (part: Part, keys?: Record<string, number>): string => packText(writePart(part, keys));
+export const packPart = (part: Part, keys?: Record<string, number>): string => packText(...writePart(part, keys));
 
 /** Stores all of these items or none, so that parts of two games never stand side by side. */
 export function storeTogether(storage: Storage, items: [name: string, text: string][]): void {
