@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import { tellDeed } from '@/world/deeds';
 import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
@@ -5,7 +6,9 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mgrRecord } from '@/zvframework/record/mgrRecord';
 import { CUR_PRE } from '@/zvframework/record/recordKeys';
+import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
+import { MINUTE } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { finishChallenge, isInChallenge, startChallenge } from './challenge';
 import { dayEndIsHeld, notEndDayDialogs } from './dayEndHolds';
@@ -22,6 +25,8 @@ const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
 const LATEST = 111_000;
 /** Game seconds in which nothing that lives by the clock misses its moment: a tenth of an hour. */
 const STEP = 360;
+/** Of frames that the clock has not heard of yet. */
+const lazy = slot.memory(() => ({ seconds: 0 }));
 
 export const E_GAME_FAILD_REASION = { task_failed: 'task_failed' } as const;
 export const E_SEASON = { spring: 1, summer: 2, autumn: 3, winter: 4 } as const;
@@ -127,9 +132,12 @@ export class mgrGameTimer extends Lives {
   static lasting(gameSeconds: number): number {
     return mgrGameTimer.isPauseTime() ? 0 : Math.max(0, mgrGameTimer.timeAfter(gameSeconds) - mgrGameTimer.timeOnClock());
   }
-  /** A frame of the world. */
+  /** A frame of the world. While nobody looks, those of a minute come together. */
   static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
-    mgrGameTimer.updateTimer(gameSeconds, bTimeLapse);
+    lazy.seconds += gameSeconds;
+    if (!engine.bWatched && lazy.seconds < MINUTE) return;
+    mgrGameTimer.updateTimer(lazy.seconds, bTimeLapse);
+    lazy.seconds = 0;
   }
   /** Hours that an action takes. What was paid for passes in any case, up to 21:00; what is only tried takes none. */
   static trySkipTime(gameSeconds: number, hourTips = true): void {
