@@ -10,7 +10,6 @@ import { slot } from '@/zvframework/slot';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
-import { MINUTE } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { SHOW, type SpecialEventRow, TRIGGER } from './rows';
 import { showPrompt } from './showPrompt';
@@ -81,15 +80,14 @@ export class mgrSpecialEvent extends GameManager {
   private static onTime(): void {
     const record = mgrSpecialEvent.record;
     const { mgrGameTimer } = game;
-    const minute = Math.floor(mgrGameTimer.getCurTime() / MINUTE);
-    if (minute === mgrSpecialEvent.minute) return;
-    mgrSpecialEvent.minute = minute;
     if (!isOneDay(record.lastTriggerTimeEventTime, mgrGameTimer.getCurTime())) {
       record.lastTriggerTimeEventTime = mgrGameTimer.getCurTime();
       record.todayTriggeredTimeEvent = {};
       mgrSpecialEvent.save(record);
     }
-    const rows = mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time);
+    const minute = Math.floor(mgrGameTimer.getCurTime() / 60);
+    const rows = minute === mgrSpecialEvent.minute ? [] : mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time);
+    mgrSpecialEvent.minute = minute;
     const id = mgrSpecialEvent.draw(rows.filter((row) => !record.todayTriggeredTimeEvent[row.id]));
     if (id === undefined) return;
     record.todayTriggeredTimeEvent[id] = true;

@@ -25,6 +25,8 @@ const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
 const LATEST = 111_000;
 /** Game seconds in which nothing that lives by the clock misses its moment: a tenth of an hour. */
 const STEP = 360;
+/** Game seconds by which the clock goes on while nobody looks. */
+const UNWATCHED = 3 * MINUTE;
 /** Of frames that the clock has not heard of yet. */
 const lazy = slot.memory(() => ({ seconds: 0 }));
 
@@ -132,10 +134,10 @@ export class mgrGameTimer extends Lives {
   static lasting(gameSeconds: number): number {
     return mgrGameTimer.isPauseTime() ? 0 : Math.max(0, mgrGameTimer.timeAfter(gameSeconds) - mgrGameTimer.timeOnClock());
   }
-  /** A frame of the world. While nobody looks, those of a minute come together. */
+  /** A frame of the world. While nobody looks, those of some minutes come together. */
   static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
     lazy.seconds += gameSeconds;
-    if (!engine.bWatched && lazy.seconds < MINUTE) return;
+    if (!engine.bWatched && lazy.seconds < UNWATCHED) return;
     mgrGameTimer.updateTimer(lazy.seconds, bTimeLapse);
     lazy.seconds = 0;
   }
