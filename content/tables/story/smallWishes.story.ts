@@ -185,7 +185,7 @@ function saving(
   const over = when?.startsWith(DRY) ? { over: WET } : {};
   return wish(
     number,
-    { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price, brings, event: doneOf(words.shortDesc), ...over },
+    { when: `DAY>=${day}${when ? `&&${when}` : ''}&&${free}`, price, brings, event: doneOf(words.shortDesc), ...over },
     step,
     story(storyId, talk),
   );
@@ -1514,7 +1514,7 @@ const wishes: readonly Wish[] = [
     ...nights(1),
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(20, `WORK==1&&${REBUILDING}`, 'WORK==0', {
+  need(20, `${REBUILDING}&&WORK==1`, 'WORK==0', {
     title: '干份活，领好料',
     shortDesc: '再干完一份活 %c/%m',
     desc: '河送回来几根好料，没留地址。方主任说，谁今天手没闲着，就先给谁。',
@@ -1526,7 +1526,7 @@ const wishes: readonly Wish[] = [
       [GOOD_STEEL, 2],
     ],
   }),
-  need(LATER_WORK, `WORK==1&&DAY>=${FED}&&${ELSE}`, 'WORK==0', {
+  need(LATER_WORK, `DAY>=${FED}&&${ELSE}&&WORK==1`, 'WORK==0', {
     title: '干份活，攒积分',
     shortDesc: '再干完一份活 %c/%m',
     desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',
@@ -1535,7 +1535,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'work',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
   }),
-  hourly(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
+  hourly(MORE_WORK, `DAY<${FED}&&WORK==1`, 'WORK==0', {
     title: '手别闲着',
     shortDesc: '接下来干完一份活 %c/%m',
     desc: '苗姐说，闲着的手会自己找事，找的多半是花钱的事。',

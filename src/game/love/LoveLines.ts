@@ -14,9 +14,7 @@ const UNITS = { DAY: 86_400, HOUR: 3600, MIN: 60 } as const;
 const lastUpTo = (rows: object, number: number): number | undefined =>
   Object.keys(rows)
     .map(Number)
-    .filter((one) => one <= number)
-    .sort((a, b) => a - b)
-    .at(-1);
+    .findLast((one) => one <= number);
 
 /** The stage from which on the two are a couple. */
 const TOGETHER = 5;

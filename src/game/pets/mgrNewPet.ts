@@ -31,6 +31,8 @@ const [COUPON, CATTLE_ITEM, DEBUG_GIFT] = [10_000_181, 10_000_185, 6100];
 export class mgrNewPet extends PetCare {
   static override readonly RECORD_KEY = 'mgrNewPet';
   static petSkillConfig: Record<number, PetSkillRow[]> = {};
+  /** All buffs that a pet can bring. */
+  private static petBuffs: ReadonlySet<number> = new Set();
   static baseConfig: PetBaseConfigRow;
   static _bDebug = false;
 
@@ -44,6 +46,9 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.baseConfig = cfg.get_pet_base_config_db(1)!;
     mgrNewPet.petSkillConfig = {};
     for (const row of Object.values(cfg.get_pet_skill_db_map())) (mgrNewPet.petSkillConfig[row.type] ??= []).push(row);
+    const ofSkills = (mgrNewPet.petSkillConfig[PET_SKILL_TYPE.buff] ?? []).map(({ skillValue }) => skillValue!);
+    const ofGenes = Object.values(cfg.get_pet_gene_db_map()).flatMap(({ buffIds }) => buffIds);
+    mgrNewPet.petBuffs = new Set([...ofSkills, ...ofGenes]);
   }
   /** Runs after all managers have loaded. */
   static override onStart(): void {
@@ -102,9 +107,7 @@ export class mgrNewPet extends PetCare {
     const gene = cfg.get_pet_gene_db(mgrNewPet.getPetGeneId(mgrNewPet.getFollowPetId()) ?? 0);
     const wanted = new Set(gene?.buffIds);
     if (skill?.type === PET_SKILL_TYPE.buff && skill.skillValue) wanted.add(skill.skillValue);
-    const ofSkills = (mgrNewPet.petSkillConfig[PET_SKILL_TYPE.buff] ?? []).map(({ skillValue }) => skillValue!);
-    const ofGenes = Object.values(cfg.get_pet_gene_db_map()).flatMap(({ buffIds }) => buffIds);
-    for (const buffId of new Set([...ofSkills, ...ofGenes])) {
+    for (const buffId of mgrNewPet.petBuffs) {
       const isOn = game.mgrBuff.isHaveBuffId(buffId);
       if (wanted.has(buffId) && !isOn) game.mgrBuff.addBuff(buffId);
       else if (!wanted.has(buffId) && isOn) game.mgrBuff.removeBuff(buffId);
