@@ -8,6 +8,7 @@ import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const SEDAN = 10_000_851;
+const YUYAN = 18;
 
 async function begin(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 94, hour: 9, gold: 5000 });
@@ -51,6 +52,7 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   const before = await begin();
   before.game.mgrBag.addItemAmount(Item.ITEM_ID_BICYCLE, 1, '');
   before.game.mgrRentHouse.rentHose(1);
+  before.game.mgrLove.startTreat(YUYAN);
   const gold = before.gold;
   before.game.mgrCataclysm2.tryTipEnter();
   await before.tap('vPromptDialog/开启');
@@ -58,7 +60,13 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   await before.live({ seconds: 4 });
   await before.tap('vCataclysm2CountdownDialog/buttonClose');
   expect([before.game.mgrGameTimer.getCurDayIndex(), Math.floor(before.game.mgrGameTimer.getHour())]).toEqual([95, 7]);
-  await before.live({ seconds: 30 });
+  // A night has passed, although nobody slept: yesterday's guest has gone home.
+  expect(before.game.mgrLove.isTreating()).toBe(false);
+  // It rains, and somebody may come with an umbrella.
+  for (let i = 0; i < 30; i++) {
+    before.closeAll();
+    await before.live({ seconds: 1 });
+  }
   const left = before.game.mgrCataclysm2.getCountDownEnterTime();
   expect([left < 700, before.game.mgrCataclysm2.tryTipEnter()]).toEqual([true, undefined]);
 

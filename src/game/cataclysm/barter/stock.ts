@@ -37,7 +37,7 @@ export function openStall(): void {
   tryGenerateTodayBarterGoods();
 }
 
-/** Filled at the first look, since the day of the flood begins without a morning. */
+/** Filled at the first look where no morning has done it. */
 export function getTodayBarterGoodsIds(): readonly number[] {
   if (disaster.flood.todayBarterGoodsIds.length === 0) tryGenerateTodayBarterGoods();
   return disaster.flood.todayBarterGoodsIds;

@@ -24,7 +24,8 @@ function startCountdown(): void {
   if (isAterCataclysm() || isInCountDown()) return;
   const { mgrCataclysm2, mgrDirector, mgrGameTimer, mgrTask } = game;
   Object.assign(disaster.flood, { bInCountdown: true, restEnterTime: WARNING });
-  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime);
+  // Without a night, but a morning like any other: nobody still waits for yesterday's supper.
+  mgrGameTimer.tryOpenNewDay();
   mgrTask.commitData('MSG_AGREE_ENTER_CATA3', 1);
   mgrCataclysm2.saveRecord();
   mgrDirector.openDialog('vCataclysm2CountdownDialog', {}, true);

@@ -15,10 +15,12 @@ const MONTH = 30;
 /** The water has him. He wakes in the next morning, in the hospital, in another town. */
 export function setNewStartDay(): void {
   if (isAterCataclysm()) return;
-  const { mgrCataclysm2, mgrGameTimer, mgrHotel, mgrPlot } = game;
+  const { mgrCataclysm2, mgrGameTimer, mgrHotel, mgrHouseBuy, mgrPlot } = game;
   const bed = mgrHotel.getPaidTonight();
-  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime);
-  Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex(), bInCountdown: false, restEnterTime: 0 });
+  Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex() + 1, bInCountdown: false, restEnterTime: 0 });
+  // A bank that stands in water sells nobody's house.
+  mgrHouseBuy.cancelSale();
+  mgrGameTimer.tryOpenNewDay();
   trips.end('teleport');
   game.mgrDelivery.endTakingOrder();
   GameController.ins?.transmitToFunc(HOSPITAL);
@@ -41,16 +43,16 @@ function excuteOtherMgr(bed: number): void {
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
   // And the paper that lies there knows nothing of it.
   game.mgrFarm.generateNewsInfo();
-  // A bank that stands in water sells nobody's house.
-  game.mgrHouseBuy.cancelSale();
 }
 /** Nobody pays for a room that is full of water. */
 function returnRent(bed: number): void {
-  const { mgrBag, mgrRentHouse } = game;
+  const { mgrBag, mgrRentHouse, mgrTip } = game;
   const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getLeftRentDay(id) * mgrRentHouse.getRentConsume(id)) / MONTH, bed);
   if (left <= 0) return;
+  const amount = Math.round(left);
   mgrRentHouse.rentHose(0);
-  mgrBag.giveAndShow([[ItemConst.ITEM_ID_GOLD, Math.round(left)]]);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, '');
+  mgrTip.addGotItemsTip([{ itemId: ItemConst.ITEM_ID_GOLD, amount, called: '退的房钱' }]);
 }
 
 /** 0 is no price, and nothing in the record makes things cheaper than usual or dearer than on the first day. */
