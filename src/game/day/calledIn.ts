@@ -20,5 +20,6 @@ export const calledIn = (day: number): Readonly<typeof last> | undefined => (las
 export function tellCall(day: number): string {
   const { name, amount, bPaid } = calledIn(day) ?? {};
   if (!amount) return '';
-  return `${name}${amount}块，${bPaid ? '付清了，一分不少' : '没凑齐，晚七天给'}。`;
+  const bLacking = game.mgrGameTimer.getTotalAssets() < amount;
+  return `${name}${amount}块，${bPaid ? '付清了，一分不少' : `${bLacking ? '没凑齐，' : ''}晚七天给`}。`;
 }

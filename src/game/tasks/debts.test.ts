@@ -137,6 +137,25 @@ it('a wish says what comes first, what the purse lacks for it, or for the debt t
   expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再攒798块，含床钱18块']);
 });
 
+it('a wish counts what lies in the bank, and sends nobody to work for money that he has', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 2100 });
+  const { mgrBank, mgrHouseBuy, mgrTask } = play.game;
+  const says = (price: number) => [mgrTask.tellMissingFor(price), mgrTask.missingFor(price)];
+  mgrBank.openAccount();
+  mgrBank.deposit(2000);
+  expect([says(50), says(1950), says(2500)]).toEqual([
+    ['', 0],
+    ['去银行取钱就够', 0],
+    ['还差400块', 400],
+  ]);
+  // The instalment of these days lies there, too.
+  mgrHouseBuy.buyHouseByInstallment(2);
+  expect([says(90), says(500)]).toEqual([
+    ['', 0],
+    ['连欠的钱还差400块', 400],
+  ]);
+});
+
 it('what today still has to bring goes down with what comes in and up with what is spent, counts the bed once, and the evening judges by the same sum', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 60 });
   const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy } = play.game;
@@ -290,6 +309,7 @@ it('before a treat that would leave too little for the next sum, the counter ask
   expect(mgrTask.tellSumAhead()).toBe('第5天房贷2000块，还差500块');
   mgrHouseBuy.confiscateHouse(() => {});
   expect(mgrTask.tellSumAhead()).toBe('去银行补房贷2000块，保住房子');
+  expect(mgrTask.tellDebts()).toMatch(/\n房贷2000块没交，第4天早上房子法拍$/);
 });
 
 it('the aunt asks for what she has counted on the first evening, and the school only once he may stay', async () => {

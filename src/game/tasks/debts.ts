@@ -153,20 +153,22 @@ function dueBefore(price: number): Due | undefined {
   const due = dueBeside(price, NEAR);
   return due?.title && price <= goldHeld() ? undefined : due;
 }
-/** What he still lacks for a wish, beside the sum of these days. Nobody counts it while the first sum of his life comes before. */
-export function missingFor(price: number): number {
-  if (savedToday()) return 0;
+/** What he still lacks for a wish, wherever his money lies; and the sum of these days, where that isn't together beside it. */
+function lackFor(price: number): { missing: number; due?: Due } {
   const due = dueBefore(price);
-  return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
+  const missing = due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : 0;
+  return missing > 0 ? { missing, due } : { missing: Math.max(0, price - heldInAll()) };
 }
+/** The same in 元. Nobody counts it while the first sum of his life comes before. */
+export const missingFor = (price: number): number => (savedToday() ? 0 : lackFor(price).missing);
 /**
- * For a wish: "还差434块", which anybody can work out from his purse; or while the sum of these days isn't together either, what both need:
- * "连屋瓦还差5334块". Nothing for whoever can pay.
+ * For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Who has it in the bank is sent there,
+ * unless a debt would lack it; nothing for whoever can pay.
  */
 export function tellMissingFor(price: number): string {
-  const due = dueBefore(price);
-  if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
-  return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
+  const { missing, due } = lackFor(price);
+  if (missing > 0) return `${due ? `连${due.title ?? '欠的钱'}` : ''}还差${missing}块`;
+  return goldHeld() < price ? tellLoss(price) || '去银行取钱就够' : '';
 }
 
 /** What comes before a wish that he can't pay, while the first sum of his life is saved out of the same purse: "先还婶婶". */
@@ -420,10 +422,11 @@ export function tellPace(): string {
 }
 
 const tellNext = (next: Owed): string => sinceGrace(next, next.day === SOME_DAY ? '以后' : `第${next.day}天晚上`) + tellSum(next);
-/** The next instalment of a house. */
+/** The next instalment of a house, or what becomes of it without the last one. */
 function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   if (!loan) return '';
+  if (loan.sellDayIndex) return `房贷${loan.periodPrice}块没交，第${loan.sellDayIndex}天早上房子法拍`;
   const missing = missingOf(loan.periodPrice);
   const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
   return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;

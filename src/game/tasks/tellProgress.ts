@@ -130,7 +130,7 @@ const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIn
 /** What is still missing for a wish, beside a bill that is put aside: "买条项链，连屋瓦还差1434块". */
 function tellWish(taskId: number, bill?: Owed): string {
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
-  const missing = Math.ceil(priceOf(shortDesc) + (bill?.amount ?? 0) - game.mgrBag.gold);
+  const missing = Math.ceil(priceOf(shortDesc) + (bill?.amount ?? 0) - game.mgrGameTimer.getTotalAssets());
   return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
 }
 
