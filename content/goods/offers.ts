@@ -587,8 +587,18 @@ export const offers: Offers = {
   smallKeys: { id: 513_006_061, name: '拿永兴小区钥匙', Condition: 'HOUSEKEYS(1)==1', effects: [{ do: 'act', verb: 'house.take', type: 1 }] },
   mediumKeys: { id: 513_006_062, name: '拿清水园钥匙', Condition: 'HOUSEKEYS(2)==1', effects: [{ do: 'act', verb: 'house.take', type: 2 }] },
   villaKeys: { id: 513_006_063, name: '拿山庄钥匙', Condition: 'HOUSEKEYS(3)==1', effects: [{ do: 'act', verb: 'house.take', type: 3 }] },
-  fiveDays: { id: 513_006_070, name: '打五日流水', Condition: 'LIFE==1&&FAMILY>=2', effects: [{ do: 'act', verb: 'house.statement', type: 1 }] },
-  tenDays: { id: 513_006_080, name: '打十日流水', Condition: 'HOUSEDRAWN==1', effects: [{ do: 'act', verb: 'house.statement', type: 2 }] },
+  fiveDays: {
+    id: 513_006_070,
+    name: '打五日流水',
+    Condition: 'LIFE==1&&FAMILY>=2&&SINCEFLOOD==0',
+    effects: [{ do: 'act', verb: 'house.statement', type: 1 }],
+  },
+  tenDays: {
+    id: 513_006_080,
+    name: '打十日流水',
+    Condition: 'HOUSEDRAWN==1&&SINCEFLOOD==0',
+    effects: [{ do: 'act', verb: 'house.statement', type: 2 }],
+  },
   makeUp: { id: 513_006_090, name: '补交房贷', Condition: 'HOUSELOAN==2', effects: [{ do: 'act', verb: 'house.makeUp' }] },
   houseContract: { id: 513_006_100, name: '看购房合同', Condition: 'HOUSELOAN>0', effects: [opens('vHouseBuyContractDialog')] },
 

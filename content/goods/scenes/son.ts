@@ -266,7 +266,7 @@ export const sonScenes: readonly Scene[] = [
     told: '你照了张相，街坊都挤进来了。',
     place: 'BuildingMarriage',
     range: 260,
-    Condition: `DAY>=14&&${DRY}`,
+    Condition: `DAY>=14&&FAMILY!=2&&${DRY}`,
     feelNum: 8,
     beats: [
       [goes(ME, 'scenePhoto1'), appears(SU, 'scenePhoto6'), goes(LU, 'scenePhoto3')],

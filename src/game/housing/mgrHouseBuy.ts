@@ -233,9 +233,10 @@ export class mgrHouseBuy extends FamilyLine {
   static getLoanADay(type: number): number {
     return Math.ceil(mgrHouseBuy.getHouseBuyInfo(type).periodPrice / mgrHouseBuy.baseConfig.housingLoanDuration);
   }
-  /** For whoever is about to sign: the instalments beside what his last days have left over; after the flood, when there are none, that the house has to dry first. */
+  /** For whoever is about to sign: the instalments beside what his last days have left over; with the water here or near, that nobody will sleep there. */
   static tellWhatFollows(type: number, bFull: boolean): string {
     if (game.mgrCataclysm2.isAterCataclysm()) return '楼泡过水，还在晾，夜里住不了人。';
+    if (game.mgrCataclysm2.isInCountDown()) return '水就要到了。楼会泡，泡过的楼，夜里住不了人。';
     if (bFull) return '';
     const { periodPrice, totalPeriod } = mgrHouseBuy.getHouseBuyInfo(type);
     const days = mgrHouseBuy.getStatement(statements[house_type.small].days);

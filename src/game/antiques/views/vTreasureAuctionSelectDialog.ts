@@ -39,7 +39,8 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelPrice.string = formatNumToStr(price);
     this.labelLevel.string = cfg.get_treasure_identification_item_level_db(treasureLevel)!.name;
-    this.labelDeposit.string = `成交价格的${exact(100 * cfg.get_treasure_identification_base_config_db(1)!.successDeductionRatio)}%`;
+    const { successDeductionRatio, failDeductionRatio } = cfg.get_treasure_identification_base_config_db(1)!;
+    this.labelDeposit.string = `成交价格的${exact(100 * successDeductionRatio)}%，流拍${exact(100 * failDeductionRatio)}%`;
     this.nodeStar.active = treasureLevel > POOR && treasureLevel !== FAKE;
     this.nodeNoTip.active = bAuction;
     this.nodeBtns.active = !bAuction;

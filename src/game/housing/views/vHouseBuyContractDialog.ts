@@ -15,6 +15,7 @@ export class vHouseBuyContractDialog extends dialog<typeof prefab>() {
     const { name, type } = cfg.get_house_db(houseId)!;
     this.restPay = restRepaymentPeriods * periodPrice;
     watchPurse(this.labelMoney);
+    if (!game.mgrHouseBuy.getLoanDue()) this.keeper.say('大水以后，剩下的几期不催了。想还，随时收。');
     this.labelDesc.string = `您成功购买的${name}一套,${cfg.get_house_type_db(type)!.size}平,精装修,通气。`;
     this.labelTotalPrice.string = formatNumToStr(game.mgrHouseBuy.getHouseBuyInfo(type).totalPrice);
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);

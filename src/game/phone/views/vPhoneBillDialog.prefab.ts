@@ -66,7 +66,7 @@ export default area({ width: 1024, height: 576 }, [
             'nodeNoPay',
             column(
               [
-                say('钱不够付今天的账', 'note', owed),
+                say('口袋里不够付今天的账', 'note', owed),
                 row([plainButton('buttonNoRepay', '先不付', { width: 134 }), mainButton('buttonAd', '请他免一天', { width: 142, size: 17 })], {
                   gap: 6,
                 }),
