@@ -118,7 +118,7 @@ it('is free with the parents: as many dishes as four can eat, everybody from his
   for (const dish of ['宽粉', '小白菜', '土豆片', '香菇', '羊肉片', '河虾', '虾丸']) await play.tap(`${view}/${dish}`);
   expect([dinner.selectedMenuIds.length, play.texts().includes('您点的菜有点多哦, 4个人的话, 建议6个菜!')]).toEqual([6, true]);
   await play.tap(`${view}/buttonOrder`);
-  const { full } = play.body;
+  play.body.full = 30;
   await talkToTheEnd(play, view);
-  expect({ gold: play.gold, later: mgrGameTimer.getHour() >= 18, full: play.body.full }).toEqual({ gold: 200, later: true, full });
+  expect({ gold: play.gold, later: mgrGameTimer.getHour() >= 18, full: play.body.full }).toEqual({ gold: 200, later: true, full: 70 });
 });

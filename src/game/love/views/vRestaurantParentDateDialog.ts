@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { addPlayer } from '@/world/role/addPlayer';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -16,8 +17,8 @@ const [ROLE, LOVER, MOTHER, FATHER] = [1, 2, 3, 4];
 /** The step from which on 雨烟 wears her new coat. */
 const NEW_COAT = { stage: 5, progress: 8 } as const;
 
-/** Mother has seen to it that nobody gets up hungrier than he sat down. */
-const A_MEAL = [0, 1, 0] as const;
+/** What a pot there gives of fullness to whoever pays for it himself. */
+const A_MEAL = 40;
 
 /** A meal of the player, his girlfriend and his parents. It costs nothing. */
 export class vRestaurantParentDateDialog extends Dinner {
@@ -98,7 +99,8 @@ export class vRestaurantParentDateDialog extends Dinner {
 
   protected endDate1(): void {
     this.closeDialog(true);
-    game.mgrPlayerState.savour(A_MEAL, 60);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, A_MEAL);
+    game.mgrPlayerState.savour([0, A_MEAL, 0], 60);
   }
   protected leaveHungry(): void {
     this.closeDialog(true);
