@@ -90,13 +90,15 @@ it('goes on from the first step into the town, when the player has no moment of 
 });
 
 it('leaves no story of the festival on the list when it is over, also of those that were taken late', async () => {
-  const play = await feast(july(20));
+  const play = await feast(july(20), 1, false);
   const { mgrPlot } = play.game;
   const story = Number(Object.keys(play.table('anniversary_limit_task_db'))[0]);
-  mgrPlot.unlockNewTaskId(story);
+  // He has never gone to the television.
+  for (const start of [FIRST_TASK, story]) mgrPlot.unlockNewTaskId(start);
   const later = await comeBack(play, new Date(2027, 7, 2, 12).getTime());
   const { mgrPlot: plot } = later.game;
-  expect({ stage: stageOf(later), done: plot.isTaskFinished(plot.getEndTaskId(story)) }).toEqual({ stage: 'over', done: true });
+  const open = [FIRST_TASK, story].filter((start) => !plot.isTaskFinished(plot.getEndTaskId(start)));
+  expect({ stage: stageOf(later), open }).toEqual({ stage: 'over', open: [] });
 });
 
 it('pays nothing to a player who has never heard of it', async () => {

@@ -187,8 +187,11 @@ export class mgrAnniversary2023 extends GameManager {
       else if (feastTime() > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
     }
     if (stage === STAGE.over) {
-      // What was begun since then ends with the festival.
-      if (before !== STAGE.over) mgrAnniversary2023.doEnterStageHappyDelay();
+      // What was begun since then ends with the festival, and nobody is waited for at the television.
+      if (before !== STAGE.over) {
+        mgrAnniversary2023.doEnterStageHappyDelay();
+        if (mgrAnniversary2023.hasJoined()) game.mgrPlot.finishSeriesTask(FIRST_TASK);
+      }
       if (!record.bOver) mgrAnniversary2023.doEnterOver();
     }
   }
