@@ -58,6 +58,17 @@ async function crash(): Promise<void> {
   }
 }
 
+it('a flap chooses no way that has just come up', async () => {
+  await begin(TALENT.INVINCIBLE);
+  view.chooseRoute();
+  await play.step(0.3);
+  await play.tap(view.buttonSelectRoute1.node.toWorld());
+  expect(view.FSM.getCurState()).toBe(ST_CHOOSE_ROUTE);
+  await play.step(1);
+  await play.tap('buttonSelectRoute1');
+  expect(view.role.route).toBe(1);
+});
+
 it('a better pilot flies further', async () => {
   const median: number[] = [];
   for (const skill of [

@@ -16,6 +16,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne, shuffle } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { ST_CHOOSE_ROUTE, ST_CHOOSE_TALENT, ST_END, ST_GAMING, ST_START, STATE, TALENT, type TalentId } from '../runner/states';
 import { vFlappyBirdPiping } from '../runner/vFlappyBirdPiping';
 import { type Sky, vFlappyBirdRole } from '../runner/vFlappyBirdRole';
@@ -206,6 +207,8 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.labelRouteName2.string = row.routeName2;
     this.labelRoute1.string = row.routeDesc1;
     this.labelRoute2.string = row.routeDesc2;
+    // It comes up in the middle of the flight: a flap chooses nothing.
+    coverAnswers([this.buttonSelectRoute1.node, this.buttonSelectRoute2.node]);
     this.popIn(this.nodeChooseRoute);
   }
   onTouchButtonSelectRoute1(): void {
