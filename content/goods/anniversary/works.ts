@@ -35,7 +35,7 @@ const works: readonly Work[] = [
   {
     exeMsg: 'MSG_FINISH_DELIVERY_ORDER_ANY',
     icon: 'motor-scooter',
-    pathPoint: 'work',
+    pathPoint: 'riderApp',
     shares: [
       ['趁热送到两单外卖', 2, 3],
       ['送到四单，汤一滴不少', 4, 6],
@@ -44,7 +44,7 @@ const works: readonly Work[] = [
   {
     exeMsg: 'MSG_STALL_SELL_ITEM',
     icon: 'shopping-bags',
-    pathPoint: 'work',
+    pathPoint: 'BuildingStall',
     shares: [
       ['在摊上卖掉三样东西', 3, 3],
       ['卖掉八样，再吆喝一声', 8, 6],
