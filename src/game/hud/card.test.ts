@@ -4,12 +4,9 @@ import * as headless from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
+import { onCard, tapRow } from '../../../test/onCard';
 
-/** Titles of the tasks on the card, by their rows. */
-function cardOf(play: Play): string[] {
-  const titles = new Set(Object.values(play.table('plot_main_task_db')).map(({ title }) => title));
-  return play.texts().filter((text) => text && titles.has(text));
-}
+const cardOf = (play: Play): string[] => onCard(play).map(({ title }) => title);
 async function firstDay(slot: 1 | 2): Promise<Play> {
   const play = await headless.newGame({ slot, day: slot, hour: 7, gold: 300 });
   play.game.mgrPlot.unlockNewTaskId(play.game.mgrTask.getMainTaskPoltTaskId());
@@ -69,7 +66,7 @@ it.each(lives)(
       const next = meeting ?? (hour % 2 < 1 ? open.at(-1) : open.find((id) => tasks.shown.includes(id)));
       if (reward && hour < 16) {
         await close();
-        await play.tap(`vHud/nodeMainTask${tasks.shown.indexOf(reward) + 1}`);
+        await tapRow(play, tasks.shown.indexOf(reward) + 1);
         left.clear();
       } else if (next) mgrTask.finishBaseTask(steps[next]!.baseTaskId!);
       await play.live({ seconds: 1.5 });
@@ -110,7 +107,7 @@ it.each(lives)(
       await play.until('the street', () => play.dialogs().length === 0, 3);
       led.mockClear();
       const bTaps = hour % 4 === 0 && before.length > 1;
-      if (bTaps) await play.tap('vHud/nodeMainTask2');
+      if (bTaps) await tapRow(play, 2);
       await play.step(0.6);
       const after = cardOf(play);
       const says = `${hour}:00 ${before.join()} → ${after.join()}`;
@@ -147,7 +144,7 @@ it('what he follows takes one row from the first step to the last, the others st
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[SHOP]!.baseTaskId!);
   await play.live({ seconds: 2 });
   const done = cardOf(play);
-  await play.tap(`vHud/${titles[0]}`);
+  await tapRow(play, row + 1);
   await play.live({ seconds: 3 });
   play.closeAll();
   await play.live({ seconds: 2 });
@@ -198,7 +195,7 @@ it('what is done by itself stays in its row until he has looked away, and nobody
 });
 
 it('over what comes tomorrow stands its own name, and not that of what has just been done', async () => {
-  const play = await headless.newGame({ slot: 1, day: 1, hour: 9 });
+  const play = await headless.newGame({ slot: 1, day: 1, hour: 17.2 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const present = () => play.table('plot_main_task_db')[mgrTask.getMainTaskPoltTaskId()]!;
@@ -250,7 +247,7 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
   const twoLines = '建材厂车间，八点开工，每小时约八十五块';
   vi.spyOn(mgrTask, 'tellStep').mockReturnValue(twoLines);
-  vi.spyOn(mgrTask, 'tellFirstDebt').mockReturnValue(`第一百十八天还老乡九百块\n${twoLines.slice(0, 12)}`);
+  vi.spyOn(mgrTask, 'tellSavedToday').mockReturnValue(`第一百十八天还老乡九百块\n${twoLines.slice(0, 12)}`);
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue(twoLines);
   const below = async (guest: string) => {
     vi.spyOn(mgrLove, 'tellWish').mockReturnValue(guest);
@@ -281,10 +278,9 @@ it('between two debts the next one stays on the card, however full it is', async
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块');
   play.closeAll();
   await play.live({ seconds: 3 });
-  const { nodeOwed, labelOwed, nodeComing, labelComing } = play.view('vHud');
+  const { nodeOwed, labelOwed } = play.view('vHud');
   expect([nodeOwed.active, labelOwed.string]).toEqual([true, '还婶婶2240块，还有13天']);
-  expect([nodeComing.active, labelComing.string], 'an example of what else there is makes room').toEqual([true, expect.stringMatching(/^还有\d件$/)]);
-  await play.tap(labelComing.string);
+  await play.tap(labelOwed.string);
   expect(play.dialogs()).toEqual(['vTaskDialog']);
 });
 
@@ -317,7 +313,7 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
     true,
     false,
     expect.stringContaining('带队搬砖'),
-    '今晚屋瓦还差660块',
+    bill,
   ]);
 });
 
@@ -342,7 +338,7 @@ it.each([
     expect(signs(), 'his own story rests, and the sum stands for it').toBe(1);
     mgrPlot.unlockNewTaskId(1052);
     await play.live({ seconds: 3 });
-    expect([signs(), play.texts().includes('第一班砖')]).toEqual([1, true]);
+    expect([signs(), cardOf(play).includes('第一班砖')]).toEqual([1, true]);
     // Beside his own story the sum leads to work as well.
     expect(play.view('vHud').nodeOwed.find('leads')!.active).toBe(true);
     await play.tap(play.view('vHud').labelOwed.string);

@@ -5,6 +5,7 @@ import type { HudAction } from '@/game/hud/mgrHud';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { onCard, tapRow } from '../../../test/onCard';
 
 const FIVE = 61_200;
 
@@ -263,16 +264,17 @@ it.each([
 it('a small reward is told where the player has tapped for it, before the row leaves', async () => {
   const play = await newGame({ slot: 1, day: 40, hour: 15 });
   const { mgrPlot, mgrTask, mgrBag } = play.game;
-  const { id, title, baseTaskId, rewardItems } = Object.values(play.table('plot_main_task_db')).find((row) => row.title === '干份活，攒积分')!;
+  const { id, baseTaskId, rewardItems } = Object.values(play.table('plot_main_task_db')).find((row) => row.title === '干份活，攒积分')!;
   const [itemId, amount] = rewardItems![0]!;
   mgrPlot.accept(id);
   mgrTask.finishBaseTask(baseTaskId!);
   await play.step(1);
-  await play.tap(`vHud/${title}`);
+  const isThere = () => onCard(play).findIndex((row) => row.id === id) + 1;
+  await tapRow(play, isThere());
   const told = [mgrBag.tellGain(itemId, amount), '✓ 做完'];
-  expect([mgrBag.getItemAmount(itemId), play.texts()]).toEqual([amount, expect.arrayContaining([title, ...told])]);
+  expect([mgrBag.getItemAmount(itemId), play.texts()]).toEqual([amount, expect.arrayContaining(told)]);
   await play.step(3);
-  expect(play.texts()).not.toContain(title);
+  expect(isThere()).toBe(0);
 });
 
 it('leads to a task, and hands out what a finished one has earned', async () => {
@@ -280,7 +282,7 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.scene('tasks');
   await play.appears('vHud');
   await play.step(1);
-  expect(play.texts()).toEqual(expect.arrayContaining(['第一份工', '在永兴工地搬砖 6/10', '领取']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['丢了的钥匙', '领取', '在永兴工地搬砖 6/10']));
   const below = play.view('vHud').nodeMainTask2.worldBounds;
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
@@ -290,7 +292,7 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.step(0.5);
   const wishes = mgrPlot.getAllNeedShowTaskIds();
   mgrPlot.getAllNeedShowTaskIds = () => wishes.toReversed();
-  await play.tap('vHud/nodeMainTask2');
+  await tapRow(play, 2);
   const { x, y } = play.game.mgrGame.getRolePos();
   await play.step(2);
   const { mgrGame } = play.game;
@@ -315,7 +317,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   const steps = play.table('plot_main_task_db');
   const all = mgrPlot.getAllNeedShowTaskIds();
   const titleOf = ({ curTaskId }: (typeof all)[number]) => steps[curTaskId]!.title;
-  const rows = () => play.texts().filter((text) => all.some((task) => titleOf(task) === text));
+  const rows = () => onCard(play).map(({ title }) => title);
   const show = async (tasks: typeof all) => {
     mgrPlot.getAllNeedShowTaskIds = () => tasks;
     await play.step(0.35);
@@ -325,7 +327,8 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).not.toHaveBeenCalled();
-  await play.step(0.8);
+  // The one before says goodbye, and the new one settles.
+  await play.step(2);
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);
@@ -400,7 +403,7 @@ it('what the player has promised stays on his card until it is done, or has lain
   const isOnCard = async (taskId: number): Promise<boolean> => {
     await play.closeAll();
     await play.live({ seconds: 2 });
-    return play.texts().includes(steps[taskId]!.title);
+    return onCard(play).some(({ id }) => id === taskId);
   };
   mgrPlot.unlockNewTaskId(ORE);
   // Finished tasks wait for their rewards, and the scales are closed in the evening.
@@ -432,7 +435,7 @@ it('the line of his own life never leaves the card, and what is done stays on ca
   await play.live({ seconds: 2 });
   mgrPlot.unlockNewTaskId(PAGE);
   await play.live({ seconds: 2 });
-  const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
+  const titles = () => onCard(play).map(({ id }) => id);
   // First what he has pinned, then his own story, and the last task that he worked at, although its page is new.
   expect(titles()).toEqual([226_005_010, LINE, SLEEP]);
   // So they stay when somebody at home waits for him in the evening.
@@ -459,9 +462,9 @@ it('where a reward was claimed what he saves for comes in at once, and the other
   mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
   await play.closeAll();
   await play.live({ seconds: 2 });
-  const titles = () => play.texts().flatMap((text) => [LINE, PAGE, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);
+  const titles = () => onCard(play).map(({ id }) => id);
   const before = titles();
-  await play.tap('vHud/nodeMainTask2');
+  await tapRow(play, 2);
   await play.step(1.2);
   const behind = [play.dialogs(), titles()];
   await play.closeAll();
@@ -485,10 +488,10 @@ it('whoever claims the last task on his card finds the next one there all the sa
   await play.closeAll();
   mgrPlot.unlockNewTaskId(NEXT);
   await play.live({ seconds: 2 });
-  expect(play.texts()).toContain(steps[NEXT]!.title);
+  expect(onCard(play).map(({ id }) => id)).toContain(NEXT);
 });
 
-it('a task that is over says so before it leaves the card; until then nobody takes its row, and the card says who waits', async () => {
+it('a task that is over says so before it leaves the card; until then nobody takes its row', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -498,7 +501,7 @@ it('a task that is over says so before it leaves the card; until then nobody tak
   mgrPlot.settle();
   await play.closeAll();
   await play.live({ seconds: 2 });
-  const titles = () => play.texts().flatMap((text) => [LINE, ORE, BOX, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);
+  const titles = () => onCard(play).map(({ id }) => id);
   const before = titles();
   expect(before).toHaveLength(3);
   mgrPlot.unlockNewTaskId(SLEEP);
@@ -509,7 +512,6 @@ it('a task that is over says so before it leaves the card; until then nobody tak
   await play.closeAll();
   await play.step(0.5);
   expect(titles(), 'nor behind a window').toEqual(before);
-  expect(play.texts().filter((text) => text.startsWith('还有'))).toEqual([expect.stringMatching(/^还有\d件/)]);
   const over = before[1]!;
   mgrPlot.finishSeriesTask(over);
   await play.closeAll();

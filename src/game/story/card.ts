@@ -168,9 +168,3 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
 
 /** Whether the player has it before his eyes. */
 export const isOnCard = (taskId: number): boolean => game.mgrPlot.card.rows.includes(taskId);
-/** What there is to do now, or to claim, and has no row: what is there this evening only comes first. */
-export function besideCard(): readonly number[] {
-  const tasks = game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
-  const others = tasks.filter((id) => !game.mgrPlot.card.rows.includes(id) && (!isOpen(id) || (!isWish(id) && !whyTaskWaits(id))));
-  return others.sort((a, b) => Number(isThisEvening(b)) - Number(isThisEvening(a)));
-}

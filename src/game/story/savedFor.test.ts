@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
+import { onCard } from '../../../test/onCard';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 it("a player who has bought what he saved for finds a neighbour who has to see it, and doesn't speak of it before", async () => {
@@ -64,7 +65,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   await play.live({ seconds: 2 });
   // Somebody plays in the street.
   await hand.watch();
-  expect(play.texts()).toContain('看远一点');
+  expect(onCard(play).map(({ title }) => title)).toContain('看远一点');
   await hand.ask(TOWER, '架起观星镜');
   await hand.readStory();
   await play.live({ seconds: 1 });

@@ -308,6 +308,13 @@ export function tellFirstDebt(): string {
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再攒${-spare}块${tellBed(bed)}` : enough;
   return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
 }
+/** The same on one line, for whoever knows the sum by now: "还老乡：今天再攒98块". On its day all of it counts. */
+export function tellSavedToday(): string {
+  const debt = savedToday();
+  if (!debt?.days || !game.mgrJob.hasWorked() || game.mgrOldHouse.tellSaved()) return tellFirstDebt();
+  const { owed, spare } = debt;
+  return `${owed.called}：${spare < 0 ? `今天再攒${-spare}块` : `攒够了，${tellSpare(spare)}`}`;
+}
 /** What the purse has to hold tonight, with a bed, and what it lacks: "今晚该有202块，还差136块". */
 const tellLack = (spare: number): string => `今晚该有${goldHeld() - spare}块，还差${-spare}块`;
 /** For whoever would let the rest of his day pass; `bEnds`: who ends it now, and hears what still comes right. */
@@ -330,7 +337,7 @@ function missingSoon(): number {
 /** Whether such a sum lacks money: work is then chosen by what it brings. */
 export const lacksSoon = (): boolean => missingSoon() > 0;
 /** Whether it can still come together today, and how: "跑堂再干3班就够". */
-export const tellWay = (): string => (lacksSoon() ? game.mgrOptions.tellToday(missingSoon()) : '');
+const tellWay = (): string => (lacksSoon() ? game.mgrOptions.tellToday(missingSoon()) : '');
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
   const debt = savedToday();

@@ -1,6 +1,7 @@
 import { cfg, madeOf } from '@/cfg';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import { Condition } from '@/world/condition/Condition';
+import { EVENING } from '@/world/home/household';
 import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -29,10 +30,10 @@ import {
   tellNextDebt,
   tellPace,
   tellRisk,
+  tellSavedToday,
   tellSumAhead,
   tellTonight,
   tellVerdict,
-  tellWay,
   trifles,
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
@@ -122,6 +123,7 @@ export class mgrTask extends Bills {
   static readonly bedTonight = bedTonight;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
+  static readonly tellSavedToday = tellSavedToday;
   static readonly tellSumAhead = tellSumAhead;
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
@@ -134,7 +136,6 @@ export class mgrTask extends Bills {
   static readonly tellPace = tellPace;
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
-  static readonly tellWay = tellWay;
   static readonly tellRisk = tellRisk;
   static readonly tellMissingFor = tellMissingFor;
   static readonly tellLoss = tellLoss;
@@ -337,12 +338,12 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a bill, which comes first until it is paid: no step of the line speaks of it. Debts have a line of their own. `bRoom`: on a full card only money counts. `more`: what has no row on it. */
-  static tellComing(shown: readonly number[] = [], bRoom = true, more = ''): string {
+  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a bill, which comes first until it is paid: no step of the line speaks of it. Debts have a line of their own. `bRoom`: on a full card only money counts. */
+  static tellComing(shown: readonly number[] = [], bRoom = true): string {
     const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
     // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
-    const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellNextDay() : '');
-    return tellNearBill() || more || later() || next();
+    const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellTomorrowTonight() : '');
+    return tellNearBill() || later() || (shown.length > 0 ? next() : mgrTask.tellNextDay());
   }
   static tellDream(): string {
     return tellDream(coveredBill());
@@ -365,6 +366,10 @@ export class mgrTask extends Bills {
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
     const bGoesOn = done > 0 && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
     return bGoesOn ? `明天：接着${tellRest(tellProgress(shortDesc, baseTaskId))}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
+  }
+  /** For the card: nobody who still has something to do thinks of tomorrow before the evening. */
+  static tellTomorrowTonight(): string {
+    return game.mgrGameTimer.getHour() >= EVENING ? mgrTask.tellNextDay() : '';
   }
   /** When his own story goes on, once it has nothing left for today. */
   static tellNextDay(): string {

@@ -38,48 +38,56 @@ const far = piece(() => {
   return node;
 });
 
+const names = [called('preTitle', say('', 'label')), called('title', say('', 'label', { width: 100, overflow: 'shrink', textAlign: 'left' }))];
+const unseenNames = piece(() => {
+  const node = called('layout', row(names, { gap: 2 })).build();
+  node.active = false;
+  return node;
+});
+const step = (width: number): Piece => called('desc', say('', 'note', { size: 14, width, textAlign: 'left', evenly: true }));
+const state = called(
+  'state',
+  column(
+    [
+      mark('goGet', '前往', color.plate),
+      mark('goSleep', '去睡', color.plate),
+      mark('showDetail', '查看', color.plate),
+      mark('goFinish', '去交', color.leafDark),
+      mark('finish', '领取', color.tomatoDark),
+      mark('over', '✓ 做完', color.leafDark),
+      mark('later', '等等', color.ink),
+      far,
+    ],
+    { gap: 0 },
+  ),
+);
+
+/** What he is about: its name, and below it the step. */
 const line = <const N extends string>(field: N) =>
   group(
     field,
     column(
       [
-        row(
-          [
-            ...Object.values(badges),
-            called(
-              'layout',
-              row([called('preTitle', say('', 'label')), called('title', say('', 'label', { width: 100, overflow: 'shrink', textAlign: 'left' }))], {
-                gap: 2,
-              }),
-            ),
-          ],
-          { gap: 5 },
-        ),
-        row(
-          [
-            called('desc', say('', 'note', { size: 14, width: 174, evenly: true })),
-            called(
-              'state',
-              column(
-                [
-                  mark('goGet', '前往', color.plate),
-                  mark('goSleep', '去睡', color.plate),
-                  mark('showDetail', '查看', color.plate),
-                  mark('goFinish', '去交', color.leafDark),
-                  mark('finish', '领取', color.tomatoDark),
-                  mark('over', '✓ 做完', color.leafDark),
-                  mark('later', '等等', color.ink),
-                  far,
-                ],
-                { gap: 0 },
-              ),
-            ),
-          ],
-          { width: 206, spread: true, gap: 4 },
-        ),
+        row([...Object.values(badges), called('layout', row(names, { gap: 2 }))], { gap: 5 }),
+        row([step(174), state], { width: 206, spread: true, gap: 4 }),
       ],
-      { items: 'start', gap: 3, padding: { left: 0, right: 0, top: 2, bottom: 2 } },
+      {
+        items: 'start',
+        gap: 3,
+        padding: { left: 0, right: 0, top: 2, bottom: 2 },
+      },
     ),
+  );
+/** What else there is: the step alone. Its name stands in the list. */
+const shortLine = <const N extends string>(field: N) =>
+  group(
+    field,
+    row([...Object.values(badges), unseenNames, step(144), state], {
+      width: 206,
+      spread: true,
+      gap: 4,
+      padding: { left: 0, right: 0, top: 4, bottom: 4 },
+    }),
   );
 
 const plainLine = <const N extends string, const L extends string>(field: N, label: L, sign: Piece, leads = '', width = leads ? 152 : 184) =>
@@ -109,7 +117,7 @@ const lastLines = [
 
 const card = group(
   'nodeMainTaskBg',
-  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
+  bubble('panelSmall', [line('nodeMainTask1'), shortLine('nodeMainTask2'), shortLine('nodeMainTask3'), ...lastLines], {
     width: 230,
     gap: 4,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },

@@ -50,8 +50,12 @@ const [CARD, ROW, FOLD] = [230, 206, 137] as const;
 const LINES = 2;
 /** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do. */
 const [FAR, FAR_WIDTH] = [20, 26] as const;
-/** Width for what there is to do, for the work that pays, and for a sum without a way to work. */
-const [STEP_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 152, 184] as const;
+/** Width for what there is to do, also beside its badge, for the work that pays, and for a sum without a way to work. */
+const [STEP_WIDTH, SHORT_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 144, 152, 184] as const;
+/** What is done, and what it brings: "做好了：去好再来宾馆订一张床，创可贴+1". */
+const DONE_FOR = /^做好了：.*(?=，[^，]+\+\d+$)/;
+/** The last thing that a text says, which the list says as well. */
+const LAST_WORDS = /[，\n][^，\n]*$/;
 /** By so much the sign of his own story is wider than a coin. */
 const BADGE = 8;
 /** How much a line grows as its number changes: a full one stays on the card. */
@@ -98,8 +102,8 @@ export class HudTasks {
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
-  /** What the card says of those without a row. */
-  private more = '';
+  /** By its words and the room for them: what a step says in one line. */
+  private readonly short = new Map<string, string>();
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
   /** One of them that he has touched, and so has seen. */
@@ -116,7 +120,8 @@ export class HudTasks {
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
-    for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
+    // All others are thinner than a finger.
+    registerTouchHandler(nodeMainTask1, (touch) => this.press(touch, 0));
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
@@ -181,8 +186,9 @@ export class HudTasks {
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
     const { labelTomorrow, nodeTomorrow } = this.hud;
     // The first task comes with the call that tells of the debt.
-    const saves = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
-    const owed = saves || game.mgrTask.tellSumAhead();
+    const saves = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellSavedToday() : '';
+    // What a sum that is far away lacks stands in the list.
+    const owed = saves || game.mgrTask.tellSumAhead().replace(/\n.*$/, '');
     nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
@@ -205,16 +211,15 @@ export class HudTasks {
     nodeEarn.active = labelEarn.string !== '';
     const bLeads = !nodeEarn.active && this.leadsToWork();
     this.part(nodeOwed, 'leads').active = bLeads;
-    labelOwed.string = [owed, bLeads && game.mgrTask.tellWay()].filter(Boolean).join('\n');
+    labelOwed.string = owed;
     labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) + this.longer - (bAim ? BADGE : 0);
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
-    this.more = this.tellMore();
-    const coming = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most, this.more);
+    const coming = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most);
     // A step that takes its leave says itself how it goes on.
     labelComing.string = tasks.some((id) => this.tellNextDay(id) === coming) ? '' : coming;
     nodeComing.active = labelComing.string !== '';
     // His own story has left the card for today: it says when it comes back, also below a bill.
-    const tomorrow = isFull(entries) || bAim || tasks.some(game.mgrPlot.isLine) ? '' : game.mgrTask.tellNextDay();
+    const tomorrow = isFull(entries) || bAim || tasks.some(game.mgrPlot.isLine) ? '' : game.mgrTask.tellTomorrowTonight();
     labelTomorrow.string = tomorrow === labelComing.string ? '' : tomorrow;
     nodeTomorrow.active = labelTomorrow.string !== '';
     if (tasks.length > 0 || nodeComing.active || owed || nodeGuest.active) this.fadeInTask();
@@ -232,7 +237,7 @@ export class HudTasks {
       if (before[i] !== task) this.comeIn(row);
     }
     this.growLetters();
-    this.keepOffStick(saves !== '');
+    this.keepOffStick();
     this.spread();
     this.noteMoves();
     // The first guide points at the main story, also below what is pinned.
@@ -257,12 +262,9 @@ export class HudTasks {
     }
   }
   /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
-  private keepOffStick(bSaves: boolean): void {
+  private keepOffStick(): void {
     const { nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
     const isFull = () => this.height > ROOM;
-    // What a sum that is far away lacks, and an example of what else there is, stand in the list.
-    if (isFull() && !bSaves) labelOwed.string = labelOwed.string.replace(/\n.*$/, '');
-    if (isFull() && labelComing.string === this.more) labelComing.string = this.more = this.more.replace(/[，：].*$/, '');
     if (!isFull()) return;
     // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
     const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
@@ -291,11 +293,6 @@ export class HudTasks {
       this.part(nodeEarn, 'far').active = false;
     }
     if (isFull()) nodeTonight.active = false;
-  }
-  /** What has no row is not forgotten: "还有2件，比如“会唱歌的肉”". */
-  private tellMore(): string {
-    const [next, ...others] = game.mgrPlot.besideCard();
-    return next ? `还有${others.length + 1}件${others.length > 0 ? '，比如' : '：'}“${cfg.get_plot_main_task_db(next)!.title}”` : '';
   }
   private get doing(): keyof typeof DONE {
     return GameController.ins?.role?.isWalking ? 'walks' : 'stands';
@@ -332,9 +329,9 @@ export class HudTasks {
     this.leaving = leaving;
     return told;
   }
-  /** The last step that his own story had for today says as it leaves when it goes on: "明天：到白马村班车站". */
+  /** The last step that his own story had for today says as it leaves in the evening when it goes on: "明天：到白马村班车站". */
   private tellNextDay(taskId: number): string {
-    return game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellNextDay() : '';
+    return game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellTomorrowTonight() : '';
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
@@ -415,16 +412,29 @@ export class HudTasks {
     if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
     const mark = this.markOf(taskId);
     if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${GOES_ON}`;
-    // Once: what is written anew is laid out anew, and so is the card.
-    this.write(row, 'desc', says);
     if (mark !== 'finish') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
       rewardAppears();
     }
     for (const name of marks) this.part(row, name).active = name === mark;
-    const [place] = mark === 'goGet' || mark === 'goFinish' ? game.mgrPlot.wayOf(taskId) : [];
-    this.part(row, 'desc').width = STEP_WIDTH + this.longer - this.tellWay(row, place);
+    const bFirst = row === this.rows[0];
+    const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
+    this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place);
+    // Once: what is written anew is laid out anew, and so is the card.
+    this.write(row, 'desc', bFirst ? says : this.shorten(row, says));
+  }
+  /** Below the first row there is a line for each step: what it says last stands in the list. */
+  private shorten(row: Node, says: string): string {
+    const desc = this.part(row, 'desc');
+    const asked = `${desc.width} ${says}`;
+    let words = this.short.get(asked);
+    if (words !== undefined) return words;
+    words = says.replace(DONE_FOR, '做好了');
+    const label = desc.getComponent(Label)!;
+    for (label.string = words; label.lines.length > 1 && LAST_WORDS.test(words); label.string = words) words = words.replace(LAST_WORDS, '');
+    this.short.set(asked, words);
+    return words;
   }
   private nameRow(row: Node, preTitle: string, title: string): void {
     this.write(row, 'preTitle', preTitle);
@@ -443,7 +453,8 @@ export class HudTasks {
   }
   /** At bedtime all rows wait for the same: the first one says so, the others what they are about. */
   private isSaidAbove(row: Node, words: string): boolean {
-    return this.rows.slice(0, this.rows.indexOf(row)).some((above) => above.active && this.part(above, 'desc').getComponent(Label)!.string === words);
+    const says = (above: Node) => this.part(above, 'desc').getComponent(Label)!.string;
+    return this.rows.slice(0, this.rows.indexOf(row)).some((above) => above.active && says(above) !== '' && words.startsWith(says(above)));
   }
   /** Writes how long a long way is: "走45分钟". Answers the width that this takes. */
   private tellWay(row: Node, place: string | undefined): number {
@@ -518,12 +529,10 @@ export class HudTasks {
     else if (line === nodeComing) this.touchComing();
     else mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
   }
-  /** Opens the list with what has no row, or with the bill. What comes later today isn't in it yet, and told at once. */
+  /** Opens the list with the bill. What comes later today isn't in it yet, and told at once. */
   private touchComing(): void {
-    const { string: says } = this.hud.labelComing;
-    const [curTaskId] = says === this.more ? game.mgrPlot.besideCard() : [];
-    if (says === game.mgrPlot.tellLaterToday()) game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
-    else game.mgrDirector.openDialog('vTaskDialog', curTaskId ? { curTaskId } : { bMoney: true });
+    if (this.hud.labelComing.string === game.mgrPlot.tellLaterToday()) game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
+    else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true });
   }
   /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now. */
   private press(touch: Touch, index: number): void {

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { Actor } from '@/world/actors/Actor';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { onCard } from '../../../../test/onCard';
 import { readStory } from '../../../../test/readStory';
 import type { Heroine } from './Heroine';
 
@@ -228,7 +229,7 @@ it('a player who only taps helps her with the leaflets, from the first word to t
   const { mgrLove, mgrPlot, mgrPerform } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrPerform, 'isSeenToday').mockReturnValue(true);
-  await play.until('the card', () => play.texts().includes('三十张传单'), 20);
+  await play.until('the card', () => onCard(play).some(({ title }) => title === '三十张传单'), 20);
   const speak = async (words?: string): Promise<void> => {
     await near(on('NPCGuDaVuz'));
     await play.tap('雨烟');
