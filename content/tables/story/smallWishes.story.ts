@@ -123,8 +123,8 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
-/** Hours that it takes to get there: later in the evening nobody is sent. */
-const ON_THE_WAY = 0.5;
+/** Hours that it takes to read of it and to get there: later in the evening nobody is sent. What is there for an hour only is near. */
+const ON_THE_WAY = 1;
 /** The same for people round the square. */
 const NEARBY = 0.3;
 /** Two or three of them on each of the first afternoons, one after the other: in the morning there is work, and she arrives in the evening. */
@@ -141,7 +141,7 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
   return {
     row: {
       ...row,
-      when: `HOUR>=${from}&&HOUR<${to - ON_THE_WAY}&&FLOODSTAGE<3&&${BED_FIRST}${when ? `&&${when}` : ''}`,
+      when: `HOUR>=${from}&&HOUR<${to - Math.min(ON_THE_WAY, (to - from) / 2)}&&FLOODSTAGE<3&&${BED_FIRST}${when ? `&&${when}` : ''}`,
       over: `HOUR<${from}`,
       until: to,
       bEvening: true,

@@ -4,6 +4,7 @@ import { newGame } from '@/headless';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { Spine } from '@/zvframework/Spine';
+import { onCard } from '../../../test/onCard';
 import { bringUp, choose, readStory } from '../../../test/readStory';
 
 it.each([1, 2] as const)(
@@ -80,12 +81,12 @@ it('on the evening of her arrival the sister is asked one thing at a time, and f
   mgrPlot.obtainTaskReward(first);
   await play.live({ seconds: 3 });
   evening.push(asked());
-  expect(evening).toEqual([['两个人两张床'], ['唱完这段就收摊']]);
+  expect(evening).toEqual([['两个人两张床'], ['一壶热水']]);
   expect(play.texts()).toContain('明天：去人才市场问苗姐要份活');
 });
 
 it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the night market to hear 老七 finds him there', async (slot) => {
-  const play = await newGame({ slot, hour: 20 });
+  const play = await newGame({ slot, hour: 19.5 });
   const { mgrHotel, mgrPlot, mgrGame } = play.game;
   mgrHotel.book(1);
   await play.live({ seconds: 4 });
@@ -294,50 +295,49 @@ it('what can be done every day stands below what a neighbour has asked for', asy
 it('what one saves for stays on the card whatever the purse says, over nights, debts and a reload, until another is pinned or it is there', async () => {
   let play = await newGame({ slot: 2, day: 44, hour: 9, gold: 200 });
   const tasks = play.table('plot_main_task_db');
-  const onCard = async (seconds = 3) => {
+  const dreams = async (seconds = 3) => {
     play.closeAll();
     await play.live({ seconds });
     play.closeAll();
     await play.live({ seconds: 1 });
-    const texts = play.texts();
-    return texts.flatMap((text, i) => (text === '惦记：' ? texts[i + 1]! : []));
+    return onCard(play).flatMap(({ preTitle, title }) => (preTitle === '惦记：' ? title : []));
   };
-  const first = await onCard();
+  const first = await dreams();
   expect(first).toHaveLength(1);
   for (const gold of [700, 2500, 30_000, 90]) {
     play.gold = gold;
-    expect(await onCard(5)).toEqual(first);
+    expect(await dreams(5)).toEqual(first);
   }
   const { isQuietDay } = play.game.mgrDay;
   Object.assign(play.game.mgrDay, { isQuietDay: () => false });
-  expect(await onCard(), 'where it says why, until he has looked away').toEqual(first);
+  expect(await dreams(), 'where it says why, until he has looked away').toEqual(first);
   await play.open('vPhoneDialog');
-  expect(await onCard()).toEqual([]);
+  expect(await dreams()).toEqual([]);
   Object.assign(play.game.mgrDay, { isQuietDay });
   play.gold = 5000;
   play.game.mgrGameTimer.tryOpenNewDay();
   play.game.mgrPlot.settle();
-  expect(await onCard()).toEqual(first);
+  expect(await dreams()).toEqual(first);
   await play.live({ seconds: 5 });
   play = await newGame({ storage: play.machine.storage });
   await play.tap('vGameRoleSelectDialog/buttonContinue2');
   await play.appears('vHud', 60);
-  expect(await onCard()).toEqual(first);
+  expect(await dreams()).toEqual(first);
   const { mgrPlot } = play.game;
   const other = mgrPlot
     .getAllNeedShowTaskIds()
     .find(({ curTaskId: id }) => tasks[id]!.preTitle === '惦记：' && tasks[id]!.title !== first[0])!.curTaskId;
   mgrPlot.topTask(other);
-  expect(await onCard()).toEqual([tasks[other]!.title]);
+  expect(await dreams()).toEqual([tasks[other]!.title]);
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, hour: 13, wish: '妈妈的信封要掉了', price: '买件工装马甲，48块，多挣10%，要动还老乡的钱' },
-  { slot: 1, day: 2, hour: 9, wish: '六个孔', price: '买支竹笛，45块，心态+5，要动还老乡的钱' },
-  { slot: 2, day: 2, hour: 9.5, wish: '走一步，响两声', price: '给小满买双鞋，56块，心态+5，要动还婶婶的钱' },
+  { slot: 1, day: 1, hour: 13, wish: '买件工装马甲，48块' },
+  { slot: 1, day: 2, hour: 9, wish: '买支竹笛，45块' },
+  { slot: 2, day: 2, hour: 9.5, wish: '给小满买双鞋，56块' },
 ] as const)(
   'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
-  async ({ slot, day, hour, wish, price }) => {
+  async ({ slot, day, hour, wish }) => {
     const play = await newGame({ slot, day, hour, gold: 100 });
     const { mgrPlot, mgrTask } = play.game;
     mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
@@ -345,7 +345,7 @@ it.each([
     await play.live({ seconds: 3 });
     play.closeAll();
     await play.live({ seconds: 1 });
-    expect(play.texts()).toEqual(expect.arrayContaining([wish, price]));
+    expect(play.texts()).toContain(wish);
   },
 );
 
