@@ -1,4 +1,5 @@
 import { offer, WAITERS_WANTED } from '#content/goods/offers';
+import { WAITERS_TOMORROW } from '#content/goods/shutDoors';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
@@ -6,7 +7,8 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 80,
     jobId: E_JOB_ID.waiter,
-    condition: WAITERS_WANTED,
+    condition: `${WAITERS_TOMORROW}||${WAITERS_WANTED}`,
+    waits: [WAITERS_WANTED, '明天10点起招人'],
     startDialog: 'vPlateStartDialog',
     optionId: offer('waiter'),
     title: '餐厅跑堂',

@@ -119,6 +119,9 @@ export class ComNoticeJob extends Component {
       if (!row) return null;
       const door = cfg.get_fix_NPC_option_db(row.optionId ?? 0);
       const check = () => {
+        const [until, says] = row.waits ?? [];
+        // An app says itself that there is nothing yet.
+        if (!row.app && says && !Condition.holds(until, says)) return game.mgrTip.refuse(says);
         if (!row.jobId || !game.mgrJob.needsTest(row.jobId)) return true;
         game.mgrJob.offerTest(row.jobId);
         return false;

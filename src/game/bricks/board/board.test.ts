@@ -20,18 +20,22 @@ it('the board of the first days has three kinds of work, and says of each whethe
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
-it('on the morning of arrival three kinds of work hang there, all open, and the first of each is kept whole', async () => {
+it('on the morning of arrival three kinds of work hang there, the first of each is kept whole, and the restaurant says from when on it hires', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 8 });
   await play.open('vRecruitDialog');
   expect(await play.faults()).toEqual([]);
-  expect(play.texts().filter((text) => /^现在就能干|介绍费/.test(text))).toEqual([
+  expect(play.texts().filter((text) => /^现在就能干|^明天|介绍费/.test(text))).toEqual([
     '苗姐收介绍费5%，头一回免',
     '现在就能干，19点前开工',
+    '不收介绍费',
+    '明天10点起招人',
     '不收介绍费',
     '现在就能干，20点前开工',
     '不收介绍费',
     '现在就能干，20点前开工',
   ]);
+  await play.tap('vRecruitDialog/餐厅跑堂');
+  expect([play.tips.at(-1), play.dialogs()]).toEqual(['明天10点起招人', ['vRecruitDialog']]);
 });
 
 it('who is sent to lead others finds the board open on the page where that notice hangs', async () => {
