@@ -23,7 +23,6 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
   mgrGameTimer.setDayAndTime(4, 20 * 3600);
   expect(mgrFate.isFateToCome(), 'in the evening nobody is called to it any more').toBe(false);
   mgrGameTimer.setDayAndTime(4, 8 * 3600);
-  play.machine.force(0.999);
   const second = look();
   expect([second.length, second.filter((id) => first.includes(id))]).toEqual([2, []]);
 });

@@ -4,7 +4,8 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 
-const fresh = { gameDayIdx: 0, fateId: 0 };
+/** `last`: that of the day on which he last looked. */
+const fresh = { gameDayIdx: 0, fateId: 0, last: 0 };
 
 /** Game seconds of a morning that belong to whoever says good morning. */
 const GREETINGS = 540;
@@ -22,7 +23,8 @@ export class mgrFate extends GameManager {
   static tryResetFate(): void {
     const gameDayIdx = game.mgrGameTimer.getCurDayIndex();
     if (mgrFate.record.gameDayIdx === gameDayIdx) return;
-    mgrFate.record = { gameDayIdx, fateId: 0 };
+    const { fateId, last } = mgrFate.record;
+    mgrFate.record = { gameDayIdx, fateId: 0, last: fateId || last };
     mgrFate.save(mgrFate.record);
   }
   static isFateOpened(): boolean {
@@ -47,7 +49,9 @@ export class mgrFate extends GameManager {
   static openFate(): void {
     if (mgrFate.isFateOpened()) return;
     const possible = Object.values(cfg.get_fate_db_map()).filter(({ id, condition }) => Condition.holds(condition, `fate_db ${id}`));
-    const drawn = RoundTableProbability(possible, 'weight');
+    // Two days never read the same, unless there is nothing else to say.
+    const others = possible.filter(({ id }) => id !== mgrFate.record.last);
+    const drawn = RoundTableProbability(others.length > 0 ? others : possible, 'weight');
     if (drawn) mgrFate.debugCurFateId(drawn.id);
   }
   /** For developers: sets today's fortune. */
