@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { overlaps } from '@/engine/geometry';
 import { gameInPieces } from '@/headless';
 import type { vGotItemDialog } from './vGotItemDialog';
 import type { vMsgTip } from './vMsgTip';
@@ -181,7 +180,8 @@ it('a long tip takes a second line before it reaches the task card, and a newer 
   const CARD = 222;
   expect(long!.x - 26).toBeGreaterThan(engine.width / 2 - CARD);
   expect(long!.height).toBeGreaterThan(1.5 * short!.height);
-  expect(overlaps(long!, short!)).toBe(false);
+  const GROUNDS = 2 * 12;
+  expect(long!.y - short!.y - short!.height, 'also where one is higher than the other').toBeGreaterThan(GROUNDS);
 });
 
 it('quick taps leave one answer, the last, and a screen with room for one tip shows the newest alone', () => {

@@ -84,7 +84,8 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (color !== undefined) this.labelText.node.color = color;
     if (this.labelText.textWidth > WIDEST) this.breakLines();
     const replaced = this.others.filter((other) => this.takesPlaceOf(other));
-    if (replaced.length === 0) for (const other of this.others) other.rise(2 * this.half + 16);
+    const last = this.others.at(-1);
+    if (last && replaced.length === 0) for (const other of this.others) other.rise(this.half + last.half + 16);
     for (const other of replaced) other.destroy();
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
     else this.setPosition(0, this.placeFrom(replaced[0]?.y ?? engine.height / 2 - 110));
