@@ -37,11 +37,11 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     of: home,
     ...on(2),
     title: '空着的那颗钉子',
-    shortDesc: '去好再来宾馆问问宋姐',
+    shortDesc: '去宾馆问宋姐，空钉子挂什么',
     event: '宋姐有颗空钉子，留给不想走的人。',
     desc: '宋姐的柜台后面有一面墙，钉子上挂着钥匙。有一颗钉子上什么也没有，擦得最亮。',
     at: 'BuildingHotel',
-    asks: '那颗挂什么？',
+    asks: '空钉子挂什么？',
     talk: [
       ['song/talk', '那颗啊，留给住着不想走的人。二十年，挂过四回。'],
       ['role/talk', '后来呢？'],

@@ -314,7 +314,7 @@ it('sleepless nights are told in numbers that one can picture', async () => {
     mgrHotel.setTodaySelectType(grade);
     return mgrNight.tellBed().split('\n')[1];
   });
-  expect(told).toEqual(['五六晚有一晚睡不着。', '十晚有一晚睡不着。', '几乎晚晚睡得香。', '几乎晚晚睡得香。']);
+  expect(told).toEqual(['每五六晚有一晚睡不着。', '每十晚有一晚睡不着。', '几乎晚晚睡得香。', '几乎晚晚睡得香。']);
 });
 
 it('a player who has a room may go in by day, and comes out again', async () => {

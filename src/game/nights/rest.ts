@@ -15,7 +15,7 @@ export const DREAMS = 7;
 const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 const NUMERALS = '一两三四五六七八九十';
-/** How often he lies awake, in nights that one can picture: "五六晚有一晚睡不着". */
+/** How often he lies awake, in nights that one can picture: "每五六晚有一晚睡不着". */
 export function tellSleepless(grade: number): string {
   const percent = sleeplessChance(grade);
   if (percent === 0) return '一觉睡到天亮';
@@ -23,7 +23,7 @@ export function tellSleepless(grade: number): string {
   if (nights <= 1) return '今晚睡不着';
   if (nights > NUMERALS.length) return '几乎晚晚睡得香';
   const near = [...new Set([Math.floor(nights), Math.ceil(nights)])];
-  return `${near.map((n) => NUMERALS[n - 1]).join('')}晚有一晚睡不着`;
+  return `每${near.map((n) => NUMERALS[n - 1]).join('')}晚有一晚睡不着`;
 }
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 

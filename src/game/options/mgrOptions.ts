@@ -173,7 +173,10 @@ export class mgrOptions extends GameManager {
     const starts = work.map((row) => row.work.from);
     const from = Math.min(...(starts.some((start) => start > hour) ? starts.filter((start) => start > hour) : starts));
     if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
-    const says = `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: ${opensText(from, hour)}开工`;
+    // His own stall opens later than the street around it.
+    const stall = work.find(({ work: { until = 0 } }) => until > game.mgrGameTimer.dayEndTime / HOUR);
+    const what = stall?.name ?? game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName;
+    const says = `${what}: ${opensText(from, hour)}开工`;
     return { says, hours: (from - hour + 24) % 24, bTomorrow: from <= hour };
   }
   /** Work that he has not tried yet. */

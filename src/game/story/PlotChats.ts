@@ -121,7 +121,10 @@ export class PlotChats extends PlotPeople {
   }
   /** The player looks at what the two have written: also at what is too old to stand on the page. */
   static readChats(npcId: number): void {
-    for (const entry of this.getNpcInfo(npcId)?.historyChat ?? []) entry.bRead = true;
+    const unread = this.getNpcInfo(npcId)?.historyChat.filter(({ bRead }) => !bRead) ?? [];
+    for (const entry of unread) entry.bRead = true;
+    // Else it would be new again when the game is opened next.
+    if (unread.length > 0) this.save(this.record);
   }
   static getMessageAmount(): number {
     return this.getHaveChatNpcIds().reduce((sum, npcId) => sum + this.getNpcMessageAmount(npcId), 0);

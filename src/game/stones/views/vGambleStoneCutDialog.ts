@@ -459,11 +459,20 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     game.mgrTip.addGotItemTip(GOLD, saved);
   }
 
+  /** Whoever leaves without a choice has it already. */
+  private tellWhere(): void {
+    if (this.state === STATE.show && !this.bFlying && this.jadeUuid) game.mgrTip.showMsgTip(`${this.labelBreed.string}在你背包里`);
+  }
   onTouchButtonShop(): void {
+    this.tellWhere();
     this.stepTo('vBuyStoneInShopDialog');
   }
   override onTouchButtonBack(): void {
-    if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停，先看完!');
-    else super.onTouchButtonBack();
+    if (this.state === STATE.cutStone || this.state === STATE.result) {
+      game.mgrTip.showMsgTip('刀还没停，先看完!');
+      return;
+    }
+    this.tellWhere();
+    super.onTouchButtonBack();
   }
 }
