@@ -445,7 +445,7 @@ it('an hour and more before his own story goes on in a shift the card says what 
   mgrPlot.unlockNewTaskId(RESTAURANT);
   await play.live({ seconds: 2 });
   play.closeAll();
-  expect(play.texts().join()).toMatch(/一锅永兴10点开工，先去(看网吧|看澡堂|发传单),前往/);
+  expect(play.texts().join()).toMatch(/(一锅永兴10点开工，|,)先去(看网吧|看澡堂|发传单),前往/);
   await play.tap('vHud/nodeMainTask1');
   await play.step(0.2);
   expect(play.world.role!.isLed).toBe(true);

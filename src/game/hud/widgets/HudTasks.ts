@@ -397,6 +397,7 @@ export class HudTasks {
     const task = cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     const badge = badgeOf(taskId);
+    const bFirst = row === this.rows[0];
     for (const name of Object.keys(badges)) this.part(row, name).active = name === badge;
     this.nameRow(row, game.mgrPlot.preTitleOf(taskId), task.title);
     const progress = game.mgrTask.tellStep(taskId);
@@ -407,7 +408,8 @@ export class HudTasks {
     const why = waits && !this.isSaidAbove(row, waits) && waits;
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     let says = progress;
-    if (why) says = meanwhile ? `${why.replace(': 今天', '')}，${meanwhile}` : why;
+    // Where there is one line for both, the way that it leads counts.
+    if (why) says = meanwhile ? `${bFirst ? `${why.replace(': 今天', '')}，` : ''}${meanwhile}` : why;
     else if (this.leaving.has(taskId)) says = this.tellGoodbye(taskId) || progress;
     if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
     const mark = this.markOf(taskId);
@@ -418,7 +420,6 @@ export class HudTasks {
       rewardAppears();
     }
     for (const name of marks) this.part(row, name).active = name === mark;
-    const bFirst = row === this.rows[0];
     const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place);
     // Once: what is written anew is laid out anew, and so is the card.
