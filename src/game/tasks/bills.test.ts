@@ -89,7 +89,9 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   ];
   play.game.mgrGameTimer.setDayAndTime(EVENING - 1, 17.2 * 3600);
   await play.step(4);
-  expect(play.texts(), 'and below it, from the evening on, when her own story comes back').toEqual(expect.arrayContaining([line, '明天：到白马村班车站']));
+  expect(play.texts(), 'and below it, from the evening on, when her own story comes back').toEqual(
+    expect.arrayContaining([line, '明天：到白马村班车站']),
+  );
   for (const rest of rests) rest.mockRestore();
   await play.tap(line);
   expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([

@@ -34,6 +34,8 @@ it('on the morning of arrival three kinds of work hang there, the first of each 
     '不收介绍费',
     '现在就能干，20点前开工',
   ]);
+  // He knows where to begin.
+  play.game.mgrGuide.cancelGuide();
   await play.tap('vRecruitDialog/餐厅跑堂');
   expect([play.tips.at(-1), play.dialogs()]).toEqual(['明天10点起招人', ['vRecruitDialog']]);
 });
