@@ -217,7 +217,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       [REFRESH, () => this.clock.updateTime(), SEEN],
       [REFRESH, () => this.body.refresh(), SEEN],
       [REFRESH, () => this.buffs.updateBuff(), SEEN],
-      [REFRESH, () => this.tasks.updateSideQuest()],
+      [REFRESH, () => this.tasks.updateSideQuest(), SEEN],
       [REFRESH_REST, () => this.seriesTip.updateSeriesTaskTip()],
       [REFRESH_REST, () => this.phone.updatePhoneMsgState(), SEEN],
       [REFRESH_REST, commitTask],

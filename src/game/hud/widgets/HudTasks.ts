@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
@@ -130,7 +129,7 @@ export class HudTasks {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
     const { mgrGameTimer } = game;
     const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
-    if (engine.bWatched && (bChanges || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
+    if ((bChanges || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
   }
   /** A small screen is wide, and its letters are larger there. */
   private fitScreen(): boolean {
