@@ -80,6 +80,8 @@ export abstract class Hand {
       // A browser takes some milliseconds for it.
       if (++steps % 10 === 0) await this.breathe();
     }
+    // What has changed meanwhile is written now, unless that was done a moment ago.
+    game.mgrRecord.onTimerSpan(0);
     await this.breathe();
     this.draw();
   }

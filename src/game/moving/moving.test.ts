@@ -149,7 +149,7 @@ describe('in the flats', () => {
 describe('offers', () => {
   it('a player who is thrown out in the middle finds the offer again, and one who was paid does not', async () => {
     const again = async () => {
-      await play.live({ seconds: 4 });
+      await play.live({ seconds: 8 });
       play = await newGame({ storage: play.machine.storage });
       await play.tap('buttonContinue1');
       await play.appears('vHud', 60);

@@ -315,7 +315,8 @@ export function nextDream(listed: readonly number[], kept: number): number {
     wanted.find(isForTown) ??
     wanted.find((id) => isTrifle(priceOf(id)));
   if (first) return first;
-  const next = wanted.find((id) => priceOf(id) > game.mgrTask.spareGold());
+  const spare = game.mgrTask.spareGold();
+  const next = wanted.find((id) => priceOf(id) > spare);
   const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;
   if (wanted.includes(kept) && !bNearer) return kept;
   return next ?? wanted.at(-1) ?? kept;

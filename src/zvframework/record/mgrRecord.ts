@@ -25,8 +25,8 @@ import {
   toCurrentLayout,
 } from './recordLayouts';
 
-/** Seconds between two writes. While nobody looks they count a tenth. */
-const [RHYTHM, UNWATCHED] = [3, 0.1] as const;
+/** Seconds between two writes. */
+const RHYTHM = 3;
 const TICK = 0.5;
 /** Milliseconds after which the player hears once more that what he plays will be lost. */
 const REMIND = 120_000;
@@ -167,9 +167,10 @@ export class mgrRecord {
     mgrRecord.timer ??= Timer.callLoop(TICK, () => mgrRecord.onTimerSpan(TICK), true);
   }
 
+  /** What changes while nobody looks is written together, as soon as somebody does. */
   static onTimerSpan(elapsed: number): void {
-    mgrRecord._timerCd += engine.bWatched ? elapsed : elapsed * UNWATCHED;
-    if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush) return;
+    mgrRecord._timerCd += elapsed;
+    if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush || !engine.bWatched) return;
     mgrRecord.flush();
   }
 
