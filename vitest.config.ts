@@ -8,7 +8,7 @@ function patienceFor({ moduleId, project }: TestSpecification): number {
   // Browsers take their time.
   if (project.name === 'page') return Number.POSITIVE_INFINITY;
   const asked = readFileSync(moduleId, 'utf8').match(/\b\d{2,3}_000\b/g) ?? [];
-  const usual = /\/test\/|([pP]ay|balance)\.test\.ts$/.test(moduleId) ? 60_000 : 0;
+  const usual = /\/(test|tools)\/|([pP]ay|balance)\.test\.ts$/.test(moduleId) ? 60_000 : 0;
   return Math.max(usual, ...asked.map((time) => Number(time.replace('_', ''))));
 }
 /** Begins with the files that take longest, so that no core waits for the last one: as measured here, and in a fresh copy as they look. */

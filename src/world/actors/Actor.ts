@@ -264,12 +264,12 @@ export class Actor extends BTTree implements TreeActor<Actor> {
       const x = shape._pos.x - width * shape._anchor.x;
       const y = shape._pos.y - height * shape._anchor.y;
       if (x === rect.x && y === rect.y && width === rect.width && height === rect.height) return rect;
+      entry.node?.noteMove(rect, { x, y, width, height });
       rect.x = x;
       rect.y = y;
       rect.width = width;
       rect.height = height;
       shape.bMoved = true;
-      entry.node?.noteChange();
     }
     return rect;
   }

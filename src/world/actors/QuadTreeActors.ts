@@ -61,6 +61,14 @@ const holds = (outer: Rect, inner: Rect): boolean =>
 
 /** In sight, a little ahead of it, and round it together with the actors that are updated everywhere. */
 type Circle = 'inside' | 'ahead' | 'andGlobal';
+/** Who was found last in a circle. */
+interface Found<T extends TreeActor<T>> {
+  rect: Rect;
+  bGlobal: boolean;
+  met: Entry<T>[];
+  /** Somebody has come, gone or moved since, for whom it matters. */
+  bOld: boolean;
+}
 
 /** A node of the tree in which the map's actors are filed by their place. */
 export class QuadTreeActors<T extends TreeActor<T>> {
@@ -71,10 +79,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   readonly objects: T[] = [];
   /** The entries of `objects`, in the same order. */
   private readonly entries: Entry<T>[] = [];
-  /** At the root: goes up whenever somebody comes, goes or moves. */
-  private changes = 0;
-  /** Actors found last in each circle. While the player rests, there is no new search. */
-  private readonly found = new Map<Circle, { rect: Rect; changes: number; met: Entry<T>[] }>();
+  /** At the root. While the player rests, and nobody comes into sight or leaves it, there is no new search. */
+  private readonly found = new Map<Circle, Found<T>>();
 
   constructor(
     parent: QuadTreeActors<T> | null,
@@ -84,9 +90,12 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.root = parent?.root ?? this;
   }
 
-  /** Hears that an actor has changed its rectangle: what was found may no longer be true. */
-  noteChange(): void {
-    this.root.changes++;
+  /** Hears that the rectangle of an actor changes. */
+  noteMove(from: Rect, to: Rect): void {
+    for (const circle of this.root.found.values()) circle.bOld ||= circle.bGlobal || overlaps(circle.rect, from) !== overlaps(circle.rect, to);
+  }
+  private noteChange({ _rect }: Entry<T>): void {
+    for (const circle of this.root.found.values()) circle.bOld ||= circle.bGlobal || overlaps(circle.rect, _rect);
   }
 
   get bLeaf(): boolean {
@@ -101,7 +110,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     }
     this.objects.push(actor);
     this.entries.push(actor.entry);
-    this.noteChange();
+    this.noteChange(actor.entry);
     actor.quadTreeNode = this;
     if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
   }
@@ -127,8 +136,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   private takeOut(index: number): void {
     this.objects.splice(index, 1);
-    this.entries.splice(index, 1);
-    this.noteChange();
+    this.noteChange(this.entries.splice(index, 1)[0]!);
   }
 
   /** The child that holds the whole rectangle, or −1. */
@@ -145,7 +153,6 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** Files an actor anew that has moved. */
   remap(actor: T, index: number): void {
     if (!actor.isRectChanged()) return;
-    this.noteChange();
     const rect = actor.runTimeRect;
     const stays = holds(this.rect, rect);
     const child = stays ? this.children[this.getQuadrant(rect, actor)] : this.root;
@@ -229,17 +236,14 @@ export class QuadTreeActors<T extends TreeActor<T>> {
    * nobody may have two turns for that.
    */
   private meet(rect: Rect, kind: Circle): readonly Entry<T>[] {
-    const { changes } = this.root;
     const last = this.found.get(kind);
-    if (last?.changes === changes && isSame(last.rect, rect)) return last.met;
-    const met: Entry<T>[] = [];
-    this.collect(rect, kind === 'andGlobal', met);
-    // Mostly somebody far away has moved: whoever keeps a list of these can keep it.
-    if (last && last.met.length === met.length && last.met.every((entry, i) => entry === met[i])) {
-      Object.assign(last, { rect: { ...rect }, changes });
-      return last.met;
-    }
-    this.found.set(kind, { rect: { ...rect }, changes, met });
+    if (last && !last.bOld && isSame(last.rect, rect)) return last.met;
+    const bGlobal = kind === 'andGlobal';
+    let met: Entry<T>[] = [];
+    this.collect(rect, bGlobal, met);
+    // Whoever keeps a list of these can keep it.
+    if (last && last.met.length === met.length && last.met.every((entry, i) => entry === met[i])) met = last.met;
+    this.found.set(kind, { rect: { ...rect }, bGlobal, met, bOld: false });
     return met;
   }
   /** With `bGlobal` also those that are updated wherever they are. */

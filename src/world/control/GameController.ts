@@ -386,9 +386,10 @@ export class GameController extends WorldView implements World {
   private updateOthersInSight(): void {
     const { _curTime_: time, slice, invisibleSliceCount: count, curVisibleActorStates: states } = this;
     this.lastSeen = time;
-    for (const uuid of states.keys()) states.set(uuid, false);
     for (const tree of this.quadTrees) tree.tryUpdateDynamic(this.visibleRect, this.bGameMode, time, slice, count, states);
     for (const [uuid, seen] of states) {
+      // Until he is met the next time.
+      states.set(uuid, false);
       if (seen) continue;
       const actor = this.actorsMap.get(uuid);
       if (actor) actor.active = false;

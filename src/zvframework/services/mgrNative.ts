@@ -34,7 +34,6 @@ export class mgrNative extends Manager {
     Reflect.set(globalThis, 'JAVACALLBACK', (text: string) => mgrNative._onNativeCallbackJava(decode('JAVACALLBACK', text)));
     Reflect.set(globalThis, 'OCCALLBACK', (text: string) => mgrNative._onNativeCallbackObjc(decode('OCCALLBACK', text)));
     mgrNative.nativeCallbackPending = [];
-    Timer.callLoop(1 / 60, () => mgrNative.onTimer(), true);
     if (mgrNative.bRegisterNativeCallback) return;
     mgrNative.bRegisterNativeCallback = true;
     mgrNative.registerNativeCallback();
@@ -83,7 +82,9 @@ export class mgrNative extends Manager {
   }
 
   static onNativeCallback(answer: Answer | null): void {
-    if (answer) mgrNative.nativeCallbackPending.push(answer);
+    if (!answer) return;
+    mgrNative.nativeCallbackPending.push(answer);
+    Timer.callLater(1 / 60, () => mgrNative.onTimer());
   }
   static onTimer(): void {
     for (let answer = mgrNative.nativeCallbackPending.shift(); answer; answer = mgrNative.nativeCallbackPending.shift()) {
