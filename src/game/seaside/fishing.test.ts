@@ -133,6 +133,14 @@ it('packs up when the player walks away, and leaves no line in the water', async
   });
 });
 
+it('a page that closes before the first fish costs nobody the only go of the day', async () => {
+  const { play, role } = await atTheRiver(150);
+  role.parts.fishing.startFishChallenge();
+  const later = await reopen(closePage(play));
+  await putAway(later);
+  expect(later.world.role!.parts.fishing.isInFishChallenge()).toBe(true);
+});
+
 it.each(['by the night', 'with the page'] as const)('points against the clock are tickets, also when it ends %s', async (how) => {
   const { play, game, role } = await atTheRiver(150);
   const tickets = (of: Play) => of.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
+import { GameController } from '@/world/control/GameController';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -147,8 +148,14 @@ export class mgrFishing extends GameManager {
     mgrFishing.save(mgrFishing.record);
   }
   static readonly freshShift = { score: 0 };
-  /** However the minutes end, their points are tickets. */
+  /** Whoever had caught nothing yet begins anew: there is one go a day. */
   static settleShift({ score }: typeof mgrFishing.freshShift): void {
+    const rod = GameController.ins?.role?.parts.fishing;
+    if (score === 0 && rod && !game.mgrGameTimer.isDayOver()) rod.startFishChallenge();
+    else mgrFishing.breakOff(score);
+  }
+  /** However the minutes end, their points are tickets. */
+  static breakOff(score: number): void {
     const amount = mgrFishing.payChallenge(score);
     if (amount > 0) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, amount);
   }

@@ -335,6 +335,7 @@ export class RoleFishing extends RolePart {
     this.bFishChallenge = true;
     this.restChallengeTime = this.fishChallengeDuration;
     this.fishChallengeScore = 0;
+    game.mgrShift.keep('mgrFishing', { score: 0 });
   }
   overFishChallenge(): void {
     if (!this.bFishChallenge) return;
@@ -347,7 +348,7 @@ export class RoleFishing extends RolePart {
   /** The night, or another life, does not wait for the last minute. */
   breakOffFishChallenge(): void {
     this.bFishChallenge = false;
-    game.mgrFishing.settleShift({ score: this.fishChallengeScore });
+    game.mgrFishing.breakOff(this.fishChallengeScore);
   }
 
   override update(dt: number): void {
