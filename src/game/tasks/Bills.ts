@@ -106,9 +106,11 @@ export class Bills extends BaseTasks {
   }
   /** The trip that was paid for, from its eve (`day` 0) to the day after its last night, on which he comes back. */
   static tripNow(): { baseTaskId: number; day: number; nights: number; leaves: string } | undefined {
-    const paid = this.announced().filter((id) => trips().has(id) && this.isBaseTaskFinised(id));
-    const all = paid.map((id) => ({ ...trips().get(id)!, baseTaskId: id, day: this.today - this.record.bills[id]! - SETS_OUT + 1 }));
-    return all.find(({ day, nights }) => day >= 0 && day <= nights + 1);
+    for (const [baseTaskId, trip] of trips()) {
+      const day = this.today - (this.record.bills[baseTaskId] ?? Number.POSITIVE_INFINITY) - SETS_OUT + 1;
+      if (day >= 0 && day <= trip.nights + 1 && this.isBaseTaskFinised(baseTaskId)) return { ...trip, baseTaskId, day };
+    }
+    return undefined;
   }
   /** The call of this evening: one, the others wait. */
   static getBillTonight(): ForceTaskRow | undefined {

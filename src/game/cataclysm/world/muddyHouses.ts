@@ -47,12 +47,8 @@ function showFace(house: Actor, bBad: boolean): void {
 }
 
 populate('game', (world) => {
-  let waited = LOOK;
   let bHadMud = false;
-  world.addStep('late', 'muddyHouses', (dt) => {
-    waited += dt;
-    if (waited < LOOK) return;
-    waited = 0;
+  const look = () => {
     const bFlooded = isAterCataclysm();
     if (!bFlooded && !bHadMud) return;
     bHadMud = bFlooded;
@@ -60,5 +56,6 @@ populate('game', (world) => {
       const bBad = isMuddy(name);
       for (const house of Object.values(world.allBuildings[name] ?? {})) showFace(house, bBad);
     }
-  });
+  };
+  world.registerCallback(look, LOOK, true);
 });
