@@ -522,3 +522,12 @@ it('stars are shown to the street once they are out, which is later in spring th
     ['天黑了再来', '天黑了再来', undefined],
   ]);
 });
+
+it('late in the evening the card foretells nobody whose hour has begun without him', async () => {
+  const play = await newGame({ slot: 2, day: 12, hour: 20.7, gold: 500 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  await play.live({ seconds: 2 });
+  expect(mgrPlot.eveningAhead()).toEqual([]);
+  mgrGameTimer.setDayAndTime(12, 16 * 3600);
+  expect(mgrPlot.eveningAhead()).toHaveLength(1);
+});

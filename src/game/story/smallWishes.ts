@@ -190,7 +190,8 @@ export function eveningAhead(): Ahead[] {
   const ahead: Ahead[] = [];
   if (!isFirstEvening() && (mgrGameTimer.getHour() < THINKS_OF_IT || !isEveningFree())) return ahead;
   for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + Number(isFirstEvening())); hour < NIGHT; hour++) {
-    const comes = comesAt(hour);
+    // Whose time is over in the middle of this hour does not come any more.
+    const comes = comesAt(Math.max(hour, mgrGameTimer.getHour()));
     const next = nextAsker((row) => !ahead.some(({ taskId }) => taskId === row.id) && comes(row));
     if (next) ahead.push({ hour, taskId: next.id });
     if (next && !isFirstEvening()) break;
