@@ -48,7 +48,7 @@ const driving = series(618_001_010, BRANCH, [
     id: 218_001_030,
     preTitle: '学车：',
     title: '四天以后',
-    shortDesc: '先约考试，等四天，考过科目一',
+    shortDesc: '考过科目一，先约考试，等四天',
     desc: '预约了考试，要等四天。车要歇，人也要练。日子到了，严教练会发消息。',
     tip: '跟严教练说话，点“预约考试”。等的这几天，活照干，饭照吃。',
     deed: ['MSG_FINISH_DRIVING_TEST1', '', 'ACCUMULATE', 1, 'early'],

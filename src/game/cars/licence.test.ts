@@ -27,7 +27,7 @@ const choose = async (says: string) => {
   await play.live({ seconds: 2 });
 };
 
-it('says when the coach comes to a player who is sent to him too early', async () => {
+it('says when the coach comes to a player who is sent to him too early, and sends nobody to him who has gone home', async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(11, 8 * 3600);
   play.closeAll();
@@ -36,7 +36,11 @@ it('says when the coach comes to a player who is sent to him too early', async (
   await play.live({ seconds: 2 });
   play.closeAll();
   await play.tap('vHud/车自己来了');
-  expect(play.tips.at(-1)).toBe('严教练: 每天 10:00-17:00');
+  expect([play.tips.at(-1), play.world.role!.isLed]).toEqual(['严教练: 每天 10:00-17:00', true]);
+  play.world.role!.stopWalk();
+  mgrGameTimer.setDayAndTime(11, 18 * 3600);
+  mgrPlot.leadToTask(218001010);
+  expect([play.tips.at(-1), play.world.role!.isLed]).toEqual(['严教练: 每天 10:00-17:00', false]);
 });
 
 const open = async (view: string, context: object): Promise<TheoryTest> => {

@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, whyNotNow } from '@/zvframework/leadTo';
+import { hoursOf, hoursTo, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import { TRIGGER } from './rows';
@@ -96,6 +96,12 @@ export function isThereTomorrow(taskId: number): boolean {
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);
+/** At which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
+function whyShut(taskId: number): string | undefined {
+  const [place, whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
+  const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
+  return whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined;
+}
 /** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
 export const whyStay = (taskId: number): string | undefined =>
   isMissed(taskId)
@@ -104,7 +110,7 @@ export const whyStay = (taskId: number): string | undefined =>
       whyNotYet(taskId) ??
       game.mgrBrother.whyNotNow(taskId) ??
       whyFamilyWaits(taskId) ??
-      (isTooLate(taskId) ? '今天赶不到了，明天再去' : undefined));
+      (isTooLate(taskId) ? '今天赶不到了，明天再去' : whyShut(taskId)));
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
