@@ -55,6 +55,8 @@ const [STEP_WIDTH, SHORT_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 144, 152, 184] a
 const DONE_FOR = /^做好了：.*(?=，[^，]+\+\d+$)/;
 /** The last thing that a text says, which the list says as well. */
 const LAST_WORDS = /[，\n][^，\n]*$/;
+/** Behind the name of a place or person in the reason for which a step waits: "一锅永兴: 今天10点开工". */
+const NAMED = ': ';
 /** By so much the sign of his own story is wider than a coin. */
 const BADGE = 8;
 /** How much a line grows as its number changes: a full one stays on the card. */
@@ -243,10 +245,11 @@ export class HudTasks {
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
-  /** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him. */
+  /** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him, unless it has gone on without him. */
   private leadsToWork(): boolean {
-    const { mgrTask, mgrGameTimer, mgrJob } = game;
-    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && mgrJob.hasWorked() && wayTo('workForToday') !== undefined;
+    const { mgrTask, mgrGameTimer, mgrJob, mgrPlot } = game;
+    const bLed = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isLine(curTaskId));
+    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && (mgrJob.hasWorked() || !bLed) && wayTo('workForToday') !== undefined;
   }
   /** A longer row pushes down whatever lies below it: for a moment nobody's finger knows that. */
   private noteMoves(): void {
@@ -422,7 +425,10 @@ export class HudTasks {
     const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place);
     // Once: what is written anew is laid out anew, and so is the card.
-    this.write(row, 'desc', bFirst ? says : this.shorten(row, says));
+    const words = bFirst ? says : this.shorten(row, says);
+    // Below the first row only the step tells what it is that waits, or is over.
+    const bUnnamed = !bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress);
+    this.write(row, 'desc', bUnnamed ? `${this.shorten(row, progress)}\n${words}` : words);
   }
   /** Below the first row there is a line for each step: what it says last stands in the list. */
   private shorten(row: Node, says: string): string {
@@ -453,7 +459,7 @@ export class HudTasks {
   }
   /** At bedtime all rows wait for the same: the first one says so, the others what they are about. */
   private isSaidAbove(row: Node, words: string): boolean {
-    const says = (above: Node) => this.part(above, 'desc').getComponent(Label)!.string;
+    const says = (above: Node) => this.part(above, 'desc').getComponent(Label)!.string.replace(/^.*\n/, '');
     return this.rows.slice(0, this.rows.indexOf(row)).some((above) => above.active && says(above) !== '' && words.startsWith(says(above)));
   }
   /** Writes how long a long way is: "走45分钟". Answers the width that this takes. */
