@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { GUIDE } from '@/cfgIds';
 import type { Play } from '@/headless';
@@ -377,4 +377,16 @@ it.each([
   expect([play.shows('vBreakfastSelectFoodDialog'), play.texts().includes('明早7点开工。')]).toEqual([opens, !opens]);
   // The card knows the hours as well.
   expect(mgrOptions.nextShift('BuildingBreakfast')?.says).toBe(opens ? undefined : '早餐摊: 明早7点开工');
+});
+
+it('whoever has sold all is asked, once, whether he wants to go home before ten', async () => {
+  await atWork();
+  const { mgrItems, mgrTip } = play.game;
+  for (const { id } of Object.values(play.table('breakfast_material_db'))) mgrItems.addItemAmount(id, -amount(id), '', true);
+  const asked = vi.spyOn(mgrTip, 'alertLoss');
+  await play.appears('vPromptDialog/再卖会儿', 60);
+  await play.step(1);
+  await play.tap('vPromptDialog/再卖会儿');
+  await play.live({ seconds: 30 });
+  expect([asked.mock.calls.length, play.dialogs()]).toEqual([1, ['vBreakfastStandDialog']]);
 });

@@ -153,6 +153,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     if (drawn.length === 0) {
       game.mgrTip.showMsgTip('你这啥也没有啊');
       this.FSM.setNextState(ST_OUT);
+      if (guideNum === 0) panel.noteSoldOut();
       return;
     }
     this.nodeSpine.active = true;

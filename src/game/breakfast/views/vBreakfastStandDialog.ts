@@ -64,6 +64,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   griddle!: Griddle;
   readonly takings = new Takings(this);
   private bAsked = false;
+  private bSoldOut = false;
   bSettled = false;
   private kept = '';
 
@@ -212,8 +213,18 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
   override onTouchButtonClose(): void {
     if (this.bSettled) return;
-    const says = '还没到十点，现在就收摊吗？卖掉的钱都是你的。';
+    this.askToClose('还没到十点，现在就收摊吗？卖掉的钱都是你的。');
+  }
+  private askToClose(says: string): void {
     askToLeave({ title: '收摊', says, stay: '再卖会儿', leave: '收摊', onLeave: () => this.settle() });
+  }
+  /** A guest has found nothing. When the last wish is served nobody has to stand behind an empty stall until ten. */
+  noteSoldOut(): void {
+    const { canMakeCake, getFoodIdsByFoodInfo, isMaterialEnough } = game.mgrBreakfast;
+    if (canMakeCake() || getFoodIdsByFoodInfo(this.selectedFoodInfo).some(isMaterialEnough)) return;
+    if (this.bSoldOut || this.bSettled || isInterrupted(this) || this.guests.openWishes.length > 0) return;
+    this.bSoldOut = true;
+    this.askToClose('料都用完了，收摊吗？卖掉的钱都是你的。');
   }
   private settle(): void {
     if (this.bSettled || this.bClosing) return;
@@ -343,7 +354,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     // A minute of the town takes a second.
     const left = Math.ceil(60 * game.mgrBreakfast.openTimes[1] - seconds / 60);
     countAloud(this.labelDate.node, left);
-    if (left === LAST_SECONDS) game.mgrTip.showMsgTip('快十点了！降个价，全卖光！');
+    if (left === LAST_SECONDS && !this.bSoldOut) game.mgrTip.showMsgTip('快十点了！降个价，全卖光！');
   }
   refresh(): void {
     if (!this.isValid) return;
