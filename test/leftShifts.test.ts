@@ -21,17 +21,22 @@ it('a move that was paid takes its hours, also when the page is closed over its 
   }
 });
 
-it('a rented car still stands at the door, with the petrol that was in it, until it is given back', async () => {
+it('a rented car still stands at the door, with the petrol and the passenger that were in it, until it is given back', async () => {
   let play = await atWork();
   play.game.mgrDiDi.rentCar(1);
   await play.appears('vDiDiMapDialog', 20);
   await play.live({ seconds: 1 });
   view('vDiDiMapDialog').tank.curFuel = 7;
+  const { rides } = view('vDiDiMapDialog');
+  await play.until('an order', () => rides.bShowOrder, 20);
+  rides.take();
+  rides.orders[0].orderState = play.game.mgrDiDi.E_DIDI_ORDER_STATE.RECEIVED;
+  const fare = rides.fareAboard;
   await play.live({ seconds: 2 });
   play = await reopen(closePage(play));
   await play.appears('vDiDiMapDialog', 20);
   await play.live({ seconds: 1 });
-  expect(view('vDiDiMapDialog').tank.curFuel).toBe(7);
+  expect([view('vDiDiMapDialog').tank.curFuel, view('vDiDiMapDialog').rides.fareAboard, fare > 0]).toEqual([7, fare, true]);
   view('vDiDiMapDialog').onMsgDiDiClose();
   await play.appears('vDiDiOverDialog', 10);
   play = await reopen(closePage(play));

@@ -6,7 +6,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { mapOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 /** A ride: the customer waits, is aboard, has paid and may still talk, is gone. */
 export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
@@ -77,7 +77,11 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.saveRecord();
   }
   /** Of a rented car; −1 petrol is what every car comes with. */
-  static readonly freshShift = { carId: 0, hours: 0, fuel: -1, fuelCost: 0, income: 0, finishOrderNum: 0, fine: 0 };
+  static readonly freshShift = {
+    ...{ carId: 0, hours: 0, fuel: -1, fuelCost: 0, income: 0, finishOrderNum: 0, fine: 0 },
+    /** Who sits in it, with the names of the places where he got in and wants to go. */
+    aboard: listOf({ customerId: 0, from: '', to: '', bUrgent: false, urgentRestTime: 0 }),
+  };
   /** Hands over a car that the caller has been paid for. */
   static rentCar(carId: number): void {
     const shift = { ...mgrDiDi.freshShift, carId };

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
-import { E_DIDI_ORDER_STATE } from '../mgrDiDi';
+import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
 import { places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
@@ -73,10 +73,31 @@ export class Rides {
   getReceivedOrders(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED || orderState === SERVICED);
   }
-  /** 元 of those who sit in the car, and have not been brought anywhere yet. */
+  /** Those who sit in the car, and have not been brought anywhere yet. */
+  private get riding(): DiDiOrder[] {
+    return this.orders.filter(({ orderState }) => orderState === RECEIVED);
+  }
+  /** What the save knows of them. */
+  get aboard(): typeof mgrDiDi.freshShift.aboard {
+    return this.riding.map(({ customerId, startNode, endNode, bUrgent, urgentRestTime }) => ({
+      ...{ customerId, bUrgent, urgentRestTime },
+      ...{ from: startNode.name, to: endNode.name },
+    }));
+  }
+  /** They have waited in the car while the page was closed. */
+  seatAgain(aboard: typeof mgrDiDi.freshShift.aboard): void {
+    const { structure } = this.streets;
+    for (const { customerId, from, to, bUrgent, urgentRestTime } of aboard) {
+      const [startNode, endNode] = [structure.getChildByName(from), structure.getChildByName(to)];
+      if (!startNode || !endNode || !cfg.get_didi_customer_db(customerId)) continue;
+      this.orders.push({
+        ...{ customerId, startNode, endNode, bUrgent, urgentRestTime },
+        ...{ orderState: RECEIVED, startTime: 0, chatRestTime: this.btnChatShowTime, didiCustomer: null, customerInCarTalkCount: 0 },
+      });
+    }
+  }
   get fareAboard(): number {
-    const aboard = this.orders.filter(({ orderState }) => orderState === RECEIVED);
-    return aboard.reduce((sum, order) => sum + this.panel.pricePerKilometer * this.kilometers(order), 0);
+    return this.riding.reduce((sum, order) => sum + this.panel.pricePerKilometer * this.kilometers(order), 0);
   }
   isHaveCustomerNotReceived(): boolean {
     return this.orders.some(({ orderState }) => orderState === NOT_RECEIVED);

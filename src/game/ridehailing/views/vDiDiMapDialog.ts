@@ -98,20 +98,22 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   private driveOn(): void {
     const { shift } = this.context;
     if (!shift) return;
-    const { hours, fuel, fuelCost, income, finishOrderNum, fine } = shift;
+    const { hours, fuel, fuelCost, income, finishOrderNum, fine, aboard } = shift;
     this.startTime -= 3600 * hours;
     this.fine = fine;
     this.tank.fuelCost = fuelCost;
     if (fuel >= 0) this.tank.curFuel = fuel;
     Object.assign(this.rides, { income, finishOrderNum });
+    this.rides.seatAgain(aboard);
     Timer.callLoop(1, () => this.keepShift(), this);
   }
   private keepShift(): void {
     if (this.bOver) return;
     const { tank, rides, fine } = this;
-    const { income, finishOrderNum } = rides;
+    const { income, finishOrderNum, aboard } = rides;
     const carId = this.context.carId ?? 1;
-    game.mgrShift.keep('mgrDiDi', { carId, hours: this.hours, fuel: tank.curFuel, fuelCost: tank.fuelCost, income, finishOrderNum, fine });
+    const { curFuel: fuel, fuelCost } = tank;
+    game.mgrShift.keep('mgrDiDi', { carId, hours: this.hours, fuel, fuelCost, income, finishOrderNum, fine, aboard });
   }
   private get hours(): number {
     return (game.mgrGameTimer.getCurTime() - this.startTime) / 3600;
