@@ -354,10 +354,14 @@ it('whoever has never worked is led to work by his story, and once that has gone
   play.closeAll();
   await play.live({ seconds: 3 });
   const leads = () => play.view('vHud').nodeOwed.find('leads')!.active;
-  const alone = leads();
-  mgrPlot.unlockNewTaskId(1052);
-  await play.live({ seconds: 3 });
-  expect([alone, leads()]).toEqual([true, false]);
+  const led = [leads()];
+  const [CALL, FIRST_BRICKS] = [1058, 1052];
+  for (const step of [CALL, FIRST_BRICKS]) {
+    mgrPlot.unlockNewTaskId(step);
+    await play.live({ seconds: 3 });
+    led.push(leads());
+  }
+  expect(led).toEqual([true, true, false]);
 });
 
 it('at bedtime the card says once that all waits for the morning, and the other rows what they are about', async () => {
