@@ -436,7 +436,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       [() => bInside() && bLoaded(), `一样的箱子、包能叠五个，家具一件一件来。${this.floor > 1 ? '出门左边电梯，右边楼梯' : '从门口的光圈出去'}`],
       [() => this.isInOut() && bLoaded(), '搬到黄框里，点“放下”'],
       [() => bBack() && left() > 0, '踩一下门口的光圈，再上去一趟'],
-      [() => bBack() && left() === 0, '屋里搬空了，点“收工”领工钱'],
+      [() => bBack() && left() === 0, this.bLove ? '屋里搬空了，点“收工”' : '屋里搬空了，点“收工”领工钱'],
     ];
   }
 
@@ -493,7 +493,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     const left = this.houseMovingController?.getRestItems().length ?? 0;
     const end = () => this.settlement();
     // With an empty flat nothing is lost by it.
-    if (left === 0) game.mgrTip.alertPrompt2('提示', this.bLove ? '是否提前结束帮忙？' : '屋里搬空了，现在就收工吗？', '取消', '确定', null, end);
+    if (left === 0) game.mgrTip.alertPrompt2('提示', '屋里搬空了，现在就收工吗？', '取消', '确定', null, end);
     else
       askToLeave({
         says: this.bLove ? '是否提前结束帮忙？' : '若提前完成任务,每剩余1件物品未搬会扣除百分之5的工资,确定提前完成任务吗？',
