@@ -11,16 +11,21 @@ const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefi
 export type Timed = OptionRow & ({ work: Work['work'] } | { hours: NonNullable<OptionRow['hours']> });
 const isTimed = (row: OptionRow | undefined): row is Timed => row?.work !== undefined || row?.hours !== undefined;
 
-const byPlace = <T extends OptionRow>(isMeant: (row: OptionRow | undefined) => row is T): (() => ReadonlyMap<string, readonly T[]>) =>
-  madeOf('fix_NPC_option_condition_db', (offers) => {
-    const places = new Map<string, Set<T>>();
-    for (const { npcId, option } of offers) {
-      const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
-      const rows = option.map((id) => cfg.get_fix_NPC_option_db(id)).filter(isMeant);
-      if (tag && rows.length) places.set(tag, new Set([...(places.get(tag) ?? []), ...rows]));
-    }
-    return new Map([...places].map(([tag, rows]) => [tag, [...rows]]));
-  });
+/** Made anew for a life in which either who offers them or they themselves are others. */
+function byPlace<T extends OptionRow>(isMeant: (row: OptionRow | undefined) => row is T): () => ReadonlyMap<string, readonly T[]> {
+  const ofOffers = madeOf('fix_NPC_option_condition_db', (offers) =>
+    madeOf('fix_NPC_option_db', () => {
+      const places = new Map<string, Set<T>>();
+      for (const { npcId, option } of offers) {
+        const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
+        const rows = option.map((id) => cfg.get_fix_NPC_option_db(id)).filter(isMeant);
+        if (tag && rows.length) places.set(tag, new Set([...(places.get(tag) ?? []), ...rows]));
+      }
+      return new Map([...places].map(([tag, rows]) => [tag, [...rows]]));
+    }),
+  );
+  return () => ofOffers()();
+}
 
 /** Paid work by the name of its place or person on the map. */
 export const workByPlace = byPlace(isWork);
