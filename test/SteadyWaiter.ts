@@ -78,10 +78,10 @@ export class TappingWaiter {
   private choose(): Point {
     const { player, tables } = this.floor;
     const food = player.foodIds;
-    const [table] = tables
-      .filter((one) => one.isEaterWaitDishes() && one.getEaterAllRemand().some((id) => food.includes(id)))
-      .sort((a, b) => b.waitUsedTime - a.waitUsedTime);
-    if (table && food.length > 2) return { x: table.node.x, y: table.node.y + 50 };
+    const hungry = tables.filter((one) => one.isEaterWaitDishes());
+    const asked = hungry.flatMap((one) => one.getEaterAllRemand());
+    const [table] = hungry.filter((one) => one.getEaterAllRemand().some((id) => food.includes(id))).sort((a, b) => b.waitUsedTime - a.waitUsedTime);
+    if (table && food.length >= Math.min(3, asked.length)) return { x: table.node.x, y: table.node.y + 50 };
     if (player.brickAmount < player.maxAmount && player.getCanUsePos(false) !== 0) return { x: alongBelt(player.node.x).x, y: LANES.belt };
     return player.getDishCount(true) > 0 ? { x: player.node.x, y: LANES.belt } : BIN;
   }

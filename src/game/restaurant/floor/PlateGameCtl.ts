@@ -35,6 +35,8 @@ const OPENING = 6;
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
 const ADVICE = { plates: '空盘子占着桌，后头的坐不下！', run: '最后一锅！都给我跑起来！' };
+/** Tables of somebody who has never waited: two to serve, and one to think of. */
+const FIRST_TABLES = 3;
 /** The part of their patience up to which guests call it quick. */
 const QUICK = 0.5;
 
@@ -78,7 +80,9 @@ export class PlateGameCtl extends Component {
     for (const point of [...this.recycleDishes, ...this.dishSinkes]) point.tryStart(this);
     this.door.tryStart(this);
     this.robot.tryStart(this);
-    for (const [i, table] of this.tables.entries()) table.tryStart(this, i);
+    const { tables } = cfg.get_plate_titlte_db(this.level)!;
+    const open = game.mgrPlate.getCurExp() > 0 ? tables : FIRST_TABLES;
+    for (const [i, table] of this.tables.entries()) table.tryStart(this, i, i < open);
     this.canUsedBuffIds = Object.values(cfg.get_plate_buff_db_map())
       .filter(({ group }) => group === 1)
       .map(({ id }) => id);
@@ -202,8 +206,7 @@ export class PlateGameCtl extends Component {
   }
   /** The free table nearest to the door. Nobody sits down before used plates. */
   getCanUseTable(): PlateTable | undefined {
-    const { tables } = cfg.get_plate_titlte_db(this.level)!;
-    return this.tables.slice(0, tables).find(({ curEaterGroupInfo, dishesAtEmpty }) => !curEaterGroupInfo && dishesAtEmpty.length === 0);
+    return this.tables.find(({ bOpen, curEaterGroupInfo, dishesAtEmpty }) => bOpen && !curEaterGroupInfo && dishesAtEmpty.length === 0);
   }
   getNearRecycle(position: Point): PlateRecycleDish | undefined {
     return this.recycleDishes.find((point) => point.isPosCanRecycleDish(position));

@@ -28,20 +28,26 @@ export class PlateTable extends Component {
   bubble!: WishBubble;
   /** Tells that nobody sits down before used plates. */
   nodeUsed!: Node;
+  /** Tells why nobody sits here while a beginner waits. */
+  nodeKept!: Node;
   /** What guests say who leave: they take a while, and their table is free for it. */
   speaking!: Speaking;
 
   gameCtl!: PlateGameCtl;
   tableIdx = -1;
+  /** Guests may sit down here. */
+  bOpen = true;
   curEaterGroupInfo: EaterGroup | null = null;
   readonly dishesAtP1: PlateDish[] = [];
   readonly dishesAtP2: PlateDish[] = [];
   readonly dishesAtEmpty: PlateDish[] = [];
   waitUsedTime = 0;
 
-  tryStart(gameCtl: PlateGameCtl, index: number): void {
+  tryStart(gameCtl: PlateGameCtl, index: number, bOpen: boolean): void {
     this.gameCtl = gameCtl;
     this.tableIdx = index;
+    this.bOpen = bOpen;
+    this.nodeKept.active = !bOpen;
   }
   tryUpdate(dt: number): void {
     this.tryUpdateWaitDish(dt);

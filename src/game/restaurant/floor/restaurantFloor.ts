@@ -97,6 +97,14 @@ function usedPlates(node: Node): Node {
   return node;
 }
 
+/** A card on a table for which the waiter is still too new. */
+function keptTable(node: Node): Node {
+  cover(node, 'speech');
+  node.addChild(words('熟手才看这桌', 'label').node);
+  fill(node, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
+  return node;
+}
+
 function buildTable(ground: Node, x: number, y: number): PlateTable {
   // The guests sit one unit behind the table.
   const [left, right] = [at(ground, x - 62, y + 1), at(ground, x + 62, y + 1)];
@@ -120,6 +128,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeCoinFly: at(ground, x, y + 50, WORDS),
     bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.before - y)),
     nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.before - y)),
+    nodeKept: keptTable(at(ground, x, y + WISH.above, WISH.before - y)),
     speaking: Object.assign(at(ground, x, y, WORDS).addComponent(Speaking), { head: y > AISLE ? 150 : 126 }),
   });
 }

@@ -6,7 +6,7 @@ import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, endShift, type Served, tollOf, topUpOf } from '../endShift';
+import { billOf, endShift, type Served, tollOf, topUpOf, wageOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
 /** From so many tables on somebody says so. */
@@ -26,7 +26,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const { allSeviceOver, allReward, allExp, part } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
-    this.labelService.string = `${allSeviceOver} 桌`;
+    this.labelService.string = `${allSeviceOver} 桌，${formatNumToStr(wageOf(this.context))}元`;
     const topUp = topUpOf(this.context);
     this.labelTopUp.string = `+${formatNumToStr(topUp)}`;
     this.nodeTopUp.active = topUp > 0;
