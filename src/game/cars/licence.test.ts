@@ -127,6 +127,17 @@ it('books and waits by the day, sends one message, and lets a failure begin agai
   expect([licence().getTestState(), licence().getTestFailedCount()]).toEqual(['NEED_SIMULATION', 1]);
 });
 
+it('nobody is called to the last paper who has passed it', async () => {
+  const { mgrPlot } = play.game;
+  const asks = () => mgrPlot.getNpcMessageAmount(9);
+  licence().state = 'TEST4';
+  mgrPlot.addNewChat(9, 94);
+  const before = asks();
+  licence().state = 'PASSED';
+  await play.live({ seconds: 1 });
+  expect([before, asks(), mgrPlot.isHaveChatId(9)]).toEqual([1, 0, false]);
+});
+
 it('settles a paper once: by the third mistake, by the clock, or by hand', async () => {
   const reported: number[] = [];
   licence().finishTest = (score) => void reported.push(score);

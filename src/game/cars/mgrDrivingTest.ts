@@ -147,6 +147,8 @@ export class mgrDrivingTest extends GameManager {
       game.mgrTip.showMsgTip('考试出了错就走人，教练替你交了卷!');
       mgrDrivingTest.finishTest(0, false);
     }
+    // He only writes about tests, and the talk would lead to a paper that is marked already.
+    if (mgrDrivingTest.getTestState() === PASS) game.mgrPlot.breakOffTalk(COACH);
     let { subject } = mgrDrivingTest;
     if (!subject) return;
     if (!record[`bSendTest${subject}TestTipMessage`] && mgrDrivingTest.getTestState() === CAN_TEST) {
@@ -164,8 +166,6 @@ export class mgrDrivingTest extends GameManager {
     const next = (subject + 1) as Subject;
     record[`test${next}State`] = CAN_REGIST;
     mgrDrivingTest.state = `TEST${next}`;
-    // The talk would lead to a paper that is marked already.
-    game.mgrPlot.breakOffTalk(COACH);
   }
 
   // ——— what tests report
