@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { formatTime } from '@/zvframework/tools/texts';
+import { waitText } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGlobalBuffDetails.prefab';
@@ -20,6 +20,6 @@ export class vGlobalBuffDetails extends view<typeof prefab>() {
   override update(): void {
     if (!this.buffId) return;
     const { left } = game.mgrBuff.getBuffLeftTime(this.buffId);
-    this.labelTime.string = game.mgrBuff.isBuffPersist(this.buffId) ? '全天' : formatTime(left, '%H:%M');
+    this.labelTime.string = game.mgrBuff.isBuffPersist(this.buffId) ? '全天' : `还有${waitText(left)}`;
   }
 }
