@@ -107,9 +107,9 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     later(11);
     expect(await watch()).toEqual([true, left]);
   }
-  expect(play.tips.filter((tip) => /歇会儿|又有/.test(tip))).toEqual([
-    '用上了，下一回得歇会儿',
-    '用上了，下一回得歇会儿',
+  expect(play.tips.filter((tip) => /再有|又有/.test(tip))).toEqual([
+    '这回白送。同样的好事，过会儿再有',
+    '这回白送。同样的好事，过会儿再有',
     '这个用完了。你也去睡一觉，醒了又有',
   ]);
   later(11);

@@ -301,7 +301,7 @@ export class mgrAd extends Manager {
   /** Only what he has to know: the counts begin anew at midnight, outside the game. */
   private static tellWhatIsLeft(adEventId: string): void {
     if (mgrAd.getAdEventRemainCount(adEventId) === 0) game.mgrTip.showMsgTip('这个用完了。你也去睡一觉，醒了又有');
-    else if (mgrAd.getAdEventRemainCd(adEventId) > 0) game.mgrTip.showMsgTip('用上了，下一回得歇会儿');
+    else if (mgrAd.getAdEventRemainCd(adEventId) > 0) game.mgrTip.showMsgTip('这回白送。同样的好事，过会儿再有');
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {
