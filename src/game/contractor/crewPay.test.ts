@@ -25,8 +25,8 @@ it('who looks after his men earns what the town pays for these hours, and a clev
   expect(goesRound / leads, pays).toBeLessThan(0.7);
 });
 
-it('the door promises no more than clumsy hands earn', async () => {
-  const pay = (await payOf({ ...tapper, sees: 6 })) / CREW_HOURS;
+it('the door promises no more than somebody earns who is slow to see full baskets', async () => {
+  const pay = (await payOf({ ...tapper, sees: 18 })) / CREW_HOURS;
   const { mgrContracter } = (await newGame({ slot: 1 })).game;
   const [least] = mgrContracter.tellPay().match(/\d+/g)!.map(Number);
   expect(pay / least!, String(pay)).toBeGreaterThan(1);

@@ -295,7 +295,7 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   vi.spyOn(mgrTask, 'tellNearBill').mockReturnValue(bill);
   vi.spyOn(mgrTask, 'lacksSoon').mockReturnValue(true);
   vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站');
-  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('带队搬砖，每小时60到160块');
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('带队搬砖，每小时40到160块');
   play.closeAll();
   await play.live({ seconds: 3 });
   const { nodeEarn, nodeTomorrow, labelEarn, labelComing } = play.view('vHud');
