@@ -135,6 +135,7 @@ it('the inn and the end of the day name the same numbers for the same bed', asyn
   // The three hours until nine make him as hungry wherever he sleeps.
   const evening = play.game.mgrPlayerState.foreseeRest(21 - play.game.mgrGameTimer.getHour());
   const told = play.game.mgrNight.tellTonight();
+  expect(told).toContain(`歇到晚上九点，饱腹−${-evening[1]!}`);
   const morning = PROMISE.exec(told)!
     .slice(1)
     .map((text) => spanOf(text));
