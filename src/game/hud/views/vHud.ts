@@ -183,10 +183,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     const [card, fold] = [this.nodeMainTaskBg.worldBounds, this.buttonHideMainTask.node.worldBounds];
     return { ...card, width: fold.x + fold.width - card.x };
   }
-  /** Whether a finger there is for what leads the player on: the task card, or the tip that somebody calls. */
+  /** Whether a finger there is for what leads the player on: the task card, the tip that somebody calls, or his phone. */
   leadsFrom(at: Point): boolean {
-    const { card, nodeSeriesTaskTip } = this;
-    return (card !== undefined && contains(card, at)) || (isSeen(nodeSeriesTaskTip.node) && nodeSeriesTaskTip.node.hitTest(at));
+    const { card, nodeSeriesTaskTip, buttonPhone } = this;
+    return (card !== undefined && contains(card, at)) || [nodeSeriesTaskTip.node, buttonPhone.node].some((node) => isSeen(node) && node.hitTest(at));
   }
   /**
    * Areas of the buttons and of what speaks beside them, which would hide words in the street. Both lists are asked for in every frame, and kept
