@@ -25,7 +25,7 @@ export function wageOf({ allReward }: Pick<Served, 'allReward'>): number {
 }
 
 /** Whoever has served so many tables and stays to the end never has less for it than the door says. Of a first shift nobody expects that many. */
-const STEADY = 5;
+const STEADY = 3;
 /** What the house adds for that. */
 export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
