@@ -4,7 +4,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
-import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow } from './savedParts';
+import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow, tellWait } from './savedParts';
 
 const { Executing, Finished } = E_TASK_STATE;
 const SISTER = 2;
@@ -89,14 +89,16 @@ export class mgrOldHouse extends GameManager {
     const { name, sum, stake } = PARTS[mgrOldHouse.record.part] ?? {};
     const day = mgrOldHouse.waitsUntil;
     if (!day) return [];
-    return ['有人也想买老屋，拿去盖猪圈。', `${name}的${sum}块他等到${day === today() ? '今晚' : `第${day}天`}，再晚就搬走院里的${stake}`];
+    return ['有人也想买老屋，拿去盖猪圈。', `${name}的${sum}块他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
   }
   /** The present part, by what the purse holds. */
   private static getPart(): Part | undefined {
-    const { name = '', sum = 0 } = PARTS[mgrOldHouse.record.part] ?? {};
-    if (!mgrOldHouse.waitsUntil) return undefined;
+    const part = PARTS[mgrOldHouse.record.part];
+    const day = mgrOldHouse.waitsUntil;
+    if (!day || !part) return undefined;
+    const { name, sum, stake } = part;
     const bed = game.mgrTask.bedTonight();
-    return { name, missing: sum - Math.floor(held()) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed };
+    return { name, stake, missing: sum - Math.floor(held()) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, left: day - today() };
   }
   private static readonly tell =
     <Rest extends unknown[]>(words: (part: Part, ...rest: Rest) => string) =>
@@ -106,7 +108,8 @@ export class mgrOldHouse extends GameManager {
     };
   /** All that is said of it follows from one day and one sum (`savedParts`). Nothing while she saves for no part. */
   static readonly tellSaved = mgrOldHouse.tell(tellSaved);
-  static readonly tellInALine = (): string => mgrOldHouse.tellSaved()?.replace('\n', '，') ?? '';
+  /** Without what is lost otherwise: wherever this stands, `tellStake` follows. */
+  static readonly tellInALine = (): string => mgrOldHouse.tellSaved(false)?.replaceAll('\n', '，') ?? '';
   static readonly tellSpent = mgrOldHouse.tell(tellSpent);
   static readonly tellDayEnd = mgrOldHouse.tell(tellDayEnd);
   static readonly tellTomorrow = mgrOldHouse.tell(tellTomorrow);
@@ -132,7 +135,7 @@ export class mgrOldHouse extends GameManager {
         const { record } = mgrOldHouse;
         Object.assign(record, { visits: record.visits + 1, seenOn: today(), day: record.day && record.day + 1 });
         mgrOldHouse.save(record);
-        if (mgrOldHouse.waitsUntil) game.mgrTip.showMsgTip(`盖猪圈的多等一天，等到第${record.day}天`);
+        if (mgrOldHouse.waitsUntil) game.mgrTip.showMsgTip(`盖猪圈的多等一天，${tellWait(record.day - today())}`);
         else if (game.mgrPlot.isTaskExecuting(SIGNING)) game.mgrTip.showMsgTip(TOO_EARLY);
       },
     },

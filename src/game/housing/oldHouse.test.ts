@@ -21,9 +21,9 @@ async function saving() {
   return { play, endDay, ...play.game };
 }
 
-it('the card names the day on which a part is together and what today brings for it, and a wish says beforehand what it does to both', async () => {
+it('the card names the day until which somebody waits for a part, what today brings for it and what is lost otherwise, and a wish says beforehand what it does to both', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差4142块，第76天齐\n今天再攒608块，含床钱18块');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒431块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -38,12 +38,12 @@ it('the card names the day on which a part is together and what today brings for
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  expect(says(668)).toEqual(['屋顶还差3474块，第76天齐\n够了，再攒474块早一天', '要多干1个钟头']);
-  expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3594块，第76天齐\n今天再攒60块，含床钱18块');
-  expect(says(600)).toEqual(['屋顶还差2994块，第75天齐\n够了，再攒594块早一天', '屋顶晚一天']);
-  expect(says(-120)[0]).toBe('屋顶还差3114块，第76天齐\n够了，再攒114块早一天');
-  expect(says(-2000)[0], 'more than today can bring').toBe('屋顶还差5114块，第79天齐\n再攒314块早一天');
-  expect(says(5114)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶晚一天']);
+  expect(says(498)).toEqual(['屋顶还差3644块\n等到第81天，晚了搬走竹梯\n够了，再攒44块早一天齐', '要多干1个钟头']);
+  expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3764块\n等到第81天，晚了搬走竹梯\n今天再攒53块，含床钱18块');
+  expect(says(620)).toEqual(['屋顶还差3144块\n等到第81天，晚了搬走竹梯\n够了，再攒444块早一天齐', '屋顶晚一天']);
+  expect(says(-120)[0]).toBe('屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，再攒114块早一天齐');
+  expect(says(-2000)[0], 'more than the days can bring').toBe('屋顶还差5264块\n还要攒12天，只等到第81天\n再攒314块早一天齐');
+  expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶晚一天']);
 });
 
 it.each([
@@ -53,31 +53,30 @@ it.each([
 ])('what $who reads in the evening is what the morning asks for, wherever it stands', async ({ gains, ends }) => {
   const { play, mgrTask, mgrBag, mgrGameTimer, mgrOpening, mgrOldHouse } = await saving();
   const day = () => mgrGameTimer.getCurDayIndex();
-  const dayOf = (words: string) => (words.includes('明天齐') ? day() + 1 : Number(/第(\d+)天齐/.exec(words)?.[1] ?? day()));
+  const dayOf = (words: string) => Number(/等到第(\d+)天/.exec(words)?.[1] ?? mgrOldHouse.waitsUntil);
   const bed = mgrTask.bedTonight();
   const stake = mgrOldHouse.tellStake();
-  let told = [dayOf(mgrTask.tellFirstDebt()), 590];
+  let told = [mgrOldHouse.waitsUntil, 413];
   let together = 0;
   for (const gain of gains) {
     const card = mgrTask.tellFirstDebt();
     const asks = Number(/今天再攒(\d+)块/.exec(card)?.[1]) - bed;
     expect([dayOf(card), asks]).toEqual(told);
-    const line = card.replace('\n', '，');
+    const line = card.replace(/，晚了[^\n]*/, '').replaceAll('\n', '，');
     expect([mgrTask.tellDebts(true).split('\n'), mgrOpening.tellSoFar()]).toEqual([
       expect.arrayContaining([line, stake.join('')]),
       expect.arrayContaining(stake),
     ]);
-    const before = dayOf(card);
     mgrBag.addItemAmount(2, gain + bed, '');
-    const [evening, night] = [mgrTask.tellFirstDebt(), mgrTask.tellVerdict()];
+    const night = mgrTask.tellVerdict();
     expect(night.startsWith(mgrTask.tellTonight().split('，再攒')[0]!)).toBe(true);
-    if (gain >= asks) expect(dayOf(evening)).toBeLessThanOrEqual(before);
+    expect(night.includes('少攒')).toBe(gain < asks);
     const next = /明天再?攒(\d+)块/.exec(night);
     if (!next) {
       together = day();
       break;
     }
-    told = [night.includes('就齐了') ? day() + 1 : dayOf(night), Number(next[1])];
+    told = [dayOf(night), Number(next[1])];
     mgrBag.addItemAmount(2, -bed, '');
     mgrGameTimer.tryOpenNewDay();
     play.closeAll();
@@ -92,19 +91,19 @@ it('whoever ends his day hears how little would win another one, and nobody who 
     play.gold = gold + gain;
     return mgrTask.tellTonight();
   };
-  expect([1120, 1042, 1682, -2000].map(says)).toEqual([
-    '今天多攒512块，再攒22块屋顶早一天',
-    '今天多攒434块',
-    '今天多攒1074块，屋顶早一天，再攒60块早两天',
+  expect([520, 442, 942, -2000].map(says)).toEqual([
+    '今天多攒89块，再攒22块屋顶早一天',
+    '今天多攒11块',
+    '今天多攒511块，屋顶早一天，再攒50块早两天',
     '今天花多了，屋顶晚五天',
   ]);
-  says(1120);
-  expect(mgrTask.tellVerdict(), 'when it is too late to earn it').toMatch(/^今天多攒512块：/);
+  says(520);
+  expect(mgrTask.tellVerdict(), 'when it is too late to earn it').toMatch(/^今天多攒89块：/);
 });
 
 it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {
   const { endDay, mgrOldHouse } = await saving();
-  const news = [15_010, 14_800, 16_300, 17_500].map((left) => {
+  const news = [15_010, 14_800, 16_000, 17_500].map((left) => {
     endDay(left);
     return mgrOldHouse.getNews();
   });
@@ -112,11 +111,11 @@ it('马村长 calls on the morning after a part has come nearer by a day, and no
 });
 
 it.each([
-  { left: 18_000, news: 12, next: '枣树的24000块他等到第90天' },
-  { left: 17_999, news: 22, next: '枣树的24000块他等到第91天' },
+  { left: 18_000, news: 12, next: '枣树的24000块他等到第97天' },
+  { left: 17_999, news: 22, next: '枣树的24000块他等到第97天' },
 ])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
-  for (let day = 70; day < 78; day++) endDay(17_000);
+  for (let day = 70; day < 81; day++) endDay(17_000);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([
     0,
     ['有人也想买老屋，拿去盖猪圈。', '屋顶的18000块他等到今晚，再晚就搬走院里的竹梯'],
@@ -124,7 +123,7 @@ it.each([
   endDay(left);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([news, expect.arrayContaining([expect.stringContaining(next)])]);
   // Nobody asks any more once all of it was late.
-  for (let day = 79; day < 92; day++) endDay(18_500);
+  for (let day = 82; day < 98; day++) endDay(18_500);
   expect([mgrOldHouse.tellStake(), mgrTask.tellFirstDebt()]).toEqual([[], '']);
 });
 
@@ -167,7 +166,7 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
 it('money in the bank counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块，明天齐\n够了，再攒142块今天就齐');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，再攒142块今天就齐');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');
@@ -184,15 +183,16 @@ it('the card leads to the old house, who goes there is waited for a day longer, 
     const { x, y } = mgrGame.getWayTo(BUS)!;
     play.world.transmitToPos(x, y - 20);
     const { gold } = play;
-    const goalDay = () => mgrTask.tellFirstDebt().split(/[，\n]/)[1];
-    const [day, goal] = [mgrOldHouse.waitsUntil, goalDay()];
+    const day = mgrOldHouse.waitsUntil;
     await hand.ask(BUS, '去看看老屋[6块]');
     heard.push(play.texts().find((text) => /小满|门口|纸上|盖猪圈/.test(text)) ?? '');
     await hand.readStory();
     await play.live({ seconds: 2 });
     expect([gold - play.gold, mgrOldHouse.waitsUntil]).toEqual([6, day && day + 1]);
-    expect(goalDay(), 'who waits longer makes nothing late').toBe(goal);
-    if (day) expect(play.tips).toContain(`盖猪圈的多等一天，等到第${day + 1}天`);
+    if (day) {
+      expect(play.tips).toContain(`盖猪圈的多等一天，等到第${day + 1}天`);
+      expect(mgrTask.tellFirstDebt(), 'the card names the same day').toContain(`等到第${day + 1}天`);
+    }
     expect(mgrTask.tellStep(SAVES)).toMatch(/^手里攒到/);
     for (let night = 0; night < 2; night++) endDay(14_000);
   }

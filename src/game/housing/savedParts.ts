@@ -1,10 +1,10 @@
 import { game } from '@/zvframework/game';
 import { howMany } from '@/zvframework/tools/texts';
 
-/** 元 that eight hours of ordinary work leave after the meals. */
-const A_DAY = 600;
-/** What one of them leaves: for so little nobody gives away a whole day. */
-const AN_HOUR = A_DAY / 8;
+/** 元 that an hour of ordinary work brings also to slow hands: for so little nobody gives away a whole day. */
+const AN_HOUR = 50;
+/** So that what a day is asked for can be earned on any day. */
+const A_DAY = 9 * AN_HOUR;
 /** Meals, or the stake of a job, with which a day may begin: its part can still be earned. */
 const A_LOSS = 300;
 
@@ -16,6 +16,9 @@ export interface Part {
   /** When she woke. */
   atDawn: number;
   bed: number;
+  /** Days for which somebody still waits for it, 0 on the last one, and what he carries off then. */
+  left: number;
+  stake: string;
 }
 interface Plan {
   /** Days until it is together: 0 for today. */
@@ -38,22 +41,23 @@ function planFor({ missing, atDawn }: Part): Plan {
 }
 /** What brings the part a day nearer. */
 const untilSooner = (missing: number): number => missing - (daysFor(missing) - 1) * A_DAY;
-/** "第74天" */
-const tellDay = (days: number): string => (days === 1 ? '明天' : `第${game.mgrGameTimer.getCurDayIndex() + days}天`);
+/** The only day that is ever named: "等到第78天", as whoever waits has said it. */
+export const tellWait = (left: number): string => `等到${left === 0 ? '今晚' : `第${game.mgrGameTimer.getCurDayIndex() + left}天`}`;
 
 /**
- * For the card: "屋顶还差3395块，第74天齐", a number that falls with all that is put aside, and "今天再攒485块", then "够了，再攒115块早一天"; in the end
- * "今天再攒35块，屋顶就齐了".
+ * For the card: "屋顶还差3395块", a number that falls with all that is put aside; "等到第78天，晚了搬走竹梯", or how many days it takes when that is too soon;
+ * and "今天再攒435块", then "够了，再攒115块早一天齐". In the end "今天再攒35块，屋顶就齐了".
  */
-export function tellSaved(part: Part): string {
-  const { name, missing, bed } = part;
+export function tellSaved(part: Part, bStake = true): string {
+  const { name, missing, bed, left, stake } = part;
   const { days, today } = planFor(part);
   if (missing <= 0) return `${name}齐了，还能花${-missing}块\n马村长明早就知道了`;
   const earn = `今天再攒${today}块${bed > 0 ? `，含床钱${bed}块` : ''}`;
-  const goal = `${name}还差${missing}块，${tellDay(days)}齐`;
-  if (today > 0) return days > 0 ? `${goal}\n${earn}` : `${earn}\n${name}就齐了`;
+  if (today > 0 && days === 0) return `${earn}\n${name}就齐了`;
   const bEnough = days < daysFor(part.atDawn);
-  return `${goal}\n${bEnough ? '够了，' : ''}再攒${untilSooner(missing)}块${days > 1 ? '早一天' : '今天就齐'}`;
+  const more = `${bEnough ? '够了，' : ''}再攒${untilSooner(missing)}块${days > 1 ? '早一天齐' : '今天就齐'}`;
+  const wait = days > left ? `还要攒${days + Number(today > 0)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
+  return `${name}还差${missing}块\n${wait}\n${today > 0 ? earn : more}`;
 }
 
 /** What a wish does to it: "买了屋顶晚一天", or "买了要多干2个钟头" where today's share isn't there any more; '' for nothing. */
@@ -87,11 +91,11 @@ export function tellDayEnd(part: Part): string {
   const bNearly = part.missing > 0 && planFor(part).today === 0 && early >= 0 && rest <= AN_HOUR;
   return `${tellToday(part)}${bNearly ? `，再攒${rest}块${early ? '' : part.name}早${howMany(early + 1)}天` : ''}`;
 }
-/** At night, with what follows in the morning: "今天够了：屋顶第76天齐，明天攒590块". */
+/** At night, with what follows in the morning: "今天够了：屋顶等到第78天，明天攒435块". */
 export function tellTomorrow(part: Part): string {
-  const { name, missing } = part;
+  const { name, missing, left } = part;
   if (missing <= 0) return tellToday(part);
   const days = daysFor(missing);
-  const comes = `${tellMoved(part) ? '' : name}${tellDay(days)}齐，明天攒${shareOf(missing)}块`;
+  const comes = `${left > 0 ? `${name}${tellWait(left)}，` : ''}明天攒${shareOf(missing)}块`;
   return `${tellToday(part)}：${days > 1 ? comes : `明天再攒${missing}块，${name}就齐了`}`;
 }

@@ -281,7 +281,7 @@ export class HudTasks {
     nodeTomorrow.active = bTomorrow;
     if (isFull()) nodeTomorrow.active = false;
     // What today lacks is enough.
-    if (isFull()) labelOwed.string = labelOwed.string.replace(/^.*\n/, '');
+    if (isFull()) labelOwed.string = labelOwed.string.replace(/^.*\n/s, '');
   }
   /** While a sum of these days lacks money, the way to the work that brings it stays: what can wait makes room, and both say less. */
   private keepWork(bBill: boolean): void {
