@@ -369,9 +369,9 @@ export class mgrOptions extends GameManager {
     const logs = game.mgrFelling.worthToday();
     if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
     const best = mgrOptions.bestPaid();
-    // One shift may bring less than a day has to: what still pays behind it is named, too.
-    if (mgrOptions.isBestToLead())
-      return `带队搬砖，${game.mgrContracter.tellPay()}${best ? `，再去${best.row.work.called ?? best.row.name}` : ''}`;
+    // One shift may bring less than a day has to: what goes on paying behind it is named, too.
+    const then = best ? `、${best.row.work.called ?? best.row.name}` : '';
+    if (mgrOptions.isBestToLead()) return `带队搬砖${then}，${game.mgrContracter.tellPay()}`;
     const hour = best && mgrOptions.tellHour(best.row);
     if (!hour) return '';
     const { row } = best;
