@@ -370,7 +370,8 @@ export class mgrOptions extends GameManager {
     if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
     const best = mgrOptions.bestPaid();
     // One shift may bring less than a day has to: what goes on paying behind it is named, too.
-    const then = best ? `、${best.row.work.called ?? best.row.name}` : '';
+    const ends = game.mgrGameTimer.getHour() + cfg.get_contracter_engineering_item_db(1)!.workTime;
+    const then = best && best.row.work.to > ends ? `、${best.row.work.called ?? best.row.name}` : '';
     if (mgrOptions.isBestToLead()) return `带队搬砖${then}，${game.mgrContracter.tellPay()}`;
     const hour = best && mgrOptions.tellHour(best.row);
     if (!hour) return '';
