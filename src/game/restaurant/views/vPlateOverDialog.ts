@@ -9,17 +9,14 @@ import { dialog } from '@/zvframework/view/view';
 import { billOf, endShift, type Served, tollOf, topUpOf, wageOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
-/** From so many tables on somebody says so. */
-const REMARKS: readonly [tables: number, says: string][] = [
+/** From so many tables on somebody says so, to a beginner perhaps in other words. */
+const REMARKS: readonly [tables: number, says: string, toBeginner?: string][] = [
   [15, '厨子出来看了你一眼，又回去加了把火。'],
   [10, '没洒一滴汤。地板说它都没活干了。'],
   [5, '盘子没碎，桌子没跑。这就叫手艺。'],
-  [1, '今天桌不多，汤倒是一滴没洒。'],
+  [1, '今天桌不多，汤倒是一滴没洒。', '头几桌都这样。碗认生，过两天就熟了。'],
   [0, '围裙挺合身，下回把菜也端上。'],
 ];
-
-/** To a beginner for the same. */
-const COMFORT = '头几桌都这样。碗认生，过两天就熟了。';
 
 /** The shift is over: what it has brought, and what was learned. The guests' money is in the purse already. */
 export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
@@ -36,8 +33,8 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     this.labelReward.string = formatNumToStr(billOf(this.context));
     this.labelHour.string =
       allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
-    const bNew = game.mgrPlate.level === 1 && allSeviceOver > 0 && allSeviceOver < 5;
-    this.labelRemark.string = bNew ? COMFORT : REMARKS.find(([tables]) => allSeviceOver >= tables)![1];
+    const [, says, toBeginner = says] = REMARKS.find(([tables]) => allSeviceOver >= tables)!;
+    this.labelRemark.string = game.mgrPlate.level === 1 ? toBeginner : says;
     this.showExp(allExp);
   }
   private showExp(gained: number): void {
