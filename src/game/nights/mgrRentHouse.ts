@@ -119,6 +119,11 @@ export class mgrRentHouse extends GameManager {
     const start = mgrRentHouse.rentData[id];
     return start === undefined ? 0 : Math.max(0, MONTH - (mgrRentHouse.today - start));
   }
+  /** What he has paid for rooms whose month begins today. */
+  static getRentPaidToday(): number {
+    const begun = Object.keys(mgrRentHouse.rentData).filter((id) => mgrRentHouse.rentData[Number(id)] === mgrRentHouse.today);
+    return begun.reduce((sum, id) => sum + mgrRentHouse.getRentConsume(Number(id)), 0);
+  }
   static isRent(id: number): boolean {
     return mgrRentHouse.getLeftRentDay(id) > 0;
   }

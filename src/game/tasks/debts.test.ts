@@ -243,6 +243,16 @@ it('on its day the card goes on with the first debt when that is together, until
   expect(mgrTask.tellFirstDebt()).toBe('');
 });
 
+it('whoever rents a room while he saves for the first debt has the rent spread over the days that are left', async () => {
+  const { mgrTask, mgrGameTimer, mgrRentHouse, mgrHouseBuy } = (await newGame({ slot: 2, day: 3, hour: 10, gold: 650 })).game;
+  mgrHouseBuy.tryEnterNextDay();
+  mgrRentHouse.rentHose(1);
+  const asked = () => Number(mgrTask.tellFirstDebt().match(/今天再攒(\d+)块/)?.[1]);
+  const today = asked();
+  mgrGameTimer.setDayAndTime(4, 7 * 3600);
+  expect([today, asked()]).toEqual([144, 192]);
+});
+
 it('the first evening of the sister asks for nothing yet, and names the sum of a day that the card has in the morning', async () => {
   const { mgrTask, mgrGameTimer } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
   expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);

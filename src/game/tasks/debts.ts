@@ -266,7 +266,8 @@ function firstDebt(): DaySum | undefined {
 const partOf = (missing: number, days: number): number => Math.max(0, Math.ceil(missing / days));
 function dayByDay(owed: Due): DaySum {
   const days = daysUntil(owed.day);
-  const woke = Math.floor(exact(game.mgrHouseBuy.getHeldAtDawn()));
+  // A month's rent is not to be earned back on its first day.
+  const woke = Math.floor(exact(Math.max(0, game.mgrHouseBuy.getHeldAtDawn() - game.mgrRentHouse.getRentPaidToday())));
   const part = partOf(owed.amount - woke, days + 1);
   const tonight = Math.min(owed.amount, woke + part);
   const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
