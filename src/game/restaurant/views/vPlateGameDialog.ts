@@ -135,6 +135,8 @@ export class vPlateGameDialog extends CarrierHud {
     if (this.bOver) return;
     this.bOver = true;
     for (const table of this.gameCtl.tables) table.payAtOnce();
+    // Also when the last table paid long before: he has stayed since.
+    if (this.gameCtl.allReward > 0) this.keepShift();
     this.gameCtl.sayGoodbye();
     this.showSettlement(`完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
   }
