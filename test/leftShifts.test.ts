@@ -37,11 +37,19 @@ it('a rented car still stands at the door, with the petrol and the passenger tha
   await play.appears('vDiDiMapDialog', 20);
   await play.live({ seconds: 1 });
   expect([view('vDiDiMapDialog').tank.curFuel, view('vDiDiMapDialog').rides.fareAboard, fare > 0]).toEqual([7, fare, true]);
+  // Closed in the same second in which he has paid for petrol, and his passenger for the ride.
+  view('vDiDiMapDialog').tank.addFuelFillUp();
+  view('vDiDiMapDialog').rides.tryUpdateOrderState(view('vDiDiMapDialog').rides.orders[0].endNode.name);
+  const { gold } = state(play);
+  play = await reopen(closePage(play));
+  await play.appears('vDiDiMapDialog', 20);
+  await play.live({ seconds: 1 });
+  expect([view('vDiDiMapDialog').tank.curFuel, view('vDiDiMapDialog').rides.fareAboard]).toEqual([view('vDiDiMapDialog').tank.tankCapacity, 0]);
   view('vDiDiMapDialog').onMsgDiDiClose();
   await play.appears('vDiDiOverDialog', 10);
   play = await reopen(closePage(play));
   await putAway(play, 'vDiDiOverDialog/buttonOk');
-  expect([play.shows('vDiDiMapDialog'), state(play).gold]).toEqual([false, 100]);
+  expect([play.shows('vDiDiMapDialog'), state(play).gold]).toEqual([false, gold]);
 });
 
 it('what the magnet has brought up lies there until the player has chosen', async () => {

@@ -274,6 +274,7 @@ export class Rides {
     // The money is there at once: coins only show it.
     this.income += game.mgrDiDi.payFare(fare);
     this.finishOrderNum++;
+    panel.keepShift();
     const { x, y } = panel.car.body.toWorld();
     game.mgrTip.showGoldBoomTo({ x, y: y - 100 }, panel.nodeGold.toWorld(), 10);
   }

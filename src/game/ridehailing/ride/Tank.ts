@@ -108,16 +108,17 @@ export class Tank {
     const cost = this.price;
     if (!this.canPay(cost)) return false;
     game.mgrTip.showMsgTip(`本次加油花费${cost.toFixed(2)}元`);
-    this.pay(cost);
-    this.fill();
+    this.buy(cost, this.tankCapacity);
     return true;
   }
   private canPay(gold: number): boolean {
     return game.mgrBag.gold >= gold || game.mgrTip.refuse('余额不足!');
   }
-  private pay(gold: number): void {
+  private buy(gold: number, level: number): void {
     game.mgrBag.charge(gold, ITEM_REASON_DB_ID.didiTank);
     this.fuelCost += gold;
+    this.curFuel = Math.min(this.tankCapacity, level);
+    this.panel.keepShift();
   }
   private fill(): void {
     this.curFuel = this.tankCapacity;
@@ -140,8 +141,7 @@ export class Tank {
     const cost = Math.min(gold, this.price);
     if (!this.canPay(cost)) return;
     const { fuelPrice } = cfg.get_didi_base_config_db(1)!;
-    this.pay(cost);
-    this.curFuel = Math.min(this.tankCapacity, this.curFuel + cost / fuelPrice);
+    this.buy(cost, this.curFuel + cost / fuelPrice);
   }
   private addFuelAnim(done?: () => void): void {
     const { progressBarAddFuel: bar } = this.panel;

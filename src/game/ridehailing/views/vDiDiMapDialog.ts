@@ -107,8 +107,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.rides.seatAgain(aboard);
     Timer.callLoop(1, () => this.keepShift(), this);
   }
-  private keepShift(): void {
-    if (this.bOver) return;
+  /** Every second, and in the same breath as money: nobody pays twice for a ride or for petrol when the page closes. */
+  keepShift(): void {
+    if (this.bOver || !this.context.shift) return;
     const { tank, rides, fine } = this;
     const { income, finishOrderNum, aboard } = rides;
     const carId = this.context.carId ?? 1;
