@@ -2,6 +2,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { hall } from '../record';
 import { pictures, robots } from './preload';
@@ -28,7 +29,7 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
         idx,
         delay: 1 + idx,
         wait: 4,
-        fOnClickRefresh: (i: number) => game.mgrHappyFight.doSupplyRefresh(i) && this.fill(),
+        fOnClickRefresh: (i: number) => this.exchange(i),
         fOnClickSupply: (i: number) => this.feed(i),
       }) as vHappyFightSupply;
       this.nodeItems.addChild(place).x = (idx - (supplyGridCount - 1) / 2) * APART;
@@ -36,6 +37,12 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
     }
     MsgHandler.registerListeners(this, { MSG_HAPPY_FIGHT_RESET_SUPPLY: () => this.fill() });
     this.fill();
+  }
+  /** A second tap of the same finger would pay for the next one before anybody has read this one. */
+  private exchange(gridIdx: number): void {
+    if (!game.mgrHappyFight.doSupplyRefresh(gridIdx)) return;
+    this.fill();
+    catchSecondTap(this);
   }
   private feed(gridIdx: number): void {
     if (!game.mgrHappyFight.doSupply(gridIdx)) return;
