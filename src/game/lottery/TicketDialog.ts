@@ -36,6 +36,7 @@ const says = {
 
 /** Common parts of all scratch tickets: the silver, the growing sum, and the buttons at the end. */
 abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
+  override readonly keptBy = 'mgrLottery';
   protected totalIncome = 0;
   protected curBonus = 0;
   protected bFinish = false;
@@ -97,6 +98,16 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
 
   // ——— the prize
 
+  /** A medal that still lies under its own silver. */
+  protected get hiddenMedalId(): number {
+    return 0;
+  }
+  /** It is decided since the beginning: a page that closes costs nothing of it. */
+  protected keep(reason: ItemReason): void {
+    const { bPaid, hiddenMedalId: medalId } = this;
+    if (bPaid && medalId === 0) game.mgrShift.close('mgrLottery');
+    else game.mgrShift.keep('mgrLottery', { won: bPaid ? 0 : this.totalIncome, medalId, reason });
+  }
   /** Lets coins fly from an open cell to the sum. */
   protected countUp(from: Node, amount: number): void {
     if (amount <= 0) return;
@@ -110,6 +121,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   protected pay(reason: ItemReason): void {
     if (this.bPaid) return;
     this.bPaid = true;
+    this.keep(reason);
     this.labelSays.string = randomOne(this.totalIncome > 0 ? says.won : says.lost)!;
     if (this.totalIncome > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.totalIncome, reason);
   }

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { COP_DB_ID, ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -7,7 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
 import { drawByWeight, random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import { time } from '@/zvframework/tools/texts';
+import { formatNumToStr, time } from '@/zvframework/tools/texts';
 import { DAY_MS } from '@/zvframework/tools/time';
 import * as draws from './draws';
 import { simulate1, simulate2, simulate3 } from './statistics';
@@ -164,6 +164,16 @@ export class mgrLottery extends GameManager {
     else mgrLottery.addLottery2Score();
     game.mgrDirector.openDialog(views[kind], { ...(kind !== 2 && { bShowAgain: true }), ...context });
     game.mgrGameTimer.trySkipTime(60 * (cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0));
+  }
+
+  /** What lies under the silver of a ticket that is not scratched to its end. */
+  static readonly freshShift = { won: 0, medalId: 0, reason: '' as ItemReason };
+  static settleShift({ won, medalId, reason }: typeof mgrLottery.freshShift): void {
+    game.mgrShift.close('mgrLottery');
+    if (medalId > 0) mgrLottery.addLottery3MedalNum(medalId);
+    if (won > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, won, reason);
+    const medal = medalId > 0 ? `，还有一块${draws.medals[medalId]}奖章` : '';
+    game.mgrTip.showMsgTip(`没刮完的那张，小贾替你刮了：${won > 0 ? `${formatNumToStr(won)}元` : '没中钱'}${medal}`);
   }
 
   // ——— the draws

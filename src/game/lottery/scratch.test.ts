@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { replaceLottery } from '@/world/role/slotTables';
+import { closePage, reopen } from '../../../test/closedPage';
 import { scratch } from '../../../test/Stroller';
 
 it('a ticket is bought at the counter, can only be left when all are awake, and pays once', async () => {
@@ -66,6 +67,25 @@ it('the balls pay at once, the medal is kept for another week, and then paid onc
   mgrGameTimer.getCurDayIndex = () => 27;
   expect(mgrLottery.cashMedals()).toBe(Math.ceil(mgrLottery.getLottery3RewardPool() / 10));
   expect([mgrLottery.cashMedals(), mgrLottery.getLottery3MedalNum(1)]).toEqual([0, 0]);
+});
+
+it.each([1, 2, 3] as const)('a page that closes over ticket %i pays all that lies under its silver, once', async (kind) => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
+  const { mgrLottery } = play.game;
+  await play.closeAll();
+  mgrLottery.startLottery3Medal = () => 2;
+  mgrLottery.open(kind);
+  await play.settle();
+  const { totalIncome } = play.view(kind === 1 ? 'vLotteryDialog' : `vLottery${kind}Dialog`) as unknown as { totalIncome: number };
+  const later = await reopen(closePage(play));
+  await later.until('it is paid', () => later.tips.some((tip) => tip.includes('没刮完的那张')), 60);
+  const medal = later.game.mgrLottery.getLottery3MedalNum(2);
+  const again = await reopen(closePage(later));
+  await again.live({ seconds: 10 });
+  expect({ gold: again.gold, medals: [medal, again.game.mgrLottery.getLottery3MedalNum(2)] }).toEqual({
+    gold: totalIncome,
+    medals: kind === 3 ? [1, 1] : [0, 0],
+  });
 });
 
 it('two are found and five are bought a day; the counter is never empty for a player who has found some', async () => {

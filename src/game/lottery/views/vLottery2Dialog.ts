@@ -27,6 +27,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
       MSG_LOTTEY2_EVENT_FINISH: () => this.finish(),
     });
     this.fill();
+    this.keep(scratchedCards);
     const { areaCards } = this;
     areaCards.nodePatterns = this.cells.map(({ node }) => node);
     areaCards.begin();

@@ -33,6 +33,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     });
     this.cashLastWeek();
     this.fill();
+    this.keep(scratchedBalls);
     const { areaLeft, areaRight } = this;
     Object.assign(areaLeft, { nodePatterns: this.cells.map(({ node }) => node), nodeMultiple: this.labelMultiple.node });
     for (const area of [areaLeft, areaRight]) {
@@ -85,6 +86,9 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
       label.string = String(game.mgrLottery.getLottery3MedalNum(i + 1));
   }
 
+  protected override get hiddenMedalId(): number {
+    return this.bRightFinish ? 0 : this.rewardMedalId;
+  }
   private finishBalls(): void {
     this.bFinish = true;
     this.showTotal();
@@ -95,6 +99,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
   private finishMedal(): void {
     if (this.bRightFinish) return;
     this.bRightFinish = true;
+    this.keep(scratchedBalls);
     const { mgrLottery, mgrTip } = game;
     const medalId = this.rewardMedalId;
     if (medalId > 0) {

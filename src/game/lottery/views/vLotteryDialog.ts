@@ -38,6 +38,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.again(),
     });
     this.fill();
+    this.keep(scratchedCells);
     const { areaLeft } = this;
     Object.assign(areaLeft, { nodePatterns: this.cells.map(({ node }) => node), nodeMultiple: this.labelMultiple.node });
     areaLeft.begin();
