@@ -7,6 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { wanderers } from '@/zvframework/leadTo';
 import { drawByWeight, random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { settleTreasure } from './auction/settleTreasure';
 import { changeOf, type Flaws, generateFlawIds, laidOut, MARKS, QUESTIONS, repairAddOf } from './deals';
 import { _analogData, _debugAddRepairInfos, _debugCalcConsole, _debugGenerateAntiqueInfo } from './makers';
 import type { AntiqueBaseConfigRow } from './rows';
@@ -28,6 +29,10 @@ export interface Deal {
   /** Marks that were asked about, and what each answer did to the price. */
   asked: number[];
   changes: number[];
+  /** Bids for a thing of his own that is under the hammer; 0: it is no auction. */
+  bids: number;
+  /** The last bid is the player's. */
+  bMine: boolean;
 }
 /** What was mended of a thing; earlier versions kept it so. */
 export interface RepairInfo {
@@ -171,7 +176,7 @@ export class mgrAntique extends GameManager {
     mgrAntique.mark(antiqueId, uuid, offer);
     offer.bBuyed = true;
     mgrAntique.saveRecord();
-    mgrShift.keep('mgrAntique', { uuid, antiqueId, fee, good: offer.goodFlawIds, asked: [], changes: [] });
+    mgrShift.keep('mgrAntique', { ...mgrAntique.freshShift, uuid, antiqueId, fee, good: offer.goodFlawIds });
     mgrGameTimer.trySkipTime(LOOKS);
     return null;
   }
@@ -210,10 +215,24 @@ export class mgrAntique extends GameManager {
     game.mgrBag.addItemAmount(GOLD, deal.fee - mgrAntique.priceOf(deal), ITEM_REASON_DB_ID.antiqueSettled);
     return deal;
   }
-  static readonly freshShift: Deal = { uuid: 0, antiqueId: 0, fee: 0, good: listOf(0), asked: listOf(0), changes: listOf(0) };
-  /** The seller has waited, and so has the thing. */
-  static settleShift({ antiqueId, fee }: Deal): void {
-    game.mgrDirector.openDialog('vAntiqueAskDialog', { itemId: antiqueId, originPrice: fee });
+  static readonly freshShift: Deal = {
+    ...{ uuid: 0, antiqueId: 0, fee: 0, good: listOf(0), asked: listOf(0), changes: listOf(0) },
+    ...{ bids: 0, bMine: false },
+  };
+  /** The seller has waited, and so has the thing. A hammer waits for nobody. */
+  static settleShift({ uuid, antiqueId, fee, bids, bMine }: Deal): void {
+    if (bids === 0) {
+      game.mgrDirector.openDialog('vAntiqueAskDialog', { itemId: antiqueId, originPrice: fee });
+      return;
+    }
+    const treasure = game.mgrSalvage.getTreasureById(antiqueId, uuid);
+    if (!treasure) {
+      game.mgrShift.close('mgrAntique');
+      return;
+    }
+    game.mgrTip.showMsgTip('你走的时候，锤子落了。');
+    const { view, context } = settleTreasure(treasure, fee, bids, bMine);
+    game.mgrDirector.openDialog(view, { ...context, fOnDialogClose: () => game.mgrShift.passHours() });
   }
 
   // ——— marks

@@ -39,8 +39,6 @@ const FRONT = 400;
 const STIRS = 0.9;
 /** The shortest and the longest time after which somebody bids, before the end of the countdown. */
 const [SOONEST, SPARE] = [3, 4] as const;
-/** What an auction takes of the day. */
-export const AUCTION_TIME = 2400;
 const [DEAR, FINE] = [hex('#d1633d'), hex('#10100f')];
 
 /** Things that come after each other, and the seconds between them. */

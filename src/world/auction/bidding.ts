@@ -1,6 +1,9 @@
 import { exact } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 
+/** Game seconds that an auction takes of the day. */
+export const AUCTION_TIME = 2400;
+
 /** What a bidder has with him, and how greedy he is. */
 export interface Greed {
   /** 元: more than that he does not have with him. */

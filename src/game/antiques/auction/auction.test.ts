@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { closePage, reopen } from '../../../../test/closedPage';
 
 const JAR = 9;
 const [RICH, BUTLER, POOR] = [35, 34, 33];
@@ -100,6 +101,20 @@ it('the page is closed over the notice: all was paid once, and the hours pass wi
   await again.appears('vHud', 60);
   await again.until('the hours', () => again.game.mgrGameTimer.getHour() > 10.6, 60);
   expect([again.gold, again.game.mgrSalvage.getAllTreasureItems().length]).toEqual([1099, 0]);
+});
+
+it('a thing that somebody has bid for is sold although the page closes, and one that nobody wants yet can be called again', async () => {
+  await begin([RICH]);
+  const early = await reopen(closePage(play));
+  await early.live({ seconds: 8 });
+  expect(early.game.mgrSalvage.getAllTreasureItems().map(({ param }) => param.bAuction)).toEqual([false]);
+  await play.until('a bid', () => hall().bidCount === 1, 8);
+  const later = await reopen(closePage(play));
+  await later.appears('vTreasureOver2Dialog', 60);
+  expect([later.gold, later.game.mgrSalvage.getAllTreasureItems()]).toEqual([1099, []]);
+  await later.step(1);
+  await later.tap('vTreasureOver2Dialog/buttonSure');
+  await later.until('the hours', () => later.game.mgrGameTimer.getHour() > 10.6, 10);
 });
 
 it('what was called once is not called again, copies never, and poor things only after a warning', async () => {

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
-import { AUCTION_TIME } from '@/world/auction/AuctionDialog';
+import { AUCTION_TIME } from '@/world/auction/bidding';
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
@@ -25,6 +25,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   const { treasureItemId: treasureId, treasureLevel, uuid, price: basePrice } = treasure.param;
   const { failDeductionRatio, successDeductionRatio, fakeFine } = cfg.get_treasure_identification_base_config_db(1)!;
 
+  mgrShift.close('mgrAntique');
   mgrSalvage.auctionTreasureItem(treasure);
   mgrShift.owe(AUCTION_TIME);
   mgrTask.commitData('MSG_FINISH_TREASURE_AUCTION', 1);

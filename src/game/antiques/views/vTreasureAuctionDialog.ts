@@ -52,6 +52,13 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
     for (const [i, star] of this.nodeStar.children.entries()) star.active = i < this.item.param.treasureLevel;
   }
 
+  /** Once somebody has bid, the thing is sold, also when the page closes: nobody comes back until the price is good. */
+  override addBid(bMyself: boolean): void {
+    super.addBid(bMyself);
+    const { mgrShift, mgrAntique } = game;
+    const { treasureItemId: antiqueId, uuid } = this.item.param;
+    mgrShift.keep('mgrAntique', { ...mgrAntique.freshShift, uuid, antiqueId, fee: this.price, bids: this.bidCount, bMine: bMyself });
+  }
   protected settle(): void {
     this.showDeal();
     const { view, context } = settleTreasure(this.item, this.price, this.bidCount, this.bMySelfBid);

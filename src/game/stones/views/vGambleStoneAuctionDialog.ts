@@ -1,8 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { AUCTION_TIME, auctionDialog } from '@/world/auction/AuctionDialog';
+import { auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
+import { AUCTION_TIME } from '@/world/auction/bidding';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
