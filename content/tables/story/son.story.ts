@@ -22,6 +22,9 @@ const TEN_NIGHTS = 113000010;
 /** The first sum is owed on this evening, whatever else he has done until then. */
 const FARE_DAY = 7;
 
+/** From eleven on nobody is early any more, and the restaurant is open. */
+const MORNING_OVER = 'DAY>2||DAY==2&&HOUR>=11';
+
 /** The day of arrival: work, food, a bed, and what else the town pays for by the hour; and on the next a word at seven, and the restaurant. */
 const arrival = series(
   606_101_010,
@@ -93,6 +96,7 @@ const arrival = series(
       preTitle: '落脚：',
       title: '比闹钟早',
       condition: 'DAY>=2',
+      over: MORNING_OVER,
       shortDesc: '跟宋姐说声早',
       desc: '七点，街上的门都关着，只有一扇开着条缝，缝里往外冒热气。宋姐在里头喊：住不住？不住也喝。',
       ...talkAt('BuildingHotel', '宋姐，早', 306_101_130),
@@ -104,7 +108,7 @@ const arrival = series(
       preTitle: '落脚：',
       title: '十一点以前',
       condition: 'DAY>=2',
-      over: 'DAY>2||DAY==2&&HOUR>=11',
+      over: MORNING_OVER,
       shortDesc: '%jobs',
       desc: '一锅永兴十点才醒。网吧一宿没睡，澡堂的水刚热，发传单的站在路口。砖昨天听过了，今天不算。',
       tip: '挑一样就行，没干过的更新鲜。钱比搬砖少一点，胳膊能歇着。',

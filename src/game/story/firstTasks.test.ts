@@ -486,6 +486,22 @@ it('his second morning asks for work of that morning, the new kind first, howeve
   expect(mgrPlot.isTaskFinished(MORNING)).toBe(true);
 });
 
+it('nobody is sent to say good morning at noon', async () => {
+  play = await newGame({ slot: 1, day: 2, hour: 10.9 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const steps = [206_101_030, 206_101_050];
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(steps[0]!);
+  await play.live({ seconds: 2 });
+  const before = steps.map(mgrPlot.isTaskExecuting);
+  mgrGameTimer.setDayAndTime(2, 11.1 * 3600);
+  await play.live({ seconds: 3 });
+  expect([before, steps.map(mgrPlot.isTaskExecuting)]).toEqual([
+    [true, false],
+    [false, false],
+  ]);
+});
+
 it('what he has done before anybody asked for it is named beside its reward', async () => {
   play = await newGame({ slot: 1, hour: 14 });
   const { mgrPlot, mgrJob } = play.game;
