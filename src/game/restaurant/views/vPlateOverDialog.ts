@@ -33,7 +33,9 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     this.labelReward.string = formatNumToStr(billOf(this.context));
     this.labelHour.string =
       allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
-    const [, says, toBeginner = says] = REMARKS.find(([tables]) => allSeviceOver >= tables)!;
+    // Whoever has brought somebody half of what he wanted has brought something.
+    const brought = allSeviceOver || Math.sign(allReward);
+    const [, says, toBeginner = says] = REMARKS.find(([tables]) => brought >= tables)!;
     this.labelRemark.string = game.mgrPlate.level === 1 ? toBeginner : says;
     this.showExp(allExp);
   }
