@@ -58,6 +58,12 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
   return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，${Math.floor(to)}点${to % 1 ? '半' : ''}前开工`;
 }
 
+/** Nobody walks to a door at which he can begin nothing any more today. */
+function isOverToday({ optionId = 0 }: Notice): boolean {
+  const row = cfg.get_fix_NPC_option_db(optionId);
+  return row?.work !== undefined && (game.GameProxy.isWorkOfToday(row) || game.mgrGameTimer.getHour() > row.work.to);
+}
+
 /** As its own start says it, and whether one may go on there; else what a day has of it. */
 function tellHours({ hours, jobId }: JobAgentJobsRow, door?: OptionRow): string {
   const shift = game.mgrOptions.hoursOfShift(door, jobId);
@@ -96,6 +102,10 @@ export class ComNoticeJob extends Component {
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     const look = (touch: Touch) => {
       if (!touch.isClick() || (notice.check && !notice.check())) return;
+      if (notice.leadsTo && isOverToday(notice)) {
+        game.mgrTip.refuse(tellWhen(notice));
+        return;
+      }
       if (notice.startDialog) game.mgrDirector.openDialog(notice.startDialog, notice.context);
       if (!notice.leadsTo && !notice.app) return;
       game.mgrDirector.closeAllViews();

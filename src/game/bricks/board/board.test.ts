@@ -20,6 +20,24 @@ it('the board of the first days has three kinds of work, and says of each whethe
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
+it('nobody is led to a door where he can begin nothing any more today', async () => {
+  const play = await newGame({ slot: 1, day: 16, hour: 11 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  const taps = async (hour: number) => {
+    play.game.mgrGameTimer.setDayAndTime(16, hour * 3600);
+    play.closeAll();
+    await play.open('vRecruitDialog');
+    await play.step(1);
+    if (!play.shows('vRecruitDialog/早餐摊')) await play.tap('vRecruitDialog/buttonRight');
+    await play.step(1);
+    play.tips.length = 0;
+    await play.tap('vRecruitDialog/早餐摊');
+    return [play.tips.at(-1), play.world.role!.isLed];
+  };
+  expect(await taps(11)).toEqual(['明早7点开工', false]);
+  expect((await taps(8))[1]).toBe(true);
+});
+
 it('on the morning of arrival three kinds of work hang there, the first of each is kept whole, and the restaurant says from when on it hires', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 8 });
   await play.open('vRecruitDialog');
