@@ -23,7 +23,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     talk: [
       ['shi/happy', '哈哈！都是你搬的！我的那份也是你搬的，我歇着呢！'],
       ['role/smile', '它站得挺直。'],
-      ['shi/smile', '头一天嘛，砖也认生。过两天就歪了，哈哈！'],
+      ['shi/smile', '头一班的嘛，砖也认生。后头那些就歪了，哈哈！'],
       [
         'shi/talk',
         '晚上给家里说，你来永兴盖了一截楼。砖还有的是，想再高点就来！',

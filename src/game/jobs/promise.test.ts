@@ -162,6 +162,18 @@ it('on a lucky day a work names the same pay at its door, in its terms and on th
   expect(options.length).toBeGreaterThan(4);
 });
 
+it('what begins no more today is promised without the luck of this day', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 11 });
+  const { GameProxy, mgrBuff, mgrGameTimer } = play.game;
+  const waiter = Object.values(play.table('fix_NPC_option_db')).find(({ work }) => work?.jobId === E_JOB_ID.waiter)!;
+  const usual = play.game.mgrOptions.tellHour(waiter);
+  mgrBuff.addBuff(Object.values(play.table('buff_db')).find(({ type, dayDuration }) => type === E_BUFF_TYPE.INCOME_ALL && dayDuration)!.id);
+  expect(GameProxy.tellOption(waiter)).not.toContain(usual);
+  mgrGameTimer.setDayAndTime(3, 22 * 3600);
+  expect(GameProxy.tellOption(waiter)).toContain(usual);
+  expect(GameProxy.tellOption(waiter)).not.toContain('今天工钱高');
+});
+
 it('each work on the board names there the pay and the hours that its own door names', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 11 });
   Object.defineProperty(play.game.mgrPlate, 'level', { configurable: true, get: () => 4 });
@@ -195,7 +207,7 @@ const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人�
 const HANDS = { mgrMoveBrick: [0.6, 1.4], mgrPlate: [0.6, 1.4], mgrDiversion: [0.6, 1.4] };
 it('a notice on the board says what an hour of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });
-  const { mgrBuff, mgrGameVip, mgrJob, mgrPlot } = play.game;
+  const { mgrBuff, mgrGameTimer, mgrGameVip, mgrJob, mgrPlot } = play.game;
   const broken: string[] = [];
   const notices = Object.values(play.table('job_agent_jobs_db'));
   for (const { title, hour, hours } of notices) {
@@ -215,6 +227,7 @@ it('a notice on the board says what an hour of it brings this player on this day
       for (const title of [1, 10]) {
         Object.defineProperty(play.game[keptBy], 'level', { configurable: true, get: () => title });
         const notice = notices.find((one) => one.jobId === jobId)!;
+        mgrGameTimer.setDayAndTime(30, 9 * 3600);
         const [least, most] = await readNotice(play, notice.title);
         const { workUseTime } = play.table(titles)[title]!;
         for (const hand of HANDS[keptBy]) {

@@ -152,6 +152,10 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
+  /** Its hours are over, and the next ones are tomorrow's. */
+  static isOverToday({ work }: Paid): boolean {
+    return work !== undefined && game.mgrGameTimer.getHour() > work.to;
+  }
   /** The next shift of a place whose work can't begin now; undefined when it can, when it soon will for one who sets out now, or when there is none. */
   static nextShift(npcTag: string): Shift | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
@@ -245,13 +249,18 @@ export class mgrOptions extends GameManager {
   /** The same in whole 元, for whoever keeps that word. */
   static hourToday(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): Hour {
     const [least, most] = hourOf(door, notice);
-    const today = (pay: number) => Math.round(mgrOptions.ofToday(pay * (1 - keeps), raisedAt(door, notice)));
+    const today = (pay: number) => Math.round(mgrOptions.ofToday(pay * (1 - keeps), mgrOptions.raisedNow(door, notice)));
     return [today(least), today(most)];
   }
   /** The same for a trade, wherever one begins it. */
   static hourOfTrade(jobId: JobId): Hour {
     const rows = [...workByPlace().values()].flat();
     return mgrOptions.hourToday(rows.find(({ work }) => work.jobId === jobId));
+  }
+  /** What begins no more today is promised without the luck of this day. */
+  private static raisedNow(door: Paid | undefined, notice = door && noticeOf(door)): Raised {
+    const raised = raisedAt(door, notice);
+    return door && mgrOptions.isOverToday(door) ? { ...raised, buff: 'none' } : raised;
   }
   private static withLuck(pay: number, { buff = E_BUFF_TYPE.INCOME_ALL }: Raised): number {
     return buff === 'none' ? pay : game.mgrBuff.getSalaryAfaterBuff(buff, pay);
@@ -264,7 +273,7 @@ export class mgrOptions extends GameManager {
   }
   /** Why that is more than on other days, or ''. */
   static tellLuck(row: Paid): string {
-    return mgrOptions.withLuck(1, raisedAt(row)) > 1 ? '今天工钱高' : '';
+    return mgrOptions.withLuck(1, mgrOptions.raisedNow(row)) > 1 ? '今天工钱高' : '';
   }
   /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
   static tellWorkFor(gold: number): string {

@@ -61,7 +61,7 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
 /** Nobody walks to a door at which he can begin nothing any more today. */
 function isOverToday({ optionId = 0 }: Notice): boolean {
   const row = cfg.get_fix_NPC_option_db(optionId);
-  return row?.work !== undefined && (game.GameProxy.isWorkOfToday(row) || game.mgrGameTimer.getHour() > row.work.to);
+  return row !== undefined && (game.GameProxy.isWorkOfToday(row) || game.mgrOptions.isOverToday(row));
 }
 
 /** As its own start says it, and whether one may go on there; else what a day has of it. */
