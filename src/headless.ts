@@ -1,5 +1,5 @@
 import './features';
-import { cfg, type Tables } from './cfg';
+import { cfg, changeRows, type Tables } from './cfg';
 import { ASSET, assets } from './engine/assets';
 import { engine, FRAME, pixelsOn } from './engine/engine';
 import type { Point } from './engine/geometry';
@@ -171,8 +171,9 @@ export class Play extends Hand {
   }
 
   private letWordsPass(): void {
-    for (const id of Object.keys(cfg.getDb('black_screen_content_db'))) this.changeRow('black_screen_content_db', id, { bAutoClose: true });
-    for (const id of Object.keys(cfg.getDb('dream_word_db'))) this.changeRow('dream_word_db', id, { duration: 5 });
+    const rows = game.mgrGameRole.allCfg!;
+    changeRows(rows, 'black_screen_content_db', (row) => ({ ...row, bAutoClose: true }));
+    changeRows(rows, 'dream_word_db', (row) => ({ ...row, duration: 5 }));
   }
 
   protected override breathe(): Promise<void> {

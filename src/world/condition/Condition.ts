@@ -1,4 +1,5 @@
 import type { ItemReason } from '@/cfgIds';
+import { onceForAll } from '@/engine/platform/onceForAll';
 import { MapData } from '@/world/MapData';
 import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -46,9 +47,13 @@ export class Condition {
 
   private static read(text: string): Test {
     const drawn = Condition.__analysisRandomCondition(text);
-    const test = compile(parse(drawn), EXPRESSION.word);
     // What is drawn holds once.
-    if (drawn === text) Condition.parsed.set(text, test);
+    if (drawn !== text) return compile(parse(drawn), EXPRESSION.word);
+    const test = compile(
+      onceForAll('conditions', [text], () => parse(text)),
+      EXPRESSION.word,
+    );
+    Condition.parsed.set(text, test);
     return test;
   }
 

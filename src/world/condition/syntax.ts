@@ -34,7 +34,12 @@ const nobodyKnows: Words = () => () => undefined;
 /** Takes a text apart once, and can then be asked again and again. */
 export function compile(node: Condition, words = nobodyKnows): Test {
   if ('express' in node) return compare(node.express, words);
-  const [left, right] = [compile(node.left, words), compile(node.right, words)];
+  const left = compile(node.left, words);
+  // Many texts are decided by their first words every time.
+  let right: Test = (get, bAll) => {
+    right = compile(node.right, words);
+    return right(get, bAll);
+  };
   const decides = node.logic === '||';
   return (get, bAll) => {
     const first = left(get, bAll);
