@@ -414,7 +414,7 @@ export class GameController extends WorldView implements World {
   private planLazyTurns(cycle: number): void {
     for (const turn of this.lazyTurns) turn.length = 0;
     for (const [i, tree] of this.quadTrees.entries()) {
-      tree.tryLoadRes(this.cacheResRect);
+      if (engine.bWatched) tree.tryLoadRes(this.cacheResRect);
       const around = tree.lazyAround(this.lazyUpdateRect);
       // Houses and trees are the same as long as the player stays where he is.
       if (around !== this.lazyAround[i]) {

@@ -70,12 +70,14 @@ export function onPavement(way: Point[], crossings: Crossings): Point[] {
 
 /** The part of a step on which it is on the road; nothing when it never is. */
 function shareOnRoad({ along, across, at, from, to }: Street, a: Point, b: Point): [enter: number, leave: number] | undefined {
+  // Most steps in a town lie beside it.
+  if (Math.max(a[across], b[across]) <= at - BESIDE || Math.min(a[across], b[across]) >= at + BESIDE) return undefined;
+  if (Math.max(a[along], b[along]) <= from || Math.min(a[along], b[along]) >= to) return undefined;
   let [enter, leave] = [0, 1];
   for (const [start, step, low, high] of [
     [a[across], b[across] - a[across], at - BESIDE, at + BESIDE],
     [a[along], b[along] - a[along], from, to],
   ] as const) {
-    if (step === 0 && (start <= low || start >= high)) return undefined;
     if (step === 0) continue;
     const ends = [(low - start) / step, (high - start) / step];
     enter = Math.max(enter, Math.min(...ends));

@@ -1,4 +1,5 @@
 import { ANIM_NODE_DB_ID, GUIDE } from '@/cfgIds';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { depthOf } from '@/world/actors/Actor';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
@@ -115,10 +116,14 @@ export class Role extends RoleWork {
     const { target } = this;
     if (this.bBusyFigure) return;
     // A walk goes on when the last view has closed.
-    if (DialogBase.isDialogExist()) this.playIdleAnim(dt);
+    if (DialogBase.isDialogExist()) this.stand(dt);
     else if (direction) this.steer(direction, dt);
     else if (target) this.walk(target, dt);
-    else if (!this.database.getData('bUse')) this.playIdleAnim(dt);
+    else if (!this.database.getData('bUse')) this.stand(dt);
+  }
+  /** Who has stood there before looks as he should when somebody looks again. */
+  private stand(dt: number): void {
+    if (engine.bWatched || this.bMoving) this.playIdleAnim(dt);
   }
   override updateLazy(): void {
     super.updateLazy();
