@@ -228,7 +228,12 @@ async function headlessDays(): Promise<void> {
   const dearest: number[] = [];
   for (const { bFlooded, ...life } of DEAREST) {
     const play = await newGame(life);
-    if (bFlooded) play.game.mgrCataclysm._debugEnterStage(3);
+    if (bFlooded) {
+      play.game.mgrCataclysm._debugEnterStage(3);
+      // Else he would be told for days how he woke up.
+      await play.appears('vStoryDialog/跳过');
+      await play.tap('vStoryDialog/跳过');
+    }
     dearest.push(await secondsOfDay(play, life.day));
   }
   console.log = log;
