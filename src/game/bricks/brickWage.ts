@@ -30,6 +30,8 @@ export interface BrickShift {
   bUsedDajixueBuff?: boolean;
   /** The part of it for which he stayed, which is all that it costs him. */
   worked?: number;
+  /** The boss was in the mood for it. */
+  bDoubled?: boolean;
 }
 
 export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>

@@ -200,7 +200,7 @@ it.each([
   expect(play.gold).toBe(pay);
 });
 
-it('a doubled wage says what was added to it', async () => {
+it('a doubled wage says what was added to it, and stays so when the page closes over the bill', async () => {
   play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrAd.preCheckCanTriggerAdEvent = (advId) => advId === 'video_double_reard';
@@ -216,6 +216,10 @@ it('a doubled wage says what was added to it', async () => {
   await play.step(1);
   const [earned = 0, tea = 0, bonus, wage] = read();
   expect([before, bonus, wage]).toEqual([[earned, tea, 0, earned + tea], earned + tea, 2 * (earned + tea)]);
+  const { gold } = play;
+  play = await reopen(closePage(play));
+  await putAway(play, 'vMoveBrickOverDialog/buttonSure');
+  expect(play.gold - gold).toBe(wage);
 });
 
 it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {

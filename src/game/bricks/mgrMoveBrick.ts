@@ -93,7 +93,10 @@ export class mgrMoveBrick extends GameManager {
     return mayWork({ from: openStartTime, to: openEndTime });
   }
 
-  static readonly freshShift = { finishOrders: listOf({ basketId: 0, reward: 0, exp: 0 }), bUsedDajixueBuff: false, worked: 1, agency: 0 };
+  static readonly freshShift = {
+    ...{ finishOrders: listOf({ basketId: 0, reward: 0, exp: 0 }), bUsedDajixueBuff: false, worked: 1, agency: 0 },
+    bDoubled: false,
+  };
   static settleShift({ agency, ...shift }: typeof mgrMoveBrick.freshShift, fOnDialogClose?: () => void): void {
     game.mgrJob.acceptJob(E_JOB_ID.moveBrick, agency);
     game.mgrDirector.openDialog('vMoveBrickOverDialog', { ...shift, fOnDialogClose });

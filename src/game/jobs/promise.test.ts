@@ -33,6 +33,7 @@ const jobs: Job[] = [
           { basketId: TEA, reward: TEA_MONEY, exp: 0 },
         ],
         bUsedDajixueBuff: false,
+        bDoubled: false,
         worked: 1,
         agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick),
       }),

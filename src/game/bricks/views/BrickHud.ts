@@ -148,7 +148,8 @@ export class BrickHud extends CarrierHud {
   /** What the shift has come to so far. */
   private get shift(): typeof game.mgrMoveBrick.freshShift {
     const { finishedOrders: finishOrders, worked } = this.gameController;
-    return { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked, agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick) };
+    const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
+    return { ...game.mgrMoveBrick.freshShift, finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked, agency };
   }
   keepShift(): void {
     const { finishedOrders, rebuilding } = this.gameController;

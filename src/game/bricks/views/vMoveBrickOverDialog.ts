@@ -22,7 +22,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
   private readonly end = new Once();
 
   override onResourceLoaded(): void {
-    const { finishOrders } = this.context;
+    const { finishOrders, bDoubled = false } = this.context;
+    if (bDoubled) this.wage.double();
     new OwnPortrait(this.spriteRole).showFor(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
     const filled = filledIn(finishOrders);
     const added = (kind: number) => sumOf(finishOrders.filter(({ basketId }) => basketId === kind));
@@ -37,7 +38,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.showExp(expOf(this.context));
     this.showWage();
     // The boss is in the mood for it on three days in ten: the button promises no other one.
-    this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
+    this.buttonDouble.node.active = !bDoubled && this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
   private showWage(): void {
@@ -74,6 +75,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
   private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== DOUBLE_PAY) return;
     this.wage.double();
+    const kept = game.mgrShift.kept('mgrMoveBrick');
+    if (kept) game.mgrShift.keep('mgrMoveBrick', { ...kept, bDoubled: true });
     this.showWage();
     this.buttonDouble.node.active = false;
     game.mgrTip.playNodeGhost(this.labelWage.node);
