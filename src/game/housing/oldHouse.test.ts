@@ -23,7 +23,7 @@ async function saving() {
 
 it('the card names the day until which somebody waits for a part, what today brings for it and what is lost otherwise, and a wish says beforehand what it does to both', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒431块，含床钱18块');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒393块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -38,12 +38,12 @@ it('the card names the day until which somebody waits for a part, what today bri
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  expect(says(498)).toEqual(['屋顶还差3644块\n等到第81天，晚了搬走竹梯\n够了，再攒44块早一天齐', '要多干1个钟头']);
-  expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3764块\n等到第81天，晚了搬走竹梯\n今天再攒53块，含床钱18块');
-  expect(says(620)).toEqual(['屋顶还差3144块\n等到第81天，晚了搬走竹梯\n够了，再攒444块早一天齐', '屋顶晚一天']);
-  expect(says(-120)[0]).toBe('屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，再攒114块早一天齐');
-  expect(says(-2000)[0], 'more than the days can bring').toBe('屋顶还差5264块\n还要攒12天，只等到第81天\n再攒314块早一天齐');
-  expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶晚一天']);
+  expect(says(498)).toEqual(['屋顶还差3644块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒365块', '要多干1个钟头']);
+  expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3764块\n等到第81天，晚了搬走竹梯\n今天再攒15块');
+  expect(says(620)).toEqual(['屋顶还差3144块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒315块', '心态+15']);
+  expect(says(-120)[0]).toBe('屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒327块');
+  expect(says(-2000)[0], 'more than the days can bring').toBe('屋顶还差5264块\n等到第81天，晚了搬走竹梯\n花多了，往后每天攒439块');
+  expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶又差120块']);
 });
 
 it.each([
@@ -56,7 +56,7 @@ it.each([
   const dayOf = (words: string) => Number(/等到第(\d+)天/.exec(words)?.[1] ?? mgrOldHouse.waitsUntil);
   const bed = mgrTask.bedTonight();
   const stake = mgrOldHouse.tellStake();
-  let told = [mgrOldHouse.waitsUntil, 413];
+  let told = [mgrOldHouse.waitsUntil, 375];
   let together = 0;
   for (const gain of gains) {
     const card = mgrTask.tellFirstDebt();
@@ -69,7 +69,7 @@ it.each([
     ]);
     mgrBag.addItemAmount(2, gain + bed, '');
     const night = mgrTask.tellVerdict();
-    expect(night.startsWith(mgrTask.tellTonight().split('，再攒')[0]!)).toBe(true);
+    expect(night.startsWith(mgrTask.tellTonight().split('，明天')[0]!)).toBe(true);
     expect(night.includes('少攒')).toBe(gain < asks);
     const next = /明天再?攒(\d+)块/.exec(night);
     if (!next) {
@@ -84,7 +84,7 @@ it.each([
   expect(together).toBe(ends);
 });
 
-it('whoever ends his day hears how little would win another one, and nobody who has spent too much that it was enough', async () => {
+it('whoever ends his day hears what he has saved, too, and what that leaves for tomorrow', async () => {
   const { play, mgrTask } = await saving();
   const { gold } = play;
   const says = (gain: number) => {
@@ -92,13 +92,11 @@ it('whoever ends his day hears how little would win another one, and nobody who 
     return mgrTask.tellTonight();
   };
   expect([520, 442, 942, -2000].map(says)).toEqual([
-    '今天多攒89块，再攒22块屋顶早一天',
-    '今天多攒11块',
-    '今天多攒511块，屋顶早一天，再攒50块早两天',
-    '今天花多了，屋顶晚五天',
+    '今天多攒127块，明天攒363块',
+    '今天多攒49块，明天攒370块',
+    '今天多攒549块，明天攒320块',
+    '今天花多了，屋顶晚三天，明天攒439块',
   ]);
-  says(520);
-  expect(mgrTask.tellVerdict(), 'when it is too late to earn it').toMatch(/^今天多攒89块：/);
 });
 
 it('马村长 calls on the morning after a part has come nearer by a day, and not again when the money was spent and is back', async () => {
@@ -166,7 +164,7 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
 it('money in the bank counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，再攒142块今天就齐');
+  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒142块');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');
