@@ -8,7 +8,7 @@ const [BUYS_BACK, LETS_GO, IS_GLAD] = [506_023_010, 506_023_011, 506_023_012];
 export const oldHouseOptions: readonly OptionRow[] = [
   { id: BUYS_BACK, name: '赎回来', needCoin: 150, feelNum: 8, effects: [] },
   { id: LETS_GO, name: '让他搬', feelNum: -8, effects: [] },
-  { id: IS_GLAD, name: '告诉小满', feelNum: 10, effects: [] },
+  { id: IS_GLAD, name: '我告诉小满', feelNum: 10, effects: [] },
 ];
 
 const late = (part: 0 | 1 | 2 | 3, ...words: readonly string[]): readonly Message[] => [
@@ -23,7 +23,7 @@ const late = (part: 0 | 1 | 2 | 3, ...words: readonly string[]): readonly Messag
   ],
   ['下一个日子，小满记下了！赶着点，丫头！'],
 ];
-const glad = (line: string, back: string, says = '告诉小满'): Message => [line, [[says, back]], [IS_GLAD]];
+const glad = (line: string, back: string, says = '我告诉小满'): Message => [line, [[says, back]], [IS_GLAD]];
 const inTime = (line: string, back: string): readonly Message[] => [glad(line, back), ['下一份也有日子！小满记下了！']];
 /** What 马村长 has to tell, by the numbers of `content/goods/oldHouse`. */
 const NEWS: Readonly<Record<number, readonly Message[]>> = {

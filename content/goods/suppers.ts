@@ -28,7 +28,7 @@ const questions: readonly (readonly [ids: readonly number[], asked: readonly Tur
     alone,
     [
       ['role', '……肚子先开的口。吃点什么？'],
-      ['role', '一个人的锅，好洗。吃点什么？'],
+      ['role', '一口小锅，好洗。吃点什么？'],
       ['role/smile', '到家了，先吃饭。'],
     ],
   ],

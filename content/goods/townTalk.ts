@@ -327,7 +327,7 @@ export const houseTalk: readonly Talk[] = [
   [135, 'GameBoss', ['/happy 我们明天上线！……“明天”是个版本号。', '八楼工作室在三楼，还有五层是梦想。'], ['producerExam', 'producerWork']],
   [136, 'NPCTeacher', ['想上学什么时候都不晚，迟到除外。']],
   [137, '', ['早餐摊。七点到十点，晚一分钟就是午饭的事了。', '豆浆冒着热气，排队的人也冒着热气。'], ['stall', 'breakfast']],
-  [138, 'Streamer', ['/happy 三、二、一——哦，还没开播，你好！', '/smile 隔壁喊“家人们”，喊了三年，一个亲戚也没来。我只数数。']],
+  [138, 'Streamer', ['/happy 三、二、一——哦，是真人，你好！', '/smile 隔壁喊“家人们”，喊了三年，一个亲戚也没来。我只数数。']],
   [
     139,
     'FactoryHead',

@@ -50,7 +50,7 @@ function judge({ bored, slept, waited }: Wasted): string {
   const faults = [
     { wasted: slept, forgiven: FORGIVEN.slept, says: `有人没累就去歇，睡了${Math.round(slept)}秒。下回看着脸色点` },
     { wasted: bored, forgiven: FORGIVEN.bored, says: `有人发呆，一共${Math.round(bored)}秒。下回趁他没劲就让他歇` },
-    { wasted: waited, forgiven: FORGIVEN.waited, says: `每个篮子前后满着等了${Math.round(waited / MEN)}秒。下回满了就点“走你”` },
+    { wasted: waited, forgiven: FORGIVEN.waited, says: `篮子装满以后，平均又等了${Math.round(waited / MEN)}秒。下回满了就点“走你”` },
   ].filter(({ wasted, forgiven }) => wasted > forgiven);
   faults.sort((a, b) => b.wasted - a.wasted);
   return faults[0]?.says ?? '没人发呆，篮子没干等。带得好！';

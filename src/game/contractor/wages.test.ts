@@ -168,7 +168,7 @@ it('a loss is a loss, and privileges do not make it larger', async () => {
 });
 
 it.each([
-  { wasted: { bored: 36, waited: 510 }, says: '每个篮子前后满着等了170秒' },
+  { wasted: { bored: 36, waited: 510 }, says: '篮子装满以后，平均又等了170秒' },
   { wasted: { bored: 70, waited: 65 }, says: '有人发呆，一共70秒' },
   { wasted: { bored: 10, waited: 55 }, says: '没人发呆，篮子没干等' },
 ])('who could have led better hears what has cost the most time: $says', async ({ wasted, says }) => {
