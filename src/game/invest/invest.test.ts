@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -55,6 +56,23 @@ it('a coin for 老七 brings the app, the app a share, and the share a decision,
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 1 });
   expect([invest().isInvested(industryId!), play.shows('vInvestDetailItem')]).toEqual([false, false]);
+});
+
+it('who has lost a share reads of it, also when the page was closed over the notice', async () => {
+  const news = '早点铺的投资本金已全部亏损,现已自动终止合同';
+  invest().investIndustry(BREAKFAST, 500);
+  invest().getInvestedInfo(BREAKFAST)!.restPrincipal = 1;
+  always('lose');
+  invest().calcInvest();
+  await play.step(1);
+  expect([invest().isInvested(BREAKFAST), play.texts().includes(news)]).toEqual([false, true]);
+  play = await reopen(closePage(play));
+  await play.appears(`vPromptDialog/${news}`, 60);
+  await play.step(1);
+  await play.tap('vPromptDialog/确定');
+  play = await reopen(closePage(play));
+  await play.live({ seconds: 8 });
+  expect(play.texts()).not.toContain(news);
 });
 
 it('a share pays what its plan brought, and is worth it when one leaves', () => {

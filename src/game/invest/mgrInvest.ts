@@ -212,10 +212,21 @@ export class mgrInvest extends GameManager {
       else {
         mgrInvest.endContract(industryId);
         const { name } = cfg.get_investment_industry_db(industryId)!;
-        game.mgrTip.alertPrompt('提示', `${name}的投资本金已全部亏损,现已自动终止合同`, '确定');
+        mgrInvest.tellLoss(`${name}的投资本金已全部亏损,现已自动终止合同`);
       }
     }
   }
+
+  /** Told again when the page was closed before it was read: nothing else speaks of what is gone. */
+  private static tellLoss(news: string): void {
+    game.mgrShift.keep('mgrInvest', { news });
+    game.mgrTip.alertPrompt('提示', news, '确定', () => game.mgrShift.close('mgrInvest'));
+  }
+  static readonly freshShift = { news: '' };
+  static settleShift({ news }: typeof mgrInvest.freshShift): void {
+    mgrInvest.tellLoss(news);
+  }
+
   static changeStrategy(industryId: number, strategyId: number): void {
     mgrInvest.decide(mgrInvest.getInvestedInfo(industryId), strategyId);
   }
@@ -287,7 +298,7 @@ export class mgrInvest extends GameManager {
     mgrInvest.turnPage(business, business.industryId, result, earnings);
     if (business.restPrincipal > 0) return;
     mgrInvest.record.setUpInfo = null;
-    game.mgrTip.alertPrompt('提示', '您的创业本金已全部亏损,现已自动终止永兴妙妙屋的营业', '确定');
+    mgrInvest.tellLoss('您的创业本金已全部亏损,现已自动终止永兴妙妙屋的营业');
   }
   static changeSetUpStrategy(strategyId: number): void {
     mgrInvest.decide(mgrInvest.getSetUpInfo(), strategyId);
