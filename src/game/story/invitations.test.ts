@@ -52,6 +52,15 @@ it('nobody speaks before the one to whom the player has just gone up', async () 
   await play.appears('vSeriesTaskReceiveDialog', 5);
 });
 
+it('whoever reaches for his phone as it rings has the call in his hand, and nothing over it', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 13, gold: 300 });
+  const { x, y, width, height } = play.view('vHud').buttonPhone.node.worldBounds;
+  await play.appears('vMobileDialog', 40);
+  await play.tap({ x: x + width / 2, y: y + height / 2 });
+  await play.step(1);
+  expect(play.dialogs()).toEqual(['vMobileDialog']);
+});
+
 it('whoever reaches for his phone as somebody comes up has it in his hand, and is asked afterwards', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
   const { x, y, width, height } = play.view('vHud').buttonPhone.node.worldBounds;

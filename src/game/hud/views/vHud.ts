@@ -186,7 +186,9 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   /** Whether a finger there is for what leads the player on: the task card, the tip that somebody calls, or his phone. */
   leadsFrom(at: Point): boolean {
     const { card, nodeSeriesTaskTip, buttonPhone } = this;
-    return (card !== undefined && contains(card, at)) || [nodeSeriesTaskTip.node, buttonPhone.node].some((node) => isSeen(node) && node.hitTest(at));
+    // When it rings he has that in his hand already.
+    const buttons = DialogBase.CUR_VIEWS.vMobileDialog ? [nodeSeriesTaskTip] : [nodeSeriesTaskTip, buttonPhone];
+    return (card !== undefined && contains(card, at)) || buttons.some(({ node }) => isSeen(node) && node.hitTest(at));
   }
   /**
    * Areas of the buttons and of what speaks beside them, which would hide words in the street. Both lists are asked for in every frame, and kept
