@@ -30,6 +30,8 @@ const LEADING = 100;
 /** Where work is found that has no door of its own, and where logs become money. */
 const [AGENCY, YARD] = ['BuildingTalentMarket', 'BuildingWoodYard'];
 
+const nameOf = (tag: string): string => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName ?? '';
+
 /** Hours that somebody may have to wait at a door to which he is sent. */
 const EARLY = 0.5;
 /** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
@@ -54,7 +56,6 @@ export class mgrOptions extends GameManager {
 
   static override onLoad(): void {
     const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
-    const nameOf = (tag: string) => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName;
     const wayTo = (find: () => ReturnType<typeof mgrOptions.workToDo>) => ({
       bDoor: true,
       where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : find()?.place),
@@ -207,6 +208,11 @@ export class mgrOptions extends GameManager {
     const until = ({ row }: (typeof missing)[number]) => (row.work.from - hour + 24) % 24;
     const [next] = missing.sort((a, b) => until(a) - until(b));
     return next && mgrOptions.shiftOf(next.tag, [next.row]);
+  }
+  /** Where the way to `work` leads now: "去大众浴池", "去找雷叔"; '' when nobody has any. */
+  static tellWayToWork(): string {
+    const tag = mgrOptions.isBestToLead() ? AGENCY : mgrOptions.workToDo()?.tag;
+    return tag ? `去${tag.startsWith('NPC') ? '找' : ''}${nameOf(tag)}` : '';
   }
   /** Past the days of odd jobs: pay counts now. */
   static isSkilled(): boolean {

@@ -38,21 +38,27 @@ it.each([
 });
 
 it.each([
-  { hour: 9.9, says: '今天10点开工，还有6分钟。', instead: false },
-  { hour: 8, says: '今天10点开工。', instead: true },
-])('whoever comes for work at $hour reads when it begins for as long as he likes', async ({ hour, says, instead }) => {
-  const { GameProxy, mgrGameTimer } = play.game;
-  mgrGameTimer.setDayAndTime(3, hour * 3600);
-  GameProxy.tryUseOption(play.table('fix_NPC_option_db')[510_001_010]!);
-  await play.appears('vPromptDialog/知道了');
-  await play.live({ seconds: 5 });
-  expect([play.texts().includes(says), play.shows('vPromptDialog/先干别的')]).toEqual([true, instead]);
-  if (!instead) {
-    await play.tap('vPromptDialog/等一会儿');
-    expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
-  }
-  play.closeAll();
-});
+  { hour: 9.9, says: /^今天10点开工，还有6分钟。$/, answers: ['知道了', '等一会儿'], waits: '等一会儿' },
+  { hour: 7.5, says: /^今天10点开工，还有2小时30分钟。\n旁边能坐。坐到开工，饱腹−\d+。$/, answers: ['坐着等', '去大众浴池'], waits: '坐着等' },
+  { hour: 20, says: /^明早10点开工。$/, answers: ['知道了', '去大众浴池'], waits: '' },
+])(
+  'whoever comes for work at $hour reads when it begins for as long as he likes, and may sit down until then',
+  async ({ hour, says, answers, waits }) => {
+    const { GameProxy, mgrGameTimer } = play.game;
+    mgrGameTimer.setDayAndTime(3, hour * 3600);
+    GameProxy.tryUseOption(play.table('fix_NPC_option_db')[510_001_010]!);
+    await play.appears(`vPromptDialog/${answers[0]}`);
+    await play.live({ seconds: 5 });
+    const { labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
+    expect(labelContent.string).toMatch(says);
+    expect([labelBtn1.string, labelBtn2.string]).toEqual(answers);
+    if (waits) {
+      await play.tap(`vPromptDialog/${waits}`);
+      expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+    }
+    play.closeAll();
+  },
+);
 
 it('takes no money for what is free with a bicycle by the month', () => {
   const { GameProxy, mgrGame } = play.game;
