@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 const SEDAN = 10_000_851;
 
@@ -61,16 +62,20 @@ it('whoever reaches for his phone as it rings has the call in his hand, and noth
   expect(play.dialogs()).toEqual(['vMobileDialog']);
 });
 
-it('whoever reaches for his phone as somebody comes up has it in his hand, and is asked afterwards', async () => {
+it.each([
+  ['buttonPhone', 'vPhoneDialog'],
+  ['buttonBag', 'vBagDialog'],
+  ['buttonMap', 'vSmallMapDialog'],
+] as const)('whoever reaches for %s as somebody comes up has it in his hand, and is asked afterwards', async (button, opens) => {
   const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
-  const { x, y, width, height } = play.view('vHud').buttonPhone.node.worldBounds;
+  const { x, y, width, height } = play.view('vHud')[button].node.worldBounds;
   await play.appears('vSeriesTaskReceiveDialog', 40);
   await play.tap({ x: x + width / 2, y: y + height / 2 });
   await play.step(1);
   const both = play.dialogs();
-  play.view('vPhoneDialog').closeDialog();
+  (play.view(opens) as DialogBase).closeDialog();
   await play.step(1);
-  expect([both, play.dialogs()]).toEqual([['vSeriesTaskReceiveDialog', 'vPhoneDialog'], ['vSeriesTaskReceiveDialog']]);
+  expect([both, play.dialogs()]).toEqual([['vSeriesTaskReceiveDialog', opens], ['vSeriesTaskReceiveDialog']]);
 });
 
 it.each([

@@ -183,11 +183,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     const [card, fold] = [this.nodeMainTaskBg.worldBounds, this.buttonHideMainTask.node.worldBounds];
     return { ...card, width: fold.x + fold.width - card.x };
   }
-  /** Whether a finger there is for what leads the player on: the task card, the tip that somebody calls, or his phone. */
+  /** Whether a finger there is for what leads the player on: the task card, the tip that somebody calls, or what he carries: phone, bag and map. */
   leadsFrom(at: Point): boolean {
-    const { card, nodeSeriesTaskTip, buttonPhone } = this;
-    // When it rings he has that in his hand already.
-    const buttons = DialogBase.CUR_VIEWS.vMobileDialog ? [nodeSeriesTaskTip] : [nodeSeriesTaskTip, buttonPhone];
+    const { card, nodeSeriesTaskTip, buttonPhone, buttonBag, buttonMap } = this;
+    // When it rings he has his phone in his hand already, and nothing lies over the call.
+    const buttons = DialogBase.CUR_VIEWS.vMobileDialog ? [nodeSeriesTaskTip] : [nodeSeriesTaskTip, buttonPhone, buttonBag, buttonMap];
     return (card !== undefined && contains(card, at)) || buttons.some(({ node }) => isSeen(node) && node.hitTest(at));
   }
   /**
