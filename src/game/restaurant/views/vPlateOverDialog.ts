@@ -26,7 +26,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const { allSeviceOver, allReward, allExp, part } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
-    this.labelService.string = `${allSeviceOver} 桌，${formatNumToStr(wageOf(this.context))}元`;
+    this.labelService.string = `${allSeviceOver} 桌，${formatNumToStr(wageOf(this.context))}块`;
     const topUp = topUpOf(this.context);
     this.labelTopUp.string = `+${formatNumToStr(topUp)}`;
     this.nodeTopUp.active = topUp > 0;

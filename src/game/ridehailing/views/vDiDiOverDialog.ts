@@ -38,7 +38,7 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     this.labelFine.string = formatNumToStr(fine);
     this.labelIncome.string = formatNumToStr(total);
     const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '一车坐得下三位，顺路的一起接';
-    this.labelHour.string = `扣掉租车的${formatNumToStr(rent)}元，${tellHour(total - rent, hours, advice)}`;
+    this.labelHour.string = `扣掉租车的${formatNumToStr(rent)}块，${tellHour(total - rent, hours, advice)}`;
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.
     const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelIncome];
