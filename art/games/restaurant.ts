@@ -163,13 +163,13 @@ const belt = on(
     Array.from({ length: ROLLS }, (_, i) => oval(-350 + i * 70, 24, 5, 5, '#c9c6dc')).join(''),
 );
 
-/** Where a waiter's feet stand when his hands reach the belt. */
+/** Where a waiter's feet stand when his hands reach the belt, and what they do there: whoever stands at the sink hides its name. */
 const loading = on(
   BELT.x,
   36,
   rect(-386, -22, 772, 46, '#fffaf0', 14, 'opacity=".5"') +
     rect(-386, -22, 772, 46, 'none', 14, 'stroke="#d9804a" stroke-width="3" stroke-dasharray="14 10"') +
-    [-205, 85, 350].map((x) => text(x, 8, '端 菜', 16, '#b5603a')).join(''),
+    [-205, 85, 338].map((x) => text(x, 8, '端菜 还盘', 16, '#b5603a')).join(''),
 );
 
 /** Over the belt when the shift ends. */

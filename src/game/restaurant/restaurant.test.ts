@@ -105,6 +105,7 @@ it.each([
   { what: 'the floor beyond the table at which he stands', from: [150, -36], tap: [-130, -60], ends: [-130, -60] },
   { what: 'the same, from where the guests of the lower row sit', from: [-90, -262], tap: [150, -262], ends: [150, -262] },
   { what: 'the belt, behind a table', from: [15, -80], tap: [15, 116], ends: [15, 34], loads: true },
+  { what: 'the strip before the belt, just behind a table', from: [15, -80], tap: [15, 42], ends: [15, 42], loads: true },
 ])('a tap on $what leads round the tables, and past the idle robot', async ({ from: [x, y], tap: [toX, toY], ends, loads = false }) => {
   await atWork();
   const { player, nodeRoot, robot } = floor();
@@ -129,13 +130,22 @@ function carry(dishId: number, hand = floor().player.leftDishes): void {
 }
 
 it.each([
-  { on: 'the face of a guest', aside: 62, up: 80 },
+  { on: 'the face of a guest', aside: -62, up: 80 },
   { on: 'what they want', aside: 0, up: -4 },
 ])('a tap on $on leads to where the waiter serves, at every table, and hides nobody', async ({ aside, up }) => {
   await atWork();
-  const { player, tables } = floor();
+  const { player } = floor();
+  const tables = floor().tables.filter(({ bOpen }) => bOpen);
+  /** Nobody gives up, and no bell rings. */
+  const allWait = () => {
+    for (const table of tables) table.waitUsedTime = 0;
+    floor().gameUsedDuration = 20;
+    return tables.every((table) => table.isEaterWaitDishes());
+  };
+  await play.until('everybody waits', allWait, 80);
   for (const table of tables) {
     const { node } = table;
+    allWait();
     player.node.setPosition(node.x > 0 ? -130 : 160, 40);
     player.walkTo({ x: node.x + aside, y: node.y + up });
     await play.step(0.1);

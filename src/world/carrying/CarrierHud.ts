@@ -73,6 +73,8 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
 
   protected abstract readonly stage: CarrierStage;
   protected abstract readonly videos: ToolVideos;
+  /** What explains the work in pictures. */
+  protected abstract readonly lesson: 'vPlateGuideDialog' | 'vGameMoveBrickGuideDialog';
   protected abstract toolOf(buffId: number): CarryingTool & { name: string };
   /** What a tool is good for. */
   protected inWords(tool: CarryingTool): string {
@@ -174,6 +176,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
       does.string = this.inWords(tool);
     }
     CustomTween.scaleElastic(this.nodeTools);
+    game.mgrSound.play(SOUND.deskBell);
   }
   onTouchButtonTool1(touch: Touch): void {
     this.takeTool(0, touch, this.buttonTool1.node);
@@ -234,6 +237,11 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     node.addChild(clock).x = 20;
     this.nodeLayoutBuffs.addChild(node);
     return { node, icon: icon.getComponent(Sprite)!, clock: clock.getComponent(ProgressBar)!, buffId: 0 };
+  }
+
+  /** Everything stands still while he looks it up. */
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog(this.lesson, { bAgain: true });
   }
 
   // ——— the end

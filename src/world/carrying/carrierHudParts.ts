@@ -1,7 +1,7 @@
 import { bar } from '@/kit/controls';
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
-import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, plainButton, row, say, text, touchable } from '@/kit/words';
 import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
@@ -62,14 +62,15 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
           }),
         ),
       ]),
-      { x: 456, y: 150, anchor: 'LRT', hidden: true },
+      { x: 456, y: 126, anchor: 'LRT', hidden: true },
     ),
+    plainButton('buttonExplain', '?', { width: 44, height: 44, size: 24, x: 478, y: 204, anchor: 'LRT' }),
     // Beside the purse, and so low that it covers neither heads nor the signs of the baskets. One tool is free.
     group(
       'nodeTools',
       panel(
         [
-          say('挑一样\n白拿', 'note'),
+          say('挑一样\n白拿!', 'label', { color: color.tomatoDark }),
           tool(1),
           tool(2),
           tool(3),

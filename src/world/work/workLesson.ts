@@ -4,22 +4,28 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 
 /**
- * Three pictures that explain a job before its first shift, and the button that begins it.
+ * Three pictures that explain a job before its first shift, and the button that begins it. Later the job's "?" shows them again.
  * @piece work
  */
 export const workLesson = (title: string) =>
   windowDialog({ title, width: 792, padding: { left: 20, right: 20, top: 46, bottom: 24 } }, [
     image('spriteExplain', { width: 752, height: 300 }),
-    mainButton('buttonBegin', '开工', { width: 200 }),
+    mainButton('buttonBegin', '开工', { width: 200, label: 'labelBegin' }),
   ]);
 
-export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>>() {
+export interface WorkLessonContext {
+  /** He is at work, and has looked it up. */
+  bAgain?: boolean;
+}
+
+export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>, WorkLessonContext>() {
   /** The pictures, by their key in `game_role_dif_res_db`: the player shows himself how it is done. */
   protected abstract readonly pictures: string;
 
   override onResourceLoaded(): void {
     const explained = game.mgrGameRole.getRoleRes(this.pictures);
     if (explained) this.spriteExplain.loadSpriteFrame(explained);
+    if (this.context.bAgain) this.labelBegin.string = '接着干';
   }
   onTouchButtonBegin(): void {
     this.closeDialog();

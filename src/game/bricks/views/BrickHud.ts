@@ -53,6 +53,7 @@ export class BrickHud extends CarrierHud {
     strongEvent: AD_EVENT_DB_ID.kvideo_brick_buff_left,
     allEvent: AD_EVENT_DB_ID.kvideo_get_move_brick_buff,
   };
+  protected readonly lesson = 'vGameMoveBrickGuideDialog';
   protected get stage(): ComBrickGameControllerV2 {
     return this.gameController;
   }

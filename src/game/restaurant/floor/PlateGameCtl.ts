@@ -34,7 +34,7 @@ const OPENING = 6;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
-const ADVICE = { plates: '空盘子占着桌，后头的坐不下！', run: '最后一锅！都给我跑起来！' };
+const ADVICE = { plates: '空盘子占着桌，后头的坐不下！', run: '最后一锅！都给我跑起来！', tools: '上头三样，挑一样！白拿！' };
 /** Tables of somebody who has never waited: two to serve, and one to think of. */
 const FIRST_TABLES = 3;
 /** The part of their patience up to which guests call it quick. */
@@ -108,8 +108,11 @@ export class PlateGameCtl extends Component {
   /** Once a shift each. */
   private advise(): void {
     const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);
-    const advice = this.isLastRun ? ADVICE.run : bStand ? ADVICE.plates : '';
-    if (!advice || this.given.has(advice)) return;
+    // Whoever has waited at tables for longer knows the tools.
+    const bNewTools = this.level === 1 && this.curShowingBuffIds.length > 0;
+    const due = this.isLastRun ? [ADVICE.run] : [...(bStand ? [ADVICE.plates] : []), ...(bNewTools && !this.cook.bSpeaks ? [ADVICE.tools] : [])];
+    const advice = due.find((one) => !this.given.has(one));
+    if (!advice) return;
     this.given.add(advice);
     for (const { speaking } of this.tables) speaking.hush();
     this.cook.say(advice, 4);

@@ -35,8 +35,8 @@ export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
-/** How far to the sides of a table one sees its guests, how high over its feet, and how far below them what they want. */
-const PARTY = { aside: 96, high: 96, low: 30, beside: 142, walls: 300 };
+/** How far beside a table he comes to serve it, and how far from the middle of the room he finds no place for it. */
+const AT_TABLE = { beside: 142, walls: 300 };
 /** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
 const LEAN = { aside: 0.16, tilt: 0.5 };
 
@@ -103,7 +103,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
 
   /** A tap on a table, its guests or what they want leads beside it, to where he serves it and hides nothing. */
   override walkTo(to: Point): void {
-    const table = this.gameCtl.tables.find(({ node: { x, y } }) => Math.abs(to.x - x) < PARTY.aside && to.y > y - PARTY.low && to.y < y + PARTY.high);
+    const table = this.gameCtl.tables.find((one) => one.isAt(to));
     this.sentTo = table ?? null;
     if (!table) {
       super.walkTo(to);
@@ -111,8 +111,10 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     }
     table.bubble.nod();
     const { x, y } = table.nodeAisle;
-    const isFree = (place: number) => Math.abs(place) < PARTY.walls;
-    const [nearest = x] = [x - PARTY.beside, x + PARTY.beside].filter(isFree).sort((a, b) => Math.abs(a - this.node.x) - Math.abs(b - this.node.x));
+    const isFree = (place: number) => Math.abs(place) < AT_TABLE.walls;
+    const [nearest = x] = [x - AT_TABLE.beside, x + AT_TABLE.beside]
+      .filter(isFree)
+      .sort((a, b) => Math.abs(a - this.node.x) - Math.abs(b - this.node.x));
     super.walkTo({ x: nearest, y });
   }
 

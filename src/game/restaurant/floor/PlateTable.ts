@@ -11,6 +11,8 @@ import type { WishBubble } from './WishBubble';
 
 /** Seconds. */
 const SAYING = 2.5;
+/** What one sees of a table, above its feet and to its sides; of a guest, his middle, how far he reaches to both sides of it, and his height. */
+const SEEN = { low: -12, top: 56, half: 56, guest: 62, wide: 36, head: 104 };
 
 /** A table for two: its guests, its dishes, and the guests' patience. */
 export class PlateTable extends Component {
@@ -64,6 +66,15 @@ export class PlateTable extends Component {
   /** Free, but for the plates of those who have left. */
   get isUsed(): boolean {
     return !this.curEaterGroupInfo && this.dishesAtEmpty.length > 0;
+  }
+  /** Whether a finger there means this table, its guests or what hangs before it. What one sees of floor and belt behind it is floor and belt. */
+  isAt(place: Point): boolean {
+    const signs = [this.bubble.nodeDemandRoot, this.nodeUsed, this.nodeKept];
+    if (signs.some((sign) => sign.active && sign.hitTest(sign.parent!.toWorld(place)))) return true;
+    const [x, up] = [place.x - this.node.x, place.y - this.node.y];
+    if (up < SEEN.low) return false;
+    const bGuest = this.curEaterGroupInfo?.eaters.some((eater) => eater.isSeated() && eater.getSeatIdx() === (x < 0 ? 0 : 1));
+    return (Math.abs(x) < SEEN.half && up < SEEN.top) || (bGuest === true && Math.abs(Math.abs(x) - SEEN.guest) < SEEN.wide && up < SEEN.head);
   }
   getSeatWpByIdx(seat: number): Point {
     return (seat === 0 ? this.nodeSeat1 : this.nodeSeat2).position;

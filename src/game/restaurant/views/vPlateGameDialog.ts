@@ -37,6 +37,7 @@ export class vPlateGameDialog extends CarrierHud {
     strongEvent: AD_EVENT_DB_ID.kvideo_plate_income_add,
     allEvent: AD_EVENT_DB_ID.kvideo_plate_get_tools,
   };
+  protected readonly lesson = 'vPlateGuideDialog';
   protected get stage(): PlateGameCtl {
     return this.gameCtl;
   }
