@@ -105,6 +105,11 @@ export class PlateGameCtl extends Component {
     this.updateGameTime(dt);
     this.advise();
   }
+  /** One at a time: cook, guests who leave, and those at the door stand so near to each other that nobody could read two of them. */
+  get bSomebodySpeaks(): boolean {
+    const waiting = this.door.waitEaterGroupInfos.flatMap(({ eaters }) => eaters);
+    return [this.cook, ...[...this.tables, ...waiting].map(({ speaking }) => speaking)].some(({ bSpeaks }) => bSpeaks);
+  }
   /** Once a shift each. */
   private advise(): void {
     const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);

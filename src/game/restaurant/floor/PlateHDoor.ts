@@ -44,7 +44,7 @@ export class PlateHDoor extends Component {
   /** Lets a guest who has waited for a while remark on it. */
   private tryRemark(dt: number): void {
     this.silence = this.waitEaterGroupInfos.length > 0 ? this.silence - dt : REMARKS.least;
-    if (this.silence > 0) return;
+    if (this.silence > 0 || this.gameCtl.bSomebodySpeaks) return;
     this.silence = random(REMARKS.least, REMARKS.most);
     const { config, eaters } = this.waitEaterGroupInfos[0]!;
     eaters[0]!.says(this.gameCtl.tables.some(({ isUsed }) => isUsed) ? PLATES : (randomOne(config.waits) ?? ''));

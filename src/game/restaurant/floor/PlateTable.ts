@@ -12,7 +12,7 @@ import type { WishBubble } from './WishBubble';
 /** Seconds. */
 const SAYING = 2.5;
 /** What one sees of a table, above its feet and to its sides; of a guest, his middle, how far he reaches to both sides of it, and his height. */
-const SEEN = { low: -12, top: 56, half: 56, guest: 62, wide: 36, head: 104 };
+const SEEN = { low: -12, top: 46, half: 56, guest: 62, wide: 36, head: 104 };
 
 /** A table for two: its guests, its dishes, and the guests' patience. */
 export class PlateTable extends Component {
@@ -140,8 +140,7 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
-    // When the cook speaks, nobody speaks over him.
-    if (!this.gameCtl.cook.bSpeaks) this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
+    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
   }
 
   /** The waiter goes: everybody pays now for what he has brought, also for what is still on the table. */

@@ -124,7 +124,8 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishEmptyP: place(0, 34),
     nodeArea: at(ground, x, y > AISLE ? AISLE + 58 : AISLE - 58).setContentSize(BESIDE.width, BESIDE.height),
     nodeAisle: at(ground, x, BELOW_ORDERS),
-    nodeRobotPoint: at(ground, x + 96, y - 12),
+    // Behind what the guests want, which is longer than the table.
+    nodeRobotPoint: at(ground, x + 96, y - 8),
     nodeCoinFly: at(ground, x, y + 50, WORDS),
     bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.before - y)),
     nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.before - y)),
