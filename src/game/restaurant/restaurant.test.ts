@@ -122,6 +122,18 @@ it.each([
   expect(player.isHaveBrick()).toBe(loads);
 });
 
+it('what was explained before the first shift can be looked up in every other, and the clock stands meanwhile', async () => {
+  await atWork();
+  await play.tap('vPlateGameDialog/buttonExplain');
+  await play.appears('vPlateGuideDialog/接着干');
+  const time = floor().gameUsedDuration;
+  await play.live({ seconds: 3 });
+  expect(floor().gameUsedDuration).toBe(time);
+  await play.tap('vPlateGuideDialog/接着干');
+  await play.step(1);
+  expect([play.dialogs(), floor().gameUsedDuration > time]).toEqual([['vPlateGameDialog'], true]);
+});
+
 /** A full plate more on one of his hands. */
 function carry(dishId: number, hand = floor().player.leftDishes): void {
   const dish = floor().getDishFromPool();
