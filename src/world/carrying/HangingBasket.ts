@@ -183,8 +183,9 @@ export class HangingBasket {
     bubble.scale = bubble.scaleX + (size - bubble.scaleX) * part;
   }
   refreshBrickLine(): void {
+    // A bare number beside the money read like the price of one brick.
     for (const [brickId, { needAmount, haveAmount }] of this.orderItems)
-      this.brickLines.get(brickId)!.find('label')!.getComponent(Label)!.string = String(needAmount - haveAmount);
+      this.brickLines.get(brickId)!.find('label')!.getComponent(Label)!.string = haveAmount < needAmount ? `x${needAmount - haveAmount}` : '满';
   }
   destroy(): void {
     this.controller.removeBasket(this);
