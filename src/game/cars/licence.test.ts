@@ -112,15 +112,16 @@ it('books and waits by the day, sends one message, and lets a failure begin agai
   const seen: unknown[] = [];
   for (const after of [0, 1, 3, 4, 6]) {
     await wakeOn(booked + after);
-    seen.push([licence().getTestTestLeftDay(), licence().getTestState()]);
+    seen.push([licence().getTestTestLeftDay(), licence().getTestState(), play.game.mgrTask.tellProgress('考过科目一，%exam')]);
   }
   const waits = 'CAN_NOT_TEST';
+  const says = `考过科目一，第${booked + 4}天能考`;
   expect(seen).toEqual([
-    [4, waits],
-    [3, waits],
-    [1, waits],
-    [0, 'CAN_TEST'],
-    [0, 'CAN_TEST'],
+    [4, waits, says],
+    [3, waits, says],
+    [1, waits, says],
+    [0, 'CAN_TEST', '考过科目一，今天就能考'],
+    [0, 'CAN_TEST', '考过科目一，今天就能考'],
   ]);
   expect(play.game.mgrPlot.getHistoryChats(9).filter(({ chatId }) => chatId === 91).length).toBe(1);
   licence().finishTest(85, false);

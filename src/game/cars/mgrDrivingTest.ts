@@ -113,6 +113,13 @@ export class mgrDrivingTest extends GameManager {
     const waited = Math.max(0, game.mgrGameTimer.getCurDayIndex() - record[`test${subject}RegistedTime`]);
     return Math.max(0, WAITING_DAYS - waited);
   }
+  /** What comes before the test under way, or when it can be taken. */
+  static tellExam(): string {
+    const state = mgrDrivingTest.getTestState();
+    if (state === NEED_SIMULATION) return '先做模拟卷';
+    if (state === CAN_REGIST) return '先约考试';
+    return state === CAN_TEST ? '今天就能考' : `第${game.mgrGameTimer.getCurDayIndex() + mgrDrivingTest.getTestTestLeftDay()}天能考`;
+  }
   static getTestFailedCount(): number {
     const { record, subject } = mgrDrivingTest;
     return subject ? record[`test${subject}FailedCount`] : 0;

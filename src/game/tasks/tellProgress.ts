@@ -55,8 +55,8 @@ function readCount(amount: number, wanted = amount): number {
  * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%short625"
  * for what the purse, or the next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what
  * the town's houses (2: its table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family
- * lacks, "%food" for a meal out of the bag or from a stall, "%jobs" for the kinds of work that it still waits for, and "%district" for what the
- * shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, or
+ * lacks, "%food" for a meal out of the bag or from a stall, "%jobs" for the kinds of work that it still waits for, "%exam" for what comes
+ * before the next driving test, and "%district" for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, or
  * without one, where to get it.
  * @piece stories
  */
@@ -78,6 +78,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood(wanted - done))))
     .replace('%jobs', () => tellJobs(baseTaskId))
     .replace('%beds', tellBeds)
+    .replace('，%exam', () => (isDone ? '' : `，${game.mgrDrivingTest.tellExam()}`))
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
