@@ -36,7 +36,7 @@ interface PlotRecord {
   npcInfos: Record<number, NpcInfo>;
   /** Series that began since the list was last looked at. */
   newTaskNum: number;
-  /** Series → day on which the player was last asked to join in, and a half when it was in the evening. */
+  /** Series → day on which the player last answered whether he joins in, and a half when it was in the evening; 0 → when anybody asked. */
   askedOn: Record<number, number>;
   /** What the card has the player save for. */
   dream: number;

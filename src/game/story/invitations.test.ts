@@ -78,6 +78,24 @@ it.each([
   expect([both, play.dialogs()]).toEqual([['vSeriesTaskReceiveDialog', opens], ['vSeriesTaskReceiveDialog']]);
 });
 
+it('whose question is closed by what the player does on his phone comes again on the next day, and nobody else on this one', async () => {
+  const play = await newGame({ slot: 1, day: 31, hour: 8, gold: 200 });
+  const { mgrGameTimer } = play.game;
+  const asks = () => play.dialogs().includes('vSeriesTaskReceiveDialog') && play.texts().includes('会叫的行李');
+  await play.until('a guest', asks, 40);
+  await play.open('vPhoneDialog');
+  play.view('vPhoneDialog').onTouchButtonPageHomeEarn();
+  play.world.role!.stopWalk();
+  const seen = [asks()];
+  // He has long come to where he went.
+  await play.live({ minutes: 3 });
+  seen.push(asks());
+  mgrGameTimer.setDayAndTime(32, 8 * 3600);
+  await play.live({ seconds: 5 });
+  seen.push(asks());
+  expect(seen).toEqual([false, false, true]);
+}, 30_000);
+
 it.each([
   { how: 'runs', begin: async () => {} },
   {
@@ -112,6 +130,7 @@ it('a festival takes the turn of a quiet morning, and no other', async () => {
     mgrGameTimer.setDayAndTime(day, hour * 3600);
     await play.live({ seconds: 3 });
     const asked = play.texts().includes(title);
+    if (asked) await play.tap('改天吧');
     play.closeAll();
     return asked;
   };

@@ -22,13 +22,19 @@ const comesLate = ({ Condition = '' }: TaskTriggerConditionRow): boolean => Numb
 /** Series that begin with a guest's question. */
 const guests = madeOf('task_trigger_condition_db', (rows) => rows.filter(({ type }) => type === TRIGGER.question));
 
+/** In `askedOn`, the last turn that somebody has had. */
+const ANYBODY = 0;
 const turnNow = (): number => game.mgrGameTimer.getCurDayIndex() + (game.mgrGameTimer.getHour() >= EVENING ? 0.5 : 0);
+export function noteAnswer(askedOn: Record<number, number>, taskId: number): void {
+  askedOn[taskId] = turnNow();
+}
 export const wasAsked = (askedOn: Record<number, number>): boolean => Object.values(askedOn).includes(turnNow());
 
 /**
  * Lets a guest ask whether the player joins in. Each day has a turn for it, and another half a day later for guests who come only in the
  * evening. A turn belongs to a festival that is on, then to the one who has not asked yet and whose first day is nearest, else to the guest postponed
- * longest ago, and waits until he is there. Whom the newer ones have kept waiting comes in the evening, the oldest first. `askedOn` notes the guests by day.
+ * longest ago, and waits until he is there. Whom the newer ones have kept waiting comes in the evening, the oldest first. `askedOn` notes by guest when he
+ * was answered: whose question went unanswered comes again on the next day.
  */
 export function invite(askedOn: Record<number, number>): boolean {
   const { mgrDirector, mgrGameTimer, mgrPlot } = game;
@@ -53,7 +59,7 @@ export function invite(askedOn: Record<number, number>): boolean {
   if (!guest || !isThere(guest.id, hour)) return false;
   // While the question is still on its way, he may turn to something else, and his tap would be lost on it.
   if (!isAtHand(QUESTION)) return false;
-  askedOn[guest.id] = turn;
+  askedOn[ANYBODY] = turn;
   mgrDirector.openDialog(QUESTION, { taskId: guest.id });
   catchEarlyTap();
   return true;

@@ -14,7 +14,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { type Card, getCard, isOnCard, roomOnCard } from './card';
 import { isMissedForGood, whyFamilyWaits } from './familyAway';
-import { invite, wasAsked } from './invitations';
+import { invite, noteAnswer, wasAsked } from './invitations';
 import { meantAt } from './meantAt';
 import { isSaidTo, whoIsAsked } from './outside';
 import { PlotChats } from './PlotChats';
@@ -332,6 +332,11 @@ export class mgrPlot extends PlotChats {
     mgrPlot.updateNpcParams();
     if (invite(mgrPlot.record.askedOn)) mgrPlot.save(mgrPlot.record);
     mgrPlot.moveOn();
+  }
+  /** The player has answered whoever asked him to join in, with yes or no. */
+  static answerGuest(taskId: number): void {
+    noteAnswer(mgrPlot.record.askedOn, taskId);
+    mgrPlot.save(mgrPlot.record);
   }
   /** Somebody has had this day's turn to ask whether the player joins in. */
   static wasAskedToday(): boolean {

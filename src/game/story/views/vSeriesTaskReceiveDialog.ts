@@ -31,6 +31,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
   onTouchButtonAccept(): void {
     if (this.bClosing) return;
     const { taskId } = this.context;
+    game.mgrPlot.answerGuest(taskId);
     game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
     // Accepting sends the player on his way.
@@ -39,11 +40,13 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
   /** It comes on the card when a row is free: he goes on with what he is at. */
   onTouchButtonNote(): void {
     if (this.bClosing) return;
+    game.mgrPlot.answerGuest(this.context.taskId);
     game.mgrPlot.unlockNewTaskId(this.context.taskId);
     game.mgrTip.showMsgTip('记好了，在“任务”列表里');
     this.closeDialog();
   }
   onTouchButtonLater(): void {
+    game.mgrPlot.answerGuest(this.context.taskId);
     this.closeDialog();
   }
 }
