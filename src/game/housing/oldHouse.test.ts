@@ -42,7 +42,7 @@ it('the card names the day until which somebody waits for a part, what today bri
   expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3764块\n等到第81天，晚了搬走竹梯\n今天再攒15块');
   expect(says(620)).toEqual(['屋顶还差3144块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒315块', '心态+15']);
   expect(says(-120)[0]).toBe('屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒327块');
-  expect(says(-2000)[0], 'more than the days can bring').toBe('屋顶还差5264块\n等到第81天，晚了搬走竹梯\n花多了，往后每天攒439块');
+  expect(says(-2000)[0], 'more than the days can bring').toBe('屋顶还差5264块\n还要攒12天，只等到第81天\n花多了，往后每天攒439块');
   expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶又差120块']);
 });
 
@@ -106,6 +106,44 @@ it('马村长 calls on the morning after a part has come nearer by a day, and no
     return mgrOldHouse.getNews();
   });
   expect(news).toEqual([30, 0, 0, 31]);
+});
+
+it.each([
+  {
+    atDawn: 17_300,
+    earned: 600,
+    asks: '今天再攒718块，含床钱18块\n屋顶就齐了',
+    later: '今天再攒118块，含床钱18块\n屋顶就齐了',
+    night: '屋顶还差118块，竹梯明早搬走',
+  },
+  {
+    atDawn: 17_300,
+    earned: 720,
+    asks: '今天再攒718块，含床钱18块\n屋顶就齐了',
+    later: '屋顶齐了，还能花2块\n马村长明早就知道了',
+    night: '今天够了，屋顶齐了',
+  },
+  {
+    atDawn: 15_000,
+    earned: 600,
+    asks: '屋顶还差3018块\n还要攒7天，只等到今晚\n今天再攒447块，含床钱18块',
+    later: '屋顶还差2418块\n还要攒6天，只等到今晚\n晚了搬走竹梯',
+    night: '屋顶还差2418块，竹梯明早搬走',
+  },
+])('on its last day all of a part is asked for, where a day can bring it, and its evening says what is lost: $atDawn and $earned', async (last) => {
+  const { play, endDay, mgrTask } = await saving();
+  for (let day = 70; day < 81; day++) endDay(last.atDawn);
+  const told = [mgrTask.tellFirstDebt()];
+  play.gold += last.earned;
+  expect([...told, mgrTask.tellFirstDebt(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([last.asks, last.later, last.night, last.night]);
+});
+
+it('a wish makes a part as late as the card then says', async () => {
+  const { play, endDay, mgrTask, mgrOldHouse } = await saving();
+  endDay(14_000);
+  const says = mgrOldHouse.tellSpent(1600);
+  play.gold -= 1600;
+  expect([says, mgrTask.tellFirstDebt()]).toEqual(['买了屋顶晚三天', '屋顶还差5618块\n还要攒13天，只等到第81天\n花多了，往后每天攒433块']);
 });
 
 it.each([

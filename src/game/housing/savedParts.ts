@@ -5,6 +5,8 @@ import { howMany } from '@/zvframework/tools/texts';
 const AN_HOUR = 50;
 /** The most that a day is asked for: so much can be earned on any. */
 const A_DAY = 9 * AN_HOUR;
+/** With all its hours and good hands. */
+const A_LONG_DAY = 2 * A_DAY;
 /** And the least: nobody saves a trifle for a week. */
 const A_LITTLE = 3 * AN_HOUR;
 /** Meals, or the stake of a job, with which a day may begin: its part can still be earned. */
@@ -25,8 +27,9 @@ export interface Part {
 
 /** Days that so much takes at least, counting the first. */
 export const daysFor = (missing: number): number => Math.max(0, Math.ceil(missing / A_DAY));
-/** What each day puts aside for it to be together when nobody waits any longer: all of them the same, and with the last one in hand. */
+/** What each day puts aside for it to be together when nobody waits any longer: all of them the same, and with the last one in hand. That one wants all, where a long day can bring it. */
 function shareOf(missing: number, left: number): number {
+  if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
   const days = Math.max(daysFor(missing), Math.min(left, Math.ceil(missing / A_LITTLE)));
   return days > 1 ? Math.ceil(missing / days) : Math.max(0, missing);
 }
@@ -36,6 +39,8 @@ const hasSpentMuch = ({ missing, atDawn }: Part): boolean => missing - atDawn > 
 const toSave = (part: Part): number => (hasSpentMuch(part) ? 0 : Math.max(0, part.missing - part.atDawn + shareOf(part.atDawn, part.left)));
 /** By how many days it comes too late, when so many are left. */
 const daysLate = (missing: number, left: number): number => Math.max(0, daysFor(missing) - left);
+/** The same while today still brings something. Of whoever has spent too much nothing more is asked today. */
+const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Number(!hasSpentMuch(part)));
 /** The only day that is ever named: "等到第78天", as whoever waits has said it. */
 export const tellWait = (left: number): string => `等到${left === 0 ? '今晚' : `第${game.mgrGameTimer.getCurDayIndex() + left}天`}`;
 
@@ -49,17 +54,16 @@ export function tellSaved(part: Part, bStake = true): string {
   const today = toSave(part);
   const earn = `今天再攒${today}块${bed > 0 && bed < today ? `，含床钱${bed}块` : ''}`;
   if (today === missing) return `${earn}\n${name}就齐了`;
-  const wait =
-    daysLate(missing, left + 1) > 0 ? `还要攒${daysFor(missing)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
-  const later = `${hasSpentMuch(part) ? '花多了' : '够了'}，往后每天攒${shareTomorrow(part)}块`;
-  return `${name}还差${missing}块\n${wait}\n${today > 0 ? earn : later}`;
+  const wait = lateByNow(part) > 0 ? `还要攒${daysFor(missing)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
+  const later = left === 0 ? bStake && `晚了搬走${stake}` : `${hasSpentMuch(part) ? '花多了' : '够了'}，往后每天攒${shareTomorrow(part)}块`;
+  return [`${name}还差${missing}块`, wait, today > 0 ? earn : later].filter(Boolean).join('\n');
 }
 
 /** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" where today's share isn't there any more, or what later days have to make good; '' for nothing. */
 export function tellSpent(part: Part, price: number): string {
   const after = { ...part, missing: part.missing + price };
   if (part.missing <= 0 && after.missing > 0) return `买了${part.name}又差${after.missing}块`;
-  const late = daysLate(after.missing, part.left) - daysLate(part.missing, part.left);
+  const late = lateByNow(after) - lateByNow(part);
   if (late > 0) return `买了${part.name}晚${howMany(late)}天`;
   if (hasSpentMuch(after)) return `买了往后每天多攒${shareTomorrow(after) - shareTomorrow(part)}块`;
   const more = toSave(after) - toSave(part);
@@ -68,24 +72,26 @@ export function tellSpent(part: Part, price: number): string {
   return work ? `买了要多干${work}` : `买了今天少攒${more}块`;
 }
 
-/** What the day has brought: "今天少攒390块，屋顶晚一天", "今天多攒156块". */
+/** What the day has brought: "今天少攒390块，屋顶晚一天", "今天多攒156块"; on the last one what is lost: "屋顶还差20块，竹梯明早搬走". */
 function tellToday(part: Part): string {
-  const { name, missing, atDawn, left } = part;
+  const { name, missing, atDawn, left, stake } = part;
   if (missing <= 0) return `今天够了，${name}齐了`;
+  if (left === 0) return `${name}还差${missing}块，${stake}明早搬走`;
   const more = atDawn - missing - shareOf(atDawn, left);
   const late = daysLate(missing, left);
   const what = hasSpentMuch(part) ? '今天花多了' : more > 0 ? `今天多攒${more}块` : more < 0 ? `今天少攒${-more}块` : '今天够了';
   return `${what}${late > 0 ? `，${name}晚${howMany(late)}天` : ''}`;
 }
+/** Nobody waits for it any more tomorrow, and the next part has a sum of its own. */
+const isOver = ({ missing, left }: Part): boolean => missing <= 0 || left === 0;
 /** For whoever is about to end his day: the same, and what follows in the morning. */
 export function tellDayEnd(part: Part): string {
-  return part.missing > 0 ? `${tellToday(part)}，明天攒${shareTomorrow(part)}块` : tellToday(part);
+  return !isOver(part) ? `${tellToday(part)}，明天攒${shareTomorrow(part)}块` : tellToday(part);
 }
 /** At night, with the day that counts: "今天够了：屋顶等到第78天，明天攒335块". */
 export function tellTomorrow(part: Part): string {
   const { name, missing, left } = part;
-  if (missing <= 0) return tellToday(part);
+  if (isOver(part)) return tellToday(part);
   const share = shareTomorrow(part);
-  const comes = `${left > 0 ? `${name}${tellWait(left)}，` : ''}明天攒${share}块`;
-  return `${tellToday(part)}：${share < missing ? comes : `明天再攒${missing}块，${name}就齐了`}`;
+  return `${tellToday(part)}：${share < missing ? `${name}${tellWait(left)}，明天攒${share}块` : `明天再攒${missing}块，${name}就齐了`}`;
 }
