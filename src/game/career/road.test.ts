@@ -11,7 +11,7 @@ const day = (play: Play) => play.game.mgrGameTimer.getCurDayIndex();
 
 /** The evening of a day, without callers. `bed`: the hotel is booked. */
 async function evening(slot: 1 | 2, of: number, bed = true): Promise<Play> {
-  const play = await newGame({ slot, day: of, hour: 20.9, gold: 500 });
+  const play = await newGame({ slot, day: of, hour: 20.9, gold: 500, fps: 20 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   if (bed) play.game.mgrHotel.book(2);
   return play;
@@ -73,7 +73,7 @@ it.each(keptSaves())(
     const { life, texts, now } = openKept(name);
     const storage = new MemoryStorage();
     for (const [key, text] of texts) storage.set(key, text);
-    const play = await newGame({ storage, now });
+    const play = await newGame({ storage, now, fps: 20 });
     await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
     await play.appears('vHud', 60);
     const from = day(play);

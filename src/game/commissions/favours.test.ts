@@ -39,7 +39,7 @@ async function doStep(play: Play, taskId: number): Promise<number> {
 }
 
 it('every favour can be done as it is asked for, and pays what the notice says', async () => {
-  const play = await newGame({ slot: 1, day: 8, hour: 9 });
+  const play = await newGame({ slot: 1, day: 8, hour: 9, fps: 20 });
   const { mgrTrust, mgrBag } = play.game;
   const wrong: string[] = [];
   for (const trust of Object.values(play.table('trust_task_db'))) {

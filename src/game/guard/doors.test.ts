@@ -9,7 +9,7 @@ it.each([
   { slot: 1, day: 31 },
   { slot: 2, day: 43 },
 ] as const)('安站长 leads life $slot from a goose to the first shift, door by door', async ({ slot, day }) => {
-  const play = await newGame({ slot, day, hour: 9, gold: 400 });
+  const play = await newGame({ slot, day, hour: 9, gold: 400, fps: 20 });
   const { mgrPlot, mgrGameTimer, mgrBag } = play.game;
   expect(mgrPlot.isSeriesTaskCanStart(SUBWAY)).toBe(true);
   mgrPlot.unlockNewTaskId(SUBWAY);
@@ -51,7 +51,7 @@ it.each([
   '$what is found at its door in both lives',
   async ({ series, at, asks, offer, view, days }) => {
     for (const slot of [1, 2] as const) {
-      const play = await newGame({ slot, day: days[slot - 1]!, hour: 10, gold: 400 });
+      const play = await newGame({ slot, day: days[slot - 1]!, hour: 10, gold: 400, fps: 20 });
       play.game.mgrSecurityGuard.unlockSecurityGuardJob();
       expect(play.game.mgrPlot.isSeriesTaskCanStart(series)).toBe(true);
       play.game.mgrPlot.unlockNewTaskId(series);

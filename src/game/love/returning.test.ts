@@ -10,7 +10,7 @@ const viewOf = (name: string) => Reflect.get(globalThis, name);
 
 /** Nine days after the flood. `lover`: the girl to whom the player belongs, 0 for none. */
 async function afterTheFlood(lover: number): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 100, hour: 9 });
+  const play = await newGame({ slot: 1, day: 100, hour: 9, fps: 20 });
   const { mgrCataclysm, mgrGameTimer, mgrLove } = play.game;
   mgrCataclysm._debugEnterStage(3);
   if (lover) mgrLove._debugSetLoveStage(lover, 5);

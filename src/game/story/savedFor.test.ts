@@ -5,7 +5,7 @@ import { onCard } from '../../../test/onCard';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 it("a player who has bought what he saved for finds a neighbour who has to see it, and doesn't speak of it before", async () => {
-  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000 });
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000, fps: 20 });
   const { mgrPlot, mgrBag, mgrRentHouse, mgrGame, mgrTask, GameProxy } = play.game;
   // No other invitations.
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -43,7 +43,7 @@ it("a player who has bought what he saved for finds a neighbour who has to see i
 
 it('a telescope that was bought by day brings the whole street in the evening, and again on the next ones', async () => {
   const [WISH, TELESCOPE, TOWER] = [206_004_260, 104_002_409, 'BuildingZhongLou'];
-  const play = await newGame({ slot: 2, day: 70, hour: 12, gold: 3000 });
+  const play = await newGame({ slot: 2, day: 70, hour: 12, gold: 3000, fps: 20 });
   const { mgrPlot, mgrBag, mgrGame, mgrGameTimer, mgrWeather } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
@@ -79,7 +79,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
 
 it('a player who gives money to the town sees what is still missing, also in parts, and the badge is his wish', async () => {
   const [HOUSES, TABLE] = [206_004_370, 206_004_380];
-  const play = await newGame({ slot: 1, day: 125, hour: 10, gold: 12_000 });
+  const play = await newGame({ slot: 1, day: 125, hour: 10, gold: 12_000, fps: 20 });
   const { mgrPlot, mgrTask, mgrStory, mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrStory.playStory = () => null as never;
@@ -99,7 +99,7 @@ it('a player who gives money to the town sees what is still missing, also in par
 
 it('what has become weeks away gives its place on the card to what can be had in some days', async () => {
   const CAR = 218_002_030;
-  const play = await newGame({ slot: 1, day: 110, hour: 10, gold: 35_000 });
+  const play = await newGame({ slot: 1, day: 110, hour: 10, gold: 35_000, fps: 20 });
   const { mgrPlot, mgrDay, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrDay, 'isQuietDay').mockReturnValue(true);
@@ -113,7 +113,7 @@ it('what has become weeks away gives its place on the card to what can be had in
 });
 
 it('a necklace that the card advised does not empty the purse which the next step wants to see', async () => {
-  const play = await newGame({ slot: 2, day: 71, hour: 8, gold: 2564 });
+  const play = await newGame({ slot: 2, day: 71, hour: 8, gold: 2564, fps: 20 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   // The next step of the same story, and the first one of the next story.
@@ -142,7 +142,7 @@ it('a necklace that the card advised does not empty the purse which the next ste
 it("while she saves for the old house the card has an hour's pay for her room, and she can lay it there with her brother as soon as it is bought", async () => {
   const [SAVES, WISH, LAMP, SHOP, ROOM] = [30_000_530, 206_004_960, 206_004_970, 'BuildingFurnitureShop', 'BuildingRentedhouse'];
   // A Sunday
-  const play = await newGame({ slot: 2, day: 70, hour: 8, gold: 13_876 });
+  const play = await newGame({ slot: 2, day: 70, hour: 8, gold: 13_876, fps: 20 });
   const { mgrPlot, mgrGame, mgrGameTimer, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrRentHouse.rentHose(1);
