@@ -248,8 +248,8 @@ export class HudTasks {
   /** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him, unless it has gone on without him. */
   private leadsToWork(): boolean {
     const { mgrTask, mgrGameTimer, mgrJob, mgrPlot } = game;
-    const bLed = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isLine(curTaskId) && mgrPlot.wayOf(curTaskId)[0]);
-    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && (mgrJob.hasWorked() || !bLed) && wayTo('workForToday') !== undefined;
+    const isLed = () => mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isLine(curTaskId) && mgrPlot.wayOf(curTaskId)[0]);
+    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && (mgrJob.hasWorked() || !isLed()) && wayTo('workForToday') !== undefined;
   }
   /** A longer row pushes down whatever lies below it: for a moment nobody's finger knows that. */
   private noteMoves(): void {
