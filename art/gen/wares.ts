@@ -10,6 +10,7 @@ export const wares: Readonly<Record<string, readonly string[]>> = {
   新衣裳: ['t-shirt', 'dress', 'scarf', 'running-shoe', 'jeans'],
   满满超市: ['red-apple', 'glass-of-milk', 'bread', 'carrot', 'banana'],
   积分商店: ['billed-cap', 'wrapped-gift', 'star', 'top-hat'],
+  小滴租车: ['sport-utility-vehicle', 'key', 'sport-utility-vehicle', 'automobile'],
   建材店: ['brick', 'wood', 'bucket', 'hammer'],
   出租屋: ['key', 'potted-plant', 'house', 'potted-plant'],
   松松按摩: ['lotion-bottle', 'tulip', 'teapot', 'candle'],

@@ -24,8 +24,8 @@ const didi = series(622_002_010, BRANCH, [
     id: 222_002_020,
     preTitle: '小滴：',
     title: '后座有人',
-    shortDesc: '出一趟车，跑满一小时',
-    desc: '先免费试一单，按时送到，舒心就把钥匙挂在你名下。再租一辆车，街上的人会自己招手。',
+    shortDesc: '租一辆车，跑满一小时',
+    desc: '先免费试一单，把人送到，舒心就把钥匙挂在你名下。再租一辆车，街上的人会自己招手。试的那一单不算工时。',
     tip: '跟舒心说话，点“当司机”试一单；过了再点“租车开工”。停在蓝色的车位里，客人才会上车。收工要把车开回小滴租车。',
     deed: ['MSG_DIDI_WORK_TIME', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: AT,
@@ -36,7 +36,7 @@ const didi = series(622_002_010, BRANCH, [
 const didiBegins = asks(FIRST, [7, 17], 'DRIVING==5&&DIDI==0');
 
 const didiMeeting = story(MEETING, [
-  [null, '车库里停着一排青色的小车。最里头那辆开着收音机，没人，在放一首很老的歌。'],
+  [null, '橱窗里停着一排小车。最里头那辆开着收音机，没人，在放一首很老的歌。'],
   ['shuxin/smile', '听见没？上一位司机走的时候，放的就是这首。那天他闺女出嫁。'],
   ['role/wow', '这您也知道？'],
   [
@@ -44,7 +44,7 @@ const didiMeeting = story(MEETING, [
     '听电台就知道。听新闻的，钱不够；听相声的，没人说话；什么都不听的，那天得给他倒杯水。',
     [asked('那我听什么？', '先听客人的。他们比电台好听。'), asked('车费怎么算？', '按公里。租金八十，油钱自己出，剩下的全是你的。')],
   ],
-  ['shuxin/happy', '先试一单，不收你钱，也不给你钱。按时送到，回来我把钥匙挂你名下。'],
+  ['shuxin/happy', '先试一单，不收你钱，也不给你钱。把人送到，我就把钥匙挂你名下。'],
 ]);
 
 export default wayIn({

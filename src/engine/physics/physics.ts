@@ -213,6 +213,8 @@ export interface RayHit {
   collider: Collider;
   /** In the world. */
   point: Point;
+  /** Away from its surface, one unit long. */
+  normal: Point;
 }
 
 /** All that moves by speed and is stopped by walls. Where nothing has a body, nothing runs. */
@@ -263,10 +265,10 @@ class Physics {
     const matrix = space.ground.worldMatrix;
     const [start, end] = [unapply(matrix, from), unapply(matrix, to)];
     let hit: RayHit | null = null;
-    space.world.rayCast(new Vec2(start.x, start.y), new Vec2(end.x, end.y), (fixture, point, _normal, fraction) => {
+    space.world.rayCast(new Vec2(start.x, start.y), new Vec2(end.x, end.y), (fixture, point, normal, fraction) => {
       const collider = fixture.getUserData() as Collider;
       if (fixture.isSensor() || !accept(collider)) return -1;
-      hit = { collider, point: apply(matrix, point) };
+      hit = { collider, point: apply(matrix, point), normal: { x: normal.x, y: normal.y } };
       return fraction;
     });
     return hit;

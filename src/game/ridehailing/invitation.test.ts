@@ -13,7 +13,7 @@ it('is offered by 舒心 once the licence is there, and done after an hour on th
   await somebody.ask('BuildingCarRent', '哪辆车？');
   await somebody.readStory();
   await play.live({ seconds: 3 });
-  expect(play.texts()).toContain('出一趟车，跑满一小时');
+  expect(play.texts()).toContain('租一辆车，跑满一小时');
   const paid: boolean[] = [];
   for (const hours of [0.6, 0.6]) {
     mgrTask.commitData('MSG_DIDI_WORK_TIME', hours);

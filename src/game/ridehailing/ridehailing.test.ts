@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Cabbie } from '../../../test/Cabbie';
@@ -118,6 +118,22 @@ it('passes a driver who brings his first passenger in time, for nothing', async 
     dialogs: [],
     earned: 0,
   });
+});
+
+it('ends the trial where the car stands: it counts once the passenger is there, however late', async () => {
+  const passes = vi.spyOn(play.game.mgrDiDi, 'finishTest');
+  for (const bBrought of [false, true]) {
+    const { view } = await shift({ bTest: true });
+    await play.tap('buttonReceiveOrder');
+    const order = view.rides.orders[0]!;
+    Object.assign(order, { orderState: RECEIVED, urgentRestTime: 0 });
+    if (bBrought) await put(view, order.endNode.x, order.endNode.y);
+    await play.step(0.5);
+    await play.tap('buttonEndTest');
+    await play.tap(bBrought ? 'vPromptDialog/确定' : 'vPromptDialog/还车');
+    await play.live({ seconds: 2 });
+    expect([play.dialogs(), passes.mock.calls.length]).toEqual([[], Number(bBrought)]);
+  }
 });
 
 it('holds the clock in the evening, and ends at the rental with a bill', async () => {

@@ -202,7 +202,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   }
   private shift(gear: Gear): void {
     if (Math.floor(this.car.curSpeed) === 0) this.car.gearState = gear;
-    else game.mgrTip.showMsgTip('刹车到车速为0, 才能换挡!');
+    else game.mgrTip.refuse('刹车到车速为0, 才能换挡!');
   }
 
   private updateCarState(): void {

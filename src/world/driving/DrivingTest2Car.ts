@@ -2,8 +2,9 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
-import { physics } from '@/engine/physics/physics';
+import { physics, type RayHit } from '@/engine/physics/physics';
 import { approximationZero, clamp } from '@/zvframework/tools/data';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { aheadAt, type Pose, partAt } from './pose';
 
 export type Gear = 'P' | 'D' | 'R';
@@ -18,6 +19,8 @@ const FASTEST_BACKWARDS = 15;
 const STRAIGHT = 0.1;
 /** Between bumper and wall. */
 const GAP = 1;
+/** Degrees a second that a wall turns a car which may graze it, and the share of its way along the wall from which it does not come head-on. */
+const GRAZE = { turns: 140, along: 0.4 } as const;
 const RADIAN = Math.PI / 180;
 
 /**
@@ -61,6 +64,8 @@ export class DrivingTest2Car extends Component {
   extraSpeedDamp = 0;
   /** km/h that are lost in a second without pedals. */
   speedDamp = 0;
+  /** Walls turn its nose along them, so that it drives on: there is no examiner. */
+  bGrazes = false;
   /** Nothing moves. */
   bStopUpdate = false;
   /** Metres. */
@@ -70,6 +75,8 @@ export class DrivingTest2Car extends Component {
   /** Metres that it takes to stop from 100 km/h. */
   hundredBrake = 42.79;
   private originPosition: Point = { x: 0, y: 0 };
+  /** Degrees by which a wall still turns it. */
+  private toTurn = 0;
 
   private get metres(): number {
     return this.carBodyLen / this.body.height;
@@ -122,10 +129,21 @@ export class DrivingTest2Car extends Component {
     if (dt > SLOWEST_FRAME) this.drive(LONGEST);
     else for (let half = 0; half < 2; half++) this.drive(Math.max(0, dt) / 2);
   }
+  /** How much of a frame it drives: nobody is late because his phone is slow. */
+  timeOf(dt: number): number {
+    return dt > SLOWEST_FRAME ? LONGEST : dt;
+  }
   private drive(dt: number): void {
     this.changeSpeed(dt);
     const way = this.curSpeed * dt;
-    if (way === 0) return;
+    if (way === 0) {
+      this.toTurn = 0;
+      return;
+    }
+    if (this.bGrazes) {
+      this.graze(this.poseAfter(way), Math.sign(way), dt);
+      return;
+    }
     const { body } = this;
     const from = body.position;
     const ahead = aheadAt(body.angle);
@@ -176,6 +194,44 @@ export class DrivingTest2Car extends Component {
     if (!hit) return;
     const at = ground.toLocal(hit.point);
     body.setPosition(at.x - ahead.x * beyond, at.y - ahead.y * beyond);
+  }
+
+  /** A wall holds the bumper that goes first, and turns the car until it drives on beside the wall. */
+  private graze(to: Pose, direction: number, dt: number): void {
+    const { body } = this;
+    const hit = this.wallOnTheWay(to, direction);
+    this.bCollisionSomething = hit !== null;
+    if (!hit) Object.assign(body, to);
+    else this.toTurn ||= this.turnAlong(hit.normal, direction);
+    const turn = clamp(this.toTurn, -GRAZE.turns * dt, GRAZE.turns * dt);
+    if (turn === 0) return;
+    const angle = body.angle + turn;
+    const reach = (direction * body.height) / 2;
+    const turned = { ...partAt({ ...partAt(body, -reach, 0), angle }, reach, 0), angle };
+    if (this.wallOnTheWay(turned, direction)) {
+      // There is no room on this side.
+      this.toTurn -= 180 * Math.sign(turn);
+      return;
+    }
+    this.toTurn -= turn;
+    Object.assign(body, turned);
+  }
+  private wallOnTheWay(to: Pose, direction: number): RayHit | null {
+    const { body } = this;
+    const ground = body.parent!;
+    const reach = (direction * body.height) / 2;
+    const [before, after] = [partAt(body, reach, 0), partAt(to, reach, 0)];
+    const beyond = 1 + GAP / Math.max(GAP / 100, pDistance(before, after));
+    const end = { x: before.x + (after.x - before.x) * beyond, y: before.y + (after.y - before.y) * beyond };
+    return physics.rayCast(ground.toWorld(before), ground.toWorld(end), body);
+  }
+  /** Degrees. Head-on the wheel says to which side. */
+  private turnAlong(normal: Point, direction: number): number {
+    const ahead = aheadAt(this.body.angle);
+    const along = direction * (normal.x * ahead.y - normal.y * ahead.x);
+    const steering = Math.abs(this.curSteeringWheelAngle) < STRAIGHT ? 0 : Math.sign(this.curSteeringWheelAngle);
+    const side = Math.abs(along) > GRAZE.along ? -Math.sign(along) : steering * direction || 1;
+    return (side * Math.acos(Math.min(1, -side * along))) / RADIAN;
   }
 
   override lateUpdate(): void {

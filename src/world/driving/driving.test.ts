@@ -80,6 +80,24 @@ it.each([
   expect(car.body.y * end).toBeLessThan(81);
 });
 
+it.each([
+  { comes: 'aslant', angle: 40, wheel: 0 },
+  { comes: 'head-on, with the wheel turned', angle: 90, wheel: -20 },
+  { comes: 'head-on', angle: 90, wheel: 0 },
+])('drives on along a wall that it may graze, when it comes $comes', ({ angle, wheel }) => {
+  const wall = new Node('wall').setPosition(-200, 0);
+  Object.assign(wall.addComponent(BoxCollider), { solid: true, size: { width: 100, height: 6000 } });
+  ground.addChild(wall);
+  engine.frame(0);
+  car.body.angle = angle;
+  Object.assign(car, { gearState: 'D', bActiveAccelerate: true, bGrazes: true, curSteeringWheelAngle: wheel });
+  run(4);
+  car.curSteeringWheelAngle = 0;
+  run(4);
+  expect(Math.hypot(car.body.x, car.body.y)).toBeGreaterThan(400);
+  expect(car.body.x).toBeGreaterThan(-160);
+});
+
 it('takes the short way across the left side of the wheel', () => {
   expect({ clockwise: calcSteeringWheelDelta(179, -179), back: calcSteeringWheelDelta(-179, 179), plain: calcSteeringWheelDelta(10, 40) }).toEqual({
     clockwise: 2,

@@ -65,9 +65,10 @@ export function lie(parent: Node, which: string, x: number, y: number, angle = 0
   return node;
 }
 /** A block that stops cars. */
-export function wall(parent: Node, x: number, y: number, width: number, height: number): void {
+export function wall(parent: Node, x: number, y: number, width: number, height: number): Node {
   const node = parent.addChild(new Node('wall')).setPosition(x, y);
   Object.assign(node.addComponent(BoxCollider), { solid: true, size: { width, height } });
+  return node;
 }
 /** A car that somebody has left there. */
 export function parked(parent: Node, look: string, x: number, y: number, angle: number): Node {

@@ -199,10 +199,12 @@ export class Rides {
   }
   private showWaiting(): void {
     const { panel } = this;
+    const bTried = this.isFinishTest();
+    panel.buttonEndTest.node.active = this.bTest && !this.bShowOrder;
+    panel.labelEndTest.string = bTried ? '交车' : '不试了';
     panel.nodeWaitingOrder.active = this.getNotFinishOrders().length === 0 && !this.bShowOrder;
     if (!panel.nodeWaitingOrder.active) return;
-    const bTried = this.bTest && this.orders.length > 0;
-    panel.labelWaitingOrder.string = bTried ? '试完了，该去车行还车了...' : panel.bLate ? '天色已晚,该去车行还车了...' : '正在为你接单中...';
+    panel.labelWaitingOrder.string = bTried ? '试完了，舒心来取车' : panel.bLate ? '天色已晚,该去车行还车了...' : '正在为你接单中...';
   }
 
   // ——— at the kerb
@@ -249,7 +251,7 @@ export class Rides {
       this.bInCustomerMove = false;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      game.mgrTip.showMsgTip(this.bTest ? '红箭头是他要去的地方，赶时间!' : `红箭头指着${sayPlace(order.endNode)}`);
+      game.mgrTip.showMsgTip(`红箭头指着${sayPlace(order.endNode)}${this.bTest ? '，赶时间!' : ''}`);
     });
   }
   private letOut(order: DiDiOrder): void {
@@ -385,12 +387,13 @@ export class Rides {
 
   // ——— the test run
 
+  /** Whoever is late is told what that costs at work. */
   private checkTestFinish({ urgentRestTime }: DiDiOrder): void {
-    this.bTestPassed = urgentRestTime > 0;
-    game.mgrTip.showMsgTip(this.bTestPassed ? '送到了，回小滴租车还车吧!' : '超时了，还车后再试一次!');
+    const loss = Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentFailRatio);
+    game.mgrTip.showMsgTip(urgentRestTime > 0 ? '准时送到!' : `送到了，就是晚了点！试车不扣，上了班扣${loss}%。`);
   }
-  private bTestPassed = false;
+  /** The one passenger has been brought where he wanted to go. */
   isFinishTest(): boolean {
-    return this.bTestPassed;
+    return this.bTest && this.orders.some(({ orderState }) => orderState === FINISH);
   }
 }

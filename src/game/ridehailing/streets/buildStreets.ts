@@ -5,6 +5,7 @@ import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
 import { speech } from '@/kit/speech';
 import { icon, row, say } from '@/kit/words';
+import { CAR } from '@/world/driving/carNode';
 import { ASPHALT, block, dashes, GRASS, LAYER, parked, person, stand, wall, zone } from '@/world/driving/ground';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
@@ -27,6 +28,8 @@ const FREE = 84;
 const BAY = 640;
 /** Behind the first row, houses stand so far apart. */
 const BEHIND = 470;
+/** Room beside the street for one car that stands. */
+const LAY_BY = { wide: 190, high: 56 } as const;
 /** From the middle of a street to the first house. */
 const EDGE = HALF + WALK + 14;
 const LIGHTS = { green: 0x4fd06a, red: 0xe8492f, dark: 0x4a5568 } as const;
@@ -154,7 +157,14 @@ function parkCars(ground: Node): void {
   for (const [i, x] of [-6600, -4800, -1900, 300, 1900, 3000, 4800].entries())
     for (const y of ALONG) {
       const bFree = places.every((place) => place.y !== y || Math.abs(place.x - x) > 620);
-      if (bFree) parked(ground, colors[(i + Math.abs(y) / 3600) % 5]!, x, y - HALF - 26, -90);
+      if (!bFree) continue;
+      const middle = y - HALF - LAY_BY.high / 2;
+      block(ground, KERB, x, middle - 3, LAY_BY.wide + 14, LAY_BY.high + 7, LAYER.ground + 1);
+      block(ground, ASPHALT, x, middle + 4, LAY_BY.wide, LAY_BY.high + 8, LAYER.ground + 2);
+      dashes(ground, { x: x - LAY_BY.wide / 2, y: y - HALF }, { x: x + LAY_BY.wide / 2, y: y - HALF }, 16);
+      parked(ground, colors[(i + Math.abs(y) / 3600) % 5]!, x, middle, -90);
+      const reach = SPILL - LAY_BY.high / 2 + CAR.width / 2;
+      for (const end of [-1, 1]) cutOff(ground, x + (end * CAR.length) / 2, y - HALF - SPILL, reach);
     }
 }
 function buildUp(ground: Node): void {
@@ -165,6 +175,10 @@ function buildUp(ground: Node): void {
   parkCars(ground);
 }
 
+/** A wall across a nook: nobody is caught in it. It reaches so far to all sides. */
+function cutOff(ground: Node, x: number, y: number, reach: number): void {
+  wall(ground, x, y, reach * Math.SQRT2, reach * Math.SQRT2).angle = 45;
+}
 /** One cannot drive through what stands between the streets. */
 function wallIn(ground: Node): void {
   const side = HALF + SPILL;
@@ -174,7 +188,9 @@ function wallIn(ground: Node): void {
       const [width, height] = [right - left - 2 * side, top - low - 2 * side];
       wall(ground, (left + right) / 2, (low + top) / 2, width, height - 2 * FREE);
       wall(ground, (left + right) / 2, (low + top) / 2, width - 2 * FREE, height);
+      for (const x of [left + side + FREE, right - side - FREE]) for (const y of [low + side + FREE, top - side - FREE]) cutOff(ground, x, y, FREE);
     }
+  for (const x of [WEST - side, EAST + side]) for (const y of [SOUTH - side, NORTH + side]) cutOff(ground, x, y, FREE);
   const thick = 80;
   const [wide, high] = [EAST - WEST + 2 * side + 2 * thick, NORTH - SOUTH + 2 * side];
   for (const end of [-1, 1]) {

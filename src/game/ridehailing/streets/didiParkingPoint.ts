@@ -42,7 +42,7 @@ export class didiParkingPoint extends Component {
     watch(area, { enter: show(true), stay: show(true), exit: show(false) });
     registerTouchHandler(tip, () => {
       if (!this.bStands) {
-        game.mgrTip.showMsgTip('需要先停好车哦!');
+        game.mgrTip.refuse('需要先停好车哦!');
         return;
       }
       const place = Object.values(cfg.get_didi_place_db_map()).findLast(({ nodeName }) => nodeName === tip.name);

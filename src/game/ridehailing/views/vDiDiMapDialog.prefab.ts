@@ -133,6 +133,7 @@ export default area({ width: 1024, height: 576 }, [
       anchor: 'LB',
     },
   ),
+  plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: -40, y: -262, anchor: 'LB' }),
   group('nodeOrder', order, { x: -52, y: -206, anchor: 'LB' }),
   group(
     'nodeAddFuel',

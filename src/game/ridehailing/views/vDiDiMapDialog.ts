@@ -72,6 +72,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       speedMax: DIAL * row.maxSpeed,
       hundredAccelerate: row.hundredAccelerate,
       hundredBrake: row.hundredBrake,
+      bGrazes: true,
     });
     this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52 });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
@@ -134,7 +135,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (this.car.bActiveAccelerate && this.whyNoGas()) this.liftFoot();
     this.updatePanel(time);
     this.tank.update(time);
-    this.rides.update(time);
+    this.rides.update(this.car.timeOf(time));
     this.maps.updateSmallMap(this.rides.orders);
     const gold = purseText();
     if (this.labelGold.string !== gold) this.labelGold.string = gold;
@@ -155,7 +156,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   }
   protected override mayAccelerate(): boolean {
     const why = this.whyNoGas() ?? (this.car.gearState === 'P' ? '先把挡位拨到D!' : null);
-    if (why) game.mgrTip.showMsgTip(why);
+    if (why) game.mgrTip.refuse(why);
     return this.whyNoGas() === null;
   }
   /** What the red lights of the town cost him. Whoever only shows how he drives is scolded. */
@@ -195,6 +196,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   onTouchButtonSmallMapClose(): void {
     this.maps.closeMap();
   }
+  onTouchButtonEndTest(): void {
+    this.askForCar();
+  }
   onTouchButtonAdFuel(): void {
     this.tank.fillForVideo();
   }
@@ -206,14 +210,16 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
 
   // ——— the end
 
-  /** The rental takes the car back, also with somebody in it who has not paid. */
+  /** The rental takes the car back, also with somebody in it who has not paid, and from somebody who has not driven anybody yet. */
   private askForCar(): void {
-    const fare = this.context.bTest ? 0 : this.rides.fareAboard;
-    if (this.bOver || fare === 0) this.onMsgDiDiClose();
-    else {
-      const says = `车上还坐着人，没送到。现在还车，${formatNumToStr(fare)}元车费就没了。`;
-      game.mgrTip.alertLoss('还车', says, '先送到', '还车', () => this.onMsgDiDiClose());
-    }
+    const loss = this.bOver ? null : this.lossNow();
+    if (loss) game.mgrTip.alertLoss('还车', loss, '先送到', '还车', () => this.onMsgDiDiClose());
+    else this.onMsgDiDiClose();
+  }
+  private lossNow(): string | null {
+    if (this.context.bTest) return this.rides.isFinishTest() ? null : '客人还没送到。现在还车，这一单就白试了。';
+    const fare = this.rides.fareAboard;
+    return fare > 0 ? `车上还坐着人，没送到。现在还车，${formatNumToStr(fare)}元车费就没了。` : null;
   }
   private onMsgDiDiClose(): void {
     if (this.bOver) return;
@@ -224,6 +230,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
         game.mgrTip.alertPrompt('提示', '恭喜你完成考核！', '确定', () => {
           game.mgrDiDi.finishTest();
           this.closeDialog(true);
+          game.mgrTip.showMsgTip('钥匙归你了！找舒心“租车开工”，跑的才算工时。');
         });
       return;
     }
