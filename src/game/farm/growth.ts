@@ -83,7 +83,11 @@ export const getStageLeftTime = (grid: Readonly<FarmGrid>): number => Math.max(0
 
 /** Looks at every bed: what was bought grows, thirsts, is eaten and withers. */
 export function tryChangeGridState(): void {
-  if (!isGrowing()) return;
+  if (!isGrowing()) {
+    // Thirst and vermin rest, too: nobody finds his beds dead on the morning on which they wake.
+    for (const { grid } of farm.grids) grid.stateStartTime = now();
+    return;
+  }
   let bChanged = false;
   for (const { fieldId, grid } of farm.grids) {
     if (!grid.bUnlock || !grid.seedId) continue;

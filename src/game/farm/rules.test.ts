@@ -148,3 +148,21 @@ it.each([
   for (let i = 0; i < 2; i++) farm().preCheckPlayerCanSeeding(seedId, () => sown++);
   expect([sown, asked.mock.calls.length, asked.mock.calls[0]?.[1] ?? '']).toEqual([2, says ? 1 : 0, expect.stringContaining(says)]);
 });
+
+it.each([dry, pest])('keeps what suffered (%i) when the water came until the land wakes, and leaves a day to help it', (state) => {
+  const { mgrCataclysm, mgrWeather, mgrGameTimer } = play.game;
+  farm().unlockGrid(1, 1, false, true);
+  const grid = farm().getGridInfo(1, 1)!;
+  farm().plow(0, grid, true);
+  farm().seeding(cabbage.seedId, grid, true);
+  grid.state = state;
+  Object.assign(mgrWeather, { isRain: () => false, isSnow: () => false });
+  const stage = vi.spyOn(mgrCataclysm, 'getCataclysmStage').mockReturnValue(3);
+  for (let day = 0; day < 3; day++) {
+    mgrGameTimer.tryOpenNewDay();
+    farm().tryChangeGridState();
+  }
+  stage.mockReturnValue(4);
+  farm().tryChangeGridState();
+  expect(grid).toMatchObject({ state, seedStage: seed_stage.grow });
+});
