@@ -15,7 +15,7 @@ it.each([
   async ({ thinks, bAhead, least, most }) => {
     let earned = 0;
     for (let night = 0; night < NIGHTS; night++) {
-      const play = await newGame({ slot: 1, day: 23, hour: 18, seed: night + 1 });
+      const play = await newGame({ slot: 1, day: 23, hour: 18, seed: night + 1, fps: 20 });
       play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
       earned += await grillFor(play, HOURS, thinks, bAhead);
     }

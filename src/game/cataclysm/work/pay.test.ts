@@ -14,7 +14,7 @@ const [SLOW, LOOKS, BESIDE] = [3, 2, 20] as const;
 const KNOT = 34;
 
 async function afterFlood(level = 1): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 103, hour: 8, gold: 0 });
+  const play = await newGame({ slot: 1, day: 103, hour: 8, gold: 0, fps: 20 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.game.mgrStory.playStory = () => null;

@@ -55,7 +55,7 @@ async function followMarks(play: Play, bOnlyWhatTheyMean = false): Promise<{ lon
   return { longest: Math.max(longest, seconds(play) - washedAt), byHalf };
 }
 async function afterFlood(): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 103, hour: 9 });
+  const play = await newGame({ slot: 1, day: 103, hour: 9, fps: 20 });
   const { mgrAd, mgrCataclysm, mgrPlot } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrPlot.isSeriesTaskCanStart = () => false;
