@@ -25,8 +25,9 @@ export interface Offence {
 /** Seconds in which everybody has one lazy turn. */
 export const LAZY_CYCLE = 0.33334;
 const LONGEST_LAZY_STEP = 1.2;
-/** Seconds between two turns of everybody but the player, while nobody looks. */
-export const UNWATCHED = 1;
+/** Seconds between two turns of everybody but the player, while nobody looks, and those that such a turn may take. */
+export const UNWATCHED = 2;
+const LONGEST_UNWATCHED_STEP = 2.2;
 const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
@@ -220,7 +221,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
 
   tryUpdate(time: number, slice: number, sliceCount: number): boolean {
     const { entry } = this;
-    const dt = Math.min(engine.bWatched ? LONGEST_FRAME : LONGEST_LAZY_STEP, time - entry.lastUpdateTime);
+    const dt = Math.min(engine.bWatched ? LONGEST_FRAME : LONGEST_UNWATCHED_STEP, time - entry.lastUpdateTime);
     entry.lastUpdateTime = time;
     entry.lastLazyTime = time;
     if (!this.acting) this.update(dt);
@@ -233,7 +234,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const { entry } = this;
     if (!isLazyTurn(entry, time, slice, sliceCount)) return false;
     if (this.bGlobalUpdate) {
-      const dt = Math.min(LONGEST_LAZY_STEP, time - entry.lastLazyTime);
+      const dt = Math.min(engine.bWatched ? LONGEST_LAZY_STEP : LONGEST_UNWATCHED_STEP, time - entry.lastLazyTime);
       entry.lastLazyTime = time;
       entry.lastUpdateTime = time;
       if (!this.acting) this.update(dt);
