@@ -132,7 +132,11 @@ it.each([
   },
 ])('on its last day all of a part is asked for, where a day can bring it, and its evening says what is lost: $atDawn and $earned', async (last) => {
   const { play, endDay, mgrTask } = await saving();
-  for (let day = 70; day < 81; day++) endDay(last.atDawn);
+  for (let day = 70; day < 80; day++) endDay(last.atDawn);
+  const eve = mgrTask.tellVerdict();
+  expect(eve.endsWith('明天再攒718块，屋顶就齐了')).toBe(last.atDawn > 17_000);
+  expect(eve.includes('屋顶晚'), eve).toBe(last.atDawn < 17_000);
+  endDay(last.atDawn);
   const told = [mgrTask.tellFirstDebt()];
   play.gold += last.earned;
   expect([...told, mgrTask.tellFirstDebt(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([last.asks, last.later, last.night, last.night]);

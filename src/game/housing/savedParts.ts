@@ -37,8 +37,8 @@ const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left
 const hasSpentMuch = ({ missing, atDawn }: Part): boolean => missing - atDawn > A_LOSS;
 /** 元 that today still has to bring, 0 once they are there, and for whoever has spent more than a day can make good. */
 const toSave = (part: Part): number => (hasSpentMuch(part) ? 0 : Math.max(0, part.missing - part.atDawn + shareOf(part.atDawn, part.left)));
-/** By how many days it comes too late, when so many are left. */
-const daysLate = (missing: number, left: number): number => Math.max(0, daysFor(missing) - left);
+/** By how many days it comes too late, when so many are left. The last one may be a long one. */
+const daysLate = (missing: number, left: number): number => (left === 1 && missing <= A_LONG_DAY ? 0 : Math.max(0, daysFor(missing) - left));
 /** The same while today still brings something. Of whoever has spent too much nothing more is asked today. */
 const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Number(!hasSpentMuch(part)));
 /** The only day that is ever named: "等到第78天", as whoever waits has said it. */
