@@ -99,7 +99,8 @@ export function tellStep(taskId: number): string {
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
   const bDoor = finisTaskNpcTag.startsWith('Building');
   // Nobody has to do anything for a night to pass.
-  if (waits && cfg.get_base_task_db(baseTaskId ?? 0)?.exeMsg === 'MSG_START_NEW_DAY') return `日子到了，${bDoor ? '去' : '去找'}${waits}`;
+  const bNight = cfg.get_base_task_db(baseTaskId ?? 0)?.exeMsg === 'MSG_START_NEW_DAY';
+  if (waits && bNight) return `日子到了，${bDoor ? '去' : '去找'}${waits}`;
   if (waits) return `办妥了，${bDoor ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
@@ -112,7 +113,7 @@ export function tellStep(taskId: number): string {
   if (!row || !game.mgrPlot.isToClaim(taskId)) return words;
   // Nobody taps without knowing for what.
   const gains = (row.rewardItems ?? []).slice(0, GAINS).map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
-  return [tellDone(/\d\/\d/.test(words) ? tellAhead(row) : words), ...gains].join('，');
+  return [bNight ? '日子到了' : tellDone(/\d\/\d/.test(words) ? tellAhead(row) : words), ...gains].join('，');
 }
 /** What the reward is for: he may have done it long before anybody asked, and be hungry again after "吃到饱腹 90/90". */
 function tellDone(words: string): string {
