@@ -81,7 +81,7 @@ export class TappingWaiter {
     const hungry = tables.filter((one) => one.isEaterWaitDishes());
     const asked = hungry.flatMap((one) => one.getEaterAllRemand());
     const [table] = hungry.filter((one) => one.getEaterAllRemand().some((id) => food.includes(id))).sort((a, b) => b.waitUsedTime - a.waitUsedTime);
-    if (table && food.length >= Math.min(3, asked.length)) return { x: table.node.x, y: table.node.y + 50 };
+    if (table && food.length >= Math.min(3, asked.length)) return { x: table.node.x, y: table.node.y + 20 };
     if (player.brickAmount < player.maxAmount && player.getCanUsePos(false) !== 0) return { x: alongBelt(player.node.x).x, y: LANES.belt };
     return player.getDishCount(true) > 0 ? { x: player.node.x, y: LANES.belt } : BIN;
   }

@@ -9,6 +9,7 @@ export async function hearInvitation(play: Play): Promise<void> {
     return play.shows(QUESTION);
   };
   await play.until('an invitation', isAsked, 30);
+  play.view(QUESTION).onTouchButtonLater();
   play.closeAll();
   const { mgrPlot, mgrGameTimer } = play.game;
   Reflect.get(mgrPlot, 'record').askedOn[0] = mgrGameTimer.getCurDayIndex() + 0.5;

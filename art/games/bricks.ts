@@ -189,7 +189,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    outdoors(1, '走近砖机, 自动拿砖', fetching) + outdoors(2, '看牌子, 送进吊篮', bringing) + outdoors(3, '橙色是急篮, 钱翻倍', hurrying),
+    outdoors(1, '点哪儿走哪儿, 去拿砖', fetching) + outdoors(2, '看牌子, 送进吊篮', bringing) + outdoors(3, '橙色是急篮, 钱翻倍', hurrying),
   );
 }
 

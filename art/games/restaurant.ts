@@ -292,7 +292,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    indoors(1, '走到传送带, 端客人点的', taking) + indoors(2, '打了勾的, 送到那桌', serving) + indoors(3, '空盘送回, 才坐新客人', returning),
+    indoors(1, '点哪儿走哪儿, 去端菜', taking) + indoors(2, '打勾就送, 圈绿给全价', serving) + indoors(3, '空盘送回, 才坐新客人', returning),
   );
 }
 

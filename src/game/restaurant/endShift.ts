@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
+import { CLUMSY } from '@/world/work/tellHour';
 import { endWork } from '@/world/work/Wage';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -24,15 +25,19 @@ export function wageOf({ allReward }: Pick<Served, 'allReward'>): number {
   return wage >= 20 ? Math.ceil(exact(wage)) : wage;
 }
 
-/** Whoever has served so many tables and stays to the end never has less for it than the door says. Of a first shift nobody expects that many. */
+/** Whoever has served so many tables and stays to the end never has less for it than the door says. */
 const STEADY = 3;
-/** What the house adds for that. */
+/** What he has for it at least. */
+export const leastOfShift = (): number => Math.ceil(exact(game.mgrOptions.hourOfTrade(E_JOB_ID.waiter)[0] * tollOf(1).hours));
+/**
+ * What the house adds for that: the less, the more the guests have paid, and nothing for usual hands, so that each table still brings something. With fewer
+ * tables it is a part of that; of a first shift one table less is expected.
+ */
 export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
-  const bFirst = game.mgrPlate.getCurExp() === 0;
-  if (part < 1 || allReward <= 0 || (allSeviceOver < STEADY && !bFirst)) return 0;
-  const [least] = game.mgrOptions.hourOfTrade(E_JOB_ID.waiter);
-  return Math.max(0, Math.ceil(exact(least * tollOf(1).hours)) - wageOf(served));
+  if (part < 1 || allReward <= 0) return 0;
+  const tables = allSeviceOver + Number(game.mgrPlate.getCurExp() === 0);
+  return Math.max(0, Math.ceil(exact(leastOfShift() * Math.min(1, tables / STEADY) - CLUMSY * wageOf(served))));
 }
 /** What the bill says. */
 export const billOf = (served: Served): number => wageOf(served) + topUpOf(served);

@@ -51,9 +51,9 @@ it('a beginner who goes by taps never earns less in an hour than he was told at 
 
 // The door promises 16 an hour.
 it.each([
-  { who: 'has served as many as the door asks for', exp: 60, tables: 3, part: 1, gets: 32 },
-  { who: 'works here for the first time', exp: 0, tables: 1, part: 1, gets: 32 },
-  { who: 'has looked in for two tables', exp: 60, tables: 2, part: 1, gets: 10 },
+  { who: 'has served as many as the door asks for', exp: 60, tables: 3, part: 1, gets: 36 },
+  { who: 'works here for the first time', exp: 0, tables: 1, part: 1, gets: 26 },
+  { who: 'has looked in for two tables', exp: 60, tables: 2, part: 1, gets: 26 },
   { who: 'leaves early', exp: 0, tables: 5, part: 0.9, gets: 10 },
   { who: 'has served nobody', exp: 0, tables: 0, part: 1, gets: 0 },
 ])('whoever $who goes home with $gets', async ({ exp, tables, part, gets }) => {

@@ -86,10 +86,10 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
 
-/** What is still missing, for whoever goes on with it another day: "修好 7/8 栋房子" is "修好 8 栋房子，还差1栋". */
+/** What is still missing, for whoever goes on with it another day: "修好 7/8 栋房子" is "修好 8 栋房子，还差1栋". How full he is counts for today alone. */
 export function tellRest(words: string): string {
-  const [count = '', done, wanted, unit] = /(\d+)\/(\d+) ?([^\s，])/.exec(words) ?? [];
-  return count ? `${words.replace(`${done}/`, '')}，还差${Number(wanted) - Number(done)}${unit}` : words;
+  const [count = '', done, wanted, unit] = /(\d+)\/(\d+) ?([^\s，\d]?)/.exec(words) ?? [];
+  return `${count ? words.replace(`${done}/`, '') : words}${unit ? `，还差${Number(wanted) - Number(done)}${unit}` : ''}`;
 }
 
 /** A step as the card and the list have it: one that is done does not read as if it were still to do, but says who waits to hear of it. */

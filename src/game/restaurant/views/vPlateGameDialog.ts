@@ -126,7 +126,7 @@ export class vPlateGameDialog extends CarrierHud {
     if (allReward <= 0 && !tables.some((table) => table.isServed())) return '还没有一桌付过钱，就当来看看。';
     // What he gives away by leaving now.
     const whole = { ...this.served, part: 1 };
-    const least = this.served.part < 1 && topUpOf(whole) > 0 ? `\n留到收工，最少也有${formatNumToStr(billOf(whole))}元。` : '';
+    const least = this.served.part < 1 && topUpOf(whole) > 0 ? `\n留到收工，最少也有${formatNumToStr(billOf(whole))}块。` : '';
     return `干到现在：${tellToll(tollOf(this.served.part))}。挣到的都归你。${least}`;
   }
   private get served(): Served {

@@ -1,3 +1,3 @@
 import { workStart } from '@/world/work/workStart';
 
-export default workStart('餐厅跑堂', 'restaurant', '哪桌喊饿，就往哪桌端！', '无基础工资, 多劳多得\n伺候好三桌、干到收工，少了店里给补上');
+export default workStart('餐厅跑堂', 'restaurant', '哪桌喊饿，就往哪桌端！', '无基础工资, 多劳多得');

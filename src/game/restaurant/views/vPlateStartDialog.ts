@@ -3,12 +3,17 @@ import { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ViewName } from '@/zvframework/view/view';
+import { leastOfShift } from '../endShift';
 
 export class vPlateStartDialog extends WorkStart {
   protected readonly jobId = E_JOB_ID.waiter;
   protected readonly portrait = 'plateWaiter';
   protected hours() {
     return cfg.get_plate_titlte_db(game.mgrPlate.level)!;
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelPays.string = `无基础工资, 多劳多得\n伺候好三桌、干到收工，最少${leastOfShift()}块`;
   }
   protected mayStart(): boolean {
     return game.mgrPlate.checkCanPlate();
