@@ -92,7 +92,7 @@ export const momentTalk: readonly Moment[] = [
   // The hotel has water in it, or hasn't.
   [13, 'RUINED(6)==0', '/smile 住不住？不住也坐。'],
   [13, 'RUINED(6)==0', '这张床有点年纪了，翻身之前先跟它商量一下。'],
-  [13, 'RUINED(6)==0', '热水从六点烧到十一点，有时候也烧到我忘了为止。'],
+  [13, 'RUINED(6)==0', '热水从六点烧到九点，有时候也烧到我忘了为止。'],
   [13, 'RUINED(6)==1', '/tired 床在楼顶晒着。水先住进去的，没付钱。'],
   [13, 'RUINED(6)==1', '/smile 楼下还不能住。坐，凳子是干的。'],
   [104, 'WORKED==1&&DAY>2', '手给我看看。……行，比昨天像手了。'],
