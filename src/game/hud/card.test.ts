@@ -179,7 +179,7 @@ it('what is done by itself stays in its row until he has looked away, and nobody
   await play.closeAll();
   const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
   await play.live({ seconds: 20 });
-  const seen = [[...tasks.shown], play.texts().includes('✓ 做完')];
+  const seen = [[...tasks.shown], play.texts().includes('做完')];
   const { x, y, width, height } = play.view('vHud').nodeMainTask3.worldBounds;
   await play.open('vPhoneDialog');
   await play.closeAll();

@@ -271,7 +271,7 @@ it('a small reward is told where the player has tapped for it, before the row le
   await play.step(1);
   const isThere = () => onCard(play).findIndex((row) => row.id === id) + 1;
   await tapRow(play, isThere());
-  const told = [mgrBag.tellGain(itemId, amount), '✓ 做完'];
+  const told = [mgrBag.tellGain(itemId, amount), '做完'];
   expect([mgrBag.getItemAmount(itemId), play.texts()]).toEqual([amount, expect.arrayContaining(told)]);
   await play.step(3);
   expect(isThere()).toBe(0);
@@ -516,9 +516,9 @@ it('a task that is over says so before it leaves the card; until then nobody tak
   mgrPlot.finishSeriesTask(over);
   await play.closeAll();
   await play.step(0.5);
-  expect([titles()[1], play.texts().includes('✓ 做完')]).toEqual([over, true]);
+  expect([titles()[1], play.texts().includes('做完')]).toEqual([over, true]);
   await play.live({ seconds: 5.5 });
-  expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before.with(1, SLEEP), false]);
+  expect([titles(), play.texts().includes('做完')]).toEqual([before.with(1, SLEEP), false]);
 });
 
 it('gives a player who is about to faint all the time for his bag', async () => {

@@ -54,7 +54,8 @@ const state = called(
       mark('showDetail', '查看', color.plate),
       mark('goFinish', '去交', color.leafDark),
       mark('finish', '领取', color.tomatoDark),
-      mark('over', '✓ 做完', color.leafDark),
+      // As wide as the others: a longer word would push a short line over its badge.
+      mark('over', '做完', color.leafDark),
       mark('later', '等等', color.ink),
       far,
     ],
