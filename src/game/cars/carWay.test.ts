@@ -10,11 +10,12 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
   const play = await newGame({ slot: 1, day: 70, hour: 9, gold: 40_000 });
   const { mgrBag, mgrCar, mgrDrivingTest, mgrGameTimer, mgrPlot } = play.game;
   mgrDrivingTest.state = 'PASSED';
-  /** Waits for the invitation with this title, and closes others. */
+  /** Waits for the invitation with this title, and puts others off. */
   const invited = async (title: string) => {
     for (let days = 0; !play.texts().includes(title); days++) {
       if (days > 40) throw new Error(`nobody asks: ${title}`);
       if (days % 2 === 1) mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
+      if (play.shows('vSeriesTaskReceiveDialog')) await play.tap('vSeriesTaskReceiveDialog/改天吧');
       await play.closeAll();
       await play.live({ seconds: 4 });
     }
