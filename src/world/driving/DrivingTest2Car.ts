@@ -207,8 +207,11 @@ export class DrivingTest2Car extends Component {
     if (turn === 0) return;
     const angle = body.angle + turn;
     const reach = (direction * body.height) / 2;
-    const turned = { ...partAt({ ...partAt(body, -reach, 0), angle }, reach, 0), angle };
-    if (this.wallOnTheWay(turned, direction)) {
+    const round = (end: number): Pose => ({ ...partAt({ ...partAt(body, end, 0), angle }, -end, 0), angle });
+    // In a nook the bumper that goes first has no room to either side: then the other one swings.
+    const [swings, backs] = [round(-reach), round(reach)];
+    const turned = !this.wallOnTheWay(swings, direction) ? swings : !this.wallOnTheWay(backs, -direction) ? backs : null;
+    if (!turned) {
       // There is no room on this side.
       this.toTurn -= 180 * Math.sign(turn);
       return;

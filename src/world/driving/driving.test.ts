@@ -98,6 +98,19 @@ it.each([
   expect(car.body.x).toBeGreaterThan(-160);
 });
 
+it('drives out of a nook between two walls', () => {
+  for (const side of [-1, 1]) {
+    const wall = new Node('wall').setPosition(side * 240, 200);
+    wall.angle = -side * 30;
+    Object.assign(wall.addComponent(BoxCollider), { solid: true, size: { width: 1000, height: 100 } });
+    ground.addChild(wall);
+  }
+  engine.frame(0);
+  Object.assign(car, { gearState: 'D', bActiveAccelerate: true, bGrazes: true });
+  run(8);
+  expect(Math.hypot(car.body.x, car.body.y - 220)).toBeGreaterThan(200);
+});
+
 it('takes the short way across the left side of the wheel', () => {
   expect({ clockwise: calcSteeringWheelDelta(179, -179), back: calcSteeringWheelDelta(-179, 179), plain: calcSteeringWheelDelta(10, 40) }).toEqual({
     clockwise: 2,
