@@ -129,10 +129,12 @@ it('ends the trial where the car stands: it counts once the passenger is there, 
     Object.assign(order, { orderState: RECEIVED, urgentRestTime: 0 });
     if (bBrought) await put(view, order.endNode.x, order.endNode.y);
     await play.step(0.5);
+    // Also if the page closed now.
+    const passed = passes.mock.calls.length;
     await play.tap('buttonEndTest');
     await play.tap(bBrought ? 'vPromptDialog/确定' : 'vPromptDialog/还车');
     await play.live({ seconds: 2 });
-    expect([play.dialogs(), passes.mock.calls.length]).toEqual([[], Number(bBrought)]);
+    expect([play.dialogs(), passed, passes.mock.calls.length]).toEqual([[], Number(bBrought), Number(bBrought)]);
   }
 });
 

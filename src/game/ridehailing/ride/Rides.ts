@@ -387,8 +387,9 @@ export class Rides {
 
   // ——— the test run
 
-  /** Whoever is late is told what that costs at work. */
+  /** It counts from here on, also when the page closes before he has handed the car back. Whoever is late is told what that costs at work. */
   private checkTestFinish({ urgentRestTime }: DiDiOrder): void {
+    game.mgrDiDi.finishTest();
     const loss = Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentFailRatio);
     game.mgrTip.showMsgTip(urgentRestTime > 0 ? '准时送到!' : `送到了，就是晚了点！试车不扣，上了班扣${loss}%。`);
   }

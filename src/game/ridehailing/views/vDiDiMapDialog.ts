@@ -228,7 +228,6 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       if (!this.rides.isFinishTest()) this.closeDialog(true);
       else
         game.mgrTip.alertPrompt('提示', '恭喜你完成考核！', '确定', () => {
-          game.mgrDiDi.finishTest();
           this.closeDialog(true);
           game.mgrTip.showMsgTip('钥匙归你了！找舒心“租车开工”，跑的才算工时。');
         });
