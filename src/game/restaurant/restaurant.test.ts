@@ -132,6 +132,12 @@ it('what was explained before the first shift can be looked up in every other, a
   await play.tap('vPlateGuideDialog/接着干');
   await play.step(1);
   expect([play.dialogs(), floor().gameUsedDuration > time]).toEqual([['vPlateGameDialog'], true]);
+  // When the time is over nothing is explained any more: his bill comes up.
+  view().doGameResult();
+  await play.step(0.5);
+  await play.tap('vPlateGameDialog/buttonExplain');
+  await play.appears('vPlateOverDialog', 5);
+  expect(play.dialogs()).toEqual(['vPlateGameDialog', 'vPlateOverDialog']);
 });
 
 /** A full plate more on one of his hands. */

@@ -239,9 +239,9 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     return { node, icon: icon.getComponent(Sprite)!, clock: clock.getComponent(ProgressBar)!, buffId: 0 };
   }
 
-  /** Everything stands still while he looks it up. */
+  /** Everything stands still while he looks it up, until the time is over: then his bill comes up. */
   onTouchButtonExplain(): void {
-    game.mgrDirector.openDialog(this.lesson, { bAgain: true });
+    if (!this.nodeEnd.active) game.mgrDirector.openDialog(this.lesson, { bAgain: true });
   }
 
   // ——— the end
