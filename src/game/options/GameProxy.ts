@@ -176,8 +176,8 @@ export const GameProxy = {
 };
 
 /**
- * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then; and
- * where that would take long, or is tomorrow, a button names whoever has work now, and leads there.
+ * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then, unless he
+ * would get up too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there.
  */
 function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>): boolean {
   const { mgrDirector, mgrGameTimer, mgrOptions, mgrPlayerState } = game;
@@ -186,16 +186,18 @@ function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>): b
   const minutes = Math.max(0, Math.ceil(exact(60 * (from - hour))));
   const bLong = minutes >= 60;
   const opens = `${opensText(from, hour)}开工${minutes ? `，还有${waitText(60 * minutes)}` : ''}。`;
+  const bMayWait = minutes > 0 && !mgrPlayerState.isTooHungryAfter(minutes / 60);
   const toll = bLong ? mgrPlayerState.tellRest(minutes / 60).join('，') : '';
+  const seat = toll && `\n旁边能坐。坐到开工，${toll}。`;
   const other = bLong || !minutes ? mgrOptions.tellWayToWork() : '';
-  const bChooses = minutes > 0 && other !== '';
+  const bChooses = bMayWait && other !== '';
   const answers: (readonly [string, (() => void)?])[] = [];
   if (!bChooses) answers.push(['知道了']);
-  if (minutes) answers.push([bLong ? '坐着等' : '等一会儿', () => mgrPlayerState.rest(60 * minutes)]);
+  if (bMayWait) answers.push([bLong ? '坐着等' : '等一会儿', () => mgrPlayerState.rest(60 * minutes)]);
   if (other) answers.push([other, () => leadTo('work')]);
   const question: PromptContext = {
     title: name,
-    content: `${opens}${toll && `\n旁边能坐。坐到开工，${toll}。`}`,
+    content: `${opens}${minutes && !bMayWait ? '\n等到那会儿就饿得干不动了，先吃点东西。' : seat}`,
     btnTexts: answers.map(([text]) => text),
     callbacks: answers.map(([, go]) => go),
     bMayLeave: bChooses,

@@ -196,6 +196,10 @@ export class mgrPlayerState extends GameManager {
     const after = livedOn(mgrPlayerState.record.values, hours, true).map((level, i) => clamp(level + (good[i] ?? 0), 0, CEILING));
     return types.map((type, i) => asRead(after[i]!) - mgrPlayerState.getStateNumByType(type));
   }
+  /** Whether nobody would let him work then, for hunger. */
+  static isTooHungryAfter(hours: number): boolean {
+    return livedOn(mgrPlayerState.record.values, hours, true)[full - 1]! < states[full].noWorkBelow;
+  }
   /** The same in words. */
   static tellRest(hours: number, good: readonly number[] = []): string[] {
     return inWords(mgrPlayerState.foreseeRest(hours, good));
