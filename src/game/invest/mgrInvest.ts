@@ -217,14 +217,17 @@ export class mgrInvest extends GameManager {
     }
   }
 
-  /** Told again when the page was closed before it was read: nothing else speaks of what is gone. */
+  /** Told again when the page was closed before it was read: nothing else speaks of what is gone. Several may be lost on one morning, a line each. */
   private static tellLoss(news: string): void {
-    game.mgrShift.keep('mgrInvest', { news });
-    game.mgrTip.alertPrompt('提示', news, '确定', () => game.mgrShift.close('mgrInvest'));
+    const others = () => (game.mgrShift.kept('mgrInvest')?.news.split('\n') ?? []).filter((one) => one !== news);
+    const keep = (unread: readonly string[]) =>
+      unread.length > 0 ? game.mgrShift.keep('mgrInvest', { news: unread.join('\n') }) : game.mgrShift.close('mgrInvest');
+    keep([...others(), news]);
+    game.mgrTip.alertPrompt('提示', news, '确定', () => keep(others()));
   }
   static readonly freshShift = { news: '' };
   static settleShift({ news }: typeof mgrInvest.freshShift): void {
-    mgrInvest.tellLoss(news);
+    for (const one of news.split('\n')) mgrInvest.tellLoss(one);
   }
 
   static changeStrategy(industryId: number, strategyId: number): void {
