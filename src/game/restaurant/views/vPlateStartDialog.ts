@@ -13,7 +13,7 @@ export class vPlateStartDialog extends WorkStart {
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelPays.string = `无基础工资, 多劳多得\n伺候好三桌、干到收工，最少${leastOfShift()}块`;
+    this.labelPays.string += `\n伺候好三桌、干到收工，最少${leastOfShift()}块`;
   }
   protected mayStart(): boolean {
     return game.mgrPlate.checkCanPlate();
