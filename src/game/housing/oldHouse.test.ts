@@ -130,6 +130,13 @@ it.each([
     later: '屋顶还差2418块\n还要攒6天，只等到今晚\n晚了搬走竹梯',
     night: '屋顶还差2418块，竹梯明早搬走',
   },
+  {
+    atDawn: 16_990,
+    earned: 400,
+    asks: '屋顶还差1028块\n还要攒3天，只等到今晚\n今天再攒355块，含床钱18块',
+    later: '今天再攒628块，含床钱18块\n屋顶就齐了',
+    night: '屋顶还差628块，竹梯明早搬走',
+  },
 ])('on its last day all of a part is asked for, where a day can bring it, and its evening says what is lost: $atDawn and $earned', async (last) => {
   const { play, endDay, mgrTask } = await saving();
   for (let day = 70; day < 80; day++) endDay(last.atDawn);

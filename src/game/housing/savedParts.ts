@@ -36,7 +36,12 @@ function shareOf(missing: number, left: number): number {
 const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left - 1);
 const hasSpentMuch = ({ missing, atDawn }: Part): boolean => missing - atDawn > A_LOSS;
 /** 元 that today still has to bring, 0 once they are there, and for whoever has spent more than a day can make good. */
-const toSave = (part: Part): number => (hasSpentMuch(part) ? 0 : Math.max(0, part.missing - part.atDawn + shareOf(part.atDawn, part.left)));
+function toSave(part: Part): number {
+  const { missing, atDawn, left } = part;
+  // On the last day all that is missing counts, whatever it has been in the morning.
+  if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
+  return hasSpentMuch(part) ? 0 : Math.max(0, missing - atDawn + shareOf(atDawn, left));
+}
 /** By how many days it comes too late, when so many are left. The last one may be a long one. */
 const daysLate = (missing: number, left: number): number => (left === 1 && missing <= A_LONG_DAY ? 0 : Math.max(0, daysFor(missing) - left));
 /** The same while today still brings something. Of whoever has spent too much nothing more is asked today. */
