@@ -21,6 +21,8 @@ export class PageHand extends Hand {
   readonly clock: TurnedClock;
   readonly platform: Platform;
   private screen!: Screen;
+  /** Whether files are still waited for. What has not come in all that time holds up the play only once. */
+  private bPatient = true;
 
   constructor(now?: number) {
     super();
@@ -44,7 +46,8 @@ export class PageHand extends Hand {
   protected override async breathe(): Promise<void> {
     const since = performance.now();
     do await new Promise((resolve) => setTimeout(resolve));
-    while (assets.isLoading && performance.now() - since < PATIENCE);
+    while (assets.isLoading && this.bPatient && performance.now() - since < PATIENCE);
+    this.bPatient = !assets.isLoading;
   }
   protected override draw(): void {
     if (onlookers.bThere) this.screen.draw();
@@ -86,6 +89,7 @@ export class PageHand extends Hand {
   }
 
   override async settle(): Promise<void> {
+    this.bPatient = true;
     await super.settle();
     // Names that players gave may need signs that are on their way.
     await signsAreHere();
