@@ -19,6 +19,10 @@ const lamp = (color: string, lit: boolean): Drawing =>
       (lit ? oval(-3, -7, 4, 3, '#ffffff', 'opacity=".8"') : ''),
   );
 const P = (size: number): string => rect(-size / 2, -size / 2, size, size, C.plate, size / 4) + words(0, size * 0.3, 'P', size * 0.82, '#ffffff');
+const roadArrow = (color: string): Drawing => {
+  const shape = 'M-34-34H-6L28 0L-6 34H-34L0 0Z';
+  return centred(84, 88, path(shape, '#ffffff', 'stroke="#ffffff" stroke-width="12" stroke-linejoin="round"') + path(shape, color));
+};
 const street = {
   greenLight: lamp('#4fd06a', true),
   greenDark: lamp('#4a5568', false),
@@ -37,6 +41,9 @@ const street = {
     rect(-318, -116, 636, 232, '#3f9dff', 26, 'opacity=".5"') +
       `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#ffffff" stroke-width="8" stroke-dasharray="26 18"/>`,
   ),
+  // Arrows on the way to whoever waits, and to where somebody wants to go
+  roadStart: roadArrow('#3f9dff'),
+  roadEnd: roadArrow('#ff6a4d'),
   // Asphalt at its lower left, with the kerb that goes round it
   corner: {
     width: 110,

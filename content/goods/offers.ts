@@ -546,12 +546,12 @@ export const offers: Offers = {
   compound: { id: 518_002_060, name: '合成', Condition: 'CARS>0', effects: [opens('vCarAssemblePartCompoundDialog')] },
   dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: [opens('vCarDisassembleDialog')] },
   legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: [opens('vHideCarDialog')] },
-  drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2&&DRIVING==5', effects: [{ do: 'act', verb: 'didi.test' }] },
+  drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2&&DRIVING==5', takes: '免费试一单', effects: [{ do: 'act', verb: 'didi.test' }] },
   rentCar: {
     id: 522_002_020,
     name: '租车开工',
     Condition: 'DIDI==2',
-    work: { from: 7, to: 20, hour: 96, called: '租车拉客' },
+    work: { from: 7, to: 20, hour: 96, called: '租车拉客', less: '租金油钱已扣' },
     effects: [{ do: 'act', verb: 'didi.rent' }],
   },
   openAccount: {

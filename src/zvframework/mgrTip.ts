@@ -147,11 +147,12 @@ export class mgrTip extends Manager {
   }
 
   /**
-   * Tells the player why not, and returns `false`: `return game.mgrTip.refuse('余额不足!');` It comes at once, in place of the last such answer.
+   * Tells the player why not, and returns `false`: `return game.mgrTip.refuse('余额不足!');` It comes at once, in place of the last such answer, and
+   * at `startPosition` if he looks there.
    * @piece screens
    */
-  static refuse(why: string, bTip = true): false {
-    if (bTip) mgrTip.sayOnce({ text: why, bWhyNot: true });
+  static refuse(why: string, bTip = true, startPosition?: Point): false {
+    if (bTip) mgrTip.sayOnce({ text: why, bWhyNot: true, ...(startPosition && { startPosition }) });
     return false;
   }
 

@@ -11,7 +11,7 @@ export default rows('job_agent_jobs_db', 'common', [
     optionId: offer('rentCar'),
     title: '小滴司机',
     desc: '小滴租车等人领钥匙。要驾照，要记性，不要急脾气。',
-    pay: '租车八十一趟，跑多少拿多少',
+    pay: '租金油钱已扣，跑多少拿多少',
     hour: [63, 145],
     hours: 5,
     bSkilled: true,

@@ -119,7 +119,7 @@ export const GameProxy = {
       return GameProxy.pricedName(
         row,
         row.name,
-        [opens, game.mgrOptions.tellHour(row), game.mgrOptions.tellLuck(row), row.takes ?? ''].filter(Boolean),
+        [opens, game.mgrOptions.tellHour(row), game.mgrOptions.tellLuck(row), row.work.less ?? '', row.takes ?? ''].filter(Boolean),
       );
     }
     const treat = gains.some((gain) => gain > 0) ? game.mgrPlayerState.tellTreat(gains, row.needMins ?? 0) : [];

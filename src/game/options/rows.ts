@@ -97,8 +97,20 @@ export interface OptionRow {
    * it brings no money any more. `clumsy`: what an hour brings to clumsy hands, where skill decides; the button then names both.
    * `method`: work for the town, whose levels raise the pay. `called`: its name for whoever doesn't see at whose door it is offered.
    * `until`: the hour at which it is over, if not with the day.
+   * `less`: what has been taken off its pay already.
    */
-  work?: { from: number; to: number; until?: number; hour: number; clumsy?: number; method?: number; jobId?: JobId; pays?: string; called?: string };
+  work?: {
+    from: number;
+    to: number;
+    until?: number;
+    hour: number;
+    clumsy?: number;
+    method?: number;
+    jobId?: JobId;
+    pays?: string;
+    called?: string;
+    less?: string;
+  };
   /**
    * Deeds of steps that it leads to, each with its condition if it does so only sometimes: it is marked for a player whose step waits for one of them,
    * also where the step doesn't name it.

@@ -4,7 +4,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 it('is offered by 舒心 once the licence is there, and done after an hour on the road', async () => {
   const play = await newGame({ slot: 1, day: 29, hour: 9, gold: 200 });
-  const { mgrDrivingTest, mgrTask } = play.game;
+  const { mgrDrivingTest, mgrTask, mgrDiDi } = play.game;
   const somebody = new Townsman(onNoScreen(play));
   mgrDrivingTest.state = 'PASSED';
   await play.appears('vSeriesTaskReceiveDialog/buttonAccept', 30);
@@ -13,6 +13,9 @@ it('is offered by 舒心 once the licence is there, and done after an hour on th
   await somebody.ask('BuildingCarRent', '哪辆车？');
   await somebody.readStory();
   await play.live({ seconds: 3 });
+  expect(play.texts()).toContain('找舒心当司机');
+  mgrDiDi.finishTest();
+  await play.live({ seconds: 4 });
   expect(play.texts()).toContain('租一辆车，跑满一小时');
   const paid: boolean[] = [];
   for (const hours of [0.6, 0.6]) {

@@ -38,7 +38,7 @@ export class CarBody extends Component {
     seen.y += (-pull.ahead * MOST - seen.y) * share;
     seen.x += (pull.aside * MOST - seen.x) * share;
     this.roof.angle = -90 * Math.round(car.body.angle / 90);
-    this.brakeLights.active = car.bActiveBrake;
+    this.brakeLights.active = car.bBrakes;
     this.reversingLights.active = car.gearState === 'R';
     const bLit = this.time % BLINK < BLINK / 2;
     this.signalLeft.active = bLit && car.turnSingleState === 'left';

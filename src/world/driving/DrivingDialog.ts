@@ -1,4 +1,5 @@
 import { Camera } from '@/engine/camera';
+import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
@@ -29,12 +30,13 @@ const TICK = 45;
 /** How far the hands go along, how far at most, where they hold on, and where the shoulders are: from the middle of the wheel. */
 const HANDS = { follow: 0.28, most: 50, reach: 79, left: 166, right: 14, shoulder: { x: 109, y: -166 } } as const;
 const SEE_THROUGH = 110;
+/** What is said at a part of the panel: how far above it, and how wide it may be. */
+const SAYS = { above: 44, wide: 420 } as const;
 const LAMP_ROW: Record<Gear, number> = { P: 44, R: 0, D: -44 };
 const GEARS: readonly Gear[] = ['P', 'D', 'R'];
 
 /** Arrows do as the letters beside them: the upper one is the gas. */
 const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowup: 'j', arrowdown: 'k' };
-const letterOf = (pressed: string): string => arrows[plainKey(pressed)] ?? plainKey(pressed);
 
 const steeringKeys: Record<string, 1 | -1> = { a: 1, d: -1 };
 
@@ -70,8 +72,8 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
       tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
     MsgHandler.registerListeners(this, {
       // While somebody explains the car it stays where it is.
-      MSG_ON_KEY_DOWN: (key) => standsStill() || this.onKeyDown(letterOf(key)),
-      MSG_ON_KEY_UP: (key) => this.onKeyUp(letterOf(key)),
+      MSG_ON_KEY_DOWN: (key) => standsStill() || this.onKeyDown(this.letterOf(key)),
+      MSG_ON_KEY_UP: (key) => this.onKeyUp(this.letterOf(key)),
     });
     this.showHands();
     this.updateCarState();
@@ -151,7 +153,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   protected mayAccelerate(): boolean {
     return true;
   }
-  private accelerate(on: boolean): void {
+  protected accelerate(on: boolean): void {
     this.car.bActiveAccelerate = on;
   }
   /** The pedal comes up, also when a finger stays on it. */
@@ -200,9 +202,15 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     // Lifted beside its letter, a touch is cancelled.
     if (touch.isClick() || nearest !== this.car.gearState) this.shift(nearest);
   }
-  private shift(gear: Gear): void {
+  protected shift(gear: Gear): void {
     if (Math.floor(this.car.curSpeed) === 0) this.car.gearState = gear;
-    else game.mgrTip.refuse('刹车到车速为0, 才能换挡!');
+    else this.tellAt(this.nodeGear, '刹车到车速为0, 才能换挡!');
+  }
+  /** Says something where the finger is. */
+  tellAt(part: Node, says: string): false {
+    const { x, y } = part.toWorld();
+    const edge = SAYS.wide / 2;
+    return game.mgrTip.refuse(says, true, { x: clamp(x, edge, engine.width - edge), y: y + part.height / 2 + SAYS.above });
   }
 
   private updateCarState(): void {
@@ -217,6 +225,9 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 
   // ——— keys
 
+  protected letterOf(pressed: string): string {
+    return arrows[plainKey(pressed)] ?? plainKey(pressed);
+  }
   private onKeyDown(key: string): void {
     const { car } = this;
     if (steeringKeys[key]) {

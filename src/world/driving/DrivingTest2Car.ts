@@ -66,6 +66,13 @@ export class DrivingTest2Car extends Component {
   speedDamp = 0;
   /** Walls turn its nose along them, so that it drives on: there is no examiner. */
   bGrazes = false;
+  /** All of a long frame is driven: where the clock goes on meanwhile, a slow phone brings nobody late. */
+  bKeepsPace = false;
+  /** The driver's foot has gone to the brake by itself. */
+  bStopsItself = false;
+  /** Degrees that the road wheels turn by themselves beside what the steering wheel says; asked in each step of the way. */
+  fLead: (() => number) | null = null;
+  lead = 0;
   /** Nothing moves. */
   bStopUpdate = false;
   /** Metres. */
@@ -126,15 +133,20 @@ export class DrivingTest2Car extends Component {
 
   override update(dt: number): void {
     if (this.bStopUpdate) return;
-    if (dt > SLOWEST_FRAME) this.drive(LONGEST);
-    else for (let half = 0; half < 2; half++) this.drive(Math.max(0, dt) / 2);
+    if (dt > SLOWEST_FRAME && !this.bKeepsPace) {
+      this.drive(LONGEST);
+      return;
+    }
+    const steps = Math.max(2, Math.ceil((2 * dt) / SLOWEST_FRAME));
+    for (let step = 0; step < steps; step++) this.drive(Math.max(0, dt) / steps);
   }
-  /** How much of a frame it drives: nobody is late because his phone is slow. */
-  timeOf(dt: number): number {
-    return dt > SLOWEST_FRAME ? LONGEST : dt;
+  /** Degrees of the road wheels, from the driver and by themselves. */
+  private get steering(): number {
+    return this.curSteeringWheelAngle + this.lead;
   }
   private drive(dt: number): void {
     this.changeSpeed(dt);
+    this.lead = this.fLead?.() ?? 0;
     const way = this.curSpeed * dt;
     if (way === 0) {
       this.toTurn = 0;
@@ -152,7 +164,7 @@ export class DrivingTest2Car extends Component {
   }
   /** Where the body is after so many units, with the wheel held as it is; backwards they are negative. */
   poseAfter(way: number): Pose {
-    const { body, axle, curSteeringWheelAngle: steering } = this;
+    const { body, axle, steering } = this;
     const { x, y, angle } = body;
     const ahead = aheadAt(angle);
     if (Math.abs(steering) < STRAIGHT) return { x: x + ahead.x * way, y: y + ahead.y * way, angle };
@@ -166,9 +178,16 @@ export class DrivingTest2Car extends Component {
     return { x: centre.x + dx * cos - dy * sin, y: centre.y + dx * sin + dy * cos, angle: angle + turn / RADIAN };
   }
 
+  /** Units a second that the brake takes off in a second. */
+  get brakesBy(): number {
+    return 5000 / (3.6 * this.hundredBrake) / (3.6 * this.metres);
+  }
+  get bBrakes(): boolean {
+    return this.bActiveBrake || this.bStopsItself;
+  }
   private changeSpeed(dt: number): void {
     if (this.bCollisionSomething) this.slow((5000 / this.hundredBrake) * dt);
-    if (this.bActiveBrake) this.slow((5000 / (3.6 * this.hundredBrake)) * dt);
+    if (this.bBrakes) this.slow((5000 / (3.6 * this.hundredBrake)) * dt);
     else if (this.bActiveAccelerate) {
       if (this.gearState !== 'P') this.speedPerHour += ((this.gearState === 'D' ? 100 : -100) / this.hundredAccelerate) * dt;
     } else this.slow(this.speedDamp * dt);
@@ -232,7 +251,7 @@ export class DrivingTest2Car extends Component {
   private turnAlong(normal: Point, direction: number): number {
     const ahead = aheadAt(this.body.angle);
     const along = direction * (normal.x * ahead.y - normal.y * ahead.x);
-    const steering = Math.abs(this.curSteeringWheelAngle) < STRAIGHT ? 0 : Math.sign(this.curSteeringWheelAngle);
+    const steering = Math.abs(this.steering) < STRAIGHT ? 0 : Math.sign(this.steering);
     const side = Math.abs(along) > GRAZE.along ? -Math.sign(along) : steering * direction || 1;
     return (side * Math.acos(Math.min(1, -side * along))) / RADIAN;
   }
@@ -242,7 +261,7 @@ export class DrivingTest2Car extends Component {
   }
   /** The body leads: wheels, shadow and lip are where they belong to it. */
   updateWheels(): void {
-    const { body, axle, curSteeringWheelAngle: steering } = this;
+    const { body, axle, steering } = this;
     const place = (wheel: Node, along: number, side: number, turned: number) =>
       Object.assign(wheel, partAt(body, along, side), { angle: body.angle + turned });
     place(this.frontWheelLeft, axle.front, -axle.side, steering);

@@ -10,10 +10,11 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
-import { places } from '../streets/plan';
+import { CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
 import { type DiDiOrder, drawTrip } from './order';
+import type { Goal } from './RoadArrows';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
@@ -31,7 +32,7 @@ const SWAYS = 7;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
 /** Rides after which nobody needs to be told how one stops for a passenger. */
-const KNOWS_HOW = 3;
+export const KNOWS_HOW = 3;
 
 const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
 
@@ -99,6 +100,22 @@ export class Rides {
   get fareAboard(): number {
     return this.riding.reduce((sum, order) => sum + this.panel.pricePerKilometer * this.kilometers(order), 0);
   }
+  /** Where somebody gets in or out. */
+  get stops(): Node[] {
+    return this.orders.flatMap(({ orderState, startNode, endNode }) =>
+      orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
+    );
+  }
+  /** Where the arrows on the road lead: to whoever waits, to the next who gets out, and in the evening back to the rental. */
+  get goal(): Goal | null {
+    const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
+    if (waits) return { node: waits.startNode, which: 'Start' };
+    const far = ({ endNode }: DiDiOrder) => pDistance(endNode, this.panel.car.body);
+    const hurries = ({ bUrgent, urgentRestTime }: DiDiOrder) => Number(bUrgent && urgentRestTime > 0);
+    const [next] = this.riding.sort((a, b) => hurries(b) - hurries(a) || far(a) - far(b));
+    if (next) return { node: next.endNode, which: 'End' };
+    return this.panel.bLate && !this.bTest ? { node: this.streets.structure.getChildByName(CAR_RENT)!, which: 'Start' } : null;
+  }
   isHaveCustomerNotReceived(): boolean {
     return this.orders.some(({ orderState }) => orderState === NOT_RECEIVED);
   }
@@ -142,6 +159,7 @@ export class Rides {
       didiCustomer: null,
       customerInCarTalkCount: 0,
     };
+    if (this.panel.tank.drivingDistance === 0) this.panel.lookTowards(trip.startNode);
     this.showOrder();
   }
   private getOrderGenerateCD(): number {
@@ -192,7 +210,7 @@ export class Rides {
     this.hideOrder();
     const where = sayPlace(startNode);
     const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
-    game.mgrTip.showMsgTip(bNew ? `客人在${where}！跟着蓝箭头，停进门前的蓝框。` : `客人在${where}`);
+    game.mgrTip.showMsgTip(bNew ? `客人在${where}！跟着地上的蓝箭头，停进门前的蓝框。` : `客人在${where}`);
   }
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
@@ -223,11 +241,7 @@ export class Rides {
       }
       order.didiCustomer?.tryUpate(dt);
     }
-    const wanted = new Set(
-      this.orders.flatMap(({ orderState, startNode, endNode }) =>
-        orderState === NOT_RECEIVED ? [startNode.name] : orderState === RECEIVED ? [endNode.name] : [],
-      ),
-    );
+    const wanted = new Set(this.stops.map(({ name }) => name));
     for (const [name, bay] of this.streets.bays) bay.active = wanted.has(name);
   }
   /** The car goes by. */
@@ -251,7 +265,7 @@ export class Rides {
       this.bInCustomerMove = false;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      game.mgrTip.showMsgTip(`红箭头指着${sayPlace(order.endNode)}${this.bTest ? '，赶时间!' : ''}`);
+      game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace(order.endNode)}${this.bTest ? '，赶时间!' : ''}`);
     });
   }
   private letOut(order: DiDiOrder): void {

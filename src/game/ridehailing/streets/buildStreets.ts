@@ -10,7 +10,7 @@ import { ASPHALT, block, dashes, GRASS, LAYER, parked, person, stand, wall, zone
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 import { didiParkingPoint } from './didiParkingPoint';
-import { ALONG, CAR_RENT, GAS_STATION, HALF, neighbours, places, type StreetPlace, UP, WALK } from './plan';
+import { ALONG, BAY, CAR_RENT, GAS_STATION, HALF, neighbours, places, STOP_LINE, type StreetPlace, UP, WALK } from './plan';
 import { trafficLight } from './trafficLight';
 
 const PAVING = 0xf1e1c6;
@@ -24,8 +24,6 @@ const SPILL = 48;
 /** Radius of a kerb at a corner; nothing stands in the way there. */
 const ROUND = 110;
 const FREE = 84;
-/** Of a parking place along the street. */
-const BAY = 640;
 /** Behind the first row, houses stand so far apart. */
 const BEHIND = 470;
 /** Room beside the street for one car that stands. */
@@ -42,6 +40,7 @@ export interface Streets {
   npcPoints: Node;
   /** What shines blue at a place where somebody is waited for, by its name. */
   bays: Map<string, Node>;
+  lights: trafficLight[];
 }
 
 /** A house of the town, with what of it shines in the evening. */
@@ -221,8 +220,8 @@ function lamps(ground: Node, x: number, y: number, entries: readonly (readonly [
   }
   return node;
 }
-function junction(ground: Node, x: number, y: number, addFine: (gold: number) => void): void {
-  const at = HALF + 46;
+function junction(ground: Node, x: number, y: number, addFine: (gold: number) => void): trafficLight {
+  const at = STOP_LINE;
   const below = y > SOUTH;
   const above = y < NORTH;
   const vertical = [...(below ? [[0, -at] as const] : []), ...(above ? [[0, at] as const] : [])];
@@ -242,6 +241,7 @@ function junction(ground: Node, x: number, y: number, addFine: (gold: number) =>
     },
     outCollider: zone(ground, x, y, 2 * at + 80, 2 * at + 80),
   });
+  return light;
 }
 
 /** Some have time to look at cars. */
@@ -259,7 +259,7 @@ function tip(ground: Node, name: string, { x, y }: StreetPlace, which: string, s
   return ground.addChild(bubble, 20_000).setPosition(x, y + HALF + 10);
 }
 
-function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground'> {
+function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground' | 'lights'> {
   const structure = root.addChild(new Node('structure'));
   const npcPoints = root.addChild(new Node('npcPoints'));
   const bays = new Map<string, Node>();
@@ -304,6 +304,6 @@ export function buildStreets(root: Node, addFine: (gold: number) => void): Stree
   buildUp(street);
   wallIn(street);
   // There are no lights along the river, so that it is the fast way.
-  for (const x of UP.slice(1, -1)) for (const y of ALONG.slice(1)) junction(street, x, y, addFine);
-  return { ground, ...buildPlaces(ground, street) };
+  const lights = UP.slice(1, -1).flatMap((x) => ALONG.slice(1).map((y) => junction(street, x, y, addFine)));
+  return { ground, lights, ...buildPlaces(ground, street) };
 }

@@ -1,6 +1,10 @@
 /** Half of a street's width, without the pavement: one lane, wide enough for beginners. */
 export const HALF = 124;
 export const WALK = 66;
+/** Length of a parking place along the street. */
+export const BAY = 640;
+/** From the middle of a junction to its stop lines. */
+export const STOP_LINE = HALF + 46;
 
 /** Streets from west to east, by their y, from 永河 up; and those that join them, by their x. */
 export const ALONG = [-3600, 0, 3600] as const;

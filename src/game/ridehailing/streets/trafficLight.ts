@@ -1,4 +1,5 @@
 import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
 import { watch } from '@/world/driving/watch';
@@ -77,6 +78,11 @@ export class trafficLight extends Component {
 
   private isRed(entry: Entry): boolean {
     return (entry % 2 === 1 ? this.pair13 : this.pair24).state === RED;
+  }
+  /** For somebody who drives towards it in that direction. */
+  isRedFor({ x, y }: Point): boolean {
+    const entry = Math.abs(x) > Math.abs(y) ? (x > 0 ? 4 : 2) : y > 0 ? 1 : 3;
+    return this.colliders[entry] !== undefined && this.isRed(entry);
   }
   /** Only the light at the first line counts. */
   private enter(entry: Entry): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
@@ -16,13 +17,19 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
+import { lengthOf } from '@/zvframework/tools/geometry';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { mgrDiDi } from '../mgrDiDi';
+import { Advice } from '../ride/Advice';
+import { OwnFoot } from '../ride/OwnFoot';
+import { OwnWay } from '../ride/OwnWay';
 import { Rides } from '../ride/Rides';
+import { RoadArrows } from '../ride/RoadArrows';
 import { StreetMaps } from '../ride/StreetMaps';
 import { Tank } from '../ride/Tank';
 import { buildStreets, type Streets } from '../streets/buildStreets';
+import { LANE, LEFT, wayTo } from '../streets/lanes';
 import { CAR_RENT, HALF, places } from '../streets/plan';
 import type prefab from './vDiDiMapDialog.prefab';
 
@@ -30,6 +37,14 @@ import type prefab from './vDiDiMapDialog.prefab';
 const EVENING = 20.5;
 /** What the dial shows more than the car drives. */
 const DIAL = 0.75;
+
+/** Where one looks while driving. */
+const OVER_CAR = 84;
+const pedalKeys: Record<string, string> = { w: 'j', s: 'k' };
+/** Degrees of the steering wheel for one of the road wheels: at speed the same hand turns the car less. */
+const RATIO = 14;
+const QUIET = 210;
+const ratioAt = (speed: number): number => RATIO * Math.max(1, speed / QUIET);
 
 interface DiDiContext {
   /** A row of `rent_car_db`. */
@@ -52,6 +67,11 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   tank!: Tank;
   rides!: Rides;
   maps!: StreetMaps;
+  /** He drives with the keyboard. */
+  bKeys = false;
+  private arrows!: RoadArrows;
+  private foot!: OwnFoot;
+  private advice!: Advice;
   private startTime = 0;
   private bOver = false;
 
@@ -73,6 +93,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       hundredAccelerate: row.hundredAccelerate,
       hundredBrake: row.hundredBrake,
       bGrazes: true,
+      bKeepsPace: true,
     });
     this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52 });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
@@ -82,6 +103,15 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.tank = new Tank(this, this.streets, row);
     this.rides = new Rides(this, this.streets);
     this.maps = new StreetMaps(this, this.streets);
+    this.arrows = new RoadArrows(this.streets.ground);
+    this.foot = new OwnFoot(car, this.streets.lights, () => this.rides.stops);
+    this.advice = new Advice(this);
+    const way = new OwnWay(
+      car,
+      () => this.operateSteeringWheelTouch !== null,
+      () => this.rides.goal?.node ?? null,
+    );
+    car.fLead = () => way.lead();
     for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
     MsgHandler.registerListeners(this, {
@@ -94,6 +124,14 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (this.context.bTest) return;
     game.mgrTip.showMsgTip('挂上D挡，手机一响就接单');
     game.mgrTip.showMsgTip('想收工，就把车开回小滴租车！');
+  }
+
+  /** At the door of the rental the car stands as its first way begins: nobody has to turn round before he has driven. */
+  lookTowards(goal: Point): void {
+    const { body } = this.car;
+    const [west, east] = [LEFT, -LEFT].map((angle) => lengthOf(wayTo({ ...body.position, angle }, goal)));
+    const side = west! <= east! ? 1 : -1;
+    Object.assign(body, { angle: side * LEFT, y: places.find(({ name }) => name === CAR_RENT)!.y + side * LANE });
   }
 
   private driveOn(): void {
@@ -133,9 +171,15 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const time = clamp(dt, 0, LONGEST_FRAME);
     this.passTime();
     if (this.car.bActiveAccelerate && this.whyNoGas()) this.liftFoot();
+    this.car.steeringRatio = ratioAt(this.car.curSpeed);
+    this.car.bStopsItself = this.foot.brakes();
     this.updatePanel(time);
+    // The wheel turns as the car does, also by itself.
+    this.nodeSteeringWheel.children[0]!.angle = this.car.lead * this.car.steeringRatio;
     this.tank.update(time);
-    this.rides.update(this.car.timeOf(time));
+    this.rides.update(time);
+    this.arrows.update(time, this.rides.goal, this.car.body);
+    this.advice.update(time);
     this.maps.updateSmallMap(this.rides.orders);
     const gold = purseText();
     if (this.labelGold.string !== gold) this.labelGold.string = gold;
@@ -155,9 +199,18 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     return this.rides.bInCustomerMove ? '正在接客中!' : null;
   }
   protected override mayAccelerate(): boolean {
-    const why = this.whyNoGas() ?? (this.car.gearState === 'P' ? '先把挡位拨到D!' : null);
-    if (why) game.mgrTip.refuse(why);
-    return this.whyNoGas() === null;
+    const why = this.whyNoGas();
+    if (why) return this.tellAt(this.nodeAcceleratorPedal, why);
+    // Here nobody examines how he drives off.
+    if (this.car.gearState === 'P') this.shift('D');
+    if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
+    return true;
+  }
+  /** Whoever walks with W and S drives with them, too. */
+  protected override letterOf(pressed: string): string {
+    this.bKeys = true;
+    const letter = super.letterOf(pressed);
+    return pedalKeys[letter] ?? letter;
   }
   /** What the red lights of the town cost him. Whoever only shows how he drives is scolded. */
   addFine(gold: number): void {
@@ -165,7 +218,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       game.mgrTip.showMsgTip(`闯红灯了！试车不罚，上了班一次${gold}元。`);
       return;
     }
-    game.mgrTip.showMsgTip(`你闯红灯了,罚款${gold}元!`);
+    const { x, y } = this.car.body.toWorld();
+    game.mgrTip.showMsgTip(`你闯红灯了,罚款${gold}元!`, { x, y: y + OVER_CAR });
     game.mgrBag.charge(gold, ITEM_REASON_DB_ID.redLight);
     this.fine += gold;
   }

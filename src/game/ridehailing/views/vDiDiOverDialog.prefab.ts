@@ -11,6 +11,7 @@ export default windowDialog({ title: '小滴出行收益', closable: false, widt
       line('coin', '本次订单收益：', 'labelOrderIncome'),
       line('fuel-pump', '加油花费：', 'labelFuelCost'),
       line('police-car-light', '违规扣除：', 'labelFine'),
+      line('key', '租车：', 'labelRent'),
       rule(380),
       line('money-bag', '本次总收益：', 'labelIncome', true),
       text('labelHour', 'note', { width: 380 }),

@@ -22,7 +22,7 @@ const words = (total: number, { finishOrderNum, fine }: Shift): string =>
     ? '电台放着交通安全。它也听说了。'
     : finishOrderNum === 0
       ? '一个人兜风也算出车。'
-      : total > 400
+      : total > 300
         ? '收音机里有人在笑，是你吧？'
         : '听的相声？今天聊得不错。';
 
@@ -30,18 +30,19 @@ const words = (total: number, { finishOrderNum, fine }: Shift): string =>
 export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
   override onResourceLoaded(): void {
     const { finishOrderNum, income, fuelCost, fine, rent, hours } = this.context;
-    const total = income - fuelCost - fine;
+    const total = income - fuelCost - fine - rent;
     this.labelFinishOrderNum.string = String(finishOrderNum);
     this.labelOrderIncome.string = formatNumToStr(income);
     // What is rounded adds up all the same.
-    this.labelFuelCost.string = formatNumToStr(roundMoney(income) - roundMoney(fine) - roundMoney(total));
+    this.labelFuelCost.string = formatNumToStr(roundMoney(income) - roundMoney(fine) - roundMoney(rent) - roundMoney(total));
     this.labelFine.string = formatNumToStr(fine);
+    this.labelRent.string = formatNumToStr(rent);
     this.labelIncome.string = formatNumToStr(total);
     const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '一车坐得下三位，顺路的一起接';
-    this.labelHour.string = `扣掉租车的${formatNumToStr(rent)}块，${tellHour(total - rent, hours, advice)}`;
+    this.labelHour.string = tellHour(total, hours, advice);
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.
-    const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelIncome];
+    const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelRent, this.labelIncome];
     for (const [i, { node }] of rows.entries()) {
       node.scale = 0;
       tween(node)

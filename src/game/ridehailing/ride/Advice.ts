@@ -1,0 +1,67 @@
+import type { Node } from '@/engine/node';
+import { aheadAt } from '@/world/driving/pose';
+import { game } from '@/zvframework/game';
+import { wayTo } from '../streets/lanes';
+import { BAY, HALF } from '../streets/plan';
+import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
+import { KNOWS_HOW } from './Rides';
+
+/** Seconds for which the car stands before somebody needs to be told. */
+const STANDS = 2;
+/** km/h at which one notices that the car rolls on. */
+const ROLLS = 8;
+/** How far from the bay somebody still thinks that he is there. */
+const NEARLY = 900;
+/** Units before a corner at which one hears of it. */
+const SOON = { least: 250, most: 800 } as const;
+
+/** What a driver is told when he needs it, where his hand is. */
+export class Advice {
+  private stood = 0;
+  private readonly said = new Set<string>();
+
+  constructor(private readonly panel: vDiDiMapDialog) {}
+
+  update(dt: number): void {
+    const { panel } = this;
+    const { car, rides } = panel;
+    const goal = rides.goal?.node;
+    if (!goal || rides.bInCustomerMove) return;
+    const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
+    if (car.curSpeed === 0) {
+      const before = this.stood;
+      this.stood += dt;
+      if (before >= STANDS || this.stood < STANDS) return;
+      if (this.isNearly(goal)) panel.tellAt(panel.nodeAcceleratorPedal, '还差一点，停进蓝框里才算到');
+      else if (bNew) this.once(panel.nodeAcceleratorPedal, '按住油门，车就走');
+      return;
+    }
+    this.stood = 0;
+    if (bNew) this.tellTurn(goal);
+    if (bNew && !car.bActiveAccelerate && !car.bBrakes && car.speedPerHour > ROLLS)
+      this.once(panel.nodeBrakePedal, '松开油门，车接着滑。到了红灯和蓝框，它自己会停');
+  }
+  /** Before the first corners: which way, and how. */
+  private tellTurn(goal: Node): void {
+    const { panel } = this;
+    const { body } = panel.car;
+    const [from, corner, after] = wayTo(body, goal);
+    if (!from || !corner) return;
+    const ahead = aheadAt(body.angle);
+    const far = (corner.x - body.x) * ahead.x + (corner.y - body.y) * ahead.y;
+    if (far < -BAY / 2) this.once(panel.nodeSteeringWheel, panel.bKeys ? '客人在后头：按住A，掉个头' : '客人在后头：方向盘往左打到底，掉个头');
+    if (!after || far < SOON.least || far > SOON.most) return;
+    const bLeft = (after.y - corner.y) * ahead.x - (after.x - corner.x) * ahead.y > 0;
+    const [side, key] = bLeft ? ['左', 'A'] : ['右', 'D'];
+    this.once(panel.nodeSteeringWheel, panel.bKeys ? `路口往${side}：到跟前按一下${key}` : `路口往${side}：到跟前，方向盘往${side}打一把`);
+  }
+  private isNearly({ x, y }: Node): boolean {
+    const { body } = this.panel.car;
+    return Math.abs(y - body.y) < 2 * HALF && Math.abs(x - body.x) > BAY / 2 && Math.abs(x - body.x) < NEARLY;
+  }
+  private once(part: Node, says: string): void {
+    if (this.said.has(says)) return;
+    this.said.add(says);
+    this.panel.tellAt(part, says);
+  }
+}

@@ -1,0 +1,46 @@
+import type { Point } from '@/engine/geometry';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { aheadAt } from '@/world/driving/pose';
+import { BAY, HALF, STOP_LINE } from '../streets/plan';
+import type { trafficLight } from '../streets/trafficLight';
+
+/** Between the front bumper and a stop line, and from the middle of the car to that bumper. */
+const GAP = 26;
+const NOSE = 60;
+/** Of its direction lies along a street when it stops beside it. */
+const STRAIGHT = 0.8;
+/** Units before the middle of a bay at which nobody rolls on any more. */
+const SOON = 160;
+/** A foot that comes too late for so much of the way does not brake at all. */
+const TOO_LATE = 0.8;
+
+/** Whose foot has left the gas stops by himself: at a red light, and where somebody gets in or out. */
+export class OwnFoot {
+  constructor(
+    private readonly car: DrivingTest2Car,
+    private readonly lights: readonly trafficLight[],
+    private readonly stops: () => readonly Point[],
+  ) {}
+
+  brakes(): boolean {
+    const { car } = this;
+    if (car.bActiveAccelerate || car.curSpeed <= 0) return false;
+    const { body, curSpeed: speed } = car;
+    const ahead = aheadAt(body.angle);
+    // Along the way, and beside it.
+    const seen = ({ x, y }: Point) => {
+      const [dx, dy] = [x - body.x, y - body.y];
+      return { far: dx * ahead.x + dy * ahead.y, aside: Math.abs(dx * ahead.y - dy * ahead.x) };
+    };
+    const way = speed ** 2 / (2 * car.brakesBy);
+    const bBay = this.stops().some((place) => {
+      const { far, aside } = seen(place);
+      return Math.abs(ahead.x) > STRAIGHT && aside < HALF && far > -BAY / 2 && far < Math.max(way, SOON);
+    });
+    return bBay || this.lights.some((light) => light.isRedFor(ahead) && this.mustStop(seen(light.node), way));
+  }
+  private mustStop({ far, aside }: { far: number; aside: number }, way: number): boolean {
+    const room = far - STOP_LINE - NOSE - GAP;
+    return aside < HALF && room > -GAP && room < way && room > TOO_LATE * way - GAP;
+  }
+}

@@ -1,0 +1,83 @@
+import type { Point } from '@/engine/geometry';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { clamp } from '@/zvframework/tools/data';
+import { isAlong, type Lane, LEFT, lanesAt, turnTo } from '../streets/lanes';
+
+const RADIAN = Math.PI / 180;
+/** Degrees of the road wheels from which on a driver means to turn. */
+const MEANS = 4;
+/** How far a turn that he has begun counts for the next direction. */
+const LEANS = 45;
+/** Units before a crossing at which one may begin to turn, at least, and seconds. */
+const EARLY = { least: 330, seconds: 1 } as const;
+/** Where a street ends, the car turns so far before its last crossing. */
+const ENDS = 260;
+/** Of a corner, in units; at speed it is wider, by this many degrees a second. */
+const CORNER = 118;
+const TURNS = 122;
+/** Degrees at which a car comes back into its lane, at most. */
+const SLANTS = 24;
+/** Seconds in which it comes round to where it wants to look. */
+const SOON = 0.22;
+/** Of the sine of its road wheels. */
+const MOST = 0.6;
+
+/** A wheel that nobody holds: the car finishes the turn that was begun, and then keeps to its lane. */
+export class OwnWay {
+  private lane: Lane | null = null;
+  /** To which side the driver has last turned: 1 is left. */
+  private turned = 0;
+
+  constructor(
+    private readonly car: DrivingTest2Car,
+    private readonly isHeld: () => boolean,
+    private readonly goal: () => Point | null,
+  ) {}
+
+  /** Degrees of the road wheels beside what the steering wheel says. */
+  lead(): number {
+    const { car } = this;
+    const { curSteeringWheelAngle: steering, curSpeed: speed } = car;
+    if (this.isHeld()) {
+      if (Math.abs(steering) > MEANS) this.turned = Math.sign(steering);
+      this.lane = null;
+      return 0;
+    }
+    if (speed < 5 || car.gearState === 'R') return 0;
+    if (!this.lane || !this.goesOn(this.lane)) this.lane = this.choose();
+    return this.lane ? this.towards(this.lane) - steering : 0;
+  }
+  private goesOn({ angle, at }: Lane): boolean {
+    return lanesAt({ ...this.car.body.position, angle }, ENDS, 0).some((lane) => lane.angle === angle && lane.at === at) || this.isTurning;
+  }
+  private get isTurning(): boolean {
+    return this.lane !== null && Math.abs(turnTo(this.car.body.angle, this.lane.angle)) > 30;
+  }
+  private choose(): Lane | null {
+    const { body, curSpeed } = this.car;
+    const pose = { ...body.position, angle: body.angle };
+    const goal = this.goal();
+    const { turned } = this;
+    this.turned = 0;
+    const early = Math.max(EARLY.least, EARLY.seconds * curSpeed);
+    const straight = lanesAt(pose, ENDS, 0);
+    const lanes = turned || !straight.some(({ angle }) => Math.abs(turnTo(pose.angle, angle)) < 60) ? lanesAt(pose, ENDS, early) : straight;
+    // At the end of a street without a hand on the wheel, it goes where the passenger wants to.
+    const side = goal ? Math.sign(turnTo(pose.angle, Math.atan2(goal.y - pose.y, goal.x - pose.x) / RADIAN - 90)) : 1;
+    const wanted = pose.angle + LEANS * turned + side;
+    const off = ({ angle }: Lane) => Math.abs(turnTo(wanted, angle));
+    return lanes.sort((a, b) => off(a) - off(b))[0] ?? null;
+  }
+  private towards(lane: Lane): number {
+    const { body, curSpeed: speed, axle } = this.car;
+    const corner = Math.max(CORNER, speed / (TURNS * RADIAN));
+    // How far to the left of the car its lane lies, for somebody who looks along it.
+    const gap = lane.at - (isAlong(lane) ? body.y : body.x);
+    const aside = lane.angle === 0 || lane.angle === LEFT ? -gap : gap;
+    const bTurns = Math.abs(turnTo(body.angle, lane.angle)) > 40;
+    const slant = Math.min(bTurns ? 90 : SLANTS, 90 * Math.min(1, Math.abs(aside) / corner) ** 0.75);
+    const off = turnTo(body.angle, lane.angle + Math.sign(aside) * slant);
+    const turning = clamp(off / SOON, -TURNS, TURNS) * RADIAN;
+    return Math.asin(clamp((turning * (axle.front - axle.back)) / speed, -MOST, MOST)) / RADIAN;
+  }
+}

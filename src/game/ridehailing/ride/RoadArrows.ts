@@ -1,0 +1,57 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { LAYER } from '@/world/driving/ground';
+import type { Pose } from '@/world/driving/pose';
+import { angle, pDistance } from '@/zvframework/tools/geometry';
+import { wayTo } from '../streets/lanes';
+
+const COUNT = 12;
+/** Units between two arrows, from the car to the first, and by which they run ahead in a second. */
+const [APART, FIRST, RUNS] = [150, 130, 190] as const;
+const SEEN = 235;
+
+/** Where to: blue to somebody who waits, red to where somebody wants to go. */
+export interface Goal {
+  node: Node;
+  which: 'Start' | 'End';
+}
+
+/** Arrows on the asphalt that run ahead of the car, round each corner, to the next stop. */
+export class RoadArrows {
+  private readonly arrows: Record<Goal['which'], Node[]>;
+  private run = 0;
+
+  constructor(ground: Node) {
+    const row = (which: Goal['which']) => Array.from({ length: COUNT }, () => ground.addChild(picture(`game/didi/road${which}`), LAYER.flat + 1));
+    this.arrows = { Start: row('Start'), End: row('End') };
+    this.update(0, null, { x: 0, y: 0, angle: 0 });
+  }
+
+  update(dt: number, goal: Goal | null, car: Pose): void {
+    this.run = (this.run + RUNS * dt) % APART;
+    const way = goal ? wayTo(car, goal.node) : [];
+    for (const which of ['Start', 'End'] as const) {
+      for (const [i, arrow] of this.arrows[which].entries()) {
+        const far = FIRST + APART * i + this.run;
+        arrow.active = which === goal?.which && this.lay(arrow, way, far);
+        const gone = this.run / APART;
+        arrow.opacity = SEEN * (i === 0 ? gone : i === COUNT - 1 ? 1 - gone : 1);
+      }
+    }
+  }
+  private lay(arrow: Node, way: readonly Point[], far: number): boolean {
+    let rest = far;
+    for (const [i, to] of way.slice(1).entries()) {
+      const from = way[i]!;
+      const length = pDistance(from, to);
+      if (rest < length) {
+        arrow.setPosition(from.x + ((to.x - from.x) * rest) / length, from.y + ((to.y - from.y) * rest) / length);
+        arrow.angle = angle(from.x, from.y, to.x, to.y);
+        return true;
+      }
+      rest -= length;
+    }
+    return false;
+  }
+}

@@ -1,0 +1,50 @@
+import { beforeEach, expect, it } from 'vitest';
+import { engine } from '@/engine/engine';
+import { Node } from '@/engine/node';
+import { buildCar } from '@/world/driving/carNode';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { LANE, turnTo } from '../streets/lanes';
+import { ALONG, UP } from '../streets/plan';
+import { OwnWay } from './OwnWay';
+
+engine.start();
+/** A crossing in the middle of the town. */
+const [ROW, COLUMN] = [ALONG[1], UP[1]];
+let ground: Node;
+let car: DrivingTest2Car;
+let steers = 0;
+beforeEach(() => {
+  ground?.destroy();
+  ground = new Node('ground');
+  ground.isGround = true;
+  car = buildCar(ground, 'bodyRed', COLUMN - 300, ROW - LANE);
+  Object.assign(car, { initAngle: -90, gearState: 'D', speedMax: 90, bKeepsPace: true });
+  const way = new OwnWay(
+    car,
+    () => steers !== 0,
+    () => null,
+  );
+  car.fLead = () => way.lead();
+  engine.canvas.addChild(ground);
+  engine.frame(0);
+});
+const run = (seconds: number, rate: number) => {
+  for (let i = 0; i < Math.round(seconds * rate); i++) engine.frame(1 / rate);
+};
+
+it.each(
+  [60, 10].flatMap((rate) => [
+    { rate, speed: 15, degrees: 20, x: COLUMN + LANE, angle: 0 },
+    { rate, speed: 45, degrees: 12, x: COLUMN + LANE, angle: 0 },
+    { rate, speed: 45, degrees: -12, x: COLUMN - LANE, angle: 180 },
+    { rate, speed: 70, degrees: -8, x: COLUMN - LANE, angle: 180 },
+  ]),
+)('$rate frames a second, $speed km/h: a turn that was begun ends in the lane of the other street', ({ rate, speed, degrees, x, angle }) => {
+  car.speedPerHour = speed;
+  car.curSteeringWheelAngle = steers = degrees;
+  run(0.3, rate);
+  car.curSteeringWheelAngle = steers = 0;
+  run(6, rate);
+  expect(Math.abs(car.body.x - x)).toBeLessThan(12);
+  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+});

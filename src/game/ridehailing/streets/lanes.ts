@@ -1,0 +1,64 @@
+import type { Point } from '@/engine/geometry';
+import { aheadAt, type Pose } from '@/world/driving/pose';
+import { ALONG, HALF, UP } from './plan';
+
+/** From the middle of a street to that of a lane: one keeps to the right. */
+export const LANE = HALF / 2;
+/** How far from the middle of a street a car still drives on it. */
+const SIDE = HALF + 48;
+/** Whoever has to turn round takes a detour of this length instead. */
+const ROUND = 900;
+
+const nearest = (list: readonly number[], value: number): number =>
+  list.reduce((best, one) => (Math.abs(one - value) < Math.abs(best - value) ? one : best));
+/** Degrees from one direction to another, the short way; positive is to the left. */
+export const turnTo = (from: number, to: number): number => ((((to - from) % 360) + 540) % 360) - 180;
+
+export const LEFT = 90;
+const [NORTH, WEST, SOUTH, EAST] = [0, LEFT, 180, -LEFT] as const;
+/** A direction in which a street is driven, and where its lane lies: its y on a street along the river, its x on one that goes up. */
+export interface Lane {
+  angle: number;
+  at: number;
+}
+export const isAlong = ({ angle }: Lane): boolean => angle === WEST || angle === EAST;
+/** Units from there to the end of its street. */
+const restOf = ({ angle }: Lane, { x, y }: Point): number =>
+  angle === EAST ? UP.at(-1)! - x : angle === WEST ? x - UP[0] : angle === NORTH ? ALONG.at(-1)! - y : y - ALONG[0];
+
+/** Lanes that go on from there for `room` and more: of the street under the car, and of those that cross it within `reach`. */
+export function lanesAt(car: Pose, room: number, reach: number): Lane[] {
+  const { x, y, angle } = car;
+  const ahead = aheadAt(angle);
+  const [row, column] = [nearest(ALONG, y), nearest(UP, x)];
+  const isNear = (gap: number, along: number) => Math.abs(gap) < SIDE || (gap * along > 0 && Math.abs(gap) < reach * Math.abs(along));
+  const lanes: Lane[] = [];
+  if (isNear(row - y, ahead.y)) lanes.push({ angle: EAST, at: row - LANE }, { angle: WEST, at: row + LANE });
+  if (isNear(column - x, ahead.x)) lanes.push({ angle: NORTH, at: column + LANE }, { angle: SOUTH, at: column - LANE });
+  return lanes.filter((lane) => restOf(lane, car) > room);
+}
+
+/** Corners of the way to a place beside a street along the river, in the right lane; it begins beside the car. */
+export function wayTo(car: Pose, goal: Point): Point[] {
+  const { x, y } = car;
+  const ahead = aheadAt(car.angle);
+  const row = nearest(ALONG, y);
+  const corners: Point[] = [];
+  if (Math.abs(y - row) > SIDE) corners.push({ x: nearest(UP, x), y });
+  else if (row === goal.y) corners.push({ x, y: row });
+  else {
+    const cost = (up: number) => Math.abs(up - x) + Math.abs(goal.x - up) + ((up - x) * ahead.x < -HALF ? ROUND : 0);
+    const up = [...UP].sort((a, b) => cost(a) - cost(b))[0]!;
+    if (Math.abs(up - x) > HALF) corners.push({ x, y: row }, { x: up, y: row });
+    else corners.push({ x: up, y });
+  }
+  const last = corners.at(-1)!;
+  if (last.y !== goal.y) corners.push({ x: last.x, y: goal.y });
+  corners.push(goal);
+  const right = (from: Point | undefined, to: Point | undefined): Point =>
+    from && to ? { x: LANE * Math.sign(to.y - from.y), y: -LANE * Math.sign(to.x - from.x) } : { x: 0, y: 0 };
+  return corners.map((corner, i) => {
+    const [before, after] = [right(corners[i - 1], corner), right(corner, corners[i + 1])];
+    return { x: corner.x + before.x + after.x, y: corner.y + before.y + after.y };
+  });
+}
