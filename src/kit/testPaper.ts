@@ -6,6 +6,7 @@ import type { JobId } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { show } from './build';
 import { tabs } from './controls';
@@ -129,7 +130,12 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     this.tabsQuestions.write(questionId - 1, letterOf(answerId));
     if (!this.selectAnswerIds.includes(undefined)) lookLike(this.buttonHand, 'main');
     this.turning?.stop();
-    if (questionId < this.paper.questions.length) this.turning = Timer.callLater(NEXT_QUESTION, () => this.tabsQuestions.choose(questionId), this);
+    if (questionId < this.paper.questions.length) this.turning = Timer.callLater(NEXT_QUESTION, () => this.goOn(questionId), this);
+  }
+  private goOn(index: number): void {
+    this.tabsQuestions.choose(index);
+    // An impatient finger has not read it.
+    catchSecondTap(this);
   }
 
   onTouchButtonHand(): void {

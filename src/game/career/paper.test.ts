@@ -8,6 +8,8 @@ async function fillIn(play: Play, answers: readonly number[]): Promise<void> {
   for (const [i, answer] of answers.entries()) {
     await play.tap(`button${10 * (i + 1) + (answer % 4) + 1}`);
     await play.tap(`button${10 * (i + 1) + answer}`);
+    // The next question comes, and is read.
+    await play.step(1);
   }
   await play.tap('buttonHand');
   if (answers.length < 7) await play.tap('vPromptDialog/是');

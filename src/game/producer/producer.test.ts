@@ -63,7 +63,10 @@ it('a player who passes the exam is hired, makes a game from its first choice to
   await play.tap(`${studio}/buttonSure`);
   expect(play.tips.at(-1)).toBe('请选择一个');
   await play.tap(`${studio}/vProducerFlowThemeItem/buttonItem`);
-  await play.tap(`${studio}/buttonSure`);
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonSure'))!;
+  // The second tap comes before one has read the next page.
+  for (let taps = 0; taps < 2; taps++) await play.tap(at);
+  expect(info().flow).toBe(30);
   await seconds(1);
   await play.tap(`${studio}/buttonSure`);
   await seconds(2);

@@ -165,6 +165,27 @@ it('a question that comes up under the finger is not answered by its second tap,
   expect([unread, answers]).toEqual([[], [0, 0]]);
 });
 
+it.each([
+  { paper: 'vTestPaperDeliveryDialog', answer: 'button11', count: 'selectAnswerIds' },
+  { paper: 'vProducerTestDialog', answer: 'buttonOption1', count: 'questionList' },
+])('a second tap on $paper answers no question that has just come up by itself', async ({ paper, answer, count }) => {
+  const play = await inTown();
+  await play.open(paper);
+  await play.live({ seconds: 1 });
+  const { at } = play.inReach().find(({ name }) => name.endsWith(answer))!;
+  const answered = () =>
+    (Reflect.get(play.view(paper), count) as (number | undefined | { optionId: number })[]).filter((one) =>
+      typeof one === 'object' ? one.optionId : one,
+    ).length;
+  await play.tap(at);
+  await play.step(0.25);
+  await play.tap(at);
+  const afterTwo = answered();
+  await play.live({ seconds: 2 });
+  await play.tap(at);
+  expect([afterTwo, answered()]).toEqual([1, 2]);
+});
+
 it('a list that has come up under the finger is not tapped at once, but pulled', async () => {
   const play = await inTown();
   const onList = { x: 250, y: 250 };

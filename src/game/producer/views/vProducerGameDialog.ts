@@ -8,6 +8,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { BuildScreen } from '../BuildScreen';
@@ -201,6 +202,8 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     parent.active = true;
     this.office.bossIsHere = false;
     this.buttonClose.node.active = true;
+    // Each has its button where the one before had it: a finger that taps twice has read nothing yet.
+    catchSecondTap(this);
     return panel as V;
   }
   private leavePlan(flow: number): void {

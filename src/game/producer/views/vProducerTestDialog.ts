@@ -5,6 +5,7 @@ import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type { ProducerQuestionRow } from '../rows';
 import type prefab from './vProducerTestDialog.prefab';
@@ -54,7 +55,12 @@ export class vProducerTestDialog extends dialog<typeof prefab>() {
     question.optionId = option;
     if (bFirst) this.teacher.say(remarks[this.curIndex % remarks.length]!, 'smile');
     this.show();
-    if (bFirst && this.curIndex < this.questionList.length - 1) Timer.callLater(0.4, () => this.turn(1), this);
+    if (bFirst && this.curIndex < this.questionList.length - 1) Timer.callLater(0.4, () => this.goOn(), this);
+  }
+  private goOn(): void {
+    this.turn(1);
+    // An impatient finger has not read it.
+    catchSecondTap(this);
   }
   private turn(by: number): void {
     const next = this.curIndex + by;
