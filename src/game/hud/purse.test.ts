@@ -30,4 +30,17 @@ it('the purse tells from what the money of a week came, to the last 元, what to
   const leads = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
   await play.tap('buttonWish2');
   expect([leads.mock.calls, play.dialogs()]).toEqual([[[second]], []]);
+  // What has to be paid stands there with its day, the next first.
+  play.gold = 700;
+  play.game.mgrRentHouse.rentHose(1);
+  const loan = { periodPrice: 2000, nextRepayDayIndex: 72, restRepaymentPeriods: 3, sellDayIndex: 0 };
+  vi.spyOn(mgrHouseBuy, 'getLoanDue').mockReturnValue(loan as never);
+  vi.spyOn(play.game.mgrTask, 'getDebts').mockReturnValue([{ baseTaskId: 1, amount: 600, day: 70, called: '还婶婶' }]);
+  await play.tap('buttonPurse');
+  const { labelDue, labelToPay, labelOwed } = play.view('vPurseDialog');
+  expect([labelDue, labelToPay, labelOwed].map(({ string }) => string.split('\n'))).toEqual([
+    ['今晚', '第72天晚上', '第100天'],
+    ['还婶婶', '房贷，还剩3期', '下个月房租'],
+    ['600', '2,000', '625'],
+  ]);
 });

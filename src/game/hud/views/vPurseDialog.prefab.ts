@@ -13,37 +13,46 @@ const way = <const G extends string, const L extends string, const B extends str
     field,
     bubble(
       'insetLight',
-      [icon(sign, 30), text(label, 'note', { width: 544, textAlign: 'left' }), blueButton(button, '前往', { width: 92, height: 48 })],
+      [icon(sign, 30), text(label, 'note', { width: 728, textAlign: 'left' }), blueButton(button, '前往', { width: 92, height: 48 })],
       {
         row: true,
-        width: 724,
+        width: 908,
         gap: 10,
         padding: { left: 14, right: 12, top: 7, bottom: 8 },
       },
     ),
   );
 
-export default windowDialog({ title: '口袋里的钱', width: 760, gap: 8 }, [
+export default windowDialog({ title: '口袋里的钱', width: 944, gap: 8 }, [
   row(
     [
       group(
         'nodeDays',
         inset(
           [
-            row([head('', 130, 'left'), head('挣了', 84), head('花了', 84)], { gap: 6 }),
-            row([lines('labelDays', 130, color.ink2, 'left'), lines('labelEarned', 84, color.leafDark), lines('labelSpent', 84, color.ink)], {
+            row([head('', 108, 'left'), head('挣了', 66), head('花了', 66)], { gap: 6 }),
+            row([lines('labelDays', 108, color.ink2, 'left'), lines('labelEarned', 66, color.leafDark), lines('labelSpent', 66, color.ink)], {
               gap: 6,
             }),
           ],
-          { width: 354, gap: 2, padding: 12 },
+          { width: 276, gap: 2, padding: 12 },
         ),
       ),
       inset(
-        [head('钱是怎么来的', 310, 'left'), row([lines('labelSources', 210, color.ink, 'left'), lines('labelSums', 94, color.leafDark)], { gap: 6 })],
-        { width: 354, gap: 2, padding: 12 },
+        [head('钱是怎么来的', 228, 'left'), row([lines('labelSources', 156, color.ink, 'left'), lines('labelSums', 66, color.leafDark)], { gap: 6 })],
+        { width: 252, gap: 2, padding: 12 },
+      ),
+      inset(
+        [
+          head('要付的钱', 332, 'left'),
+          row([lines('labelDue', 104, color.ink2, 'left'), lines('labelToPay', 150, color.ink, 'left'), lines('labelOwed', 66, color.tomatoDark)], {
+            gap: 6,
+          }),
+        ],
+        { width: 356, gap: 2, padding: 12 },
       ),
     ],
-    { gap: 16, items: 'start' },
+    { gap: 12, items: 'start' },
   ),
   column(
     [

@@ -3,13 +3,14 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { listToPay } from '../toPay';
 import type prefab from './vPurseDialog.prefab';
 
 const WEEK = 7;
 /** Lines for sources. */
 const SOURCES = 8;
 
-/** What came in and went out this week, and from what; what pays best now; and what he could save for. */
+/** What came in and went out this week, and from what; what he has to pay, and when; what pays best now; and what he could save for. */
 export class vPurseDialog extends dialog<typeof prefab>() {
   private wishes: readonly number[] = [];
 
@@ -21,6 +22,7 @@ export class vPurseDialog extends dialog<typeof prefab>() {
     this.nodeDays.active = days.length > 0;
     this.fillDays(days, today);
     this.fillSources(days);
+    this.fillToPay();
     const best = mgrOptions.tellBestPaid();
     this.nodeBest.active = best !== '';
     this.labelBest.string = `现在最挣钱：${best}`;
@@ -44,6 +46,12 @@ export class vPurseDialog extends dialog<typeof prefab>() {
     const sources = game.mgrHouseBuy.sourcesOf(days, SOURCES);
     this.labelSources.string = sources.map(({ name }) => name).join('\n') || '干完第一份活，这儿就有字了。';
     this.labelSums.string = sources.map(({ sum }) => formatNumToStr(sum)).join('\n');
+  }
+  private fillToPay(): void {
+    const all = listToPay();
+    this.labelDue.string = all.map(({ when }) => when).join('\n');
+    this.labelToPay.string = all.map(({ what }) => what).join('\n') || '谁也不欠。';
+    this.labelOwed.string = all.map(({ sum }) => formatNumToStr(sum)).join('\n');
   }
   private goTo(taskId = 0): void {
     this.closeDialog();

@@ -1,0 +1,66 @@
+import { parents_phase } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** What has to be paid, and when: "第7天晚上", "每晚". */
+export interface ToPay {
+  when: string;
+  what: string;
+  sum: number;
+}
+type Dated = Omit<ToPay, 'when'> & { day: number; by?: string };
+
+/** What the brother's family asks for after the next sum has a day already, but nobody has told him what for. */
+const UNTOLD = '家里的账';
+
+function beds(): ToPay[] {
+  const { mgrNight, mgrHotel, mgrHouseBuy, mgrGameRole, mgrCataclysm2 } = game;
+  const bFlat = mgrGameRole.gameRoleId === 1 && !mgrCataclysm2.isAterCataclysm() && mgrHouseBuy.getParentsPhase() === parents_phase.rent_house;
+  if (bFlat && !mgrHouseBuy.isHaveCanUseHouse()) return [{ when: '每晚', what: '全家的房租', sum: mgrHouseBuy.getRentHousePrice() }];
+  return mgrNight.hasOwnDoor() ? [] : [{ when: '每晚', what: '宾馆的床', sum: mgrHotel.usualPrice }];
+}
+function rent(): Dated[] {
+  const { mgrRentHouse, mgrGameTimer, mgrNight } = game;
+  const id = mgrRentHouse.getRentHoseId();
+  if (!id || !mgrNight.hasOwnDoor()) return [];
+  const day = mgrGameTimer.getCurDayIndex() + mgrRentHouse.getLeftRentDay();
+  return [{ day, what: '下个月房租', sum: mgrRentHouse.getRentConsume(id) }];
+}
+function loan(): Dated[] {
+  const due = game.mgrHouseBuy.getLoanDue();
+  if (!due) return [];
+  const { sellDayIndex, nextRepayDayIndex, periodPrice: sum, restRepaymentPeriods } = due;
+  return [
+    sellDayIndex
+      ? { day: sellDayIndex, by: '早上前', what: '补房贷', sum }
+      : { day: nextRepayDayIndex, by: '晚上', what: `房贷，还剩${restRepaymentPeriods}期`, sum },
+  ];
+}
+function debts(): Dated[] {
+  const { mgrTask, mgrGameRole } = game;
+  const isUntold = (bAhead: boolean | undefined, i: number) => bAhead && i > 0 && mgrGameRole.gameRoleId === 1;
+  return mgrTask
+    .getDebts()
+    .map(({ day, amount: sum, called, title, bAhead }, i) => ({
+      day,
+      by: '晚上',
+      what: (isUntold(bAhead, i) ? '' : (title ?? called)) || UNTOLD,
+      sum,
+    }));
+}
+
+/** All that he owes or pays for where he sleeps: first what is due tonight, then by its day. */
+export function listToPay(): ToPay[] {
+  const { mgrBag, mgrFarmWorker, mgrGameTimer } = game;
+  const today = mgrGameTimer.getCurDayIndex();
+  const wages = mgrFarmWorker.getTotalWages();
+  const overdrawn = Math.ceil(-mgrBag.gold);
+  const tell = ({ day, by = '' }: Dated) => (Number.isFinite(day) ? (by === '晚上' && day === today ? '今晚' : `第${day}天${by}`) : '以后');
+  return [
+    ...(overdrawn > 0 ? [{ when: '现在', what: '口袋里倒欠', sum: overdrawn }] : []),
+    ...(wages > 0 ? [{ when: '今晚', what: '帮工的工钱', sum: wages }] : []),
+    ...beds(),
+    ...[...rent(), ...loan(), ...debts()]
+      .sort((a, b) => (a.day === b.day ? 0 : a.day - b.day))
+      .map((due) => ({ when: tell(due), what: due.what, sum: due.sum })),
+  ];
+}
