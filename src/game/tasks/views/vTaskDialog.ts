@@ -80,12 +80,13 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.tellMoney(this.nodeMore.active);
   }
 
-  /** `claimed`: the story whose next step stays selected. All rows then keep their places, for the finger that comes next. */
+  /** `claimed`: the story whose next step stays selected. All rows then keep their places, for the finger that comes next: one without a next step stays as done. */
   private fill(claimed?: number): void {
     const pages = sortTasks();
-    const shown = claimed === undefined ? [] : this.tasks.getDatas().map(storyOf);
-    const placeOf = (task: ListedTask) => (shown.includes(storyOf(task)) ? shown.indexOf(storyOf(task)) : shown.length);
-    const tasks = [...pages[this.tabsWhen.chosen]!].sort((a, b) => placeOf(a) - placeOf(b));
+    const now = pages[this.tabsWhen.chosen]!;
+    const shown = claimed === undefined ? [] : this.tasks.getDatas();
+    const kept = shown.map((task) => now.find((next) => storyOf(next) === storyOf(task)) ?? task);
+    const tasks = [...kept, ...now.filter((task) => !kept.includes(task))];
     for (const [i, says] of PAGES.entries()) this.tabsWhen.write(i, `${says} ${pages[i]!.length}`);
     this.tasks.setDatas(tasks);
     const bNothing = pages.every(({ length }) => length === 0);
