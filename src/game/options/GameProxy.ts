@@ -160,26 +160,29 @@ export const GameProxy = {
   tryUseOption(row: Option, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), offerReason(row.id));
-    if (row.work && !trips.busy && isClosed(row.name, row.work)) return;
-    const use = () => GameProxy.useOption(row, npcTag, extra);
-    if (row.deal && row.needCoin) {
-      offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);
-      return;
-    }
-    // A refused option shows neither a warning nor a video.
-    if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
-    if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellTerms(row, row.toll)}` : row.deal, '改天', '开工', null, use);
-    else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
-    else if (row.fullNum) game.mgrLove.eatAlone(use);
-    else use();
+    const begin = (): void => {
+      if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
+      const use = () => GameProxy.useOption(row, npcTag, extra);
+      if (row.deal && row.needCoin) {
+        offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);
+        return;
+      }
+      // A refused option shows neither a warning nor a video.
+      if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
+      if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellTerms(row, row.toll)}` : row.deal, '改天', '开工', null, use);
+      else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
+      else if (row.fullNum) game.mgrLove.eatAlone(use);
+      else use();
+    };
+    begin();
   },
 };
 
 /**
- * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then, unless he
- * would get up too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there.
+ * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then, and is
+ * asked to begin as soon as he gets up, unless he would be too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there.
  */
-function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>): boolean {
+function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>, begin: () => void): boolean {
   const { mgrDirector, mgrGameTimer, mgrOptions, mgrPlayerState } = game;
   const hour = mgrGameTimer.getHour();
   if (hour >= from && hour <= to) return false;
@@ -193,7 +196,11 @@ function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>): b
   const bChooses = bMayWait && other !== '';
   const answers: (readonly [string, (() => void)?])[] = [];
   if (!bChooses) answers.push(['知道了']);
-  if (bMayWait) answers.push([bLong ? '坐着等' : '等一会儿', () => mgrPlayerState.rest(60 * minutes)]);
+  const wait = () => {
+    mgrPlayerState.rest(60 * minutes);
+    begin();
+  };
+  if (bMayWait) answers.push([bLong ? '坐着等' : '等一会儿', wait]);
   if (other) answers.push([other, () => leadTo('work')]);
   const question: PromptContext = {
     title: name,

@@ -49,7 +49,7 @@ it.each([
   },
   { hour: 20, says: /^明早10点开工。$/, answers: ['知道了', '去大众浴池'], waits: '' },
 ])(
-  'whoever comes for work at $hour reads when it begins for as long as he likes, and may sit down until then',
+  'whoever comes for work at $hour reads when it begins for as long as he likes, and may sit down until then and begin',
   async ({ hour, full = 60, says, answers, waits }) => {
     const { GameProxy, mgrGameTimer } = play.game;
     play.body.full = full;
@@ -63,6 +63,8 @@ it.each([
     if (waits) {
       await play.tap(`vPromptDialog/${waits}`);
       expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+      await play.settle();
+      expect(play.dialogs(), 'and is asked to begin').toEqual(['vPlateStartDialog']);
     }
     play.closeAll();
   },
