@@ -110,7 +110,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.nodeStates.active = effects.some(Boolean);
   }
 
-  /** Soup is eaten, tea is drunk, a bath is taken. */
+  /** Soup is eaten, tea is drunk, a bath is taken. Beside what is given away it says that this one is paid: "吃掉 2块". */
   private verbOf(good: NpcShopRow): string {
     if (good.ticket) return '刮一张';
     if (!isForNow(good)) return '买下';
@@ -121,7 +121,8 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   /** What is refused looks like it. */
   private showVerb(good: NpcShopRow): void {
     const bHad = wasHadToday(good);
-    this.labelBuy.string = bHad ? '明天再来' : this.verbOf(good);
+    const verb = this.verbOf(good);
+    this.labelBuy.string = bHad ? '明天再来' : isForNow(good) ? `${verb} ${priceTextOf(good)}块` : verb;
     this.buttonBuy.node.opacity = bHad ? REFUSED : 255;
   }
 

@@ -1,4 +1,4 @@
-import { area, bubble, chosen, column, group, icon, image, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, group, image, row, say, text, touchable } from '@/kit/words';
 
 const size = { width: 104, height: 128 };
 
@@ -15,7 +15,8 @@ export default touchable(
       ],
       { gap: 1, x: 0, y: -1 },
     ),
-    group('adtag', icon('video', 26), { x: -36, y: 50, hidden: true }),
+    // Of these one is given away; what it is sold for stands below.
+    group('adtag', bubble('badgeSun', [say('有送', 'note')], { height: 24, padding: { left: 7, right: 7 } }), { x: -27, y: 56, hidden: true }),
     group('spriteHot', bubble('ribbon', [say('热卖', 'note', { color: 0xffffff })], { height: 24, padding: { left: 9, right: 9 } }), {
       x: 27,
       y: 56,
