@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { carryBricks } from '../../../test/SteadyWorker';
-import { FIRST_PAY } from './brickWage';
+import { FIRST_PAY, TEA_MONEY } from './brickWage';
 
 async function beginAt(exp: number): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour: 8 });
@@ -19,6 +19,13 @@ it('a beginner who stands and thinks before each way carries more than the forem
   const { finishedOrders } = play.view('vMoveBrickGameDialogV2').gameController;
   // Three bricks pay three, and six where they could not wait.
   expect(2 * finishedOrders.filter(({ reward }) => reward > 3).length).toBeLessThan(finishedOrders.length);
+});
+
+it.each([0, 120])('whoever thinks twice as long as that still takes home what the door promises, with %i of experience', async (exp) => {
+  const play = await beginAt(exp);
+  const [least] = play.game.mgrOptions.hourOfTrade(E_JOB_ID.moveBrick);
+  const SLOWEST = 5.2;
+  expect(((await carryBricks(play, SLOWEST)) + TEA_MONEY) / 2).toBeGreaterThanOrEqual(least);
 });
 
 // Pay between 60 % and 140 % of the usual: a single shift leaves much to chance. On a newcomer's small site quick hands bring more.

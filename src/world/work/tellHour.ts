@@ -7,7 +7,7 @@ const ENOUGH = 0.25;
 
 /** The part of the usual pay that clumsy hands earn. Bricks are paid by the full basket. */
 export const CLUMSY = 0.6;
-const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 0.4 };
+const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 1 / 3 };
 /** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
 export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
   ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,
