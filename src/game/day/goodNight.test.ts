@@ -22,7 +22,7 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   while (written.length < 4) written.push(chats[written.at(-1)!.nextIds![0]!]!);
   for (const { id } of written) play.game.mgrPlot.addNewChat(MOTHER, id);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
-  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天的900块赶得上。\n明天攒164块，含床钱18块\n\n明/);
+  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天的900块，有了28块。\n往后一天攒164块就够，含床钱18块\n\n明/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 30);
   expect(play.shows('vLightEventHotelDialog/nodeBed'), 'he writes from his bed').toBe(true);

@@ -175,13 +175,13 @@ it('what today still has to bring goes down with what comes in and up with what 
     '今天再攒121块，含床钱18块',
     '今天再攒121块',
     '今晚该有200块，还差121块',
-    '第7天的900块赶得上。\n明天攒183块，含床钱18块',
+    '第7天的900块，有了79块。\n往后一天攒183块就够，含床钱18块',
   ]);
   gain(133.2);
   expect([says(), mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
     '今天攒够了，还能花13块',
     '今天攒够了',
-    '今天攒够了，第7天的900块赶得上。\n明天攒156块，含床钱18块',
+    '今天攒够了，第7天的900块，有了213块。\n往后一天攒156块就够，含床钱18块',
   ]);
 });
 

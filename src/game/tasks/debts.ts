@@ -59,7 +59,9 @@ const debtCalls = madeOf('force_task_db', (rows) =>
 /** Of a hundred bills one or two have been announced. */
 const billRows = rowsBy('force_task_db', ({ bill, baseTaskId }) => (bill ? baseTaskId : 0));
 function callsToCome(): Call[] {
-  const { mgrTask } = game;
+  const { mgrTask, mgrCataclysm2 } = game;
+  // With the water on its way nobody comes for a bill any more.
+  if (mgrCataclysm2.isInCountDown()) return debtCalls();
   const bills = mgrTask
     .announced()
     .flatMap((id) => billRows(id).map((row) => ({ row, day: mgrTask.eveningOfBill(id)!, condition: row.condition ?? '' })));
@@ -402,8 +404,8 @@ export function buyTreat(price: number, buy: () => void): void {
 }
 
 /**
- * For the end of the day: that the sum which he saves day by day comes together, and then what tomorrow has to bring: "第7天的900块赶得上。
- * 明天攒148块，含床钱18块".
+ * For the end of the day: how much of the sum which he saves day by day is there, and what each day has to bring until then: "第7天的900块，有了212块。
+ * 往后一天攒156块就够，含床钱18块".
  */
 export function tellVerdict(): string {
   const house = game.mgrOldHouse.tellTomorrow();
@@ -411,11 +413,12 @@ export function tellVerdict(): string {
   const debt = savedToday();
   if (!debt?.days) return '';
   const { owed, days, spare } = debt;
-  const tomorrow = partOf(owed.amount - heldInAll() + bedTonight(), days);
-  const goal = `${tellDay(owed)}的${owed.amount}块赶得上`;
-  const bed = tomorrow > 0 ? bedTomorrow() : 0;
-  const next = tomorrow > 0 ? `。\n明天攒${tomorrow + bed}块${tellBed(bed)}` : '';
-  return `${spare >= 0 ? '今天攒够了，' : ''}${goal}${next}`;
+  const saved = Math.max(0, heldInAll() - bedTonight());
+  const aDay = partOf(owed.amount - saved, days);
+  const sum = `${tellDay(owed)}的${owed.amount}块`;
+  const bed = bedTomorrow();
+  const rest = aDay > 0 ? `，有了${saved}块。\n${days > 1 ? '往后一天' : '明天'}攒${aDay + bed}块就够${tellBed(bed)}` : '赶得上';
+  return `${spare >= 0 ? '今天攒够了，' : ''}${sum}${rest}`;
 }
 /** For the evening, of a sum that is days away: what each day has to put aside, and with what work; where no day is long enough, what happens then. */
 export function tellPace(): string {
