@@ -33,7 +33,7 @@ const wishes = series(606_201_610, MAIN, [
     preTitle: '第三十一条：',
     title: '小满想养动物',
     shortDesc: '去小叶猫舍让他看看猫',
-    desc: '小满的单子写到第三十条，全打了勾。他翻过一页，手心在裤子上擦了擦，写：三十一，一种动物。',
+    desc: '小满的愿望单子写到第三十条，全打了勾。他翻过一页，手心在裤子上擦了擦，写：三十一，一种动物。',
     ...talkAt(CATS, '我弟弟就看看', CAT),
     rewardItems: [[DRIED_FISH, 2]],
   },

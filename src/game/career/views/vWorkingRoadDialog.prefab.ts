@@ -1,7 +1,7 @@
 import { badge } from '@/kit/controls';
 import { here } from '@/kit/here';
 import { sign } from '@/kit/screens';
-import { area, at, blueButton, closeButton, flat, group, plainButton, roundButton, row, say, spot, text } from '@/kit/words';
+import { area, at, blueButton, closeButton, flat, group, plainButton, roundButton, row, spot, text } from '@/kit/words';
 
 /** Where feet are on the road. */
 const ROAD = -100;
@@ -41,7 +41,7 @@ export default area({ width: 1024, height: 576 }, [
   blueButton('buttonRight', '›', { width: 48, height: 52, size: 32, numeric: true, ...at(994, 478) }),
   blueButton('buttonLeft', '‹', { width: 48, height: 52, size: 32, numeric: true, ...at(994, 538) }),
   sign('生涯之路', { width: 190, ...at(116, 38), anchor: 'LL' }),
-  say('你到这儿以来的大事。走到哪儿，街就上色到哪儿。', 'note', { width: 520, textAlign: 'left', ...at(484, 38), anchor: 'LL' }),
+  text('labelAbout', 'note', { width: 520, textAlign: 'left', ...at(484, 38), anchor: 'LL' }),
   roundButton('buttonFuture', 'crystal-ball', '未来', { size: 76, kind: 'main', ...at(794, 50), anchor: 'LR' }),
   group('nodeTip', area({ width: 26, height: 26 }, [badge('labelTip', here)]), { ...at(824, 24), anchor: 'LR' }),
   roundButton('buttonBranchTask', 'scroll', '支线', { size: 76, ...at(884, 50), anchor: 'LR' }),

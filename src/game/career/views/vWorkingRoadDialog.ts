@@ -21,6 +21,8 @@ const PAGE = 5;
 const RUN = 200;
 const LINE = { least: 5, most: 10, stay: 2 } as const;
 const PULSE = 0.8;
+/** What the page is about, and for whom the mark at the crystal ball stands. */
+const [ABOUT, WAITS] = ['你到这儿以来的大事。走到哪儿，街就上色到哪儿。', '梦里问你话的那个人，还在“未来”里等着。点水晶球去见他。'] as const;
 const NOT_FOUND = '没有找到对话!';
 const FIGURE = 0.6;
 /** From his feet to the roller. */
@@ -58,7 +60,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     this.lastPage = Math.max(1, Math.ceil(this.stageIds.length / PAGE)) - 1;
     this.buttonFuture.node.active = mgrWorkingRoad.isEnteredFutrueDream();
     this.labelTip.string = '!';
-    this.nodeTip.active = mgrWorkingRoad.isShowFutureTip();
+    this.showTip();
     if (this.nodeTip.active) tween(this.nodeTip).to(PULSE, { scale: 1.1 }).to(PULSE, { scale: 0.9 }).repeat().start();
     this.refreshPage();
     this.runIn();
@@ -123,12 +125,16 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     card.icon.node.opacity = bAhead ? 90 : 255;
   }
 
+  private showTip(): void {
+    this.nodeTip.active = game.mgrWorkingRoad.isShowFutureTip();
+    this.labelAbout.string = this.nodeTip.active ? WAITS : ABOUT;
+  }
   override update(dt: number): void {
     if (!this.isResourceLoaded()) return;
     this.speak(dt);
     this.meet(dt);
     for (const npc of [...this.npcs]) npc.tryUpate(dt);
-    this.nodeTip.active = game.mgrWorkingRoad.isShowFutureTip();
+    this.showTip();
     const arrived = this.nodeRole.x >= this.nodeEndPos.x;
     this.street.paint(arrived ? this.edge : Math.min(this.edge, this.nodeRole.x + REACH));
   }
