@@ -91,13 +91,13 @@ export class mgrOldHouse extends GameManager {
     if (!day) return [];
     return ['有人也想买老屋，拿去盖猪圈。', `${name}的${sum}块他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
   }
-  /** The present part, by what the purse holds. */
+  /** The present part, by what the purse holds; where later ones are together as well, the last of them: what lies above that can be spent. */
   private static getPart(): Part | undefined {
-    const part = PARTS[mgrOldHouse.record.part];
+    const present = mgrOldHouse.record.part;
     const day = mgrOldHouse.waitsUntil;
-    if (!day || !part) return undefined;
-    const { name, sum, stake } = part;
+    if (!day || !PARTS[present]) return undefined;
     const bed = game.mgrTask.bedTonight();
+    const { name, sum, stake } = PARTS.findLast((part, i) => i > present && part.sum <= Math.floor(held()) - bed) ?? PARTS[present];
     return { name, stake, missing: sum - Math.floor(held()) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, left: day - today() };
   }
   private static readonly tell =

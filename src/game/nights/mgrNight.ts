@@ -260,7 +260,7 @@ export class mgrNight {
   }
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string?, (() => void)?] = []): void {
-    const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer, mgrTask } = game;
+    const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState, mgrTask } = game;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     // Whoever has lain down in his room gets up there.
     const bInBed = mgrNight.getHere() !== undefined;
@@ -274,10 +274,12 @@ export class mgrNight {
     };
     const bMayWait = hours > 0 && !trips.busy;
     const purse = mgrTask.tellTonight();
-    const whole = bMayWait && `你要是${longRest.name}，${mgrAtHome.tellRest(hours)}${purse && `\n${purse}。`}`;
+    const bStarves = mgrPlayerState.isTooHungryAfter(hours);
+    const hunger = bStarves ? '\n到那会儿就饿坏了，先吃点东西。' : '';
+    const whole = bMayWait && `你要是${longRest.name}，${mgrAtHome.tellRest(hours)}${hunger}${purse && `\n${purse}。`}`;
     const answers = [[longRest.name, wait] as const, [label ?? (bMayWait ? '先不歇' : '知道了'), go] as const];
-    // What does him good is the answer that shines: to do something now, or else to wait, unless the day has hardly begun.
-    if (!go && mgrNight.isAfternoon()) answers.reverse();
+    // What does him good is the answer that shines: to do something now, or else to wait, unless the day has hardly begun or he would starve.
+    if (!go && !bStarves && mgrNight.isAfternoon()) answers.reverse();
     const offered = answers.filter(([, call]) => bMayWait || call !== wait);
     const question: PromptContext = {
       title,
