@@ -1,3 +1,4 @@
+import { eye } from '@/engine/text/legible';
 import { placeBehind } from '@/kit/people';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
@@ -15,6 +16,8 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.nodeRoom.addChild(placeBehind(`${hotelLook.scenes[grade - 1]}Day`, 160, 96));
     this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
+    // On a small screen the picture says it, and what the room brings has the space.
+    this.labelDesc.node.active = eye.wants === 0;
     showRest(this, hotelLook, grade);
     const booked = game.mgrHotel.getTodaySelectType();
     const { getBookingPrice, getTodayPriceByType } = game.mgrHotel;
