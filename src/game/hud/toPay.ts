@@ -9,9 +9,6 @@ export interface ToPay {
 }
 type Dated = Omit<ToPay, 'when'> & { day: number; by?: string };
 
-/** What the brother's family asks for after the next sum has a day already, but nobody has told him what for. */
-const UNTOLD = '家里的账';
-
 function beds(): ToPay[] {
   const { mgrNight, mgrHotel, mgrHouseBuy, mgrGameRole, mgrCataclysm2 } = game;
   const bFlat = mgrGameRole.gameRoleId === 1 && !mgrCataclysm2.isAterCataclysm() && mgrHouseBuy.getParentsPhase() === parents_phase.rent_house;
@@ -35,18 +32,8 @@ function loan(): Dated[] {
       : { day: nextRepayDayIndex, by: '晚上', what: `房贷，还剩${restRepaymentPeriods}期`, sum },
   ];
 }
-function debts(): Dated[] {
-  const { mgrTask, mgrGameRole } = game;
-  const isUntold = (bAhead: boolean | undefined, i: number) => bAhead && i > 0 && mgrGameRole.gameRoleId === 1;
-  return mgrTask
-    .getDebts()
-    .map(({ day, amount: sum, called, title, bAhead }, i) => ({
-      day,
-      by: '晚上',
-      what: (isUntold(bAhead, i) ? '' : (title ?? called)) || UNTOLD,
-      sum,
-    }));
-}
+const debts = (): Dated[] =>
+  game.mgrTask.getDebts().map(({ day, amount: sum, called = '', title = called }) => ({ day, by: '晚上', what: title, sum }));
 
 /** All that he owes or pays for where he sleeps: first what is due tonight, then by its day. */
 export function listToPay(): ToPay[] {
