@@ -152,6 +152,7 @@ export class mgrProducer extends GameManager {
     const pay = Math.round(game.mgrGameVip.settlement('INCOME', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_PRODUCER, share)));
     record.lately = [...record.lately, happeningsOf(info).map(([id]) => id)].slice(-REMEMBERS);
     record.info = null;
+    game.mgrShift.close('mgrProducer');
     const { baseFunds } = cfg.get_producer_lv_db(record.lv)!;
     const bFired = record.usedBudget > baseFunds || record.failedCount >= config.fireFailCount;
     if (bFired) Object.assign(record, notHired);
@@ -211,6 +212,14 @@ export class mgrProducer extends GameManager {
     info.onlineSeconds++;
     mgrProducer.doOnlineProfitChange();
     mgrProducer.saveRecord();
+    if (!mgrProducer.bPractice) game.mgrShift.keep('mgrProducer', mgrProducer.freshShift);
+  }
+  /** Its books say all. */
+  static readonly freshShift = {};
+  /** Goes on where the page was closed over the last evening of a game: his share is paid behind it. */
+  static settleShift(): void {
+    if (mgrProducer.record.info?.bOver) game.mgrDirector.openDialog('vProducerGameDialog');
+    else game.mgrShift.close('mgrProducer');
   }
 
   // ——— scores, money, people
