@@ -1,7 +1,9 @@
+import { building, KINDS } from '../gen/city';
 import { outlineText } from '../gen/outline';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import { centred, type Drawing } from '../picture';
+import { centred, type Drawing, drawn } from '../picture';
+import { SCALE, shining } from '../scenes/places';
 
 const words = (x: number, y: number, says: string, size: number, color: string): string => outlineText(text(x, y, says, size, color));
 
@@ -52,6 +54,19 @@ const street = {
   },
   parkingSign: centred(52, 96, rect(-3, -4, 6, 50, '#5b6c9c', 3) + rect(-23, -46, 46, 46, '#ffffff', 12) + g(0, -23, P(37))),
 };
+
+/** Where people live who have nothing to sell: no name over the door. */
+const home = (kind: string, seed: number, lit: boolean): Drawing => {
+  const { w, floors } = KINDS[kind]!;
+  const svg = building(kind, seed, lit, '');
+  return drawn(w * SCALE, (118 + 62 * floors) * SCALE, g(0, (118 + 62 * floors) * SCALE, lit ? shining(svg) : svg, 0, SCALE), [20, 70, 50, 10]);
+};
+const homes = Object.fromEntries(
+  (['flats', 'store', 'phones', 'noodles', 'express', 'flats', 'phones', 'store'] as const).flatMap((kind, i) => [
+    [`home${i + 1}`, home(kind, 11 + i, false)],
+    [`home${i + 1}@lit`, home(kind, 11 + i, true)],
+  ]),
+);
 
 // ——— at the rental: as one sees it from the pavement
 
@@ -153,4 +168,4 @@ const panel = {
   ),
 };
 
-export default { ...street, ...rental, ...lights, ...umbrellas, ...panel } satisfies Record<string, Drawing>;
+export default { ...street, ...homes, ...rental, ...lights, ...umbrellas, ...panel } satisfies Record<string, Drawing>;

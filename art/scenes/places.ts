@@ -29,7 +29,7 @@ const frame = (place: Pick<Place, 'width' | 'height'>, svg: string, more = { sid
 });
 
 /** Keeps only what shines: everything that takes the light of the evening stands in tinted groups. */
-function shining(svg: string): string {
+export function shining(svg: string): string {
   let out = '';
   let at = 0;
   for (;;) {

@@ -207,10 +207,10 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     else this.tellAt(this.nodeGear, '刹车到车速为0, 才能换挡!');
   }
   /** Says something where the finger is. */
-  tellAt(part: Node, says: string): false {
+  tellAt(part: Node, says: string, above: number = SAYS.above): false {
     const { x, y } = part.toWorld();
     const edge = SAYS.wide / 2;
-    return game.mgrTip.refuse(says, true, { x: clamp(x, edge, engine.width - edge), y: y + part.height / 2 + SAYS.above });
+    return game.mgrTip.refuse(says, true, { x: clamp(x, edge, engine.width - edge), y: y + part.height / 2 + above });
   }
 
   private updateCarState(): void {

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { aheadAt } from '@/world/driving/pose';
 import { game } from '@/zvframework/game';
-import { wayTo } from '../streets/lanes';
+import { leadsBack, wayTo } from '../streets/lanes';
 import { BAY, HALF } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { KNOWS_HOW } from './Rides';
@@ -12,6 +12,8 @@ const STANDS = 2;
 const ROLLS = 8;
 /** How far from the bay somebody still thinks that he is there. */
 const NEARLY = 900;
+/** What is said about the wheel lies on its rim: beside it one sees where the road goes. */
+const ON_RIM = -22;
 /** Units before a corner at which one hears of it. */
 const SOON = { least: 250, most: 800 } as const;
 
@@ -49,7 +51,8 @@ export class Advice {
     if (!from || !corner) return;
     const ahead = aheadAt(body.angle);
     const far = (corner.x - body.x) * ahead.x + (corner.y - body.y) * ahead.y;
-    if (far < -BAY / 2) this.once(panel.nodeSteeringWheel, panel.bKeys ? '客人在后头：按住A，掉个头' : '客人在后头：方向盘往左打到底，掉个头');
+    if (leadsBack([from, corner], body))
+      this.once(panel.nodeSteeringWheel, panel.bKeys ? '该往回走：按一下A，车就掉头' : '该往回走：方向盘往左打一把，车就掉头');
     if (!after || far < SOON.least || far > SOON.most) return;
     const bLeft = (after.y - corner.y) * ahead.x - (after.x - corner.x) * ahead.y > 0;
     const [side, key] = bLeft ? ['左', 'A'] : ['右', 'D'];
@@ -62,6 +65,6 @@ export class Advice {
   private once(part: Node, says: string): void {
     if (this.said.has(says)) return;
     this.said.add(says);
-    this.panel.tellAt(part, says);
+    this.panel.tellAt(part, says, part === this.panel.nodeSteeringWheel ? ON_RIM : undefined);
   }
 }

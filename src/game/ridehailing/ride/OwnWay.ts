@@ -1,13 +1,13 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { clamp } from '@/zvframework/tools/data';
-import { isAlong, type Lane, LEFT, lanesAt, turnTo } from '../streets/lanes';
+import { isAlong, type Lane, LEFT, lanesAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
 
 const RADIAN = Math.PI / 180;
 /** Degrees of the road wheels from which on a driver means to turn. */
 const MEANS = 4;
-/** How far a turn that he has begun counts for the next direction. */
-const LEANS = 45;
+/** How far a turn that he has begun counts for the next direction, and where the way leads back. */
+const LEANS = { on: 45, back: 150 } as const;
 /** Units before a crossing at which one may begin to turn, at least, and seconds. */
 const EARLY = { least: 330, seconds: 1 } as const;
 /** Where a street ends, the car turns so far before its last crossing. */
@@ -64,7 +64,7 @@ export class OwnWay {
     const lanes = turned || !straight.some(({ angle }) => Math.abs(turnTo(pose.angle, angle)) < 60) ? lanesAt(pose, ENDS, early) : straight;
     // At the end of a street without a hand on the wheel, it goes where the passenger wants to.
     const side = goal ? Math.sign(turnTo(pose.angle, Math.atan2(goal.y - pose.y, goal.x - pose.x) / RADIAN - 90)) : 1;
-    const wanted = pose.angle + LEANS * turned + side;
+    const wanted = pose.angle + (goal && leadsBack(wayTo(pose, goal), pose) ? LEANS.back : LEANS.on) * turned + side;
     const off = ({ angle }: Lane) => Math.abs(turnTo(wanted, angle));
     return lanes.sort((a, b) => off(a) - off(b))[0] ?? null;
   }

@@ -2,19 +2,30 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { LAYER } from '@/world/driving/ground';
-import type { Pose } from '@/world/driving/pose';
+import { aheadAt, type Pose } from '@/world/driving/pose';
 import { angle, pDistance } from '@/zvframework/tools/geometry';
-import { wayTo } from '../streets/lanes';
+import { leadsBack, wayTo } from '../streets/lanes';
 
 const COUNT = 12;
 /** Units between two arrows, from the car to the first, and by which they run ahead in a second. */
 const [APART, FIRST, RUNS] = [150, 130, 190] as const;
 const SEEN = 235;
+/** How far ahead of the car it turns round. */
+const ROUND = 200;
 
 /** Where to: blue to somebody who waits, red to where somebody wants to go. */
 export interface Goal {
   node: Node;
   which: 'Start' | 'End';
+}
+
+/** With the turn before it, where it leads back. */
+function wayRound(way: readonly Point[], car: Pose): readonly Point[] {
+  if (!leadsBack(way, car)) return way;
+  const [from, ...rest] = way as [Point, ...Point[]];
+  const { x, y } = aheadAt(car.angle);
+  const ahead = (point: Point) => ({ x: point.x + x * ROUND, y: point.y + y * ROUND });
+  return [car, ahead(car), ahead(from), ...rest];
 }
 
 /** Arrows on the asphalt that run ahead of the car, round each corner, to the next stop. */
@@ -30,7 +41,7 @@ export class RoadArrows {
 
   update(dt: number, goal: Goal | null, car: Pose): void {
     this.run = (this.run + RUNS * dt) % APART;
-    const way = goal ? wayTo(car, goal.node) : [];
+    const way = goal ? wayRound(wayTo(car, goal.node), car) : [];
     for (const which of ['Start', 'End'] as const) {
       for (const [i, arrow] of this.arrows[which].entries()) {
         const far = FIRST + APART * i + this.run;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { buildCar } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
@@ -13,6 +14,7 @@ const [ROW, COLUMN] = [ALONG[1], UP[1]];
 let ground: Node;
 let car: DrivingTest2Car;
 let steers = 0;
+let goal: Point | null = null;
 beforeEach(() => {
   ground?.destroy();
   ground = new Node('ground');
@@ -22,7 +24,7 @@ beforeEach(() => {
   const way = new OwnWay(
     car,
     () => steers !== 0,
-    () => null,
+    () => goal,
   );
   car.fLead = () => way.lead();
   engine.canvas.addChild(ground);
@@ -47,4 +49,16 @@ it.each(
   run(6, rate);
   expect(Math.abs(car.body.x - x)).toBeLessThan(12);
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+});
+
+it.each([60, 10])('%i frames a second: where the way leads back, a touch of the wheel turns the car round', (rate) => {
+  car.body.x = COLUMN + 2000;
+  goal = { x: COLUMN + 500, y: ROW };
+  car.speedPerHour = 12;
+  car.curSteeringWheelAngle = steers = 15;
+  run(0.3, rate);
+  car.curSteeringWheelAngle = steers = 0;
+  run(8, rate);
+  expect(Math.abs(turnTo(car.body.angle, 90))).toBeLessThan(4);
+  expect(Math.abs(car.body.y - ROW - LANE)).toBeLessThan(12);
 });

@@ -10,7 +10,7 @@ import { ASPHALT, block, dashes, GRASS, LAYER, parked, person, stand, wall, zone
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 import { didiParkingPoint } from './didiParkingPoint';
-import { ALONG, BAY, CAR_RENT, GAS_STATION, HALF, neighbours, places, STOP_LINE, type StreetPlace, UP, WALK } from './plan';
+import { ALONG, BAY, CAR_RENT, GAS_STATION, HALF, HOMES, neighbours, places, STOP_LINE, type StreetPlace, UP, WALK } from './plan';
 import { trafficLight } from './trafficLight';
 
 const PAVING = 0xf1e1c6;
@@ -44,8 +44,7 @@ export interface Streets {
 }
 
 /** A house of the town, with what of it shines in the evening. */
-function house(parent: Node, name: string, x: number, y: number): Node {
-  const path = `map/Building${name}`;
+function house(parent: Node, path: string, x: number, y: number): Node {
   const node = stand(parent, path, x, y);
   if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return node;
   const lit = node.addChild(picture(`${path}@lit`)).setPosition(node.children[0]!.x, node.children[0]!.y);
@@ -97,14 +96,22 @@ function paint(ground: Node): void {
   for (const x of UP) for (const [j, y] of ALONG.slice(1).entries()) dashes(ground, { x, y: ALONG[j]! + room }, { x, y: y - room }, 90);
 }
 
+const named = (name: string): string => `map/Building${name}`;
+/** Every third one has a name, as long as there is another that has not been read yet. */
+function nextHouse(count: { n: number }): string {
+  const n = count.n++;
+  const name = n % 3 === 0 ? neighbours[n / 3] : undefined;
+  return name ? named(name) : `game/didi/home${1 + (n % HOMES)}`;
+}
+
 /** Houses between two crossing streets: those with a name where they belong, and neighbours in the gaps. */
 function fillBlock(ground: Node, left: number, right: number, y: number, count: { n: number }): void {
   const foot = y + HALF + WALK;
   const known = places.filter((place) => place.y === y && place.x > left && place.x < right).sort((a, b) => a.x - b.x);
-  const next = () => neighbours[count.n++ % neighbours.length]!;
+  const next = () => nextHouse(count);
   let x = left;
   for (const place of [...known, null]) {
-    const built = place && house(ground, place.house, place.x, foot);
+    const built = place && house(ground, named(place.house), place.x, foot);
     const until = place && built ? place.x - built.children[0]!.width / 2 - 30 : right;
     while (x < until) {
       const one = house(ground, next(), x, foot);
@@ -138,7 +145,7 @@ function fillBehind(ground: Node, x: number, y: number, until: number, count: { 
     for (let up = y + HALF + WALK + BEHIND; up < until - HALF - WALK - 420; up += BEHIND) {
       let from = EDGE;
       for (const _ of [0, 1]) {
-        const one = house(ground, neighbours[count.n++ % neighbours.length]!, x, up);
+        const one = house(ground, nextHouse(count), x, up);
         const { width } = one.children[0]!;
         one.x = x + side * (from + width / 2);
         from += width + 30;

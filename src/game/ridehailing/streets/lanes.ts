@@ -38,6 +38,13 @@ export function lanesAt(car: Pose, room: number, reach: number): Lane[] {
   return lanes.filter((lane) => restOf(lane, car) > room);
 }
 
+/** Whether a way begins behind the car. */
+export function leadsBack([from, to]: readonly Point[], { angle }: Pose): boolean {
+  if (!from || !to) return false;
+  const ahead = aheadAt(angle);
+  return (to.x - from.x) * ahead.x + (to.y - from.y) * ahead.y < -Math.abs((to.x - from.x) * ahead.y - (to.y - from.y) * ahead.x);
+}
+
 /** Corners of the way to a place beside a street along the river, in the right lane; it begins beside the car. */
 export function wayTo(car: Pose, goal: Point): Point[] {
   const { x, y } = car;

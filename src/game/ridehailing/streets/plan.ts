@@ -45,9 +45,10 @@ export const places: readonly StreetPlace[] = [
   { name: 'newTown', says: '永兴新区', house: 'NewPlace', x: 5900, y: -3600 },
 ];
 
-/** What stands between them. */
+/** What else has a name in town. Each stands once; between them people live, in so many kinds of houses. */
+export const HOMES = 8;
 export const neighbours = (
   'Breakfast Store HairSalon RentNew TalentMarket Express Rentedhouse clothes Massage InternetBar PetHouse FurnitureShop RestaurantChina Qishe ' +
-  'RobotShop Yangguang Arcade JewelryShop Qingshuiyuan RestaurantWest linic Antique MaterialsShop LiveStudio Marriage StoneShop RentNew Toilet ' +
-  'GameCompany Wholesale Rentedhouse LoyaltyShop HouseAgent Auction SecurityCompany ConvenienceCenter'
+  'RobotShop Yangguang Arcade JewelryShop Qingshuiyuan RestaurantWest linic Antique MaterialsShop LiveStudio Marriage StoneShop Toilet ' +
+  'GameCompany Wholesale LoyaltyShop HouseAgent Auction SecurityCompany ConvenienceCenter'
 ).split(' ');
