@@ -152,8 +152,8 @@ export const momentTalk: readonly Moment[] = [
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=3&&WORKEDTODAY(2)==1&&HOUR<14', '/smile 歇歇腰，砖下午还有。网吧、澡堂都缺人，去坐一个钟头，看看哪样合你。'],
   [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。认准一张脸，多给${oddHours[E_JOB_ID.disFlyer].tip}块。`],
-  [104, `DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17&&${NO_ODD_HOUR}`, '一锅永兴缺跑堂的，十点开门。手稳的先去，手不稳的也先去。'],
-  [104, WAITERS_TOMORROW, '一锅永兴明天招跑堂，十点开门。今天先把手练稳。'],
+  [104, `DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17&&${NO_ODD_HOUR}`, '一锅永兴缺跑堂的，十点上工。手稳的先去，手不稳的也先去。'],
+  [104, WAITERS_TOMORROW, '一锅永兴明天招跑堂，十点上工。今天先把手练稳。'],
   [118, WAITERS_TOMORROW, '公告栏角上新贴了一张：一锅永兴，明天上午十点起招跑堂。'],
   [127, WAITERS_TOMORROW, '/smile 这儿不缺端盘子的。一锅永兴缺，明天十点起。'],
   [104, 'DAY<=6&&BREAKFASTS==0&&DAY>2&&PLOTTASK(1055)>1&&HOUR<9', '蒋婶的早餐摊，七点到九点半让人。现在走过去，火还没灭。'],

@@ -751,7 +751,7 @@ const wishes: readonly Wish[] = [
     {
       title: '妈妈的信封要掉了',
       shortDesc: '买件工装马甲，%short48',
-      brings: '穿着它搬砖，多挣10%',
+      brings: '搬砖多挣10%',
       desc: '妈妈的信封揣在裤兜里。你弯一次腰，它就往外看一眼。新衣裳的橱窗里挂着件工装马甲，八个口袋，有一个带扣子。',
       tip: '在新衣裳门口点“买件工装马甲”，当场穿上。穿着它搬砖，多挣10%。',
       receiveTaskPathPointId: 'Buildingclothes',

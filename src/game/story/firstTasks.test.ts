@@ -477,11 +477,11 @@ it('his second morning asks for work of that morning, the new kind first, howeve
   // He stands right before what he did yesterday.
   await play.standBeside('BuildingInternetBar');
   await play.live({ seconds: 2 });
-  expect(play.texts()).toContain('看澡堂，或网吧、发传单，\n一锅永兴十点开门');
+  expect(play.texts()).toContain('看澡堂，或网吧、发传单，\n一锅永兴十点招跑堂');
   // What exists once a day is named no longer once it is done.
   mgrOptions.use(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '发传单')!);
   await play.live({ seconds: 1 });
-  expect(play.texts()).toContain('看澡堂，或网吧，\n一锅永兴十点开门');
+  expect(play.texts()).toContain('看澡堂，或网吧，\n一锅永兴十点招跑堂');
   mgrJob.finishedJob(NET);
   expect(mgrPlot.isTaskFinished(MORNING)).toBe(true);
 });

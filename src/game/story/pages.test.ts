@@ -73,6 +73,17 @@ it('words about tomorrow are gone the day after, and the next page does not wait
   expect(days).toEqual([[TOMORROW_HE_PAYS], [], [SCHOOL_WALL]]);
 });
 
+it('the evening promises nothing that is over in the morning', async () => {
+  const GARBAGE = 206_101_040;
+  const { game } = await newGame({ slot: 1, day: 2, hour: 20 });
+  game.mgrPlot.unlockNewTaskId(GARBAGE);
+  const at = (day: number) => {
+    game.mgrGameTimer.setDayAndTime(day, 20 * 3600);
+    return game.mgrPlot.isThereTomorrow(GARBAGE);
+  };
+  expect([at(1), at(2)]).toEqual([true, false]);
+});
+
 it('the evening names what he is in the middle of before the page of tomorrow', async () => {
   const EIGHT = 216_103_050;
   const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });

@@ -90,9 +90,12 @@ export function whyNotYet(taskId: number): string | undefined {
   if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
   return waitsFor() ?? '今天不是时候，改天再来';
 }
-/** An evening brings somebody else tomorrow, and a page has its days. */
+/** An evening brings somebody else tomorrow, a page has its days, and some steps are over then. */
 export function isThereTomorrow(taskId: number): boolean {
   const { bEvening, bAgain, days = Number.POSITIVE_INFINITY } = cfg.get_small_wish_db(taskId) ?? {};
+  const { over } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const tomorrow = (name: string) => (name === 'DAY' ? game.mgrGameTimer.getCurDayIndex() + 1 : null);
+  if (over && Condition.holds(over, `plot_main_task_db ${taskId}`, tomorrow)) return false;
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);

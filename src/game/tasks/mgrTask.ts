@@ -364,7 +364,7 @@ export class mgrTask extends Bills {
     const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId: id }) => mgrPlot.isLine(id) && mgrPlot.isTaskExecuting(id));
     const { shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(own?.curTaskId ?? 0) ?? {};
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
-    const bGoesOn = done > 0 && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
+    const bGoesOn = done > 0 && mgrPlot.isThereTomorrow(own!.curTaskId) && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
     return bGoesOn ? `明天：接着${tellRest(tellProgress(shortDesc, baseTaskId))}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
   }
   /** For the card: nobody who still has something to do thinks of tomorrow before the evening. */

@@ -107,7 +107,7 @@ export function tellStep(taskId: number): string {
   const says = tellProgress(sight ? `${sight}，${step}` : step, baseTaskId);
   // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
-  const [joy = NOTHING_LOST] = /心态\+\d+|多挣\d+%/.exec(brings) ?? [];
+  const [joy = NOTHING_LOST] = /心态\+\d+|[^，]*多挣\d+%/.exec(brings) ?? [];
   const told = says.replace(NOTHING_LOST, joy);
   const words = joy === NOTHING_LOST ? told : told.replace(/，买了，?/, `，${joy}，`);
   if (!row || !game.mgrPlot.isToClaim(taskId)) return words;

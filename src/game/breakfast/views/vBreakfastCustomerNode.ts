@@ -36,7 +36,7 @@ const SIZE = { far: 0.37, nearer: 0.0006 };
 const FIRST_CAKE = [1001, 1002, 1004] as const;
 /** With less patience than this a guest is cross; a lesson never gets there. */
 const CROSS = 0.33;
-const PATIENT = 0.2;
+const PATIENT = 0.7;
 const STARES = 1.6;
 /** Above the feet of somebody at the counter: there his words cover no card. */
 const SPEAKS = 98;

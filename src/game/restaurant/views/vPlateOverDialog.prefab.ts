@@ -13,7 +13,7 @@ export default windowDialog(
         inset(
           [
             noteLine('伺候好的桌', 'labelService'),
-            billLine('nodeTopUp', '店里保底，补上', 'labelTopUp'),
+            billLine('nodeTopUp', '手还生，店里贴补', 'labelTopUp'),
             noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 342, spread: true }),
             text('labelNext', 'note'),
