@@ -14,9 +14,11 @@ const PATIENCE = 2;
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
-const held = (): number => game.mgrGameTimer.getTotalAssets();
+const LAST = PARTS.length - 1;
+/** What she has put aside for a part. What lies in a fund is not spent; only for the last one, when the house is paid, it has to be sold. */
+const heldFor = (part: number): number => game.mgrGameTimer.getTotalAssets() + (part < LAST ? game.mgrBank.getFundTotalCost() : 0);
 /** The first day on which a part could be together. */
-const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - held())) - 1;
+const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - heldFor(part))) - 1;
 function isSaving(): boolean {
   if (game.mgrGameRole.gameRoleId !== SISTER) return false;
   const [half, whole] = SAVING.map(game.mgrPlot.getTaskState);
@@ -45,7 +47,7 @@ export class mgrOldHouse extends GameManager {
     else if (mgrOldHouse.record.wokeOn !== today()) mgrOldHouse.wake();
   }
   private static wake(): void {
-    Object.assign(mgrOldHouse.record, { woke: held(), wokeOn: today() });
+    Object.assign(mgrOldHouse.record, { woke: heldFor(mgrOldHouse.record.part), wokeOn: today() });
     mgrOldHouse.save(mgrOldHouse.record);
   }
 
@@ -55,15 +57,16 @@ export class mgrOldHouse extends GameManager {
     const { part, day } = record;
     if (!isSaving() || part >= PARTS.length) return;
     mgrOldHouse.wake();
-    const bTogether = held() >= PARTS[part]!.sum;
+    const bTogether = heldFor(part) >= PARTS[part]!.sum;
     if (day > 0 && !bTogether && today() <= day) {
       mgrOldHouse.lookAhead();
       return;
     }
-    const next = PARTS.findIndex(({ sum }, i) => sum > held() && (day === 0 || i > part));
+    const next = PARTS.findIndex(({ sum }, i) => sum > heldFor(i) && (day === 0 || i > part));
     // Who has it all before anybody asks is held to no day.
     if (day === 0 && next < 0) return;
     record.part = next < 0 ? PARTS.length : next;
+    record.woke = heldFor(record.part);
     record.news = day === 0 ? NAMED : (bTogether ? IN_TIME : LATE) + part;
     record.toldOn = today();
     record.ends = soonest(next);
@@ -97,8 +100,10 @@ export class mgrOldHouse extends GameManager {
     const day = mgrOldHouse.waitsUntil;
     if (!day || !PARTS[present]) return undefined;
     const bed = game.mgrTask.bedTonight();
-    const { name, sum, stake } = PARTS.findLast((part, i) => i > present && part.sum <= Math.floor(held()) - bed) ?? PARTS[present];
-    return { name, stake, missing: sum - Math.floor(held()) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, left: day - today() };
+    const last = PARTS.findLastIndex(({ sum }, i) => i > present && sum <= Math.floor(heldFor(i)) - bed);
+    const at = last < 0 ? present : last;
+    const { name, sum, stake } = PARTS[at]!;
+    return { name, stake, missing: sum - Math.floor(heldFor(at)) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, left: day - today() };
   }
   private static readonly tell =
     <Rest extends unknown[]>(words: (part: Part, ...rest: Rest) => string) =>

@@ -210,13 +210,27 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   expect(play.tips, 'he hears there why nobody takes the money yet').toContain(TOO_EARLY);
 });
 
-it('money in the bank counts, and whoever has it all is held to nothing', async () => {
+it('money in the bank or in a fund counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
+  const before = mgrTask.tellFirstDebt();
+  mgrBank.openAccount();
+  mgrBank.deposit(3000);
+  expect(mgrBank.buyFund(Object.values(play.table('fund_db'))[0]!.id, 3000)).toBe(true);
+  expect(mgrTask.tellFirstDebt()).toBe(before);
+  mgrBank.getFundTotalCost = () => 0;
+  play.gold += 3000;
   mgrBank.getBalance = () => 4000;
   expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒142块');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');
+});
+
+it('where the next part is together as well, only what lies above that can be spent', async () => {
+  const { play, mgrTask } = await saving();
+  // Until this morning a part was missing; by now there is enough for the one after it.
+  play.gold = 24_118;
+  expect(mgrTask.tellFirstDebt()).toBe('枣树齐了，还能花100块\n马村长明早就知道了');
 });
 
 it('the card leads to the old house, who goes there is waited for a day longer, and after two days there is something new to see', async () => {
