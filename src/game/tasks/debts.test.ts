@@ -9,7 +9,7 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n一共还欠21400块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n凑不齐能求宽限七天，头一回多还一成\n一共还欠21400块，细账点右上的钱');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Asking for time without a video makes the debt a tenth larger.

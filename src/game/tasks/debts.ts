@@ -478,7 +478,7 @@ export function tellDebts(bShort = false): string {
     if (next.why) lines.push(next.why);
     const grace = tellGrace();
     if (grace) lines.push(grace);
-    if (debts.length > 1) lines.push(`一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
+    if (debts.length > 1) lines.push(`一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块，细账点右上的钱`);
   }
   const house = game.mgrOldHouse.tellInALine();
   if (house) lines.push(house, game.mgrOldHouse.tellStake().join(''));
