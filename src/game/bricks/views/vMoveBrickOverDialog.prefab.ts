@@ -16,7 +16,7 @@ export default windowDialog(
             billLine('nodeEarned', '砖钱', 'labelEarned'),
             billLine('nodeShare', '介绍费，省了走路', 'labelShare'),
             billLine('nodeTea', '茶水钱，干到了收工', 'labelTea'),
-            billLine('nodeTopUp', '头一班保底，补上', 'labelTopUp'),
+            billLine('nodeTopUp', '雷叔补上，只有头一班', 'labelTopUp'),
             billLine('nodeBonus', '加成', 'labelBonus'),
             billLine('nodeExp', '搬砖经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
