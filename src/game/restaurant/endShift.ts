@@ -19,10 +19,10 @@ export interface Served {
 }
 
 const raisedToday = (earned: number): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, earned);
-/** What the guests have brought: the house adds what good days are worth in every work, and its till has no small coins for a large sum, so it rounds up. */
-export function wageOf({ allReward }: Pick<Served, 'allReward'>): number {
+/** What the guests have brought: the house adds what good days are worth in every work, and rounds it up for whoever stays to the end. */
+export function wageOf({ allReward, part }: Pick<Served, 'allReward' | 'part'>): number {
   const wage = game.mgrGameVip.calcValue('INCOME', raisedToday(allReward));
-  return wage >= 20 ? Math.ceil(exact(wage)) : wage;
+  return part === 1 || wage >= 20 ? Math.ceil(exact(wage)) : wage;
 }
 
 /** Whoever has served so many tables and stays to the end never has less for it than the door says. */
@@ -31,12 +31,12 @@ const STEADY = 3;
 export const leastOfShift = (): number => Math.ceil(exact(game.mgrOptions.hourOfTrade(E_JOB_ID.waiter)[0] * tollOf(1).hours));
 /**
  * What the house adds for that: the less, the more the guests have paid, and nothing for usual hands, so that each table still brings something. With fewer
- * tables it is a part of that; of a first shift one table less is expected.
+ * tables it is a part of that, as for one also where none was served to the end; of a first shift one table less is expected.
  */
 export function topUpOf(served: Served): number {
   const { allSeviceOver, allReward, part } = served;
   if (part < 1 || allReward <= 0) return 0;
-  const tables = allSeviceOver + Number(game.mgrPlate.getCurExp() === 0);
+  const tables = Math.max(1, allSeviceOver) + Number(game.mgrPlate.getCurExp() === 0);
   return Math.max(0, Math.ceil(exact(leastOfShift() * Math.min(1, tables / STEADY) - CLUMSY * wageOf(served))));
 }
 /** What the bill says. */

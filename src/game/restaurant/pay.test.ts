@@ -54,12 +54,13 @@ it.each([
   { who: 'has served as many as the door asks for', exp: 60, tables: 3, part: 1, gets: 36 },
   { who: 'works here for the first time', exp: 0, tables: 1, part: 1, gets: 26 },
   { who: 'has looked in for two tables', exp: 60, tables: 2, part: 1, gets: 26 },
+  { who: 'has brought dishes to many and all to nobody', exp: 60, tables: 0, reward: 5.5, part: 1, gets: 14 },
   { who: 'leaves early', exp: 0, tables: 5, part: 0.9, gets: 10 },
   { who: 'has served nobody', exp: 0, tables: 0, part: 1, gets: 0 },
-])('whoever $who goes home with $gets', async ({ exp, tables, part, gets }) => {
+])('whoever $who goes home with $gets', async ({ exp, tables, reward = 10 * tables, part, gets }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   play.game.mgrPlate.setCurExp(exp);
-  const allReward = Math.min(10, 10 * tables);
+  const allReward = Math.min(10, reward);
   // The guests have paid.
   play.gold = allReward;
   play.game.mgrPlate.settleShift({ allSeviceOver: tables, allReward, allExp: 30, part });

@@ -527,18 +527,22 @@ export class HudTasks {
   }
   private touchLine(line: Node): void {
     const { nodeGuest, nodeTonight, nodeComing, nodeOwed, nodeEarn } = this.hud;
-    const { mgrDirector, mgrLove, mgrPlot, mgrTip } = game;
+    const { mgrLove, mgrPlot, mgrTip } = game;
     if (line === nodeGuest) mgrLove.leadToWish();
     else if (line === nodeEarn) leadTo('bestPaidWork');
     else if (line === nodeOwed && this.leadsToWork()) leadTo('workForToday');
     else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));
     else if (line === nodeComing) this.touchComing();
-    else mgrDirector.openDialog('vTaskDialog', { bMoney: true } as object);
+    else this.openList({ bMoney: true });
+  }
+  /** Nothing lies over a call: whoever went from there to a task would never hear it. */
+  private openList(context: object): void {
+    if (!DialogBase.CUR_VIEWS.vMobileDialog) game.mgrDirector.openDialog('vTaskDialog', context);
   }
   /** Opens the list with the bill. What comes later today isn't in it yet, and told at once. */
   private touchComing(): void {
     if (this.hud.labelComing.string === game.mgrPlot.tellLaterToday()) game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
-    else game.mgrDirector.openDialog('vTaskDialog', { bMoney: true });
+    else this.openList({ bMoney: true });
   }
   /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now. */
   private press(touch: Touch, index: number): void {
@@ -561,7 +565,7 @@ export class HudTasks {
     const [place] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
     else if (place || game.mgrPlot.isAfterSleep(taskId)) game.mgrPlot.leadToTask(taskId);
-    else if (state === Executing || task.finisTaskNpcTag) game.mgrDirector.openDialog('vTaskDialog', { curTaskId: taskId } as object);
+    else if (state === Executing || task.finisTaskNpcTag) this.openList({ curTaskId: taskId });
     else this.takeReward(index, taskId);
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
   }
