@@ -59,6 +59,26 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
   expect([play.game.mgrDiDi.getTotalOrderNum(), play.game.mgrDiDi.getTotalIncome()]).toEqual([1, earned]);
 });
 
+it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
+  const { view } = await shift();
+  const { car } = view;
+  const roll = async (x: number, y: number) => {
+    car.body.angle = -90;
+    await put(view, x, y);
+    car.speedPerHour = 40;
+    await play.step(4);
+    return car.body.x;
+  };
+  // Whoever comes from the west has red for the first ten seconds.
+  const line = UP[1] - 170;
+  const stood = await roll(line - 600, -62);
+  expect([stood > line - 140, stood < line - 60, car.curSpeed]).toEqual([true, true, 0]);
+  await play.tap('buttonReceiveOrder');
+  const { startNode } = view.rides.orders[0]!;
+  await roll(startNode.x - 700, startNode.y - 62);
+  expect(view.rides.bInCustomerMove || view.rides.orders[0]!.orderState === RECEIVED).toBe(true);
+});
+
 it('lets a talk stand for the review, and remembers which passenger has told what', async () => {
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');

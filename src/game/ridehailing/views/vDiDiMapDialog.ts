@@ -214,12 +214,13 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   }
   /** What the red lights of the town cost him. Whoever only shows how he drives is scolded. */
   addFine(gold: number): void {
+    const { x, y } = this.car.body.toWorld();
+    const at = { x, y: y + OVER_CAR };
     if (this.context.bTest) {
-      game.mgrTip.showMsgTip(`闯红灯了！试车不罚，上了班一次${gold}元。`);
+      game.mgrTip.showMsgTip(`闯红灯了！试车不罚，上了班一次${gold}元。`, at);
       return;
     }
-    const { x, y } = this.car.body.toWorld();
-    game.mgrTip.showMsgTip(`你闯红灯了,罚款${gold}元!`, { x, y: y + OVER_CAR });
+    game.mgrTip.showMsgTip(`你闯红灯了,罚款${gold}元!`, at);
     game.mgrBag.charge(gold, ITEM_REASON_DB_ID.redLight);
     this.fine += gold;
   }
