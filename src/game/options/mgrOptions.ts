@@ -386,8 +386,8 @@ export class mgrOptions extends GameManager {
     const best = mgrOptions.bestPaid();
     // One shift may bring less than a day has to: what goes on paying behind it is named, too.
     const ends = game.mgrGameTimer.getHour() + cfg.get_contracter_engineering_item_db(1)!.workTime;
-    const then = best && best.row.work.to > ends ? `、${best.row.work.called ?? best.row.name}` : '';
-    if (mgrOptions.isBestToLead()) return `带队搬砖${then}，${game.mgrContracter.tellPay()}`;
+    const then = best && best.row.work.to > ends ? `，再去${best.row.work.called ?? best.row.name}` : '';
+    if (mgrOptions.isBestToLead()) return `带队搬砖，${game.mgrContracter.tellPay()}${then}`;
     const hour = best && mgrOptions.tellHour(best.row);
     if (!hour) return '';
     const { row } = best;

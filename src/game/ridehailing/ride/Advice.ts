@@ -7,7 +7,7 @@ import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { KNOWS_HOW } from './Rides';
 
 /** Seconds for which the car stands before somebody needs to be told. */
-const STANDS = 2;
+const STANDS = 3;
 /** km/h at which one notices that the car rolls on. */
 const ROLLS = 8;
 /** How far from the bay somebody still thinks that he is there. */
