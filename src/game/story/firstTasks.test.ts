@@ -495,7 +495,8 @@ it('nobody is sent to say good morning at noon', async () => {
   await play.live({ seconds: 2 });
   const before = steps.map(mgrPlot.isTaskExecuting);
   mgrGameTimer.setDayAndTime(2, 11.1 * 3600);
-  await play.live({ seconds: 3 });
+  await play.until('the first is over', () => !mgrPlot.isTaskExecuting(steps[0]!), 3);
+  // At once, also what would have followed: nobody reads of it for a moment.
   expect([before, steps.map(mgrPlot.isTaskExecuting)]).toEqual([
     [true, false],
     [false, false],

@@ -414,7 +414,9 @@ export class mgrPlot extends PlotChats {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
     game.mgrTask.finishBaseTask(baseTaskId);
     game.mgrTask.setBaseTaskState(baseTaskId, GetedReward);
-    mgrPlot.triggerNextTasks(taskId);
+    const next = mgrPlot.triggerNextTasks(taskId);
+    // Nobody reads a step whose day is over, too.
+    if (mgrPlot.isTaskExecuting(next)) mgrPlot.passOver(next);
   }
   /** `byTrigger`: also whether the player is near enough. Some series begin by being asked this. `hour`: as if it were so late. */
   static isSeriesTaskCanStart(start: number, byTrigger = false, hour?: number): boolean {
