@@ -172,8 +172,9 @@ export class mgrLottery extends GameManager {
     game.mgrShift.close('mgrLottery');
     if (medalId > 0) mgrLottery.addLottery3MedalNum(medalId);
     if (won > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, won, reason);
-    const medal = medalId > 0 ? `，还有一块${draws.medals[medalId]}奖章` : '';
-    game.mgrTip.showMsgTip(`没刮完的那张，小贾替你刮了：${won > 0 ? `${formatNumToStr(won)}元` : '没中钱'}${medal}`);
+    // Its money may have been paid before: then only the medal was left.
+    const prizes = [won > 0 && `${formatNumToStr(won)}元`, medalId > 0 && `一块${draws.medals[medalId]}奖章`].filter(Boolean);
+    game.mgrTip.showMsgTip(`没刮完的那张，小贾替你刮了：${prizes.join('，还有') || '没中'}`);
   }
 
   // ——— the draws
