@@ -53,10 +53,21 @@ it('nobody speaks before the one to whom the player has just gone up', async () 
   await play.appears('vSeriesTaskReceiveDialog', 5);
 });
 
-it('whoever reaches for his phone as it rings has the call in his hand, and nothing over it', async () => {
-  const play = await newGame({ slot: 1, day: 3, hour: 13, gold: 300 });
-  const { x, y, width, height } = play.view('vHud').buttonPhone.node.worldBounds;
-  await play.appears('vMobileDialog', 40);
+it.each([
+  ['his phone', 'buttonPhone'],
+  ['the debt on his card', 'nodeOwed'],
+] as const)('whoever reaches for %s as it rings has the call in his hand, and nothing over it', async (_, part) => {
+  const play = await newGame({ slot: 2, day: 3, hour: 13, gold: 900 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.live({ seconds: 3 });
+  await play.closeAll();
+  await play.step(1);
+  const on = play.view('vHud')[part];
+  const { x, y, width, height } = ('node' in on ? on.node : on).worldBounds;
+  expect(x).toBeGreaterThan(0);
+  play.game.mgrPhone.takeCall(120_001);
+  await play.appears('vMobileDialog', 5);
+  await play.step(0.2);
   await play.tap({ x: x + width / 2, y: y + height / 2 });
   await play.step(1);
   expect(play.dialogs()).toEqual(['vMobileDialog']);
