@@ -1,14 +1,14 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { aheadAt } from '@/world/driving/pose';
+import { lengthOf } from '@/zvframework/tools/geometry';
+import { leadsBack, wayTo } from '../streets/lanes';
 import { BAY, HALF, STOP_LINE } from '../streets/plan';
 import type { trafficLight } from '../streets/trafficLight';
 
 /** Between the front bumper and a stop line, and from the middle of the car to that bumper. */
 const GAP = 26;
 const NOSE = 60;
-/** Of its direction lies along a street when it stops beside it. */
-const STRAIGHT = 0.8;
 /** Units before the middle of a bay at which nobody rolls on any more. */
 const SOON = 160;
 /** A foot that comes too late for so much of the way does not brake at all. */
@@ -34,8 +34,11 @@ export class OwnFoot {
     };
     const way = speed ** 2 / (2 * car.brakesBy);
     const bBay = this.stops().some((place) => {
-      const { far, aside } = seen(place);
-      return Math.abs(ahead.x) > STRAIGHT && aside < HALF && far > -BAY / 2 && far < Math.max(way, SOON);
+      const to = wayTo(body, place);
+      // Also before a corner, or a fast car would not stand in time behind it.
+      return leadsBack(to, body)
+        ? place.y - HALF < body.y && body.y < place.y + HALF && Math.abs(place.x - body.x) < BAY / 2
+        : lengthOf(to) < Math.max(way, SOON);
     });
     return bBay || this.lights.some((light) => light.isRedFor(ahead) && this.mustStop(seen(light.node), way));
   }

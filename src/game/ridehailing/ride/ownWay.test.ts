@@ -5,7 +5,8 @@ import { Node } from '@/engine/node';
 import { buildCar } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { LANE, turnTo } from '../streets/lanes';
-import { ALONG, UP } from '../streets/plan';
+import { ALONG, BAY, HALF, UP } from '../streets/plan';
+import { OwnFoot } from './OwnFoot';
 import { OwnWay } from './OwnWay';
 
 engine.start();
@@ -61,4 +62,17 @@ it.each([60, 10])('%i frames a second: where the way leads back, a touch of the 
   run(8, rate);
   expect(Math.abs(turnTo(car.body.angle, 90))).toBeLessThan(4);
   expect(Math.abs(car.body.y - ROW - LANE)).toBeLessThan(12);
+});
+
+it.each([60, 10])('%i frames a second: round the last corner of the town at full speed, it stops where somebody waits', (rate) => {
+  const place = { x: 5900, y: ALONG[0] };
+  goal = place;
+  Object.assign(car.body, { x: UP[3] - LANE, y: ALONG[0] + 1800, angle: 180 });
+  car.speedPerHour = 90;
+  const foot = new OwnFoot(car, [], () => [place]);
+  for (let i = 0; i < 12 * rate; i++) {
+    car.bStopsItself = foot.brakes();
+    engine.frame(1 / rate);
+  }
+  expect([car.curSpeed, Math.abs(car.body.x - place.x) < BAY / 2, Math.abs(car.body.y - place.y) < HALF]).toEqual([0, true, true]);
 });
