@@ -59,13 +59,13 @@ const debtCalls = madeOf('force_task_db', (rows) =>
 /** Of a hundred bills one or two have been announced. */
 const billRows = rowsBy('force_task_db', ({ bill, baseTaskId }) => (bill ? baseTaskId : 0));
 function callsToCome(): Call[] {
-  const { mgrTask, mgrCataclysm2 } = game;
-  // With the water on its way nobody comes for a bill any more.
-  if (mgrCataclysm2.isInCountDown()) return debtCalls();
+  const { mgrTask, mgrCataclysm2, mgrGameTimer } = game;
+  // With the water on its way nobody thinks of a bill that is not for tonight.
+  const isNear = ({ day }: Call) => !mgrCataclysm2.isInCountDown() || day <= mgrGameTimer.getCurDayIndex();
   const bills = mgrTask
     .announced()
     .flatMap((id) => billRows(id).map((row) => ({ row, day: mgrTask.eveningOfBill(id)!, condition: row.condition ?? '' })));
-  return [...debtCalls(), ...bills];
+  return [...debtCalls(), ...bills.filter(isNear)];
 }
 
 /**
