@@ -728,12 +728,11 @@ it('the list keeps its rows in their places when a reward is claimed', async () 
   const before = stories();
   const steps = play.table('plot_main_task_db');
   const open = (list.nodeListTasks.getDatas() as { curTaskId: number }[]).map(({ curTaskId }) => curTaskId);
-  const done = open.slice(1).find((id) => steps[id]!.baseTaskId && !steps[id]!.finisTaskNpcTag && !steps[id]!.finishTaskPathPoint)!;
+  const done = open.slice(1).find((id) => steps[id]!.baseTaskId && !steps[id]!.nextId && !steps[id]!.finisTaskNpcTag && !steps[id]!.finishTaskPathPoint)!;
   mgrTask.finishBaseTask(steps[done]!.baseTaskId!);
   await play.tap(`vTaskDialog/${steps[done]!.title}`);
   await play.tap('vTaskDialog/buttonClaim');
-  const after = stories();
-  expect(after).toEqual(before.filter((story) => after.includes(story)));
+  expect(stories().slice(0, before.length), 'also where its story is over').toEqual(before);
 });
 
 it('at the end of the day he hears of the family only where it sits at the table', async () => {
