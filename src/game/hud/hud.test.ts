@@ -728,7 +728,9 @@ it('the list keeps its rows in their places when a reward is claimed', async () 
   const before = stories();
   const steps = play.table('plot_main_task_db');
   const open = (list.nodeListTasks.getDatas() as { curTaskId: number }[]).map(({ curTaskId }) => curTaskId);
-  const done = open.slice(1).find((id) => steps[id]!.baseTaskId && !steps[id]!.nextId && !steps[id]!.finisTaskNpcTag && !steps[id]!.finishTaskPathPoint)!;
+  const done = open
+    .slice(1)
+    .find((id) => steps[id]!.baseTaskId && !steps[id]!.nextId && !steps[id]!.finisTaskNpcTag && !steps[id]!.finishTaskPathPoint)!;
   mgrTask.finishBaseTask(steps[done]!.baseTaskId!);
   await play.tap(`vTaskDialog/${steps[done]!.title}`);
   await play.tap('vTaskDialog/buttonClaim');
