@@ -8,6 +8,7 @@ import { KNOWS_HOW } from './Rides';
 
 /** Seconds for which the car stands before somebody needs to be told. */
 const STANDS = 3;
+const READS = 4;
 /** km/h at which one notices that the car rolls on. */
 const ROLLS = 8;
 /** How far from the bay somebody still thinks that he is there. */
@@ -15,16 +16,19 @@ const NEARLY = 900;
 /** What is said about the wheel lies on its rim: beside it one sees where the road goes. */
 const ON_RIM = -22;
 /** Units before a corner at which one hears of it. */
-const SOON = { least: 250, most: 800 } as const;
+const SOON = { least: 60, most: 800 } as const;
 
 /** What a driver is told when he needs it, where his hand is. */
 export class Advice {
   private stood = 0;
+  /** Seconds for which he still reads the last one. */
+  private reads = 0;
   private readonly said = new Set<string>();
 
   constructor(private readonly panel: vDiDiMapDialog) {}
 
   update(dt: number): void {
+    this.reads -= dt;
     const { panel } = this;
     const { car, rides } = panel;
     const goal = rides.goal?.node;
@@ -63,8 +67,9 @@ export class Advice {
     return Math.abs(y - body.y) < 2 * HALF && Math.abs(x - body.x) > BAY / 2 && Math.abs(x - body.x) < NEARLY;
   }
   private once(part: Node, says: string): void {
-    if (this.said.has(says)) return;
+    if (this.reads > 0 || this.said.has(says)) return;
     this.said.add(says);
+    this.reads = READS;
     this.panel.tellAt(part, says, part === this.panel.nodeSteeringWheel ? ON_RIM : undefined);
   }
 }
