@@ -94,7 +94,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.tabsWhen.node.active = !bNothing;
     this.nodeDetail.active = tasks.length > 0;
     if (bNothing) this.keeper.say('今天没人等我……', 'sad');
-    const selected = tasks.find((task) => storyOf(task) === claimed) ?? tasks[0];
+    // Behind a story that is over the next one waits at once, whichever row it has.
+    const selected = now.find((task) => storyOf(task) === claimed) ?? now[0] ?? tasks[0];
     if (selected) this.select(selected.curTaskId);
   }
 
