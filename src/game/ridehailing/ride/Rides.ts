@@ -159,7 +159,7 @@ export class Rides {
       didiCustomer: null,
       customerInCarTalkCount: 0,
     };
-    if (this.panel.tank.drivingDistance === 0) this.panel.lookTowards(trip.startNode);
+    this.panel.lookTowards(trip.startNode);
     this.showOrder();
   }
   private getOrderGenerateCD(): number {

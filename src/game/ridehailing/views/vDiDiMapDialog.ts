@@ -122,16 +122,18 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.nodeResource!.addChild(root, -1);
     game.mgrSound.play(SOUND.carDoor);
     if (this.context.bTest) return;
-    game.mgrTip.showMsgTip('挂上D挡，手机一响就接单');
+    game.mgrTip.showMsgTip('手机一响就接单');
     game.mgrTip.showMsgTip('想收工，就把车开回小滴租车！');
   }
 
   /** At the door of the rental the car stands as its first way begins: nobody has to turn round before he has driven. */
   lookTowards(goal: Point): void {
     const { body } = this.car;
+    const rental = places.find(({ name }) => name === CAR_RENT)!;
+    if (body.x !== rental.x) return;
     const [west, east] = [LEFT, -LEFT].map((angle) => lengthOf(wayTo({ ...body.position, angle }, goal)));
     const side = west! <= east! ? 1 : -1;
-    Object.assign(body, { angle: side * LEFT, y: places.find(({ name }) => name === CAR_RENT)!.y + side * LANE });
+    Object.assign(body, { angle: side * LEFT, y: rental.y + side * LANE });
   }
 
   private driveOn(): void {
