@@ -164,7 +164,8 @@ export class mgrContracter extends WorkerChats {
 
   // ——— money that lies in a work under way
 
-  static readonly freshShift = { bond: 0, income: 0, bLongTerm: false };
+  /** `worked`: game seconds that have yet to pass. The long project runs with the clock, so it has none. */
+  static readonly freshShift = { bond: 0, income: 0, bLongTerm: false, worked: 0 };
 
   /** Puts money into a work. It is spent when the work is settled. */
   static payBond(bond: number, reason: ItemReason): void {
@@ -177,20 +178,22 @@ export class mgrContracter extends WorkerChats {
     return game.mgrShift.kept('mgrContracter')?.bond ?? 0;
   }
   /** What would be left for the player if the work ended now. */
-  static noteIncome(income: number, bLongTerm: boolean): void {
+  static noteIncome(income: number, bLongTerm: boolean, worked: number): void {
     const { bond } = game.mgrShift.kept('mgrContracter') ?? mgrContracter.freshShift;
-    game.mgrShift.keep('mgrContracter', { bond, income: Math.max(0, Math.round(income)), bLongTerm });
+    game.mgrShift.keep('mgrContracter', { bond, income: Math.max(0, Math.round(income)), bLongTerm, worked });
   }
   static closeOpenWork(): void {
     const open = game.mgrShift.kept('mgrContracter');
     if (open) mgrContracter.settleShift(open);
   }
-  /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid, and before it is worth a day, the money put in comes back. */
-  static settleShift({ bond, income, bLongTerm }: typeof mgrContracter.freshShift): void {
+  /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid and costs its hours, and before it is worth a day, the money put in comes back. */
+  static settleShift({ bond, income, bLongTerm, worked }: typeof mgrContracter.freshShift): void {
     const worthIt = income > bond;
     if (worthIt) {
-      mgrContracter.settle(income, 0);
+      mgrContracter.settle(income, worked);
       mgrContracter.countAsDone(bLongTerm);
+      mgrContracter.tire(worked);
+      game.mgrShift.owe(worked);
     } else game.mgrShift.close('mgrContracter');
     if (!bond && !income) return;
     mgrContracter.bringIn(worthIt ? income : bond, bond, bLongTerm);
@@ -233,16 +236,21 @@ export class mgrContracter extends WorkerChats {
   }
   /** Ends a shift, also early. `workDuration`: game seconds that were worked. */
   static finishJob(income: number, workDuration: number): void {
-    const { workTime, NpcId } = cfg.get_contracter_engineering_item_db(1)!;
-    const { hours, full, health } = mgrContracter.shiftToll(workDuration / (3600 * workTime));
+    const { NpcId } = cfg.get_contracter_engineering_item_db(1)!;
     mgrContracter.settle(income, workDuration);
     // Skipped hours end with the day at the latest, so it is still today afterwards.
     mgrContracter.countAsDone(false);
     mgrContracter.saveRecord();
+    mgrContracter.tire(workDuration);
+    MsgHandler.sendMsg('MSG_CONTRACTER_JOB_FINISHED', NpcId);
+    game.mgrGameTimer.trySkipTime(workDuration, false);
+  }
+  /** What so many game seconds of a shift do to the body, beside the hours that pass. */
+  private static tire(workDuration: number): void {
+    const { workTime } = cfg.get_contracter_engineering_item_db(1)!;
+    const { full, health } = mgrContracter.shiftToll(workDuration / (3600 * workTime));
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
-    MsgHandler.sendMsg('MSG_CONTRACTER_JOB_FINISHED', NpcId);
-    game.mgrGameTimer.trySkipTime(3600 * hours, false);
   }
   static finishLongTermJob(income: number, workDuration: number): void {
     mgrContracter.settle(income, workDuration);

@@ -3,7 +3,7 @@ import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { overlaps } from '@/engine/geometry';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { putAway } from '../../../test/closedPage';
+import { closePage, putAway, reopen, state } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
 import { ENUM_WORKER_STATE } from './site/moods';
 import { toolDoes } from './toolDoes';
@@ -465,6 +465,24 @@ describe('a shift', () => {
     play.closeAll();
     await play.step(1);
     expect([play.gold, sites(play)]).toEqual([has, []]);
+  });
+
+  it('costs its hours and its strength also when the page closes over the bill', async () => {
+    const ends = [];
+    for (const bCloses of [false, true]) {
+      const storage = new MemoryStorage();
+      let { play, hud } = await atWork('shift', { storage });
+      moved(hud, 70);
+      hud.controller.gameUsedDuration = hud.controller.stageData.stageDuration;
+      await play.appears('vEngineeringMoveBrickResultDialog/buttonConfrim', 20);
+      if (bCloses) play = await reopen(closePage(play));
+      else await divide(play, 'vEngineeringMoveBrickResultDialog');
+      await putAway(play);
+      ends.push(state(play));
+    }
+    const [{ gold, hour, full }, closed] = ends as [ReturnType<typeof state>, ReturnType<typeof state>];
+    expect(hour).toBeGreaterThan(15);
+    expect(closed).toEqual({ gold, hour: expect.closeTo(hour, 0), full: expect.closeTo(full, -1) });
   });
 
   it('pays at the next start when the game was killed, once, and counts as done', async () => {

@@ -500,6 +500,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   /** What goes off beside the wages. */
   protected abstract get deduction(): number;
   protected abstract readonly bLongTerm: boolean;
+  /** Game seconds of this work that the clock has yet to pass. */
+  protected get workedSeconds(): number {
+    return 0;
+  }
   /** What is left for the player when each worker gets the least. */
   protected get income(): number {
     const moved = [...this.movedByWorkers.values()];
@@ -512,7 +516,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** Saves the earnings so far, so that closing the game loses nothing. */
   private keepIncome(): void {
-    game.mgrContracter.noteIncome(this.income, this.bLongTerm);
+    game.mgrContracter.noteIncome(this.income, this.bLongTerm, this.workedSeconds);
   }
   /** Somebody else closes the site. */
   override onForcedClose(): void {

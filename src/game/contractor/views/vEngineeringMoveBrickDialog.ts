@@ -303,6 +303,9 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     const { gameUsedDuration, stageData } = this.controller;
     return Math.min(1, gameUsedDuration / stageData.stageDuration);
   }
+  protected override get workedSeconds(): number {
+    return this.controller.stageData.workDuration * this.worked;
+  }
   onTouchButtonOver(): void {
     if (!this.bStartWorking || this.bSettled) return;
     const { worked } = this;
@@ -338,7 +341,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       cost: this.engineeringCost,
       wasted: this.controller.wasted,
       uncarried: this.controller.uncarried,
-      workDuration: this.controller.stageData.workDuration * this.worked,
+      workDuration: this.workedSeconds,
       fOnDialogClose: () => this.closeDialog(true),
     });
   }
