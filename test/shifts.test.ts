@@ -200,6 +200,21 @@ const jobs: Record<string, Job> = {
     bill: 'vSubwayOverDialog/buttonOk',
     goods: ({ game }) => game.mgrSubway.getShiftCount(),
   },
+  'the parcel station': {
+    work: async (play) => {
+      // The lesson of the work is done.
+      play.game.mgrExpress.beginJob();
+      play.game.mgrExpress.finishJob();
+      await play.open('vExpressGameDialog');
+      const { gameCtl } = view('vExpressGameDialog');
+      const npc = gameCtl.createNpcByIdAndType(709_001_001, 1, true);
+      for (let i = 0; i < 5; i++) gameCtl.profitPerOrder('succeed', npc);
+      await play.live({ seconds: 3 });
+    },
+    count: () => view('vExpressGameDialog').doLeave(),
+    bill: 'vExpressOverDialog/buttonOk',
+    goods: ({ game }) => game.mgrExpress.getCurExp(),
+  },
   breakfast: {
     hour: 8,
     work: async (play) => {

@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
 import { mayWork } from '@/world/work/mayWork';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { tellFestivals } from '@/world/work/tellFestivals';
+import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import {
   EXPRESS_STAFF_SUPER_ID,
   ExpressGoodsState,
@@ -16,6 +18,9 @@ import {
 import type { ExpressConfigRow } from './rows';
 import { type CustomerComment, config } from './station/record';
 import { StationStaff } from './station/StationStaff';
+
+/** What an hour on one's feet does, beside the hour that passes. */
+const TIRES = { feel: -1, full: -2, health: -0.8 };
 
 /** 冯站长's station in the player's hands: `station/` keeps its book, its goods and its people, here are its shifts and what customers say. */
 export class mgrExpress extends StationStaff {
@@ -68,6 +73,25 @@ export class mgrExpress extends StationStaff {
     }
     mgrExpress.bJobIng = true;
     mgrExpress.saveRecord();
+  }
+  /** Of a shift that a closed page has cut off, with the wages that nobody has paid yet. */
+  static readonly freshShift = { count: 0, normalIncome: 0, fine: 0, staffWagesUse: 0, expNumber: 0, hours: 0, owed: 0 };
+  static settleShift({ owed, ...totals }: typeof mgrExpress.freshShift): void {
+    if (owed > 0) mgrExpress.changeCurGoldNum(-owed);
+    mgrExpress.endShift(totals.hours);
+    game.mgrDirector.openDialog('vExpressOverDialog', { ...totals, staffWagesUse: totals.staffWagesUse + owed });
+  }
+  /** Pays, counts and tires, before anybody has read the bill. */
+  static endShift(hours: number): void {
+    game.mgrShift.close('mgrExpress');
+    mgrExpress.book();
+    game.mgrTask.commitData('MSG_EXPRESS_WORK_TIME', hours);
+    game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', HOUR * hours);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, TIRES.feel * hours);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, TIRES.full * hours);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.health * hours);
+    game.mgrJob.finishedJob(E_JOB_ID.diversion);
+    tellFestivals({ bWell: true });
   }
   /** What was still in the air when the shift was counted is booked now. */
   static finishJob(): void {

@@ -6,6 +6,7 @@ import { color } from '@/kit/style';
 import { floatUp } from '@/world/stage/floatUp';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
+import { sum } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { ExpressNpcKind, ExpressNpcType } from '../kinds';
@@ -112,9 +113,13 @@ export abstract class ExpressTill extends Component {
     this.payWages(game.mgrExpress.getStaffInfo(staffId)?.wages ?? 0);
   }
   /** The hour that was begun is paid as far as it went. */
+  /** What everybody who is still here has earned so far. */
+  get owedWages(): number {
+    const staff = [...this.getNpcs().values()].filter(({ typeId }) => typeId === ExpressNpcType.staff);
+    return sum(staff.map(({ npcId, workTime }) => ((game.mgrExpress.getStaffInfo(npcId)?.wages ?? 0) * workTime) / 60));
+  }
   giveAllStaffWages(): void {
-    for (const { npcId, typeId, workTime } of this.getNpcs().values())
-      if (typeId === ExpressNpcType.staff) this.payWages(((game.mgrExpress.getStaffInfo(npcId)?.wages ?? 0) * workTime) / 60);
+    this.payWages(this.owedWages);
   }
   private payWages(wages: number): void {
     this.staffWagesUse += wages;
