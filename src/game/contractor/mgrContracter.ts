@@ -164,8 +164,8 @@ export class mgrContracter extends WorkerChats {
 
   // ——— money that lies in a work under way
 
-  /** `worked`: game seconds that have yet to pass. The long project runs with the clock, so it has none. */
-  static readonly freshShift = { bond: 0, income: 0, bLongTerm: false, worked: 0 };
+  /** `worked`: game seconds that have yet to pass. The long project runs with the clock, so it has none. `bTold`: tasks know of this work. */
+  static readonly freshShift = { bond: 0, income: 0, bLongTerm: false, worked: 0, bTold: false };
 
   /** Puts money into a work. It is spent when the work is settled. */
   static payBond(bond: number, reason: ItemReason): void {
@@ -178,18 +178,19 @@ export class mgrContracter extends WorkerChats {
     return game.mgrShift.kept('mgrContracter')?.bond ?? 0;
   }
   /** What would be left for the player if the work ended now. */
-  static noteIncome(income: number, bLongTerm: boolean, worked: number): void {
+  static noteIncome({ income, ...shift }: Omit<typeof mgrContracter.freshShift, 'bond'>): void {
     const { bond } = game.mgrShift.kept('mgrContracter') ?? mgrContracter.freshShift;
-    game.mgrShift.keep('mgrContracter', { bond, income: Math.max(0, Math.round(income)), bLongTerm, worked });
+    game.mgrShift.keep('mgrContracter', { ...shift, bond, income: Math.max(0, Math.round(income)) });
   }
   static closeOpenWork(): void {
     const open = game.mgrShift.kept('mgrContracter');
     if (open) mgrContracter.settleShift(open);
   }
   /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid and costs its hours, and before it is worth a day, the money put in comes back. */
-  static settleShift({ bond, income, bLongTerm, worked }: typeof mgrContracter.freshShift): void {
+  static settleShift({ bond, income, bLongTerm, worked, bTold }: typeof mgrContracter.freshShift): void {
     const worthIt = income > bond;
     if (worthIt) {
+      if (!bTold) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
       mgrContracter.settle(income, worked);
       mgrContracter.countAsDone(bLongTerm);
       mgrContracter.tire(worked);

@@ -15,6 +15,9 @@ const FIRST_SHIFT = 3005;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
 const [TEA, PEPPER, LUNCH_TODAY, LUNCH] = [708003001, 708003004, 708003008, 708004015];
 
+/** Counts all works. */
+const WORKS = 634_001_900;
+
 type Hud = { shift: vEngineeringMoveBrickDialog; project: vEngineeringLongTermDialog };
 const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLongTermDialog' } as const;
 /** The work begins with three men. The player had 500 元, of which 300 are in the work. */
@@ -467,22 +470,23 @@ describe('a shift', () => {
     expect([play.gold, sites(play)]).toEqual([has, []]);
   });
 
-  it('costs its hours and its strength also when the page closes over the bill', async () => {
+  it('is one work, and costs its hours and its strength, however it ends', async () => {
     const ends = [];
-    for (const bCloses of [false, true]) {
-      const storage = new MemoryStorage();
-      let { play, hud } = await atWork('shift', { storage });
+    for (const how of ['paid out', 'the page closes over the bill', 'closed from outside']) {
+      let { play, hud } = await atWork('shift');
       moved(hud, 70);
       hud.controller.gameUsedDuration = hud.controller.stageData.stageDuration;
-      await play.appears('vEngineeringMoveBrickResultDialog/buttonConfrim', 20);
-      if (bCloses) play = await reopen(closePage(play));
-      else await divide(play, 'vEngineeringMoveBrickResultDialog');
+      if (how === 'closed from outside') await play.closeAll();
+      else await play.appears('vEngineeringMoveBrickResultDialog/buttonConfrim', 20);
+      if (how === 'paid out') await divide(play, 'vEngineeringMoveBrickResultDialog');
+      else if (how !== 'closed from outside') play = await reopen(closePage(play));
       await putAway(play);
-      ends.push(state(play));
+      ends.push({ ...state(play), works: play.game.mgrTask.getBaseTaskProgress(WORKS)[0] });
     }
-    const [{ gold, hour, full }, closed] = ends as [ReturnType<typeof state>, ReturnType<typeof state>];
-    expect(hour).toBeGreaterThan(15);
-    expect(closed).toEqual({ gold, hour: expect.closeTo(hour, 0), full: expect.closeTo(full, -1) });
+    const [paid, ...others] = ends;
+    expect(paid).toMatchObject({ hour: expect.closeTo(15, 0), works: 1 });
+    const asPaid = { ...paid, hour: expect.closeTo(paid!.hour, 0), full: expect.closeTo(paid!.full, -1) };
+    expect(others).toEqual([asPaid, asPaid]);
   });
 
   it('pays at the next start when the game was killed, once, and counts as done', async () => {

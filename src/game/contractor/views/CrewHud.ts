@@ -515,8 +515,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     return Math.round(this.income - game.mgrContracter.getOpenBond());
   }
   /** Saves the earnings so far, so that closing the game loses nothing. */
-  private keepIncome(): void {
-    game.mgrContracter.noteIncome(this.income, this.bLongTerm, this.workedSeconds);
+  private keepIncome(bBilled = false): void {
+    const { income, bLongTerm, workedSeconds: worked } = this;
+    // The bill of a shift tells tasks of it as it opens, that of the long project when it is put away.
+    game.mgrContracter.noteIncome({ income, bLongTerm, worked, bTold: bBilled && !bLongTerm });
   }
   /** Somebody else closes the site. */
   override onForcedClose(): void {
@@ -533,7 +535,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     if (this.bSettled) return;
     this.bSettled = true;
     this.bStopWorking = true;
-    this.keepIncome();
+    this.keepIncome(true);
     this.openResult();
   }
   protected abstract openResult(): void;
