@@ -33,13 +33,15 @@ export class vIndustryMenu extends view<typeof prefab>() {
     else GameProxy.openNumBoard(Math.min(most, purse), (amount) => this.invest(amount));
   }
   private invest(amount: number): void {
-    const { mgrInvest, mgrTip } = game;
+    const { mgrInvest, mgrTask, mgrTip } = game;
     const [least] = mgrInvest.baseConfig.investRange;
     if (amount < least) {
       mgrTip.showMsgTip(`最少要投${least}块!`);
       return;
     }
-    mgrInvest.investIndustry(this.industryId, amount);
-    this.fOnChanged?.();
+    mgrTask.buyTreat(amount, () => {
+      mgrInvest.investIndustry(this.industryId, amount);
+      this.fOnChanged?.();
+    });
   }
 }

@@ -10,9 +10,10 @@ export class vInvestSetUpDiretionDialog extends dialog<typeof prefab>() {
     new Directions(this, 0, (industryId) => this.ask(industryId), `开张要${setUpPrincipal}块本钱，往后每天${dailyRent}块房租。关店时剩多少退多少。`);
   }
   private ask(industryId: number): void {
-    const { mgrInvest, mgrTip, mgrDirector } = game;
-    const question = `确定要选择该投资方向吗,选择后可在经营情况中修改投资方向,启动资金为${mgrInvest.baseConfig.setUpPrincipal}`;
-    mgrTip.alertPrompt2('提示', question, '取消', '确定', null, () => {
+    const { mgrInvest, mgrTask, mgrTip, mgrDirector } = game;
+    const { setUpPrincipal } = mgrInvest.baseConfig;
+    const question = `确定要选择该投资方向吗,选择后可在经营情况中修改投资方向,启动资金为${setUpPrincipal}`;
+    mgrTip.alertPrompt2('提示', [question, mgrTask.tellRisk(setUpPrincipal)].filter(Boolean).join('\n'), '取消', '确定', null, () => {
       if (mgrInvest.setUp(industryId)) {
         mgrDirector.openDialog('vInvestSetUpStaffDialog');
         mgrTip.showMsgTip('接下来可以尝试招聘员工啦!');
