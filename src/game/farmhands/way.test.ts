@@ -30,6 +30,7 @@ it('the player meets a worker, gives him a field and what he needs, goes away, a
   await play.tap('vFarmWorkerManagerDialog/buttonAdd');
   await play.tap('vFarmWorkerWorkerDetailDialog/buttonChange');
   expect(mgrFarmWorker.getFieldInfoByFieldId(1)!.workerIds).toContain(301);
+  expect(play.tips.at(-1), 'nothing lies in the store yet').toMatch(/^仓库里没/);
   mgrPlot.obtainTaskReward(FIRST + 10);
   await play.live({ seconds: 1 });
   play.closeAll();

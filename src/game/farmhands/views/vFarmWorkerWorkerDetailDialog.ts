@@ -79,7 +79,12 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     const { fieldId = 0, workerIndex = 0 } = this.context;
     if (this.bClosing) return;
     const hire = () => {
-      if (game.mgrFarmWorker.hireWorker(fieldId, this.selectWorkerId, workerIndex)) this.closeDialog();
+      const { mgrFarmWorker, mgrTip } = game;
+      if (!mgrFarmWorker.hireWorker(fieldId, this.selectWorkerId, workerIndex)) return;
+      this.closeDialog();
+      // His wages run from now on, also with nothing in his hands.
+      const lacks = mgrFarmWorker.tellShortage();
+      if (lacks) mgrTip.showMsgTip(lacks);
     };
     const former = cfg.get_farm_worker_db(this.atPlace);
     if (!former) {
