@@ -102,8 +102,12 @@ export class TouchRouter {
 
   /** A tap on what lies there in `root`, whatever has come up above it. */
   tapIn(root: Node, at: Point): void {
+    this.pressIn(root, at)();
+  }
+  /** The same for a finger that stays there until the answer is called. What it came down on may have changed by then. */
+  pressIn(root: Node, at: Point): () => void {
     this.began(BELOW, at, root);
-    this.ended(BELOW, at);
+    return () => this.ended(BELOW, at);
   }
 
   moved(id: number, at: Point): void {

@@ -73,6 +73,27 @@ it.each([
   expect(play.dialogs()).toEqual(['vMobileDialog']);
 });
 
+it('a reward for which a finger was on its way as it rang is handed out after the call', async () => {
+  const [BUILDING, CALL] = [3201, 120_001];
+  const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 300 });
+  const { mgrPhone, mgrPlot, mgrTask } = play.game;
+  mgrPlot.accept(BUILDING);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[BUILDING]!.baseTaskId!);
+  await play.until('the reward', () => play.shows('vHud/领取'), 10);
+  // Nobody calls while a finger is on its way to what has just appeared.
+  await play.step(10);
+  const { x, y, width, height } = play.view('vHud').nodeMainTask1.worldBounds;
+  mgrPhone.takeCall(CALL);
+  await play.step(0.1);
+  await play.tap({ x: x + width / 2, y: y + height / 2 });
+  await play.step(3);
+  expect(play.dialogs()).toEqual(['vMobileDialog']);
+  await play.tap('vMobileDialog/nodeCall');
+  await play.appears('vChatDialog', 5);
+  play.closeAll();
+  await play.appears('vGotItemDialog', 5);
+});
+
 it.each([
   ['buttonPhone', 'vPhoneDialog'],
   ['buttonBag', 'vBagDialog'],

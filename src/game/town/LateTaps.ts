@@ -19,7 +19,8 @@ const [TAPPED_ON, LED_AWAY] = [1, 3];
  * the map and under the joystick and the HUD.
  */
 export class LateTaps extends Node {
-  private bCovered = false;
+  /** Whether anything lies over the street. */
+  bCovered = false;
   /** When the street listens again, by the clock: frames of a slow machine would make it long. */
   private listensAt = 0;
   /** Which tap is the next after something has come up by itself. */

@@ -42,6 +42,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   camera!: Camera;
   private crowd: Asset | null = null;
   private lateTaps!: LateTaps;
+  /** A finger that came down beside a call. */
+  private afterCall: { lift(): void; day: number } | undefined;
   /** The HUD takes the joystick away where there is nowhere to go. */
   bSteering = true;
 
@@ -134,8 +136,12 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (!this.lateTaps.isMeantBelow()) return;
     const { screen, nearest } = game.mgrHud;
     const place = this.camera.toContent(at);
-    if (screen?.leadsFrom(at)) engine.touches.tapIn(this, at);
-    else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + KNEE });
+    if (screen?.leadsFrom(at)) {
+      const lift = engine.touches.pressIn(this, at);
+      // Nothing opens over a call.
+      if (DialogBase.CUR_VIEWS.vMobileDialog) this.afterCall = { lift, day: game.mgrGameTimer.getCurDayIndex() };
+      else lift();
+    } else if (screen?.isAtAction(at)) nearest && this.gameController.touchMap({ x: nearest.x, y: nearest.y + KNEE });
     else if (this.gameController.isSomebodyAt(place)) this.gameController.touchMap(place);
   }
   private onTapMap(at: Point): void {
@@ -158,6 +164,14 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     game.mgrGameTimer.addServerTime(step);
     if (this.gameController) for (const part of frame) part(this, step);
     this.lateTaps?.update(this.gameController.role?.isLed === true);
+    this.liftFinger();
+  }
+  /** What a finger asked for as it rang comes after the call; on the next morning nobody wants it any more. */
+  private liftFinger(): void {
+    const { afterCall } = this;
+    if (!afterCall || this.lateTaps.bCovered) return;
+    this.afterCall = undefined;
+    if (afterCall.day === game.mgrGameTimer.getCurDayIndex()) afterCall.lift();
   }
 
   onMsgHideUi(): void {
