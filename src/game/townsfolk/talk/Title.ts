@@ -46,6 +46,8 @@ const doorSign = (what: string) => bubble('panelSmall', [icon(what, 28)], { padd
 export class Title {
   readonly node: Node;
   onClick: () => void = () => {};
+  /** Over something on the ground, and never higher than that. */
+  bLies = false;
   private readonly scale: number;
   private lift: number | null = null;
   private readonly plate: Node;

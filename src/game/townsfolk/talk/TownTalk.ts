@@ -117,6 +117,7 @@ export class TownTalk implements Talk {
   ): void {
     // A finger may still lie on the sign while the role begins to talk by itself, or while the evening begins.
     const run = () => DialogBase.hasDialogExists() || game.mgrDay.bInLight || onClick();
+    const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
     let title = this.titles.get(actor);
     if (title && (title.kind !== kind || title.label !== label)) {
       this.hideNpcTitle(actor);
@@ -126,11 +127,13 @@ export class TownTalk implements Talk {
       const bWritten = game.mgrGame.placeNames.some(({ name, sign }) => name === actor.name && sign === label);
       const door = actor.isHouse && kind === 'talk' ? greetingOf(actor).icon : undefined;
       title = new Title(actor, kind, label, place.titleOffsetX, place.titleOffsetY, bWritten, door);
+      title.bLies = what.bLies === true;
       this.titles.set(actor, title);
-      this.root.addChild(title.node, actor.isHouse ? DOOR_Z : TITLE_Z);
+      // What lies on the ground has its sign there, behind whoever stands before it.
+      if (title.bLies) this.world.node.addChild(title.node, actor.zIndex);
+      else this.root.addChild(title.node, actor.isHouse ? DOOR_Z : TITLE_Z);
     }
     title.onClick = run;
-    const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
     const name = !deed && names.has(kind) ? { name: label } : {};
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
     game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, bGoesAlong, run, ...what, ...name });
@@ -257,23 +260,25 @@ export class TownTalk implements Talk {
     const titles = [...this.titles.values()].sort((a, b) => turn(a) - turn(b));
     // Of all who stand there the nearest has his name over him, and whoever is wanted: who is on his way reads only those.
     const { nearest } = game.mgrHud;
-    const people = role?.isLed ? [] : titles.filter(({ actor }) => !actor.isHouse);
+    const people = role?.isLed ? [] : titles.filter(({ actor, bLies }) => !actor.isHouse && !bLies);
     const next = people.find(({ actor }) => actor === nearest) ?? people[0];
     for (const title of titles) {
       const { actor, bWritten, node } = title;
       node.opacity = isStoryTold() ? 0 : 255;
-      title.bNamed = !bWritten && (actor === nearest || title === next || (!actor.isHouse && this.isWanted(actor)));
+      // What lies there is named on the large button: its sign stays small.
+      title.bNamed = !bWritten && !title.bLies && (actor === nearest || title === next || (!actor.isHouse && this.isWanted(actor)));
       title.bCalling = !this.isGoneUpTo(title.actor);
       title.look(this.world._curTime_);
     }
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height - HAIR }] : [];
+    const hanging = titles.filter(({ bLies }) => !bLies);
     const lifts = spread(
-      titles.map(({ box }) => box),
+      hanging.map(({ box }) => box),
       face,
     );
-    for (const [i, title] of titles.entries()) title.follow(lifts[i]!);
+    for (const title of titles) title.follow(lifts[hanging.indexOf(title)] ?? 0);
     if (bubbles.length === 0) return;
-    const taken = [...titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! })), ...face];
+    const taken = [...hanging.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! })), ...face];
     const { view } = camera;
     const { worldMatrix } = this.root;
     const { stick, screen } = game.mgrHud;

@@ -57,6 +57,20 @@ it.each([
   expect(names.filter((name) => overlaps(name, face))).toEqual([]);
 });
 
+it('the sign of what lies on the ground stays there, behind whoever stands before it', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const { mgrGarbage } = play.game;
+  const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
+  play.world.transmitToPos(other.x + 40, other.y);
+  for (const dx of [0, 12]) mgrGarbage.addGarbage(other.x + dx, other.y + 15, 101, 1);
+  await play.step(1.5);
+  const signs = play.world.node.children.filter(({ name }) => name.startsWith('title '));
+  expect(signs.map(({ y, zIndex }) => [Math.round(y - other.y), zIndex < other.zIndex])).toEqual([
+    [50, true],
+    [50, true],
+  ]);
+});
+
 /** Silences everybody but the speaker. */
 const hush = (play: Play, speaker: object): void => {
   for (const one of play.world.actorsMap.values()) one.bBanBubble = one !== speaker;
