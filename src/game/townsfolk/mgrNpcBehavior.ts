@@ -2,12 +2,14 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { isAwaitedAt } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { FixNpcBehaviorRow } from './rows';
 
-/** Whether a step of the player's leads to him now: what they say then is about the place where he works. */
+/** Whether the player is on his way to where he works, or a step leads there now: what they say then is about the place where he works. */
 const isExpected = (name: string): boolean =>
-  game.mgrPlot.getNeedNpcExecuteTasks(name).length > 0 || game.mgrPlot.getNeedNpcFinishedTasks(name).length > 0;
+  isAwaitedAt(name) || game.mgrPlot.getNeedNpcExecuteTasks(name).length > 0 || game.mgrPlot.getNeedNpcFinishedTasks(name).length > 0;
 const isTime = ({ id, npcName, condition, bErrand }: FixNpcBehaviorRow): boolean =>
   Condition.holds(condition, `fix_NPC_behavior_db ${id}`) && !(bErrand && isExpected(npcName));
 
@@ -23,7 +25,8 @@ export class mgrNpcBehavior extends GameManager {
   }
 
   static tryUpdata(): void {
-    if (game.mgrPerform.isPerforming()) return;
+    // Nobody is called away in the middle of a talk.
+    if (game.mgrPerform.isPerforming() || DialogBase.CUR_VIEWS.vStoryDialog) return;
     cfg.forDb_fix_NPC_behavior_db((_id, row) => {
       const { id } = row;
       if (mgrNpcBehavior.executingIds.has(id) || !isTime(row)) return;

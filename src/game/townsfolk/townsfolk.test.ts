@@ -42,6 +42,22 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
   expect([await isHere(12.2), await isHere(13)]).toEqual([true, false]);
 });
 
+it('the foreman stays at his bricks for whoever is on his way to them at noon, and until he has spoken with him', async () => {
+  const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
+  for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.timedOf(door)) mgrOptions.use(row);
+  mgrJob.finishedJob(2);
+  await enterAt({ x: -1400, y: 300 });
+  play.closeAll();
+  mgrGameTimer.setDayAndTime(1, 12.1 * 3600);
+  // The lines of the card rest.
+  await play.step(3);
+  await play.tap(play.view('vHud').labelOwed.string);
+  await play.appears('vStoryDialog', 15);
+  await play.step(1);
+  const { x } = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCGongtou')!;
+  expect([mgrGameTimer.getHour() < 12.8, Math.abs(x - play.world.role!.x) < 60]).toEqual([true, true]);
+});
+
 it('nobody tells the player twice a day the same unasked, and who has spoken in passing waits for an answer', async () => {
   await enterAt(bunCart);
   const { role } = play.world;
