@@ -62,11 +62,11 @@ const QUIET = ['睡了，您也睡', '好。'] as const;
 const BLOCK = 4;
 const told = [...news.slice(0, BLOCK - 1), [0, ...QUIET] as const, ...news.slice(BLOCK - 1)];
 const keptAt = (evening: number, i: number): number => nights.length + BLOCK * (evenings.length * Math.floor(i / BLOCK) + evening) + (i % BLOCK);
-const kept = (i: number, asks: string, says: readonly string[], answer: string): Talk =>
-  talk(KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const)], { Condition: 'DAY<0' });
+const kept = (i: number, asks: string, says: readonly string[], answer: string, ...ends: readonly string[]): Talk =>
+  talk(KEPT + i, who.mother, [asks, says.map((one) => ['说一声', one, answer] as const), ...ends], { Condition: 'DAY<0' });
 export const keptNights: readonly Talk[] = [
   ...nights.map(([asks, answer], i) => kept(i, asks, SLEEPS, answer)),
-  ...evenings.flatMap(([asks], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer))),
+  ...evenings.flatMap(([asks, ends], e) => told.map(([, says, answer], i) => kept(keptAt(e, i), asks, [says], answer, ends))),
   ...afterCalls.map(([asks, answer], i) => kept(KEPT_CALLS + i, asks, SLEEPS, answer)),
 ];
 /** The row with her answer keeps both. */

@@ -70,7 +70,7 @@ it('whoever has seen his wall and bought himself pockets can tell his mother of 
   await play.tap('vChatDialog/收起手机');
   await play.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
   const written = () => mgrPlot.getHistoryChats(MOTHER).map(({ chatId }) => play.table('plot_chat_db')[chatId]!.content);
-  const [asked, ...tonight] = ['看得见字不？', '睡了没有？今天怎么样？', '今天我盖了一截楼', '一截！'];
+  const [asked, ...tonight] = ['看得见字不？', '睡了没有？今天怎么样？', '今天我盖了一截楼', '一截！', '门锁了也再看一眼。'];
   const all = [asked, ...tonight].map((words) => expect.stringContaining(words!));
   expect(written(), 'the phone has it in the morning, and no answer that he has not given').toEqual(all);
   expect(mgrPlot.getNpcMessageAmount(MOTHER)).toBe(0);
