@@ -50,7 +50,7 @@ it('whose aunt has called in vain hears in the morning that her brother counts t
   await play.until('his word', () => mgrGameTimer.getCurDayIndex() === 7 && play.texts().includes('姐，早。七个格子，划掉一个了。'), 90);
 });
 
-it('who goes to bed without having taken the reward of her own story has it in the morning, and the story goes on', async () => {
+it('who goes to bed without having taken the reward of her own story has it in the morning, reads of it, and the story goes on', async () => {
   const [BRICKS, NEXT] = [30_000_020, 30_000_030];
   const play = await newGame({ slot: 2, day: 2, hour: 20, gold: 40 });
   const { mgrHotel, mgrDay, mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -67,6 +67,15 @@ it('who goes to bed without having taken the reward of her own story has it in t
     await play.live({ seconds: 1 });
   }
   expect([mgrGameTimer.getCurDayIndex(), mgrPlot.isTaskExecuting(NEXT)]).toEqual([3, true]);
+  await play.until('a word about it', () => play.tips.includes('“第一班砖”的奖励：金钱+4'), 20);
+  play.closeAll();
+  await play.open('vTaskDialog');
+  await play.tap('vTaskDialog/做完 3');
+  expect(play.texts().filter((text) => ['两个人两张床', '找个姓苗的', '第一班砖'].includes(text))).toEqual([
+    '第一班砖',
+    '找个姓苗的',
+    '两个人两张床',
+  ]);
 });
 
 it.each([

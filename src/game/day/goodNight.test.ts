@@ -243,7 +243,7 @@ it('whoever ends his day without a bed comes to the park, and stands there in it
   expect(['play' in night!, 'play' in player!]).toEqual([false, true]);
 });
 
-it('whoever goes to bed early reads that what he has not claimed waits until tomorrow', async () => {
+it('whoever goes to bed early reads that what he has not claimed of his own story is brought to him', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 17.3, gold: 96 });
   const { mgrHotel, mgrDay, mgrPlot } = play.game;
   mgrHotel.book(1);
@@ -251,7 +251,7 @@ it('whoever goes to bed early reads that what he has not claimed waits until tom
   play.body.full = 100;
   await play.until('the reward', () => play.shows('vHud/领取'), 5);
   mgrDay.goToBed();
-  await play.until('the evening', () => play.texts().some((text) => text.includes('“先把肚子哄好”的奖励，明天还能领。')));
+  await play.until('the evening', () => play.texts().some((text) => text.includes('“先把肚子哄好”的奖励，明早送到。')));
 });
 
 it('a player without a bed is asked for no such message', async () => {
@@ -304,7 +304,7 @@ it('half an hour before nine the player hears of it, what he has just earned he 
   await play.step(4);
   expect([mgrGameTimer.isDayOver(), play.dialogs()]).toEqual([true, []]);
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('“先把肚子哄好”的奖励，明天还能领');
+  expect(play.texts().join()).toContain('“先把肚子哄好”的奖励，明早送到');
 });
 
 it.each([

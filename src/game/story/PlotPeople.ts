@@ -42,6 +42,8 @@ interface PlotRecord {
   dream: number;
   /** Steps that were done and claimed on this day. */
   done: { day: number; taskIds: number[] };
+  /** All of them, the last one last. A step that was passed over is none. */
+  claimed: number[];
   /** The last day on which he got something small beside a large sum. */
   treatOn: number;
   /** Who has spoken with the player on this day, the last one last. */
@@ -70,6 +72,7 @@ export class PlotPeople extends GameManager {
       askedOn: mapOf(0),
       dream: 0,
       done: { day: 0, taskIds: listOf(0) },
+      claimed: listOf(0),
       treatOn: 0,
       met: { day: 0, names: listOf('') },
       card: { day: 0, rows: listOf(0), left: mapOf(0) },

@@ -63,6 +63,8 @@ const AT_ONCE = 5;
 /** Seconds of the town: from one end of it to the other. */
 const ON_THE_WAY = 1800;
 
+/** Seconds until whoever has got up reads what lies there. */
+const UP = 3;
 /** From so much money on one likes to look at it. */
 const A_SUM = 50;
 /** For a sum that he had already saved, and of which nobody says more. */
@@ -279,6 +281,7 @@ export class mgrPlot extends PlotChats {
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
     game.mgrTask.setBaseTaskState(row.baseTaskId!, GetedReward);
     mgrPlot.record.done = { day: game.mgrGameTimer.getCurDayIndex(), taskIds: [...mgrPlot.doneToday(), taskId] };
+    mgrPlot.record.claimed = [...mgrPlot.record.claimed.filter((id) => id !== taskId), taskId];
     if (cfg.get_small_wish_db(taskId)?.bSmall) mgrPlot.record.treatOn = game.mgrGameTimer.getCurDayIndex();
     if (bQuietly) for (const [itemId, amount] of row.rewardItems ?? []) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
     else mgrPlot.giveReward(row);
@@ -355,11 +358,15 @@ export class mgrPlot extends PlotChats {
       [before, now] = [now, tell()];
     }
   }
-  /** What he has forgotten to take of his own story is his when the night is over, and the story goes on. */
+  /** What he has forgotten to take of his own story is his when the night is over, and the story goes on. He hears of it when he is up. */
   static takeForgotten(): void {
     for (const { curTaskId } of mgrPlot.listed()) {
-      const { finisTaskNpcTag, finishTaskPathPoint } = cfg.get_plot_main_task_db(curTaskId)!;
-      if (isLine(curTaskId) && !finisTaskNpcTag && !finishTaskPathPoint) mgrPlot.obtainTaskReward(curTaskId);
+      if (!isLine(curTaskId) || !mgrPlot.isToClaim(curTaskId)) continue;
+      const { title, rewardItems = [], tells } = cfg.get_plot_main_task_db(curTaskId)!;
+      const bSmall = mgrPlot.needsNoWindow(curTaskId) && !tells;
+      mgrPlot.obtainTaskReward(curTaskId, bSmall);
+      const gains = rewardItems.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount));
+      if (bSmall && gains.length > 0) slot.after(UP, () => game.mgrTip.tellInPassing(`“${title}”的奖励：${gains.join('，')}`));
     }
   }
   /** What goes on by itself: steps without a title, those whose time has come, and what there is to wish for. */
@@ -548,6 +555,13 @@ export class mgrPlot extends PlotChats {
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
   static readonly tellMeanwhile = tellMeanwhile;
+  /** What was done and claimed, the last thing first, and stories whose end he has not claimed himself. */
+  static getDone(): SeriesEntry[] {
+    const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);
+    const steps = claimed.toReversed().map((curTaskId) => ({ curTaskId, taskStartTime: 0, sortOrder: 0 }));
+    const isLeft = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward && !claimed.includes(curTaskId);
+    return [...steps, ...mgrPlot.listed().filter(isLeft)];
+  }
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
     const listed = mgrPlot.listed();

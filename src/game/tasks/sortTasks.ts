@@ -1,5 +1,4 @@
 import { GameController } from '@/world/control/GameController';
-import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -24,14 +23,12 @@ const ranksOf = (task: ListedTask): number[] => [
 /** Three pages: what can be done now; what has to wait for its hour; and what has been done. */
 export function sortTasks(): [now: ListedTask[], later: ListedTask[], done: ListedTask[]] {
   const { mgrPlot } = game;
-  const tasks = mgrPlot.getAllNeedShowTaskIds(true);
-  const isDone = ({ curTaskId }: ListedTask) => mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.GetedReward;
-  const open = tasks
-    .filter((task) => !isDone(task))
+  const open = mgrPlot
+    .getAllNeedShowTaskIds()
     .map((task) => ({ task, ranks: ranksOf(task) }))
     .sort((a, b) => a.ranks.map((rank, i) => rank - b.ranks[i]!).find(Boolean) ?? 0)
     .map(({ task }) => task);
   const bWaits = ({ curTaskId, sortOrder }: ListedTask) =>
     sortOrder === 0 && mgrPlot.urgencyOf(curTaskId) === mgrPlot.URGENCY.later && !mgrPlot.isTaskFinished(curTaskId);
-  return [open.filter((task) => !bWaits(task)), open.filter(bWaits), tasks.filter(isDone)];
+  return [open.filter((task) => !bWaits(task)), open.filter(bWaits), mgrPlot.getDone()];
 }

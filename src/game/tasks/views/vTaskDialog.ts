@@ -125,8 +125,9 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.labelBrings.string = brings;
     this.spriteBrings.node.active = pictured !== undefined;
     if (pictured) show(this.spriteBrings, `scene/${pictured}`);
-    this.buttonTopping.node.active = !game.mgrPlot.isTop(taskId);
-    this.buttonGo.node.active = game.mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && Boolean(game.mgrPlot.wayOf(taskId)[0]);
+    const isOver = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.GetedReward;
+    this.buttonTopping.node.active = !isOver && !game.mgrPlot.isTop(taskId);
+    this.buttonGo.node.active = !isOver && Boolean(game.mgrPlot.wayOf(taskId)[0]);
     this.buttonClaim.node.active = game.mgrPlot.isToClaim(taskId);
     this.tasks.refreshActiveCells();
   }

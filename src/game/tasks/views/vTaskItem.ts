@@ -29,7 +29,8 @@ export class vTaskItem extends view<typeof prefab>() {
     this.labelTitle.string = task.title;
     // At bedtime all of them wait for the morning, and nobody reads that nine times.
     const why = game.mgrPlot.isTooLate(curTaskId) ? undefined : game.mgrPlot.whyTaskWaits(curTaskId);
-    this.labelShotDesc.string = isOver ? '系列任务已完成' : (why ?? tellStep(curTaskId));
+    const over = game.mgrPlot.getEndTaskId(curTaskId) === curTaskId ? '系列任务已完成' : '做完了，后面还有';
+    this.labelShotDesc.string = isOver ? over : (why ?? tellStep(curTaskId));
     const bDone = game.mgrPlot.isTaskFinished(curTaskId);
     const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? CLAIM : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
     this.labelKind.string = isOver ? '故事' : kind;
