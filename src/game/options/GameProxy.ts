@@ -111,11 +111,12 @@ export const GameProxy = {
   /** The same in a talk, with what it does to the body: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */
   tellOption(row: OptionRow): string {
     const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-    // Work tells its own terms later, but here its pay, and when it begins for whoever comes too early or too late.
+    // Work tells its own terms later, but here its pay, and when it begins for whoever comes too early or too late. Who is early may sit down.
     if (row.work) {
       const { from, to } = row.work;
       const hour = game.mgrGameTimer.getHour();
-      const opens = hour < from || hour > to ? `${opensText(from, hour)}开工` : '';
+      const seat = hour < from && !game.mgrPlayerState.isTooHungryAfter(from - hour) ? '，能坐着等' : '';
+      const opens = hour < from || hour > to ? `${opensText(from, hour)}开工${seat}` : '';
       return GameProxy.pricedName(
         row,
         row.name,

@@ -44,6 +44,8 @@ interface Shift {
   bTomorrow: boolean;
 }
 
+const named = slot.memory((): { day: number; jobs: readonly JobId[] } => ({ day: 0, jobs: [] }));
+
 /** Remembers options used today or in this life, and lines already heard. */
 export class mgrOptions extends GameManager {
   static override readonly RECORD_KEY = 'mgrOptions';
@@ -64,6 +66,7 @@ export class mgrOptions extends GameManager {
         if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队`;
         const best = find();
         if (!best) return '';
+        mgrOptions.nameFirst(best.row.work.jobId);
         // It may bring less than the work that he knows.
         const bTries = !mgrOptions.countsPay() && game.mgrJob.hasWorked() && mgrOptions.isNew(best.row);
         return `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}${bTries ? '，试试合不合适' : ''}`;
@@ -367,6 +370,14 @@ export class mgrOptions extends GameManager {
     const { from } = row.work;
     return game.mgrGameTimer.getHour() + hoursTo(tag) < from ? `，${from}点开工` : '';
   }
+  /** What he has read first of several kinds of work, and is led to, stays the first until he has done it, also while he walks past another door. */
+  static nameFirst(jobId: JobId | undefined): void {
+    const jobs = mgrOptions.namedToday();
+    if (jobId !== undefined && !jobs.includes(jobId)) Object.assign(named, { day: game.mgrGameTimer.getCurDayIndex(), jobs: [...jobs, jobId] });
+  }
+  private static namedToday(): readonly JobId[] {
+    return named.day === game.mgrGameTimer.getCurDayIndex() ? named.jobs : [];
+  }
   /** For whoever knows the bricks alone, what else he can do today, the nearest first: "网吧、澡堂、发传单", and what an hour of it brings; '' where a step asks for just that. */
   static tellFirstWork(): string {
     const { mgrGameTimer, mgrJob, mgrPlot } = game;
@@ -376,7 +387,9 @@ export class mgrOptions extends GameManager {
     const next = mgrOptions.workToDo()?.row;
     open.sort((a, b) => Number(b === next) - Number(a === next));
     const names = open.map(({ work }) => cfg.get_job_base_info_db(work.jobId ?? 0)?.title.replace('看', '')).filter(Boolean);
-    return names.length > 0 && !mgrPlot.getAllNeedShowTaskIds().some(isAsked) ? `${names.join('、')}\n每小时约${usualOddHour}块` : '';
+    if (names.length === 0 || mgrPlot.getAllNeedShowTaskIds().some(isAsked)) return '';
+    mgrOptions.nameFirst(next?.work.jobId);
+    return `${names.join('、')}\n每小时约${usualOddHour}块`;
   }
   /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
@@ -426,7 +439,9 @@ export class mgrOptions extends GameManager {
       mgrOptions.isOpenNow(row) || isWorthWaiting(row) || (bSure && mgrOptions.isOpenSoon(tag, row.work.from));
     const open = missing.length > 0 ? missing : all.filter(isReady);
     const most = Math.max(...open.map(({ row }) => worth(row)));
-    const best = open.filter(({ row }) => worth(row) === most);
+    const equal = open.filter(({ row }) => worth(row) === most);
+    const first = mgrOptions.namedToday().find((jobId) => equal.some(({ row }) => row.work.jobId === jobId));
+    const best = equal.filter(({ row }) => first === undefined || row.work.jobId === first);
     const place = nearest(best.map((one) => one.place));
     return best.find((one) => one.place === place);
   }

@@ -26,7 +26,7 @@ it('pays once, feeds, and lets the time pass', () => {
 });
 
 it.each([
-  { hour: 9.9, opens: '今天10点开工 ' },
+  { hour: 9.9, opens: '今天10点开工，能坐着等 ' },
   { hour: 10, opens: '' },
   { hour: 19, opens: '' },
   { hour: 19.5, opens: '明早10点开工 ' },
@@ -163,6 +163,19 @@ it('tells whoever has only carried bricks what else there is on his first two da
   told.push(mgrOptions.tellFirstWork());
   expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20块$/), '']);
   expect([goal, row.name]).toEqual([mgrGame.getWayTo(tag), expect.stringContaining(told[1]!.slice(0, 2))]);
+});
+
+it('of several kinds of work the one that he has read first stays the first while he walks past other doors, until he has done it', () => {
+  const { mgrGame, mgrJob, mgrOptions } = play.game;
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  const doors = ['BuildingInternetBar', 'BuildingBath', 'BuildingTalentMarket'];
+  const firstAt = (door: string) => {
+    mgrGame.getRolePos = () => mgrGame.getPathPointData(door)!;
+    return [mgrOptions.tellFirstWork().split('、')[0]!, mgrOptions.workToDo()!.tag];
+  };
+  expect(doors.map(firstAt)).toEqual(doors.map(() => ['网吧', 'BuildingInternetBar']));
+  for (const row of mgrOptions.timedOf('BuildingInternetBar')) mgrOptions.use(row);
+  expect(firstAt('BuildingBath')).toEqual(['澡堂', 'BuildingBath']);
 });
 
 it('names the grill, which burns past nine, as soon as it is lit, and no longer when the way there is too long', () => {

@@ -59,7 +59,9 @@ function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift>
 export function tellMeanwhile(taskId: number): string {
   const shift = isLine(taskId) && game.mgrPlot.isTaskExecuting(taskId) && game.mgrPlot.wayOf(taskId)[0] !== ANY_WORK ? nextShift(taskId) : undefined;
   const work = shift && !shift.bTomorrow && shift.hours >= 1 ? game.mgrOptions.workToDo() : undefined;
-  return work ? `先${work.row.work.called ?? `去${work.row.name}`}` : '';
+  if (!work) return '';
+  game.mgrOptions.nameFirst(work.row.work.jobId);
+  return `先${work.row.work.called ?? `去${work.row.name}`}`;
 }
 /** Whether the step only waits for the next morning. */
 function isNight(taskId: number): boolean {

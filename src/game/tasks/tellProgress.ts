@@ -40,6 +40,7 @@ function tellJobs(baseTaskId: number): string {
   const nameOf = (job: string | number) => cfg.get_job_base_info_db(Number(job))?.title ?? '';
   if (isDone) return jobs.map(nameOf).join('、');
   const next = game.mgrOptions.workToDo(({ work }) => jobs.some((job) => Number(job) === work.jobId))?.row.work.jobId;
+  if (jobs.length > 1) game.mgrOptions.nameFirst(next);
   const [first, ...others] = [...jobs].sort((a, b) => Number(Number(b) === next) - Number(Number(a) === next)).map(nameOf);
   return others.length > 0 ? `${first}，或${others.join('、').replaceAll('看', '')}` : first!;
 }
