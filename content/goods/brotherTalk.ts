@@ -54,7 +54,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['DAY==1&&HOUR>=19', '/tired 我不困。是眼皮先到站了。'],
   [`DAY>1&&PLOTTASK(${TOOTH})<3`, '单子记到第二十一条了。第二十一条是：别忘了前面二十条。'],
   ['HOUR<8', '/happy 路灯刚下班。我跟它说了声辛苦。'],
-  ['HOUR>=8&&HOUR<11', '早上的影子长。我走在你影子的肚子里。'],
+  ['HOUR>=8&&HOUR<11&&RAIN==0', '早上的影子长。我走在你影子的肚子里。'],
   // The town feeds him as well.
   ['HOUR>=12&&HOUR<15&&SHARED==0', '/smile 袁嫂给了我一个破的。破的馅多，她不知道。'],
   ['DAY>1&&HOUR>=17&&HOUR<19&&SHARED==0', '/smile 汤婶让我尝咸淡。我尝了一整碗，正好。'],
@@ -73,8 +73,8 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['RAIN==1', '/happy 踩水坑要挑小的。大的留给车。'],
   ['SNOW==1', '/wow 姐，雪把这条街重新写了一遍，一个错字都没有！'],
   ['TEMP<=5', '手给我。……你的比我的凉，那我吹你的。'],
-  ['TEMP>=28&&ROOM==0&&PLOTTASK(30000540)<3', '/tired 太阳一路跟着我们。它是不是也没地方住？'],
-  ['TEMP>=28&&ROOM>0', '/tired 太阳一路跟着我们。到家我把它关在门外，它明天还来。'],
+  ['TEMP>=28&&RAIN==0&&HOUR<18&&ROOM==0&&PLOTTASK(30000540)<3', '/tired 太阳一路跟着我们。它是不是也没地方住？'],
+  ['TEMP>=28&&RAIN==0&&HOUR<18&&ROOM>0', '/tired 太阳一路跟着我们。到家我把它关在门外，它明天还来。'],
   // What she has done today shows.
   ['WORKEDTODAY(2)==1', '/wow 你袖子上有砖灰。雷叔说，那是工钱的颜色。'],
   ['WORKEDTODAY(2)==1', '你今天搬了一面墙。就是它还没站起来。'],

@@ -90,13 +90,13 @@ export const momentTalk: readonly Moment[] = [
   [12, 'RAIN==1', '/angry 我说什么来着？我早上说什么来着！'],
   [12, 'RAIN==0&&HOUR>=17', '/happy 没下。今天一滴都没下。我又赢了一天。'],
   // The hotel has water in it, or hasn't.
-  [13, 'RUINED(6)==0', '/smile 住不住？不住也坐。'],
+  [13, 'RUINED(6)==0&&BED==0', '/smile 住不住？不住也坐。'],
   [13, 'RUINED(6)==0', '这张床有点年纪了，翻身之前先跟它商量一下。'],
   [13, 'RUINED(6)==0', '热水从六点烧到九点，有时候也烧到我忘了为止。'],
   [13, 'RUINED(6)==1', '/tired 床在楼顶晒着。水先住进去的，没付钱。'],
   [13, 'RUINED(6)==1', '/smile 楼下还不能住。坐，凳子是干的。'],
   [104, 'WORKED==1&&DAY>2', '手给我看看。……行，比昨天像手了。'],
-  [105, 'RUINED(6)==0', '/smile 住不住？不住也坐。'],
+  [105, 'RUINED(6)==0&&BED==0', '/smile 住不住？不住也坐。'],
   [105, 'RUINED(6)==0', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'],
   [105, 'RUINED(6)==1', '/tired 一楼的泥比门槛高。修好了第一个叫你。'],
   [13, 'SINCEFLOOD>0&&RUINED(6)==0', '/happy 说过第一个叫你，没骗你吧？靠窗那张归你。价钱没涨，它也没瘦。'],
@@ -150,7 +150,11 @@ export const momentTalk: readonly Moment[] = [
   [33, `PLOTTASK(${SONG})>3&&DAY<30`, '/smile 你那后半句，赖在我耳朵里不走。牛也在。'],
   [13, `ITEM(${FLUTE})>0&&HOUR>=18&&DAY<30&&RUINED(6)==0`, '/smile 走廊里吹轻点。……刚才那段，再轻轻吹一遍。'],
   // In the first days each of them names a job that the player has not done yet.
-  [8, 'DAY<=3&&WORKEDTODAY(2)==1&&HOUR<14', '/smile 歇歇腰，砖下午还有。网吧、澡堂都缺人，去坐一个钟头，看看哪样合你。'],
+  [
+    8,
+    'DAY<=3&&WORKEDTODAY(2)==1&&WORKEDTODAY(4)==0&&WORKEDTODAY(5)==0&&HOUR<14',
+    '/smile 歇歇腰，砖下午还有。网吧、澡堂都缺人，去坐一个钟头，看看哪样合你。',
+  ],
   [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。认准一张脸，多给${oddHours[E_JOB_ID.disFlyer].tip}块。`],
   [104, `DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17&&${NO_ODD_HOUR}`, '一锅永兴缺跑堂的，十点上工。手稳的先去，手不稳的也先去。'],
   [104, WAITERS_TOMORROW, '一锅永兴明天招跑堂，十点上工。今天先把手练稳。'],
@@ -174,4 +178,9 @@ export const momentTalk: readonly Moment[] = [
   [167, 'DAY<4', '/smile 第四天再来，考过卷子就能上手。这几天先去搬砖，手感一样。'],
   [134, 'HOUR>=18', '屏幕亮成一片，泡面的味道比网速快。'],
   [163, 'DRIVING<5', '先把驾照考下来，马只认证，不认人。'],
+  // 苏姐 looks for whom one could stand beside.
+  [55, 'BROTHER!=1', '靠近一点，再近一点……哦，你一个人。那就站直。'],
+  [113, 'BROTHER!=1', '靠近一点，再近一点……哦，你们不认识。'],
+  [55, 'BROTHER==1', '/smile 靠近一点，再近一点……姐弟？那不用教，你们笑得一样。'],
+  [113, 'BROTHER==1', '/smile 靠近一点……哦，是弟弟。那今天不登记，光笑。'],
 ];

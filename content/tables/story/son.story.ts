@@ -110,7 +110,7 @@ const arrival = series(
       condition: 'DAY>=2',
       over: MORNING_OVER,
       shortDesc: '%jobs，\n一锅永兴十点招跑堂',
-      desc: '一锅永兴十点才缺人。网吧一宿没睡，澡堂的水刚热，发传单的站在路口。砖昨天听过了，今天不算。',
+      desc: '一锅永兴十点才缺人。网吧开机了，澡堂的水刚热，发传单的站在路口。砖昨天听过了，今天不算。',
       tip: '挑一样就行，没干过的更新鲜。钱比搬砖少一点，胳膊能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, oddJobIds],
       receiveTaskPathPointId: 'work',
