@@ -4,8 +4,8 @@ import { newGame } from '@/headless';
 const SITE_EXAM = 1;
 
 it.each([
-  { who: 'a leader of three men', day: 45, hour: 9, bLeads: true, says: '带队搬砖、建材厂车间', window: 'vContractorStartDialog' },
-  { who: 'his sister, who leads them', slot: 2, day: 70, hour: 7, bLeads: true, says: '带队搬砖、建材厂车间', window: 'vContractorStartDialog' },
+  { who: 'a leader of three men', day: 45, hour: 9, bLeads: true, says: '带队搬砖', window: 'vContractorStartDialog' },
+  { who: 'his sister, who leads them', slot: 2, day: 70, hour: 7, bLeads: true, says: '带队搬砖', window: 'vContractorStartDialog' },
   { who: 'somebody at dawn', day: 16, hour: 7, says: '摆早餐摊', offer: '摆早餐摊' },
   { who: 'somebody at noon', day: 16, hour: 11, says: '在飞鸟驿站收发快递', offer: '开工' },
   { who: 'somebody in later weeks', slot: 2, day: 45, hour: 9, says: '建材厂车间', offer: '进车间' },
@@ -25,6 +25,8 @@ it.each([
   await play.live({ seconds: 2 });
   const line = play.view('vHud').labelEarn.string;
   expect(line.split('，')[0]).toBe(says);
+  // One shift doesn't fill the day.
+  expect(line.endsWith('，再去建材厂车间')).toBe(bLeads);
   await play.tap(play.view('vHud').labelEarn.string);
   const role = play.world.role!;
   expect(role.target).toBeTruthy();
