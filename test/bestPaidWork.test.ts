@@ -26,7 +26,7 @@ it.each([
   const line = play.view('vHud').labelEarn.string;
   expect(line.split('，')[0]).toBe(says);
   // One shift doesn't fill the day.
-  expect(line.endsWith('，再去建材厂车间')).toBe(bLeads);
+  expect(play.game.mgrOptions.tellBestPaid().endsWith('，再去建材厂车间')).toBe(bLeads);
   await play.tap(play.view('vHud').labelEarn.string);
   const role = play.world.role!;
   expect(role.target).toBeTruthy();
