@@ -32,6 +32,8 @@ class Engine extends Emitter {
   private pixels = 1;
   /** Rounded corners and cameras reach so far into the screen: nothing that is touched or read belongs there. */
   readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
+  /** Design units between two dots of which the screen is made. */
+  dot = 1;
   /** Seconds of engine time since the start. */
   time = 0;
   /** Off while a script lets time pass and nobody looks: what is only there to be read waits until somebody does, and all else goes on in larger steps. */

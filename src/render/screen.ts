@@ -63,6 +63,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
       engine.scene.walk((node) => node.mark(CHANGED.look));
     }
     Object.assign(engine.notches, notches(scale));
+    engine.dot = 1 / (scale * pixels());
     engine.resize(width / scale, height / scale, scale);
   };
   fitWindow();

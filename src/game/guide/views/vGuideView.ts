@@ -125,10 +125,12 @@ function cover(sheet: Node, left: number, bottom: number, right: number, top: nu
 
 function around(parts: readonly Node[]): Rect {
   const boxes = parts.map(({ worldBounds }) => worldBounds);
-  // Whole units: between sheets that end within a pixel a line would show.
-  const left = Math.floor(Math.min(...boxes.map(({ x }) => x))) - AIR;
-  const bottom = Math.floor(Math.min(...boxes.map(({ y }) => y))) - AIR;
-  const right = Math.ceil(Math.max(...boxes.map(({ x, width }) => x + width))) + AIR;
-  const top = Math.ceil(Math.max(...boxes.map(({ y, height }) => y + height))) + AIR;
+  // Between sheets that end within a dot of the screen a line would show.
+  const { dot } = engine;
+  const [down, up] = [(at: number) => Math.floor((at - AIR) / dot) * dot, (at: number) => Math.ceil((at + AIR) / dot) * dot];
+  const left = down(Math.min(...boxes.map(({ x }) => x)));
+  const bottom = down(Math.min(...boxes.map(({ y }) => y)));
+  const right = up(Math.max(...boxes.map(({ x, width }) => x + width)));
+  const top = up(Math.max(...boxes.map(({ y, height }) => y + height)));
   return { x: left - engine.width / 2, y: bottom - engine.height / 2, width: right - left, height: top - bottom };
 }
