@@ -1,4 +1,7 @@
-import { area, column, group, image, mainButton, okButton, panel, price, row, text, touchable } from '@/kit/words';
+import { area, column, group, image, mainButton, okButton, panel, price, row, spot, text, touchable } from '@/kit/words';
+
+/** Where a life that has begun is begun anew: no thumb that wants to go on gets there. */
+const afresh = { width: 84, height: 44 } as const;
 
 const slotCard = <const N extends '1' | '2'>(n: N) =>
   panel(
@@ -7,14 +10,20 @@ const slotCard = <const N extends '1' | '2'>(n: N) =>
       column(
         [
           row([text(`labelName${n}`, 'name'), text(`labelDayIndex${n}`, 'note')], { gap: 10 }),
-          group(`nodeMoney${n}`, price(`labelMoney${n}`)),
           text(`labelStory${n}`, 'note', { width: 216, size: 14, lineHeight: 19 }),
+          group(
+            `nodeLived${n}`,
+            column([row([price(`labelMoney${n}`), text(`labelDate${n}`, 'note')], { gap: 12 }), spot(`nodeAfresh${n}`, afresh)], {
+              items: 'start',
+              gap: 6,
+            }),
+          ),
         ],
         { items: 'start', gap: 2, width: 216, height: 112 },
       ),
       column(
         [
-          mainButton(`buttonContinue${n}`, '继续', { width: 104, height: 56, size: 24 }),
+          mainButton(`buttonContinue${n}`, '继续', { width: 104, height: 84, size: 26 }),
           okButton(`buttonNewGame${n}`, '新建', { width: 104, height: 46 }),
         ],
         { gap: 6 },
