@@ -1,6 +1,6 @@
 import { breakLines } from './text/breakLines';
 import { type Face, type Font, widthOf } from './text/font';
-import { eye, lessRoom, lineOf, type Room, sizesOf } from './text/legible';
+import { eye, lessRoom, lineOf, type Room, readable, sizesOf } from './text/legible';
 import { typeset } from './text/typeset';
 import { Visual } from './visual';
 
@@ -11,6 +11,8 @@ import { Visual } from './visual';
 export type Overflow = 'none' | 'shrink' | 'wrap' | 'clamp';
 type Align = 'left' | 'center' | 'right';
 type Valign = 'top' | 'center' | 'bottom';
+/** Numbers, and what stands beside other columns, keep their lines. */
+const KEEPS_LINES = /^[+−×x-]?[\d.,:/]+%?$|^[^\n]*\n[^\n]*\n/;
 export interface Outline {
   color: number;
   width: number;
@@ -145,7 +147,10 @@ export class Label extends Visual {
   }
   override giveWay(side: 'width' | 'height'): void {
     if (this.drawnSize <= this._fontSize || this._overflow === 'shrink') return;
-    if (side === 'width' || this.node.height > this.madeLines * this.lineHeight) this.layout(lessRoom(this.room, side));
+    // Lines that break at a width are no narrower in smaller letters.
+    const bHelps = side === 'width' ? this._overflow === 'none' : this.node.height > this.madeLines * this.lineHeight;
+    const before = this.drawnSize;
+    while (bHelps && this.room !== 'none' && this.drawnSize === before) this.layout(lessRoom(this.room, side));
   }
 
   private resized(): void {
@@ -159,7 +164,8 @@ export class Label extends Visual {
     const { node, _overflow: overflow } = this;
     const text = typeset(this._string);
     this.laidFor = { width: node.width, height: node.height, eye: eye.wants };
-    const sizes = sizesOf(this._fontSize, this.lineHeight, room);
+    const bKeeps = overflow === 'wrap' && room !== 'none' && KEEPS_LINES.test(text);
+    const sizes = sizesOf(this._fontSize, this.lineHeight, bKeeps ? 'low' : room);
     if (overflow === 'wrap' || overflow === 'clamp') this.breakText(text, sizes);
     else {
       this.use(sizes[0]!);
@@ -179,7 +185,7 @@ export class Label extends Visual {
   private breakText(text: string, sizes: readonly number[]): void {
     const { node } = this;
     const bWraps = this._overflow === 'wrap';
-    const breakIn = (size: number) => breakLines(text, node.width, { ...this.font, size }, bWraps && (this._evenly || this._align === 'center'));
+    const breakIn = (size: number) => breakLines(text, node.width, this.fontOf(size), bWraps && (this._evenly || this._align === 'center'));
     const room = () => Math.max(1, Math.floor(node.height / this.drawnLine + 0.01));
     if (sizes[0]! > this._fontSize && bWraps) this.madeLines = breakIn(this._fontSize).length;
     for (const size of sizes) {
@@ -194,8 +200,12 @@ export class Label extends Visual {
     this.drawnSize = size;
     this.drawnLine = size === this._fontSize ? this.lineHeight : lineOf(size, this.lineHeight);
   }
-  private get font(): Font {
-    return { face: this._face, size: this.drawnSize, weight: this._weight };
+  /** In which it is drawn. */
+  get font(): Font {
+    return this.fontOf(this.drawnSize);
+  }
+  private fontOf(size: number): Font {
+    return readable({ face: this._face, size, weight: this._weight });
   }
 
   private cut(most: number, font: Font): void {

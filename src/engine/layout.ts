@@ -1,7 +1,7 @@
 import { Component } from './component';
 import type { Node } from './node';
 import { eye } from './text/legible';
-import { Visual } from './visual';
+import { growLetters, Visual } from './visual';
 
 export type Direction = 'row' | 'column' | 'grid';
 export type Align = 'start' | 'center' | 'end' | 'stretch';
@@ -70,10 +70,16 @@ export class Layout extends Component {
   follow(): this {
     this.node.on('child-added', () => this.updateLayout(), this);
     this.node.on('child-removed', () => this.updateLayout(), this);
-    this.node.on('child-switched', () => this.updateLayout(), this);
+    this.node.on('child-switched', () => this.switched(), this);
     this.node.on('size-changed', () => this.updateLayout(), this);
     this.updateLayout();
     return this;
+  }
+
+  /** Whoever goes leaves his room to the letters of the others. */
+  private switched(): void {
+    if (!this.placing) growLetters(this.node);
+    this.updateLayout();
   }
 
   override onDisable(): void {
@@ -95,8 +101,8 @@ export class Layout extends Component {
       return;
     }
     this.placing = true;
-    // A text that is made narrower grows higher: the second round sees it. Letters that have grown may give way twice.
-    for (let round = 0; round < (eye.wants > 0 ? 6 : 4); round++) {
+    // A text that is made narrower grows higher: the second round sees it. Letters that have grown may give way three times.
+    for (let round = 0; round < (eye.wants > 0 ? 8 : 4); round++) {
       this.again = false;
       this.place();
       if (!this.again) break;
@@ -124,12 +130,14 @@ export class Layout extends Component {
     }
   }
 
-  /** What is too much for a box of its own size is said in smaller letters, if they were made for those. */
-  private giveWay(children: readonly Node[], side: Side): void {
+  /** What is too much for a box of its own size is said in smaller letters, if they were made for those: of what stands across, all that is larger than `room`. */
+  private giveWay(children: readonly Node[], side: Side, room = 0): void {
     for (const child of children) {
-      if (!child.active) continue;
+      if (!child.active || (room > 0 && sizeOf(child, side) <= room + SLACK)) continue;
       child.getComponent(Visual)?.giveWay?.(side);
-      this.giveWay(child.children, side);
+      const inner = child.getComponent(Layout);
+      const bAcross = inner?.type === (side === 'width' ? 'column' : 'row');
+      this.giveWay(child.children, side, bAcross && room > 0 ? Math.max(1, room - (child[side] - inner.room(side))) : 0);
     }
   }
 
@@ -143,11 +151,7 @@ export class Layout extends Component {
     const content = children.reduce((sum, child) => sum + sizeOf(child, long), gaps);
     if (eye.wants > 0) {
       if (!this.hugs(long) && content > this.room(long) + SLACK) this.giveWay(children, long);
-      if (!this.hugs(broad))
-        this.giveWay(
-          children.filter((child) => sizeOf(child, broad) > across + SLACK),
-          broad,
-        );
+      if (!this.hugs(broad)) this.giveWay(children, broad, Math.max(1, across));
     }
     this.hug(row ? content : across, row ? across : content);
     this.lineUp(children, long, broad, gap, this.room(long) - content);

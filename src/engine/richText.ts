@@ -112,7 +112,8 @@ export class RichText extends Visual {
     if (this.laidFor >= 0 && (this.laidFor !== eye.wants || (bRoom && this.room !== 'ample'))) this.layout();
   }
   override giveWay(side: 'width' | 'height'): void {
-    if (this.least > 0) this.layout(lessRoom(this.room, side));
+    const before = this.least;
+    while (before > 0 && this.room !== 'none' && this.least === before) this.layout(lessRoom(this.room, side));
   }
   override release(): void {
     for (const frame of this.frames.values()) frame.decRef();

@@ -3,6 +3,7 @@ import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
+import { eye } from '@/engine/text/legible';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, pointTo, type Speaker, settle, show, skin, type Words, words } from './build';
@@ -285,8 +286,10 @@ export const roundButton = <const N extends string>(
     const path = `round${size}-${kind}`;
     const node = drawn(`2d/ui/kit/${path}`);
     const face = new Node();
-    const symbol = face.addChild(symbolOf(which, size * 0.5));
-    symbol.y = says ? size * 0.14 : 0;
+    // On a small screen the word below it is larger.
+    const [large, up] = says && eye.wants > 0 ? [0.44, 0.19] : [0.5, 0.14];
+    const symbol = face.addChild(symbolOf(which, size * large));
+    symbol.y = says ? size * up : 0;
     if (says) {
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
       label

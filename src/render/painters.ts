@@ -78,9 +78,9 @@ class TiledPainter implements Painter {
 class LabelPainter implements Painter {
   readonly view = new Writing({ text: '' });
   show(visual: Visual, node: Node, color: number): void {
-    const { lines, drawnSize, drawnLine, face, weight, outline, align, valign } = visual as Label;
+    const { lines, font, drawnLine, outline, align, valign } = visual as Label;
     const { width, height, anchorX, anchorY } = node;
-    this.view.write(lines.join('\n'), { face, size: drawnSize, weight, color, outline, lineHeight: drawnLine, align });
+    this.view.write(lines.join('\n'), { ...font, color, outline, lineHeight: drawnLine, align });
     const across = { left: 0, center: 0.5, right: 1 }[align];
     const down = { top: 0, center: 0.5, bottom: 1 }[valign];
     this.view.anchor.set(across, down);

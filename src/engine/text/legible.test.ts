@@ -20,11 +20,11 @@ const write = (string: string, overflow: Overflow = 'none', width = 0): Label =>
 
 // In pixels of the page: a phone below its address bar, the same without it, the smallest computer, a larger one.
 it.each([
-  { page: [740, 304], small: 9.8, large: 11.6 },
-  { page: [740, 360], small: 11, large: 13.8 },
-  { page: [854, 480], small: 11.7, large: 18.3 },
-  { page: [1280, 720], small: 17.5, large: 27.5 },
-] as const)('on a page of $page notes are $small pixels high, and stories $large', ({ page: [width, height], small, large }) => {
+  { page: [740, 304], small: 11, large: 12.5, line: 23 },
+  { page: [740, 360], small: 11.6, large: 13.8, line: 20 },
+  { page: [854, 480], small: 11.7, large: 18.3, line: 20 },
+  { page: [1280, 720], small: 17.5, large: 27.5, line: 20 },
+] as const)('on a page of $page notes are $small pixels high, and stories $large', ({ page: [width, height], small, large, line }) => {
   // It was written before the page got this size.
   const note = write('今天真冷');
   const rich = engine.canvas.addChild(new Node()).addComponent(RichText).set({ fontSize: 14, lineHeight: 20, string: '今天<b>真冷</b>' });
@@ -34,19 +34,38 @@ it.each([
   const story = write('今天真冷').set({ fontSize: 22, lineHeight: 36 });
   expect([note, story].map(({ drawnSize }) => Math.round(10 * drawnSize * pixels) / 10)).toEqual([small, large]);
   expect(rich.runs.map(({ size }) => size)).toEqual([note.drawnSize, note.drawnSize]);
-  expect(note.node.height).toBe(20);
+  expect(note.node.height).toBe(line);
   turnTo(1024, 576);
   expect([note.drawnSize, rich.runs[0]!.size]).toEqual([14, 14]);
 });
 
-it('lets letters grow as far as their lines have room, and gives up the last of it where a row has none', () => {
+it('lets letters take another line rather than stay too small, and gives up the last of it where a row has no room', () => {
   turnTo(740, 360);
   // Both fill one line of these letters as they were made.
   const [full, short] = [write('今天真冷快回家', 'wrap', 98), write('今天', 'wrap', 98)];
-  expect([full.lines.length, full.drawnSize < 14.5, Math.round(short.drawnSize)]).toEqual([1, true, 18]);
+  expect([full.lines.length, short.lines.length, Math.min(full.drawnSize, short.drawnSize) > 17.5]).toEqual([2, 1, true]);
   const row = engine.canvas.addChild(new Node()).setContentSize(100, 20);
   const words = ['今天真', '很冷啊'].map((text) => row.addChild(write(text).node).getComponent(Label)!);
   Object.assign(row.addComponent(Layout), { hugWidth: false, hugHeight: false, spacingX: 4 }).follow();
   expect(words[1]!.node.x + words[1]!.node.width / 2).toBeLessThanOrEqual(51);
   expect(words.map(({ drawnSize }) => drawnSize < 16)).toEqual([true, true]);
+});
+
+it('keeps a number whole and columns of numbers side by side, and lets only the line give way that is too long for its card', () => {
+  turnTo(740, 304);
+  const [number, table] = [write('100', 'wrap', 28), write('第7天晚上\n第14天晚上\n第21天晚上', 'wrap', 98)];
+  expect([number, table].map(({ lines }) => lines.length)).toEqual([1, 3]);
+  const card = engine.canvas.addChild(new Node()).setContentSize(120, 90);
+  const [short, long] = ['睡一觉', '每五六晚有一晚睡不着'].map((text) => card.addChild(write(text).node).getComponent(Label)!);
+  Object.assign(card.addComponent(Layout), { type: 'column', hugWidth: false, hugHeight: false }).follow();
+  expect([short!.drawnSize > 20, long!.drawnSize < 18]).toEqual([true, true]);
+});
+
+it('writes small words in print on a phone, where the round letters of buttons are hard to read', () => {
+  const name = write('任务').set({ face: 'title', weight: 400 });
+  const title = write('继续').set({ face: 'title', weight: 400, fontSize: 24, lineHeight: 30 });
+  const faces = () => [name, title].map(({ font }) => font.face);
+  expect(faces()).toEqual(['title', 'title']);
+  turnTo(740, 360);
+  expect(faces()).toEqual(['text', 'title']);
 });

@@ -1,5 +1,11 @@
-/** Letters of so many pixels of the page are read without an effort, and smaller ones than the second not at all. */
-const [WANTED, NEEDED] = [11, 8.75] as const;
+import type { Font } from './font';
+
+/** Letters of so many pixels of the page are read at once, those of the second with an eye on them, and smaller ones than the third not at all. */
+const [WANTED, NEEDED, LEAST] = [12.5, 11, 9] as const;
+/** The round face looks smaller than print: below so many it is hard to read. */
+const ROUND = 12;
+/** As strong as the round one. */
+const PRINT = 700;
 /** Pixels for a design unit from which on, as at 854 × 480, every letter is large enough as it was made. */
 const LARGE = 0.83;
 /** Lines may come so close to each other. */
@@ -15,21 +21,26 @@ export function fitEye(pixels: number): boolean {
   return eye.wants !== before;
 }
 
-/** How much room letters find where they stand: enough, no more height than they were made for, just enough for what an eye needs, or none to grow. */
-export type Room = 'ample' | 'low' | 'scant' | 'none';
+/** In which letters of that size are written on this screen. */
+export const readable = (font: Font): Font =>
+  font.face === 'title' && font.size < (eye.wants * ROUND) / WANTED ? { ...font, face: 'text', weight: PRINT } : font;
+
+/** How much room letters find where they stand: enough, no more height than they were made for, just enough for what an eye needs, for the least, or none to grow. */
+export type Room = 'ample' | 'low' | 'scant' | 'bare' | 'none';
 /** The sizes for letters made for `size`, the best first: what an eye wants, as far as their lines leave air for it, and down to what it needs. */
 export function sizesOf(size: number, lineHeight: number, room: Room = 'ample'): readonly number[] {
   if (size >= eye.wants || room === 'none') return [size];
   const needed = Math.max(size, (eye.wants * NEEDED) / WANTED);
   const airy = Math.min(eye.wants, lineHeight / TIGHT);
   if (room === 'low') return [airy, (airy + size) / 2, size].filter((one) => one >= size);
+  if (room === 'bare') return [Math.max(size, (eye.wants * LEAST) / WANTED)];
   if (room === 'scant' || airy <= needed) return [needed];
   return airy > needed + 1 ? [airy, (airy + needed) / 2, needed] : [airy, needed];
 }
 /** What lacks room: letters that have grown give way there, as far as they have to. */
 export const lessRoom = (room: Room, side: 'width' | 'height'): Room => {
   if (side === 'height') return room === 'ample' ? 'low' : 'none';
-  return room === 'scant' ? 'none' : 'scant';
+  return room === 'scant' ? 'bare' : room === 'bare' ? 'none' : 'scant';
 };
 /** Lines of grown letters keep their distance, unless they would touch. */
 export const lineOf = (size: number, lineHeight: number): number => Math.max(lineHeight, Math.ceil(size * TIGHT - 0.01));

@@ -314,7 +314,7 @@ it('sleepless nights are told in numbers that one can picture', async () => {
     mgrHotel.setTodaySelectType(grade);
     return mgrNight.tellBed().split('\n')[1];
   });
-  expect(told).toEqual(['每五六晚有一晚睡不着。', '每十晚有一晚睡不着。', '几乎晚晚睡得香。', '几乎晚晚睡得香。']);
+  expect(told).toEqual(['五六晚失眠一回。', '十晚失眠一回。', '几乎晚晚睡得香。', '几乎晚晚睡得香。']);
 });
 
 it('a player who has a room may go in by day, and comes out again', async () => {
@@ -400,7 +400,8 @@ it('who is home before her aunt calls still has a moment with 小满, and on oth
   mgrGameTimer.setDayAndTime(WITHOUT, 20.5 * 3600);
   await talk();
   const tomorrow = Object.values(play.table('fix_NPC_option_db')).find(({ Condition }) => Condition === `DAY%14==${(WITHOUT + 1) % 14}`)!;
-  expect(play.texts().filter((text) => text.includes('明天'))).toEqual([`${tomorrow.name}\n明天10点起`]);
+  const says = play.texts();
+  expect(says.slice(says.indexOf(tomorrow.name)).slice(0, 2)).toEqual([tomorrow.name, '明天10点起']);
 });
 
 it('a room that is let with nothing in it shows what she has brought, and the photograph once the nail is in the wall', async () => {

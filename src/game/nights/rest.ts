@@ -15,7 +15,7 @@ export const DREAMS = 7;
 const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 const NUMERALS = '一两三四五六七八九十';
-/** How often he lies awake, in nights that one can picture: "每五六晚有一晚睡不着". */
+/** How often he lies awake, in nights that one can picture: "五六晚失眠一回". */
 export function tellSleepless(grade: number): string {
   const percent = sleeplessChance(grade);
   if (percent === 0) return '一觉睡到天亮';
@@ -23,7 +23,7 @@ export function tellSleepless(grade: number): string {
   if (nights <= 1) return '今晚睡不着';
   if (nights > NUMERALS.length) return '几乎晚晚睡得香';
   const near = [...new Set([Math.floor(nights), Math.ceil(nights)])];
-  return `每${near.map((n) => NUMERALS[n - 1]).join('')}晚有一晚睡不着`;
+  return `${near.map((n) => NUMERALS[n - 1]).join('')}晚失眠一回`;
 }
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
@@ -51,7 +51,7 @@ const night = say(A_NIGHT, 'note');
 /** The readings of a room: what its nights give, and the chance of a sleepless one. */
 export const restPiece = column([row([night, ...gains], { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });
 /** The same on a narrow card. */
-export const slimRestPiece = column([night, ...gains, text('labelSleepless', 'note')], { gap: 0 });
+export const slimRestPiece = column([night, ...gains, text('labelSleepless', 'note', { width: 160, textAlign: 'center' })], { gap: 0 });
 export function showRest(at: Record<'labelFeel' | 'labelFull' | 'labelHealth' | 'labelSleepless', Label>, look: RoomLook, grade: number): void {
   [at.labelFeel.string, at.labelFull.string, at.labelHealth.string] = spansOf(nightsOf(look, grade)) as [string, string, string];
   at.labelSleepless.string = tellSleepless(grade);

@@ -24,7 +24,7 @@ it('feeds a player who pays, and packs what he asks for', async () => {
   expect(held()).toEqual({ gold: 3, buns: 0, full: full + 7 });
   await play.tap('buttonPack');
   expect(held()).toEqual({ gold: 1, buns: 1, full: full + 7 });
-  expect(play.texts()).toContain('背包里有 1');
+  expect(play.texts()).toContain('包里有 1');
   play.gold += 4;
   play.body.full = 100;
   const before = held();

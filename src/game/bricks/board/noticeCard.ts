@@ -5,17 +5,20 @@ import { card, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
+/** Where letters are large, one of these may take two. */
+const line = { width: 194, textAlign: 'center' } as const;
+
 const parts = card(
   [
     image('spriteIcon', 56),
     text('labelJob', 'name'),
     text('labelDesc', 'label', { width: 188, textAlign: 'center' }),
     space(),
-    text('labelPay', 'note'),
-    text('labelHours', 'note'),
+    text('labelPay', 'note', line),
+    text('labelHours', 'note', line),
     text('labelEarns', 'number'),
-    text('labelShare', 'note'),
-    text('labelOpen', 'label'),
+    text('labelShare', 'note', line),
+    text('labelOpen', 'label', line),
     okButton('buttonLook', '去看看', { width: 150, label: 'labelLook' }),
   ],
   { width: 222, height: 396, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },

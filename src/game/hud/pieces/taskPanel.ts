@@ -120,6 +120,7 @@ const card = group(
   'nodeMainTaskBg',
   bubble('panelSmall', [line('nodeMainTask1'), shortLine('nodeMainTask2'), shortLine('nodeMainTask3'), ...lastLines], {
     width: 230,
+    items: 'start',
     gap: 4,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },
   }),

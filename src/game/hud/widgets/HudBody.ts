@@ -1,3 +1,4 @@
+import { eye } from '@/engine/text/legible';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatHeld } from '@/zvframework/tools/texts';
@@ -5,6 +6,8 @@ import type { vHud } from '../views/vHud';
 
 /** Least filling of a bar. */
 const LEAST = 0.01;
+/** Widths of a bar and of the number beside it, and what a small screen takes from one for the other. */
+const [BAR, READING, ROOM] = [56, 46, 12] as const;
 /** Speed of counting: the part of the remaining difference in a second. */
 const COUNTING = 8;
 
@@ -39,6 +42,10 @@ export class HudBody {
       const value = game.mgrPlayerState.getStateNumByType(state);
       bar.progress = Math.max(LEAST, value / game.mgrPlayerState.getStateMaxNumByType(state));
       label.string = `${value}%`;
+      // Where its letters are larger, the bar leaves them some of its room.
+      const more = eye.wants > 0 ? ROOM : 0;
+      label.node.width = READING + more;
+      bar.node.scaleX = (BAR - more) / BAR;
     }
   }
 

@@ -9,6 +9,7 @@ import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { growLetters } from '@/engine/visual';
+import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
@@ -40,7 +41,9 @@ const ROOM = 312;
 /** By less than that nothing moves away from under a finger. */
 const MOVES = 8;
 /** How much wider the card is where its letters are larger, on a small screen, and how much of that is for what a tap does. */
-const [WIDER, MARK] = [60, 10] as const;
+const [WIDER, MARK] = [90, 20] as const;
+/** How high its lines are, and how high there. */
+const [LINE, THUMB_LINE] = [20, 23] as const;
 /** Between its lines, and as far apart as a small screen pulls them for a thumb where the card has room. */
 const [GAP, THUMB_GAP] = [4, 16] as const;
 /** Of the card, of what stands on it, and of the arrow that folds it. */
@@ -138,13 +141,18 @@ export class HudTasks {
     const more = eye.wants > 0 ? WIDER : 0;
     if (more === this.wider) return false;
     this.wider = more;
-    const { nodeMainTaskBg, buttonHideMainTask, labelComing, labelGuest, labelTonight, labelTomorrow } = this.hud;
+    const { nodeMainTaskBg, buttonHideMainTask, labelComing, labelGuest, labelTonight, labelTomorrow, labelOwed, labelEarn } = this.hud;
     nodeMainTaskBg.width = CARD + more;
     if (nodeMainTaskBg.x > -HIDDEN) nodeMainTaskBg.x = more / 2;
     buttonHideMainTask.node.x = FOLD + more;
     for (const row of this.rows) this.part(row, 'desc').parent!.width = ROW + more;
     for (const { node } of [labelComing, labelGuest, labelTonight]) node.width = WORK_WIDTH + this.longer;
     labelTomorrow.node.width = STEP_WIDTH + this.longer;
+    const steps = this.rows.map((row) => this.part(row, 'desc').getComponent(Label)!);
+    for (const label of [...steps, labelComing, labelGuest, labelTonight, labelTomorrow, labelOwed, labelEarn]) {
+      label.lineHeight = more ? THUMB_LINE : LINE;
+      label.node.color = more ? color.ink : color.ink2;
+    }
     return true;
   }
   /** What stood beside them for a moment has taken its room along. */

@@ -135,7 +135,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
       return;
     }
     // A bath or a massage may cost an evening.
-    this.labelHeld.string = itemId === undefined ? `用时 ${needMins} 分钟` : `背包里有 ${game.mgrBag.getItemAmount(itemId)}`;
+    this.labelHeld.string = itemId === undefined ? `用时 ${needMins} 分钟` : `包里有 ${game.mgrBag.getItemAmount(itemId)}`;
   }
 
   onTouchButtonBuy(): void {

@@ -32,8 +32,15 @@ const WIDTH = 872;
 const [PITCH, CLOSER] = [68, 60] as const;
 /** The same for a thumb on a small screen, and the air between two of them there. */
 const [THUMB_PITCH, THUMB_CLOSER, THUMB_GAP] = [78, 68, 6] as const;
+/** Where the first one stands, however many there are: whoever comes again finds it there. On a small screen they are higher, and begin higher. */
+const [FIRST, THUMB_FIRST] = [102, 120] as const;
 /** How low the last one may lie, above panel and name. */
-const LOWEST = -102;
+const LOWEST = -114;
+/** So many rows of two lie closer. */
+const MANY = 4;
+/** How wide an answer is: alone in its row, one of two, and one of two that are all short. */
+const WIDE = { alone: 344, beside: 344, short: 236 } as const;
+const THUMB_WIDE = { alone: 400, beside: 344, short: 288 } as const;
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
 /** Signs that fit there below a name, where they are written smaller: an hour and what it does to mood, hunger and health. */
@@ -347,11 +354,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const columns = offered.length > 4 ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
     // Two short ones leave the faces at both sides free.
-    const width = columns === 2 && offered.every(({ content }) => content.split('\n').every(isShort)) ? 236 : 344;
     const bSmall = eye.wants > 0;
-    const [usual, closer] = bSmall ? [THUMB_PITCH, THUMB_CLOSER] : [PITCH, CLOSER];
-    const pitch = rowCount > 4 ? closer : usual;
-    const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
+    const bShort = offered.every(({ content }) => content.split('\n').every(isShort));
+    const width = (bSmall ? THUMB_WIDE : WIDE)[columns === 1 ? 'alone' : bShort ? 'short' : 'beside'];
+    const [first, usual, closer] = bSmall ? [THUMB_FIRST, THUMB_PITCH, THUMB_CLOSER] : [FIRST, PITCH, CLOSER];
+    const pitch = columns > 1 && rowCount >= MANY ? closer : usual;
+    const last = Math.max(LOWEST, first - (rowCount - 1) * pitch);
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, height: bSmall ? pitch - THUMB_GAP : undefined, fOnChosen: () => choose(index) });
       answer.name = `buttonOption${index + 1}`;

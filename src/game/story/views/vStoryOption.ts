@@ -1,9 +1,13 @@
+import { Layout } from '@/engine/layout';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { view } from '@/zvframework/view/view';
 import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
 
-/** As large as they can be on one button. */
-const TWO_LINES = { fontSize: 18, lineHeight: 22 } as const;
+/** Its name where more stands below it. */
+const NAME = { fontSize: 22, lineHeight: 25 } as const;
+const BELOW = { size: 17, lineHeight: 21 } as const;
 /** Of the button, beside its words. */
 const RIM = 20;
 
@@ -11,13 +15,9 @@ const RIM = 20;
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; height?: number | undefined; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
     const { content, bAd, bTask, bDelivery, badge = '' } = this.context.option;
-    this.labelOption.string = content;
-    if (content.includes('\n')) {
-      this.labelOption.set(TWO_LINES);
-      this.labelOption.align = 'center';
-      const { textWidth, fontSize } = this.labelOption;
-      this.labelOption.fontSize = Math.floor(fontSize * Math.min(1, (this.context.width - RIM) / textWidth));
-    }
+    const [says = '', ...below] = content.split('\n');
+    this.labelOption.string = says;
+    if (below.length) this.writeBelow(below.join(' '));
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
     this.waisong.active = Boolean(bDelivery);
@@ -28,6 +28,19 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     this.adtag.x -= narrower;
     this.tanhao.x += narrower;
     this.waisong.x += narrower;
+  }
+  /** What it costs and brings, in print. */
+  private writeBelow(text: string): void {
+    const width = this.context.width - RIM;
+    this.labelOption.set(NAME);
+    const { textWidth } = this.labelOption;
+    if (textWidth > width) this.labelOption.fontSize = Math.floor((NAME.fontSize * width) / textWidth);
+    const face = this.labelOption.node.parent!;
+    face.addChild(words(text, 'label', { ...BELOW, width, overflow: 'shrink', textAlign: 'center', color: color.ink }).node);
+    const lines = face.getComponent(Layout)!;
+    lines.type = 'column';
+    lines.spacingY = 3;
+    lines.updateLayout();
   }
   onTouchButton(): void {
     this.context.fOnChosen();

@@ -1,9 +1,13 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { emptyPage } from '@/kit/people';
+import { piece } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { blueButton, bubble, column, group, icon, image, inset, mainButton, row, rule, say, space, text, touchable } from '@/kit/words';
+import { rowHeight } from './vTaskItem.prefab';
+
+const tasks = () => list('nodeListTasks', { width: 330, height: 262, cell: [320, rowHeight()], gap: 8 });
 
 const reward = <const N extends 1 | 2 | 3>(n: N) =>
   group(
@@ -17,7 +21,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
   column(
     [
       tabs('tabsWhen', { tabWidth: 105, tabs: [{ says: '现在' }, { says: '等等' }, { says: '做完' }] }),
-      list('nodeListTasks', { width: 330, height: 262, cell: [320, 62], gap: 8 }),
+      piece(() => tasks().build()) as ReturnType<typeof tasks>,
       group(
         'nodeDebt',
         bubble(

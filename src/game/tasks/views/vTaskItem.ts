@@ -20,6 +20,10 @@ export class vTaskItem extends view<typeof prefab>() {
   fOnclick: (taskId: number) => void = () => {};
   private taskId = 0;
 
+  override onResourceLoaded(): void {
+    this.labelShotDesc.set({ room: 'ample' });
+  }
+
   @requireResourceLoaded
   fillData({ curTaskId, sortOrder }: ListedTask, selectedId: number): void {
     this.taskId = curTaskId;
