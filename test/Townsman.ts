@@ -223,9 +223,7 @@ export class Townsman {
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
-        // Below the words may stand what the offer does to the player.
-        const offer = (await stage.texts()).find((text) => text.startsWith(`${words}\n`)) ?? words;
-        if (await this.tapWhere(`vStoryOption/${offer}`)) {
+        if (await this.tapWhere(`vStoryOption/${words}`)) {
           await stage.live({ seconds: 2 });
           // Some work names its pay first, and some goods what they are good for.
           if (!(await this.tapWhere('vPromptDialog/开工'))) await this.tapWhere('vPromptDialog/买下');

@@ -44,6 +44,6 @@ it.each([
   }
   await play.appears('vStoryDialog/下次再说', 20);
   await play.live({ seconds: 1 });
-  const rows = play.texts().filter((text) => text.split('\n')[0] === offer);
+  const rows = play.texts().filter((text) => text === offer);
   expect([rows.length, play.shows('vStoryOption/tanhao')]).toEqual([1, true]);
 });

@@ -47,8 +47,7 @@ it.each([
     // The last answers fade in a little later.
     if (offers()) await play.live({ seconds: 0.4 });
     const bOffers = !offers() || play.view('vStoryDialog').nodeScrollview.children.length > 1;
-    // Below the words may stand how long it takes.
-    const bFound = executeTitle ? play.texts().some((text) => text.split('\n')[0] === executeTitle) : bAnybody && bOffers;
+    const bFound = executeTitle ? play.texts().includes(executeTitle) : bAnybody && bOffers;
     await play.closeAll();
     mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), hour * 3600);
     return bFound ? '' : `nobody there offers ${executeTitle ?? 'anything'}`;

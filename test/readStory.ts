@@ -9,11 +9,10 @@ export function bringUp(play: Play, place: string, words: string): void {
   if (!talk) throw new Error(`no step that has begun lets the player say "${words}" at ${place}`);
   talk.callback(null);
 }
-/** Takes an answer as soon as it is offered. Below its name may stand what it does to the player. */
+/** Takes an answer as soon as it is offered. */
 export async function choose(play: Play, name: string, seconds = 20): Promise<void> {
-  const offer = () => play.texts().find((text) => text.split('\n')[0] === name);
-  await play.until(name, () => offer() !== undefined, seconds);
-  await play.tap(`vStoryOption/${offer()}`);
+  await play.until(name, () => play.texts().includes(name), seconds);
+  await play.tap(`vStoryOption/${name}`);
 }
 /** Takes the call that comes, and reads it to its end. */
 export const answerCall = (play: Play): Promise<void> => new Townsman(onNoScreen(play)).answerCall();

@@ -151,7 +151,8 @@ export function textsOnScreen(root: Node = engine.scene): { text: string; face: 
   const look = (node: Node) => {
     if (!node.activeInHierarchy || node.opacity === 0) return;
     const label = node.getComponent(Label) ?? node.getComponent(RichText);
-    if (label?.string) texts.push({ text: label instanceof Label ? label.string : label.text, face: label instanceof Label ? label.font.face : label.face });
+    if (label?.string)
+      texts.push({ text: label instanceof Label ? label.string : label.text, face: label instanceof Label ? label.font.face : label.face });
     for (const child of node.orderedChildren) look(child);
   };
   look(root);
