@@ -112,6 +112,7 @@ export class mgrOutdoorLive extends LiveDays {
     mgrOutdoorLive.live = new Live(contentId, fansNum, heatValue);
     mgrOutdoorLive.insertBubble(cfg.get_outdoor_live_content_db(contentId)?.opening ?? '');
     mgrOutdoorLive.receiveDebutReward();
+    mgrOutdoorLive.keepLive(mgrOutdoorLive.live);
     mgrOutdoorLive.showOutdoorCom();
   }
   /** Called in each frame of the town. */
@@ -166,20 +167,32 @@ export class mgrOutdoorLive extends LiveDays {
     if (why) game.mgrTip.alertPrompt('提示', why, '好的', () => mgrOutdoorLive.endOutdoorLive());
   }
   static endOutdoorLive(bSilent = false): void {
-    const { live, record } = mgrOutdoorLive;
+    const { live } = mgrOutdoorLive;
     if (!live) return;
     const endTime = time();
     mgrOutdoorLive.takeDown();
-    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE', 1);
     mgrOutdoorLive.live = null;
+    mgrOutdoorLive.settleShift(live, bSilent);
+    if (!bSilent && endTime - live.startTime > WORK) tellFestivals({ bWell: true });
+  }
+
+  /** Of a live over which the page was closed. What it has brought was paid as it came. */
+  static readonly freshShift = { liveIncome: 0, startfansNum: 0, startHeatValue: 0 };
+  private static keepLive({ liveIncome, startfansNum, startHeatValue }: Live): void {
+    // A trial leaves nothing behind.
+    if (!game.mgrZevEduRovAdido.isOnTrialOutDoorLive()) game.mgrShift.keep('mgrOutdoorLive', { liveIncome, startfansNum, startHeatValue });
+  }
+  static settleShift({ liveIncome, startfansNum, startHeatValue }: typeof mgrOutdoorLive.freshShift, bSilent = false): void {
+    const { fansNum, heatValue } = mgrOutdoorLive.record;
+    game.mgrShift.close('mgrOutdoorLive');
+    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE', 1);
     mgrOutdoorLive.generateMessage();
     if (bSilent) return;
     game.mgrDirector.openDialog('vOutdoorLiveOverDialog', {
-      liveIncome: live.liveIncome,
-      fansAddNum: record.fansNum - live.startfansNum,
-      heatAddValue: record.heatValue - live.startHeatValue,
+      liveIncome,
+      fansAddNum: fansNum - startfansNum,
+      heatAddValue: heatValue - startHeatValue,
     });
-    if (endTime - live.startTime > WORK) tellFestivals({ bWell: true });
   }
 
   // ——— fans and heat
@@ -312,6 +325,7 @@ export class mgrOutdoorLive extends LiveDays {
   static addLiveIncome(money: number): void {
     if (!mgrOutdoorLive.live) return;
     mgrOutdoorLive.live.liveIncome += money;
+    mgrOutdoorLive.keepLive(mgrOutdoorLive.live);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.live);
     GameController.ins?.addItemTip(ItemConst.ITEM_ID_GOLD, money);
   }

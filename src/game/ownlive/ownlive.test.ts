@@ -3,8 +3,11 @@ import { atWork } from '#content/goods/ownlive/chatter';
 import { barrageRows } from '#content/goods/ownlive/rows';
 import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
+import { closePage, putAway, reopen } from '../../../test/closedPage';
 
 const [MEGAPHONE, SPARKLES] = [128_011_001, 128_011_002];
+/** The step that wants to see a live. */
+const FIRST_LIVE = 10_006_510;
 let play: Play;
 const live = () => play.game.mgrOutdoorLive;
 const baseTask = (taskId: number): number => 628_011_000 + taskId;
@@ -58,6 +61,27 @@ it('a player who goes off the air right after a task still gets what it brings',
   live().endOutdoorLive();
   expect(play.gold).toBeGreaterThan(before);
   await play.until('the summary of it', () => play.texts().includes(String(play.gold - before)));
+});
+
+it('a live over which the page closes has ended: it counts, and its summary is read at the next start, once', async () => {
+  const { baseTaskId = 0 } = play.table('plot_main_task_db')[FIRST_LIVE]!;
+  play.game.mgrTask.unlockBaskTaskId(baseTaskId);
+  await goOnAir();
+  live().addLiveIncome(30);
+  const { gold } = play;
+  const start = async () => {
+    play = await reopen(closePage(play));
+    await putAway(play);
+    return {
+      gold: play.gold,
+      lives: play.game.mgrTask.getBaseTaskProgress(baseTaskId)[0],
+      earned: play.shows('vOutdoorLiveOverDialog') && play.view('vOutdoorLiveOverDialog').labelMoney.string,
+    };
+  };
+  expect(await start()).toEqual({ gold, lives: 1, earned: '30' });
+  await play.tap('vOutdoorLiveOverDialog/buttonOk');
+  await play.step(1);
+  expect(await start()).toEqual({ gold, lives: 1, earned: false });
 });
 
 it('after nine the live ends, then its summary is read, then the night comes', async () => {
