@@ -43,4 +43,9 @@ it('the purse tells from what the money of a week came, to the last 元, what to
     ['还婶婶', '房贷，还剩3期', '下个月房租'],
     ['600', '2,000', '625'],
   ]);
+  // Whoever has a better bed owes nothing for the room that stands empty.
+  await play.closeAll();
+  vi.spyOn(play.game.mgrNight, 'getHome').mockReturnValue('BuildingYongxingXiaoqu');
+  await play.open('vPurseDialog');
+  expect(play.view('vPurseDialog').labelToPay.string).not.toContain('房租');
 });

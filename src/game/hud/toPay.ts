@@ -9,16 +9,20 @@ export interface ToPay {
 }
 type Dated = Omit<ToPay, 'when'> & { day: number; by?: string };
 
+/** Where rooms are rented by the month. */
+const RENTED = 'BuildingRentedhouse';
+
 function beds(): ToPay[] {
   const { mgrNight, mgrHotel, mgrHouseBuy, mgrGameRole, mgrCataclysm2 } = game;
   const bFlat = mgrGameRole.gameRoleId === 1 && !mgrCataclysm2.isAterCataclysm() && mgrHouseBuy.getParentsPhase() === parents_phase.rent_house;
   if (bFlat && !mgrHouseBuy.isHaveCanUseHouse()) return [{ when: '每晚', what: '全家的房租', sum: mgrHouseBuy.getRentHousePrice() }];
   return mgrNight.hasOwnDoor() ? [] : [{ when: '每晚', what: '宾馆的床', sum: mgrHotel.usualPrice }];
 }
+/** A room that stands empty, as he has a better bed, needs no other month. */
 function rent(): Dated[] {
   const { mgrRentHouse, mgrGameTimer, mgrNight } = game;
   const id = mgrRentHouse.getRentHoseId();
-  if (!id || !mgrNight.hasOwnDoor()) return [];
+  if (!id || mgrNight.getHome() !== RENTED) return [];
   const day = mgrGameTimer.getCurDayIndex() + mgrRentHouse.getLeftRentDay();
   return [{ day, what: '下个月房租', sum: mgrRentHouse.getRentConsume(id) }];
 }
