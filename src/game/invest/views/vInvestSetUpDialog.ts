@@ -16,7 +16,10 @@ export class vInvestSetUpDialog extends dialog<typeof prefab>() {
   private plans!: PlanPages;
 
   override onResourceLoaded(): void {
-    const { mgrInvest, mgrTip } = game;
+    const { mgrCataclysm2, mgrInvest, mgrTip } = game;
+    // Like all shops of the town it sells on in the mud.
+    if (mgrCataclysm2.isAterCataclysm() && mgrCataclysm2.getRebuildingTotalProgress() < 1)
+      this.keeper.say('水退了，柜台擦了三遍。照常开门，客人踩着泥也来。', 'smile');
     this.plans = new PlanPages(
       this,
       {
