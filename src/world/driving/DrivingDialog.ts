@@ -228,11 +228,14 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   protected letterOf(pressed: string): string {
     return arrows[plainKey(pressed)] ?? plainKey(pressed);
   }
+  /** 1 is to the left. */
+  protected onSteeringKey(_side: 1 | -1): void {}
   private onKeyDown(key: string): void {
     const { car } = this;
     if (steeringKeys[key]) {
       this.curKeyBordWheelValue = steeringKeys[key];
       this.operateSteeringWheelTouch = 'key';
+      this.onSteeringKey(steeringKeys[key]);
     } else if (key === 'j') this.accelerate(this.mayAccelerate());
     else if (key === 'k') this.brake(true);
     else if (key === 'q') this.signal('left');

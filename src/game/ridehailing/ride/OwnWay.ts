@@ -4,12 +4,14 @@ import { clamp } from '@/zvframework/tools/data';
 import { isAlong, type Lane, LEFT, lanesAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
 
 const RADIAN = Math.PI / 180;
-/** Degrees of the road wheels from which on a driver means to turn. */
-const MEANS = 4;
-/** How far a turn that he has begun counts for the next direction, and where the way leads back. */
-const LEANS = { on: 45, back: 150 } as const;
+/** Degrees of the steering wheel from which on a driver means to turn, however fast he is. */
+const MEANS = 50;
+/** How far a turn counts for the next direction: one that he has only just touched the wheel for, one that is under way, and where the way leads back. */
+const LEANS = { touched: 75, on: 45, back: 150 } as const;
+/** Degrees by which a car may be off that still goes along its street, and after which a turn is under way. */
+const [STRAIGHT, TURNED] = [10, 30] as const;
 /** Units before a crossing at which one may begin to turn, at least, and seconds. */
-const EARLY = { least: 330, seconds: 1 } as const;
+const EARLY = { least: 600, seconds: 1.5 } as const;
 /** Where a street ends, the car turns so far before its last crossing. */
 const ENDS = 260;
 /** Of a corner, in units; at speed it is wider, by this many degrees a second. */
@@ -27,6 +29,9 @@ export class OwnWay {
   private lane: Lane | null = null;
   /** To which side the driver has last turned: 1 is left. */
   private turned = 0;
+  private bHeld = false;
+  /** Where the car looked as he took the wheel, if that was along a street. */
+  private from: number | null = null;
 
   constructor(
     private readonly car: DrivingTest2Car,
@@ -34,15 +39,28 @@ export class OwnWay {
     private readonly goal: () => Point | null,
   ) {}
 
+  /** He has pressed a key, perhaps so shortly that the wheel has hardly moved. */
+  turn(side: 1 | -1): void {
+    this.takeWheel();
+    this.turned = side;
+  }
+  private takeWheel(): void {
+    const { angle } = this.car.body;
+    if (!this.bHeld) this.from = Math.abs(angle - 90 * Math.round(angle / 90)) < STRAIGHT ? angle : null;
+    this.bHeld = true;
+    this.lane = null;
+  }
+
   /** Degrees of the road wheels beside what the steering wheel says. */
   lead(): number {
     const { car } = this;
     const { curSteeringWheelAngle: steering, curSpeed: speed } = car;
     if (this.isHeld()) {
-      if (Math.abs(steering) > MEANS) this.turned = Math.sign(steering);
-      this.lane = null;
+      this.takeWheel();
+      if (Math.abs(steering) * car.steeringRatio > MEANS) this.turned = Math.sign(steering);
       return 0;
     }
+    this.bHeld = false;
     if (speed < 5 || car.gearState === 'R') return 0;
     if (!this.lane || !this.goesOn(this.lane)) this.lane = this.choose();
     return this.lane ? this.towards(this.lane) - steering : 0;
@@ -64,7 +82,9 @@ export class OwnWay {
     const lanes = turned || !straight.some(({ angle }) => Math.abs(turnTo(pose.angle, angle)) < 60) ? lanesAt(pose, ENDS, early) : straight;
     // At the end of a street without a hand on the wheel, it goes where the passenger wants to.
     const side = goal ? Math.sign(turnTo(pose.angle, Math.atan2(goal.y - pose.y, goal.x - pose.x) / RADIAN - 90)) : 1;
-    const wanted = pose.angle + (goal && leadsBack(wayTo(pose, goal), pose) ? LEANS.back : LEANS.on) * turned + side;
+    const bTouched = this.from !== null && Math.abs(turnTo(this.from, pose.angle)) < TURNED;
+    const leans = goal && leadsBack(wayTo(pose, goal), pose) ? LEANS.back : bTouched ? LEANS.touched : LEANS.on;
+    const wanted = pose.angle + leans * turned + side;
     const off = ({ angle }: Lane) => Math.abs(turnTo(wanted, angle));
     return lanes.sort((a, b) => off(a) - off(b))[0] ?? null;
   }

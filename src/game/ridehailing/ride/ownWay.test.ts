@@ -14,15 +14,18 @@ engine.start();
 const [ROW, COLUMN] = [ALONG[1], UP[1]];
 let ground: Node;
 let car: DrivingTest2Car;
+let way: OwnWay;
 let steers = 0;
 let goal: Point | null = null;
 beforeEach(() => {
   ground?.destroy();
+  steers = 0;
+  goal = null;
   ground = new Node('ground');
   ground.isGround = true;
   car = buildCar(ground, 'bodyRed', COLUMN - 300, ROW - LANE);
   Object.assign(car, { initAngle: -90, gearState: 'D', speedMax: 90, bKeepsPace: true });
-  const way = new OwnWay(
+  way = new OwnWay(
     car,
     () => steers !== 0,
     () => goal,
@@ -48,6 +51,24 @@ it.each(
   run(0.3, rate);
   car.curSteeringWheelAngle = steers = 0;
   run(6, rate);
+  expect(Math.abs(car.body.x - x)).toBeLessThan(12);
+  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+});
+
+it.each(
+  [60, 10].flatMap((rate) =>
+    [20, 90].flatMap((speed) => [
+      { rate, speed, side: 1 as const, x: COLUMN + LANE, angle: 0 },
+      { rate, speed, side: -1 as const, x: COLUMN - LANE, angle: 180 },
+    ]),
+  ),
+)('$rate frames a second, $speed km/h: a key that was only tapped before the corner turns the car, side $side', ({ rate, speed, side, x, angle }) => {
+  car.body.x = COLUMN - 560;
+  // Where the passenger wants to go does not matter to who has decided otherwise.
+  goal = { x: COLUMN + 3000, y: ROW - side * 3000 };
+  car.speedPerHour = speed;
+  way.turn(side);
+  run(240 / speed, rate);
   expect(Math.abs(car.body.x - x)).toBeLessThan(12);
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });

@@ -72,6 +72,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   private arrows!: RoadArrows;
   private foot!: OwnFoot;
   private advice!: Advice;
+  private way!: OwnWay;
   private startTime = 0;
   private bOver = false;
 
@@ -106,12 +107,12 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.arrows = new RoadArrows(this.streets.ground);
     this.foot = new OwnFoot(car, this.streets.lights, () => this.rides.stops);
     this.advice = new Advice(this);
-    const way = new OwnWay(
+    this.way = new OwnWay(
       car,
       () => this.operateSteeringWheelTouch !== null,
       () => this.rides.goal?.node ?? null,
     );
-    car.fLead = () => way.lead();
+    car.fLead = () => this.way.lead();
     for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
     MsgHandler.registerListeners(this, {
@@ -213,6 +214,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.bKeys = true;
     const letter = super.letterOf(pressed);
     return pedalKeys[letter] ?? letter;
+  }
+  protected override onSteeringKey(side: 1 | -1): void {
+    this.way.turn(side);
   }
   /** What the red lights of the town cost him. Whoever only shows how he drives is scolded. */
   addFine(gold: number): void {
