@@ -49,11 +49,14 @@ it('fails a pupil who drives off without a belt, once more after the free retry,
   expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
 });
 
-it('counts a test that runs out of time as failed, however many points are left', async () => {
+it('counts a test that runs out of time as failed, however many points are left; on a slow phone the time goes as slowly as the car', async () => {
   await open('vDrivingTest2Dialog', {});
-  await play.live({ minutes: 5.1 });
+  // Of ten frames a second the car drives a third.
+  await play.live({ minutes: 15 });
+  expect(play.shows('vPromptDialog')).toBe(false);
+  await play.live({ minutes: 1 });
   await play.tap('vPromptDialog/开始');
-  await play.live({ minutes: 5.1 });
+  await play.live({ minutes: 16 });
   expect(reported).toEqual([[0, false]]);
 });
 

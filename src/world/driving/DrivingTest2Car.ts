@@ -133,12 +133,17 @@ export class DrivingTest2Car extends Component {
 
   override update(dt: number): void {
     if (this.bStopUpdate) return;
-    if (dt > SLOWEST_FRAME && !this.bKeepsPace) {
-      this.drive(LONGEST);
+    const time = this.timeOf(dt);
+    if (time < dt) {
+      this.drive(time);
       return;
     }
     const steps = Math.max(2, Math.ceil((2 * dt) / SLOWEST_FRAME));
-    for (let step = 0; step < steps; step++) this.drive(Math.max(0, dt) / steps);
+    for (let step = 0; step < steps; step++) this.drive(time / steps);
+  }
+  /** How much of a frame is driven. */
+  timeOf(dt: number): number {
+    return dt > SLOWEST_FRAME && !this.bKeepsPace ? LONGEST : Math.max(0, dt);
   }
   /** Degrees of the road wheels, from the driver and by themselves. */
   private get steering(): number {

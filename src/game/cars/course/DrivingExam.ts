@@ -79,7 +79,8 @@ export abstract class DrivingExam extends Component {
     this.nodePractice.active = !this.bTest;
     if (!this.bTest || this.bOver) return;
     this.labelScore.string = String(this.testScore);
-    if (!game.mgrGuide.isGuiding()) this.testLeftTime = Math.max(0, this.testLeftTime - dt);
+    // It goes as fast as the car: on a slow phone nobody fails by the clock.
+    if (!game.mgrGuide.isGuiding()) this.testLeftTime = Math.max(0, this.testLeftTime - this.car.timeOf(dt));
     if (this.testLeftTime === 0) this.tryReset();
     this.labelLeftTime.string = formatTime(this.testLeftTime, '%Mm%S');
   }
