@@ -37,7 +37,7 @@ const didi = series(622_002_010, BRANCH, [
     title: '后座有人',
     shortDesc: '租一辆车，跑满一小时',
     desc: '钥匙挂在你名下了。租一辆车，街上的人会自己招手。',
-    tip: '跟舒心说话，点“租车开工”。收工要把车开回小滴租车。',
+    tip: '跟舒心说话，点“租车开工”；还没试过车，就先点“当司机”。收工要把车开回小滴租车。',
     deed: ['MSG_DIDI_WORK_TIME', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: AT,
     rewardItems: [[2, 80]],

@@ -77,6 +77,11 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
   const { startNode } = view.rides.orders[0]!;
   await roll(startNode.x - 700, startNode.y - 62);
   expect(view.rides.bInCustomerMove || view.rides.orders[0]!.orderState === RECEIVED).toBe(true);
+  // Backwards it does so everywhere.
+  car.body.x = line - 1500;
+  car.speedPerHour = -12;
+  await play.step(2);
+  expect(car.curSpeed).toBe(0);
 });
 
 it('lets a talk stand for the review, and remembers which passenger has told what', async () => {
@@ -126,6 +131,10 @@ it('passes a driver who brings his first passenger in time, for nothing', async 
   const order = view.rides.orders[0]!;
   await cab.goTo(order.startNode);
   await play.until('he is in the car', () => order.orderState !== NOT_RECEIVED, 5);
+  // He may have looked for his way until the tank was empty.
+  view.car.speedPerHour = view.tank.curFuel = 0;
+  await play.step(0.2);
+  await play.tap('buttonCostFuel');
   await cab.goTo(order.endNode);
   expect([order.orderState, view.rides.isFinishTest()]).toEqual([FINISH, true]);
   await cab.goTo(RENTAL);

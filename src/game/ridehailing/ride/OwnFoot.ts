@@ -24,7 +24,9 @@ export class OwnFoot {
 
   brakes(): boolean {
     const { car } = this;
-    if (car.bActiveAccelerate || car.curSpeed <= 0) return false;
+    if (car.bActiveAccelerate || car.curSpeed === 0) return false;
+    // Nobody rolls on backwards.
+    if (car.curSpeed < 0) return true;
     const { body, curSpeed: speed } = car;
     const ahead = aheadAt(body.angle);
     // Along the way, and beside it.

@@ -100,6 +100,10 @@ export class Tank {
   fillForVideo(): void {
     game.mgrAd.triggerAdEvent(FREE);
   }
+  /** A trial costs nothing, however long somebody looks for his way. */
+  private get bFree(): boolean {
+    return Boolean(this.panel.context.bTest);
+  }
   private get price(): number {
     return (this.tankCapacity - this.curFuel) * cfg.get_didi_base_config_db(1)!.fuelPrice;
   }
@@ -107,16 +111,18 @@ export class Tank {
   addFuelFillUp(): boolean {
     const cost = this.price;
     if (!this.canPay(cost)) return false;
-    game.mgrTip.showMsgTip(`本次加油花费${cost.toFixed(2)}元`);
+    game.mgrTip.showMsgTip(this.bFree ? '试车的油，舒心出!' : `本次加油花费${cost.toFixed(2)}元`);
     this.buy(cost, this.tankCapacity);
     return true;
   }
   private canPay(gold: number): boolean {
-    return game.mgrBag.gold >= gold || game.mgrTip.refuse('余额不足!');
+    return this.bFree || game.mgrBag.gold >= gold || game.mgrTip.refuse('余额不足!');
   }
   private buy(gold: number, level: number): void {
-    game.mgrBag.charge(gold, ITEM_REASON_DB_ID.didiTank);
-    this.fuelCost += gold;
+    if (!this.bFree) {
+      game.mgrBag.charge(gold, ITEM_REASON_DB_ID.didiTank);
+      this.fuelCost += gold;
+    }
     this.curFuel = Math.min(this.tankCapacity, level);
     this.panel.keepShift();
   }
