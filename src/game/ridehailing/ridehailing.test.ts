@@ -241,8 +241,8 @@ it.each([
   { from: 1, to: 1, red: true, fined: true },
 ])('going from $from to $to on red: $red costs a fine: $fined', async ({ from, to, red, fined }) => {
   const { view } = await shift();
-  // The first pair turns red after ten seconds, the other pair begins with red.
-  await play.step(red === (from % 2 === 1) ? 11 : 1);
+  // The first pair turns red after ten seconds, the other pair begins with red. Who could hardly have stopped pays nothing.
+  await play.step(red === (from % 2 === 1) ? 13 : 3);
   const [x, y] = [UP[1], 0];
   const at = (entry: number) =>
     [
@@ -260,4 +260,16 @@ it.each([
     await put(view, x, y - 30);
   }
   expect([gold - purse(), view.fine]).toEqual(fined ? [50, 50] : [0, 0]);
+});
+
+it('whoever has waited at red with his nose over the line drives on at green for nothing', async () => {
+  const { view } = await shift();
+  await play.step(13);
+  const gold = purse();
+  view.car.body.angle = 0;
+  await put(view, UP[1], -200);
+  await play.step(8);
+  await put(view, UP[1], -30);
+  await put(view, UP[1], 140);
+  expect([gold - purse(), view.fine]).toEqual([0, 0]);
 });

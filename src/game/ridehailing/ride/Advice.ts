@@ -56,11 +56,11 @@ export class Advice {
     const ahead = aheadAt(body.angle);
     const far = (corner.x - body.x) * ahead.x + (corner.y - body.y) * ahead.y;
     if (leadsBack([from, corner], body))
-      this.once(panel.nodeSteeringWheel, panel.bKeys ? '该往回走：按一下A，车就掉头' : '该往回走：方向盘往左打一把，车就掉头');
+      this.once(panel.nodeSteeringWheel, panel.bKeys ? '该往回走：按一下A键，车就掉头' : '该往回走：方向盘往左打一把，车就掉头');
     if (!after || far < SOON.least || far > SOON.most) return;
     const bLeft = (after.y - corner.y) * ahead.x - (after.x - corner.x) * ahead.y > 0;
     const [side, key] = bLeft ? ['左', 'A'] : ['右', 'D'];
-    this.once(panel.nodeSteeringWheel, panel.bKeys ? `路口往${side}：到跟前按一下${key}` : `路口往${side}：到跟前，方向盘往${side}打一把`);
+    this.once(panel.nodeSteeringWheel, panel.bKeys ? `路口往${side}：到跟前按一下${key}键` : `路口往${side}：到跟前，方向盘往${side}打一把`);
   }
   private isNearly({ x, y }: Node): boolean {
     const { body } = this.panel.car;

@@ -83,7 +83,9 @@ export class OwnWay {
     // At the end of a street without a hand on the wheel, it goes where the passenger wants to.
     const side = goal ? Math.sign(turnTo(pose.angle, Math.atan2(goal.y - pose.y, goal.x - pose.x) / RADIAN - 90)) : 1;
     const bTouched = this.from !== null && Math.abs(turnTo(this.from, pose.angle)) < TURNED;
-    const leans = goal && leadsBack(wayTo(pose, goal), pose) ? LEANS.back : bTouched ? LEANS.touched : LEANS.on;
+    // Where nobody waits for him and no street crosses, there is nothing else to turn to the left for.
+    const bRound = goal ? leadsBack(wayTo(pose, goal), pose) : turned > 0 && lanes.every((lane) => isAlong(lane) === isAlong(lanes[0]!));
+    const leans = bRound ? LEANS.back : bTouched ? LEANS.touched : LEANS.on;
     const wanted = pose.angle + leans * turned + side;
     const off = ({ angle }: Lane) => Math.abs(turnTo(wanted, angle));
     return lanes.sort((a, b) => off(a) - off(b))[0] ?? null;

@@ -106,13 +106,13 @@ export class Rides {
       orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
     );
   }
-  /** Where the arrows on the road lead: to whoever waits, to the next who gets out, and in the evening back to the rental. */
+  /** Where the arrows on the road lead: to who is in a hurry, to whoever waits, to the next who gets out, and in the evening back to the rental. */
   get goal(): Goal | null {
     const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
-    if (waits) return { node: waits.startNode, which: 'Start' };
     const far = ({ endNode }: DiDiOrder) => pDistance(endNode, this.panel.car.body);
     const hurries = ({ bUrgent, urgentRestTime }: DiDiOrder) => Number(bUrgent && urgentRestTime > 0);
     const [next] = this.riding.sort((a, b) => hurries(b) - hurries(a) || far(a) - far(b));
+    if (waits && !(next && hurries(next))) return { node: waits.startNode, which: 'Start' };
     if (next) return { node: next.endNode, which: 'End' };
     return this.panel.bLate && !this.bTest ? { node: this.streets.structure.getChildByName(CAR_RENT)!, which: 'Start' } : null;
   }
@@ -214,6 +214,11 @@ export class Rides {
   }
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
+  }
+  /** The evening: only who sits in the car is still driven. Who waits calls somebody else. */
+  endDay(): void {
+    this.decline();
+    if (!this.bInCustomerMove) for (const order of this.orders) if (order.orderState === NOT_RECEIVED) order.orderState = FINISH;
   }
   private showWaiting(): void {
     const { panel } = this;

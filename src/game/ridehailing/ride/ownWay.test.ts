@@ -85,6 +85,17 @@ it.each([60, 10])('%i frames a second: where the way leads back, a touch of the 
   expect(Math.abs(car.body.y - ROW - LANE)).toBeLessThan(12);
 });
 
+it.each([
+  { side: 1 as const, angle: 90 },
+  { side: -1 as const, angle: -90 },
+])('between two crossings, with nobody to drive, a key turns the car round to the left alone: side $side', ({ side, angle }) => {
+  car.body.x = COLUMN + 2000;
+  car.speedPerHour = 20;
+  way.turn(side);
+  run(8, 60);
+  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+});
+
 it.each([60, 10])('%i frames a second: round the last corner of the town at full speed, it stops where somebody waits', (rate) => {
   const place = { x: 5900, y: ALONG[0] };
   goal = place;

@@ -7,6 +7,8 @@ import { watch } from '@/world/driving/watch';
 const [GREEN, FLASH, RED] = [1, 2, 3] as const;
 type LightState = typeof GREEN | typeof FLASH | typeof RED;
 const FINE = 50;
+/** Seconds of red in which somebody may have been too near to stop. */
+const JUST = 2;
 
 type Entry = 1 | 2 | 3 | 4;
 /** On red one may still leave by the entry that comes next in the round: to the right. */
@@ -14,7 +16,7 @@ const next: Record<Entry, Entry> = { 1: 2, 2: 3, 3: 4, 4: 1 };
 
 /** The lamps of two entries that face each other. */
 class Lamps {
-  private passed = 0;
+  passed = 0;
   private readonly greenLight: Node;
   private readonly greenDark: Node;
   private readonly redLight: Node;
@@ -74,10 +76,15 @@ export class trafficLight extends Component {
   override update(dt: number): void {
     this.pair13.run(dt, this);
     this.pair24.run(dt, this);
+    // Whoever has waited with his nose over the line drives on at green like all others.
+    if (this.firstColliderId !== 0 && !this.isRed(this.firstColliderId)) this.bEnterLightRed = false;
   }
 
+  private lampsAt(entry: Entry): Lamps {
+    return entry % 2 === 1 ? this.pair13 : this.pair24;
+  }
   private isRed(entry: Entry): boolean {
-    return (entry % 2 === 1 ? this.pair13 : this.pair24).state === RED;
+    return this.lampsAt(entry).state === RED;
   }
   /** For somebody who drives towards it in that direction. */
   isRedFor({ x, y }: Point): boolean {
@@ -88,7 +95,7 @@ export class trafficLight extends Component {
   private enter(entry: Entry): void {
     if (this.firstColliderId === 0) {
       this.firstColliderId = entry;
-      this.bEnterLightRed = this.isRed(entry);
+      this.bEnterLightRed = this.isRed(entry) && this.lampsAt(entry).passed > JUST;
       return;
     }
     if (this.isViolation(entry)) this.fine();
