@@ -276,7 +276,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   onTouchButtonCostFuel(): void {
     if (this.tank.addFuelFillUp()) return;
     // Nobody is left standing in the street without petrol and without money.
-    game.mgrTip.alertPrompt2('提示', '钱不够加油。要不要叫小滴租车来把车拖回去?', '再想想', '拖回去', null, () => this.onMsgDiDiClose());
+    const fare = this.rides.fareAboard;
+    const loss = fare > 0 ? `车上的人得下车，${formatNumToStr(fare)}元车费就没了。` : '';
+    game.mgrTip.alertPrompt2('提示', `钱不够加油。${loss}要不要叫小滴租车来把车拖回去?`, '再想想', '拖回去', null, () => this.onMsgDiDiClose());
   }
 
   // ——— the end
