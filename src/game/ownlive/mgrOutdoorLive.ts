@@ -183,6 +183,8 @@ export class mgrOutdoorLive extends LiveDays {
     if (!game.mgrZevEduRovAdido.isOnTrialOutDoorLive()) game.mgrShift.keep('mgrOutdoorLive', { liveIncome, startfansNum, startHeatValue });
   }
   static settleShift({ liveIncome, startfansNum, startHeatValue }: typeof mgrOutdoorLive.freshShift, bSilent = false): void {
+    // He was on air again before anybody asked for the last one.
+    if (mgrOutdoorLive.live) return;
     const { fansNum, heatValue } = mgrOutdoorLive.record;
     game.mgrShift.close('mgrOutdoorLive');
     game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE', 1);

@@ -112,8 +112,7 @@ export abstract class ExpressTill extends Component {
   giveStaffWages(staffId: number): void {
     this.payWages(game.mgrExpress.getStaffInfo(staffId)?.wages ?? 0);
   }
-  /** The hour that was begun is paid as far as it went. */
-  /** What everybody who is still here has earned so far. */
+  /** What everybody who is still here has earned so far: the hour that was begun is paid as far as it went. */
   get owedWages(): number {
     const staff = [...this.getNpcs().values()].filter(({ typeId }) => typeId === ExpressNpcType.staff);
     return sum(staff.map(({ npcId, workTime }) => ((game.mgrExpress.getStaffInfo(npcId)?.wages ?? 0) * workTime) / 60));
