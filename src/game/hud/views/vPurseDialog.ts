@@ -50,7 +50,7 @@ export class vPurseDialog extends dialog<typeof prefab>() {
   private fillToPay(): void {
     const all = listToPay();
     this.labelDue.string = all.map(({ when }) => when).join('\n');
-    this.labelToPay.string = all.map(({ what }) => what).join('\n') || '谁也不欠。';
+    this.labelToPay.string = all.map(({ what }) => what).join('\n') || '眼下什么都不用付。';
     this.labelOwed.string = all.map(({ sum }) => formatNumToStr(sum)).join('\n');
   }
   private goTo(taskId = 0): void {
