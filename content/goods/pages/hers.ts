@@ -28,7 +28,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     n: 1,
     of: clip,
     title: '十一秒',
-    shortDesc: '去有福杂货接小满',
+    shortDesc: '去有福杂货看小满数数',
     event: '小满数过：那排发卡，你看了十一秒。',
     desc: '小满的本子后面多了一页，标题是“姐姐看了几秒”。苹果两秒，招工单四秒，别的都不到一秒。只有一样，十一秒。',
     at: STORE,
