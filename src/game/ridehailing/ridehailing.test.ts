@@ -167,7 +167,7 @@ it('ends the trial where the car stands: it counts once the passenger is there, 
   }
 });
 
-it('holds the clock in the evening, and ends at the rental with a bill', async () => {
+it('holds the clock in the evening, and ends at the rental with a bill; who has driven somebody has worked', async () => {
   play.game.mgrGameTimer.setDayAndTime(30, 20.45 * 3600);
   const { view } = await shift();
   await play.live({ seconds: 5 });
@@ -176,12 +176,16 @@ it('holds the clock in the evening, and ends at the rental with a bill', async (
   await play.live({ seconds: 60 });
   expect(play.game.mgrGameTimer.getHour()).toBeLessThan(20.6);
   await put(view, RENTAL.x, RENTAL.y);
+  view.rides.finishOrderNum = 1;
+  const told = vi.spyOn(play.game.mgrTask, 'commitData');
   await play.tap('carRentTip');
   await play.tap('vStoryDialog/还车');
   await play.appears('vDiDiOverDialog/buttonOk');
   await play.tap('vDiDiOverDialog/确定');
   await play.live({ seconds: 2 });
   expect(play.dialogs()).toEqual([]);
+  expect(told.mock.calls.map(([deed]) => deed)).toEqual(expect.arrayContaining(['MSG_FINISH_JOB_ANY', 'MSG_WORKING_ACCUMULATED_TIME']));
+  told.mockRestore();
 });
 
 it('whoever brings the car back with somebody in it is asked first', async () => {

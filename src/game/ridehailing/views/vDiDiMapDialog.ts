@@ -318,6 +318,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const { income, finishOrderNum } = this.rides;
     if (finishOrderNum > 0) {
       game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * this.hours);
       tellFestivals({ bWell: true });
     }
     game.mgrDirector.openDialog('vDiDiOverDialog', {
