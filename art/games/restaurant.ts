@@ -169,7 +169,7 @@ const loading = on(
   36,
   rect(-386, -22, 772, 46, '#fffaf0', 14, 'opacity=".5"') +
     rect(-386, -22, 772, 46, 'none', 14, 'stroke="#d9804a" stroke-width="3" stroke-dasharray="14 10"') +
-    [-205, 85, 338].map((x) => text(x, 8, '端菜 还盘', 16, '#b5603a')).join(''),
+    [-205, 85].map((x) => text(x, 9, '端菜 还盘', 21, '#8f3f1f')).join(''),
 );
 
 /** Over the belt when the shift ends. */
