@@ -413,7 +413,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   const wishes = [await listed()];
   await play.standBeside('Buildingclothes');
   await play.tap('新衣裳');
-  await play.appears('vStoryDialog/买件工装马甲[48块]\n心态+5 搬砖的工钱+10%', 20);
+  await play.appears('vStoryDialog/心态+5 搬砖的工钱+10%', 20);
   await choose(play, '买件工装马甲[48块]');
   expect([play.gold, mgrGame.getCurClothId(), pay(), door()]).toEqual([102, VEST, 55, '每小时14到39块']);
   await play.until('the envelope', () => play.texts().some((text) => text.includes('掌柜指了指左边胸口')), 5);
