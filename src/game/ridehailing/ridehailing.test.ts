@@ -188,6 +188,15 @@ it('holds the clock in the evening, and ends at the rental with a bill; who has 
   told.mockRestore();
 });
 
+it('in the evening whoever still waits takes another car, and the driver reads so', async () => {
+  const { view } = await shift();
+  await play.tap('buttonReceiveOrder');
+  play.game.mgrGameTimer.setDayAndTime(30, 20.55 * 3600);
+  await play.step(1);
+  expect(play.texts()).toContain('天色已晚，等车的人坐别的车走了。该去还车了!');
+  expect(view.rides.getNotFinishOrders()).toEqual([]);
+});
+
 it('whoever brings the car back with somebody in it is asked first', async () => {
   const { view } = await shift();
   const { rides } = view;

@@ -215,10 +215,12 @@ export class Rides {
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
   }
-  /** The evening: only who sits in the car is still driven. Who waits calls somebody else. */
-  endDay(): void {
+  /** The evening: only who sits in the car is still driven. Who waits calls somebody else; whether anybody has. */
+  endDay(): boolean {
     this.decline();
-    if (!this.bInCustomerMove) for (const order of this.orders) if (order.orderState === NOT_RECEIVED) order.orderState = FINISH;
+    const left = this.bInCustomerMove ? [] : this.orders.filter(({ orderState }) => orderState === NOT_RECEIVED);
+    for (const order of left) order.orderState = FINISH;
+    return left.length > 0;
   }
   private showWaiting(): void {
     const { panel } = this;

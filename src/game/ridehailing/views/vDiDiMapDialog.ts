@@ -202,8 +202,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.bTimeLapse = !this.bLate;
     if (!this.bLate) this.labelDate.string = convertHour2String(hour);
     else if (!bWasLate && !this.context.bTest) {
-      this.rides.endDay();
-      game.mgrTip.alertPrompt('提示', this.rides.fareAboard > 0 ? '天色已晚，先把车上的人送到，再去还车!' : '天色已晚，该去还车了!', '确定');
+      const waited = this.rides.endDay() ? '等车的人坐别的车走了。' : '';
+      const then = this.rides.fareAboard > 0 ? '先把车上的人送到，再去还车!' : '该去还车了!';
+      game.mgrTip.alertPrompt('提示', `天色已晚，${waited}${then}`, '确定');
     }
   }
 

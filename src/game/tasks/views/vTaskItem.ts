@@ -33,8 +33,8 @@ export class vTaskItem extends view<typeof prefab>() {
     this.labelTitle.string = task.title;
     // At bedtime all of them wait for the morning, and nobody reads that nine times.
     const why = game.mgrPlot.isTooLate(curTaskId) ? undefined : game.mgrPlot.whyTaskWaits(curTaskId);
-    const over = game.mgrPlot.getEndTaskId(curTaskId) === curTaskId ? '系列任务已完成' : '做完了，后面还有';
-    this.labelShotDesc.string = isOver ? over : (why ?? tellStep(curTaskId));
+    const bSeriesOver = isOver && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(curTaskId)) === E_TASK_STATE.GetedReward;
+    this.labelShotDesc.string = isOver ? (bSeriesOver ? '系列任务已完成' : '做完了，后面还有') : (why ?? tellStep(curTaskId));
     const bDone = game.mgrPlot.isTaskFinished(curTaskId);
     const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? CLAIM : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
     this.labelKind.string = isOver ? '故事' : kind;
