@@ -225,6 +225,7 @@ it('rolls to a stop without petrol, whatever the foot does, and is towed home wi
   view.car.bActiveAccelerate = true;
   view.tank.curFuel = 0;
   await play.until('it stands', () => play.shows('nodeAddFuel'), 5);
+  expect(view.car.curSpeed).toBe(0);
   await play.tap('nodeAcceleratorPedal');
   expect(play.tips).toContain('油箱没油了！');
   await play.tap('buttonCostFuel');

@@ -84,7 +84,10 @@ export class Tank {
 
   private updateNodeAddFuel(): void {
     const { car, nodeAddFuel, buttonAdFuel } = this.panel;
-    const bEmpty = Math.abs(car.curSpeed) <= 1 && this.curFuel <= 0 && !this.bInAddFuel;
+    const bStands = Math.abs(car.curSpeed) <= 1 && this.curFuel <= 0;
+    // At the station and at a door only a car that does not creep counts as parked.
+    if (bStands) car.speedPerHour = 0;
+    const bEmpty = bStands && !this.bInAddFuel;
     nodeAddFuel.active = bEmpty;
     if (!bEmpty) {
       this.bOffered = false;
