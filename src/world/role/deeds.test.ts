@@ -76,13 +76,16 @@ describe.each([1, 2] as const)('in life %i', (slot) => {
     const { play, role, walksOn } = await atWork(slot, deed);
     const { mgrBag, mgrGarbage } = play.game;
     mgrGarbage.addGarbage(role.x, role.y, BOTTLE, 1);
-    await play.appears('塑料瓶 0.5块', 1);
-    await play.tap('塑料瓶 0.5块');
+    const [button, sign] = ['塑料瓶 0.5块', () => play.world.node.children.find(({ name }) => name.startsWith('title '))];
+    await play.until('its sign', () => sign() !== undefined, 1);
+    // Where the large button belongs to his deed, a finger still reaches the sign.
+    const pickUp = () => play.tap(play.shows(button) ? button : sign()!.toWorld());
+    await pickUp();
     expect([role.bBusyFigure, mgrBag.getItemAmount(BOTTLE)]).toEqual([true, 0]);
     await play.until('he has done it', () => deed.isDone(play) && !role.bBusyFigure, 5);
     play.closeAll();
     expect(mgrBag.getItemAmount(BOTTLE)).toBe(0);
-    await play.tap('塑料瓶 0.5块');
+    await pickUp();
     await play.live({ seconds: 2 });
     expect(mgrBag.getItemAmount(BOTTLE)).toBe(1);
     await walksOn();
