@@ -562,14 +562,16 @@ export class mgrPlot extends PlotChats {
     const isLeft = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward && !claimed.includes(curTaskId);
     return [...steps, ...mgrPlot.listed().filter(isLeft)];
   }
-  /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
-  static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
-    const listed = mgrPlot.listed();
-    const isDone = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward;
+  /** What there is to do, in the order in which it is shown. */
+  static getAllNeedShowTaskIds(): SeriesEntry[] {
     const rank = (entry: SeriesEntry) => [entry.sortOrder, placeOnCard(entry.curTaskId), entry.taskStartTime];
-    const open = listed.filter((entry) => !isDone(entry)).map((entry) => ({ entry, rank: rank(entry) }));
+    const isOpen = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) !== GetedReward;
+    const open = mgrPlot
+      .listed()
+      .filter(isOpen)
+      .map((entry) => ({ entry, rank: rank(entry) }));
     open.sort((a, b) => b.rank.map((value, i) => value - a.rank[i]!).find(Boolean) ?? 0);
-    return [...open.map(({ entry }) => entry), ...(withRewarded ? listed.filter(isDone) : [])];
+    return open.map(({ entry }) => entry);
   }
   /** Every series with a title, the pinned ones first. */
   static getAllTaskIds(): SeriesEntry[] {

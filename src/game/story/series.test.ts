@@ -70,7 +70,7 @@ it('lists what is pinned, then what is done, then what is new', () => {
     mgrGameTimer.setDayAndTime(3, 30_000 + i);
     mgrPlot.unlockNewTaskId(start);
   }
-  const order = () => mgrPlot.getAllNeedShowTaskIds(true).map(({ curTaskId }) => curTaskId);
+  const order = () => [...mgrPlot.getAllNeedShowTaskIds(), ...mgrPlot.getDone()].map(({ curTaskId }) => curTaskId);
   expect(order()).toEqual([30, 20, 10]);
   mgrTask.finishBaseTask(10);
   expect([order(), state(10)]).toEqual([[10, 30, 20], [FINISHED]]);
