@@ -79,6 +79,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     for (const node of [this.nodeCrazyBg, this.nodeIncomeAddBg]) CustomTween.rotateForever(node);
     this.updateTime();
     Timer.callLoop(0.1, () => this.updateTime(), this);
+    Timer.callLoop(1, () => this.keep(), this);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc,
       MSG_EXPRESS_STAFF_UPGRADE: this.onMsgExpressStaffUpgrade,
@@ -128,7 +129,6 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
   updateTime(): void {
     this.labelTimeHour.string = convertHour2String(game.mgrGameTimer.getHour());
     this.gameCtl.refreshLight();
-    this.keep();
   }
   /** Shows how long the rush lasts, and towards the end how much of the shift is left. */
   private refreshHighTime(): void {
