@@ -69,7 +69,7 @@ export class OwnWay {
     return lanesAt({ ...this.car.body.position, angle }, ENDS, 0).some((lane) => lane.angle === angle && lane.at === at) || this.isTurning;
   }
   private get isTurning(): boolean {
-    return this.lane !== null && Math.abs(turnTo(this.car.body.angle, this.lane.angle)) > 30;
+    return this.lane !== null && Math.abs(turnTo(this.car.body.angle, this.lane.angle)) > TURNED;
   }
   private choose(): Lane | null {
     const { body, curSpeed } = this.car;

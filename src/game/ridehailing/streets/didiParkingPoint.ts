@@ -8,6 +8,12 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
+/** What is said at the sign of a place: petrol, or an end of the shift. */
+export function talkAt(sign: string): void {
+  const place = Object.values(cfg.get_didi_place_db_map()).findLast(({ nodeName }) => nodeName === sign);
+  if (place) game.mgrStory.playStory(place.storyId, '', [], () => {});
+}
+
 /** Tells where the car passes and where it stands, and offers what can be had there: petrol, and an end of the shift. */
 export class didiParkingPoint extends Component {
   /** One for each place; their nodes have its name. */
@@ -45,8 +51,7 @@ export class didiParkingPoint extends Component {
         game.mgrTip.refuse('需要先停好车哦!');
         return;
       }
-      const place = Object.values(cfg.get_didi_place_db_map()).findLast(({ nodeName }) => nodeName === tip.name);
-      if (place) game.mgrStory.playStory(place.storyId, '', [], () => {});
+      talkAt(tip.name);
     });
   }
 }

@@ -29,6 +29,7 @@ import { RoadArrows } from '../ride/RoadArrows';
 import { StreetMaps } from '../ride/StreetMaps';
 import { Tank } from '../ride/Tank';
 import { buildStreets, type Streets } from '../streets/buildStreets';
+import { talkAt } from '../streets/didiParkingPoint';
 import { LANE, LEFT, wayTo } from '../streets/lanes';
 import { CAR_RENT, HALF, places } from '../streets/plan';
 import type prefab from './vDiDiMapDialog.prefab';
@@ -38,8 +39,6 @@ const EVENING = 20.5;
 /** What the dial shows more than the car drives. */
 const DIAL = 0.75;
 
-/** Of `didi_place_db`. */
-const RENTAL_ROW = 1;
 /** Where one looks while driving. */
 const OVER_CAR = 84;
 const pedalKeys: Record<string, string> = { w: 'j', s: 'k' };
@@ -289,7 +288,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const { rides } = this;
     if (this.bAsked || this.context.bTest || rides.getNotFinishOrders().length > 0 || (rides.finishOrderNum === 0 && !this.bLate)) return;
     this.bAsked = true;
-    game.mgrStory.playStory(cfg.get_didi_place_db(RENTAL_ROW)!.storyId, '', [], () => {});
+    talkAt('carRentTip');
   }
   /** The rental takes the car back, also with somebody in it who has not paid, and from somebody who has not driven anybody yet. */
   private askForCar(): void {
