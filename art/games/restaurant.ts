@@ -277,8 +277,9 @@ function explain(player: 'role' | 'role2'): Drawing {
     guest(152, 'p2', 'happy', 1) +
     g(130, 168, table.svg) +
     g(186, 188, pile([5, 1])) +
-    rect(138, 62, 88, 40, '#fffaf0', 14) +
+    rect(108, 62, 118, 40, '#fffaf0', 14) +
     path('M176 100L184 114L192 100Z', '#fffaf0') +
+    g(126, 82, '<circle r="9" fill="none" stroke="#48a338" stroke-width="6"/>') +
     g(164, 92, dishes[5], 0, 0.8) +
     g(202, 92, dishes[1], 0, 0.8) +
     [176, 216].map((x) => oval(x, 68, 8, 8, '#48a338') + line(`M${x - 4} 68l3 3l5-6`, '#fff', 2.5)).join('') +
@@ -292,7 +293,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    indoors(1, '点哪儿走哪儿, 去端菜', taking) + indoors(2, '打勾就送, 圈绿给全价', serving) + indoors(3, '空盘送回, 才坐新客人', returning),
+    indoors(1, '点哪儿走哪儿, 去端菜', taking) + indoors(2, '菜打了勾, 端给这桌', serving) + indoors(3, '空盘送回, 才坐新客人', returning),
   );
 }
 

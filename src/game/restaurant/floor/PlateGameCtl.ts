@@ -34,7 +34,12 @@ const OPENING = 6;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
-const ADVICE = { plates: '空盘子占着桌，后头的坐不下！', run: '最后一锅！都给我跑起来！', tools: '上头三样，挑一样！白拿！' };
+const ADVICE = {
+  ring: '圈绿着上齐，给全价！红了就打折！',
+  plates: '空盘子占着桌，后头的坐不下！',
+  run: '最后一锅！都给我跑起来！',
+  tools: '上头三样，挑一样！白拿！',
+};
 /** Tables of somebody who has never waited: two to serve, and one to think of. */
 const FIRST_TABLES = 3;
 /** The part of their patience up to which guests call it quick. */
@@ -115,7 +120,10 @@ export class PlateGameCtl extends Component {
     const bStand = this.door.waitEaterGroupInfos.length > 0 && this.tables.some(({ isUsed }) => isUsed);
     // Whoever has waited at tables for longer knows the tools.
     const bNewTools = this.level === 1 && this.curShowingBuffIds.length > 0;
-    const due = this.isLastRun ? [ADVICE.run] : [...(bStand ? [ADVICE.plates] : []), ...(bNewTools && !this.cook.bSpeaks ? [ADVICE.tools] : [])];
+    const bOrders = this.level === 1 && this.tables.some((table) => table.isEaterWaitDishes());
+    const due = this.isLastRun
+      ? [ADVICE.run]
+      : [...(bOrders ? [ADVICE.ring] : []), ...(bStand ? [ADVICE.plates] : []), ...(bNewTools && !this.cook.bSpeaks ? [ADVICE.tools] : [])];
     const advice = due.find((one) => !this.given.has(one));
     if (!advice) return;
     this.given.add(advice);

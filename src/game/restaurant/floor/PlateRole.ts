@@ -186,7 +186,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     super.think(dt, busy);
   }
   protected whyNothing(): string {
-    return whyNothing(this);
+    // What the cook calls stands where he would read it.
+    return this.gameCtl.cook.bSpeaks ? '' : whyNothing(this);
   }
 
   private tryTakeBrick(dt: number): void {
