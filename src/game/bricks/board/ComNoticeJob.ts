@@ -58,10 +58,15 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
   return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，${Math.floor(to)}点${to % 1 ? '半' : ''}前开工`;
 }
 
-/** Nobody walks to a door at which he can begin nothing any more today. */
-function isOverToday({ optionId = 0 }: Notice): boolean {
+/** Whether it is worth going on: whoever comes early to a door may wait there, and an app says itself that there is nothing yet. */
+function leadsOn({ optionId = 0, waits: [until, says] = ['', ''], leadsTo, app }: Notice): boolean {
+  if (app) return true;
   const row = cfg.get_fix_NPC_option_db(optionId);
-  return row !== undefined && (game.GameProxy.isWorkOfToday(row) || game.mgrOptions.isOverToday(row));
+  if (!Condition.holds(until, says)) return false;
+  if (!row?.work) return true;
+  const { GameProxy, mgrGameTimer, mgrOptions } = game;
+  if (GameProxy.isWorkOfToday(row) || mgrOptions.isOverToday(row)) return false;
+  return leadsTo !== undefined || mgrGameTimer.getHour() >= row.work.from;
 }
 
 /** As its own start says it, and whether one may go on there; else what a day has of it. */
@@ -100,12 +105,14 @@ export class ComNoticeJob extends Component {
     // Some work begins here, and some at its own door.
     this.labelLook.string = notice.leadsTo ? '走过去' : '去看看';
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
+    this.buttonLook.node.active = leadsOn(notice);
     const look = (touch: Touch) => {
-      if (!touch.isClick() || (notice.check && !notice.check())) return;
-      if (notice.leadsTo && isOverToday(notice)) {
+      if (!touch.isClick()) return;
+      if (!leadsOn(notice)) {
         game.mgrTip.refuse(tellWhen(notice));
         return;
       }
+      if (notice.check && !notice.check()) return;
       if (notice.startDialog) game.mgrDirector.openDialog(notice.startDialog, notice.context);
       if (!notice.leadsTo && !notice.app) return;
       game.mgrDirector.closeAllViews();
@@ -129,9 +136,6 @@ export class ComNoticeJob extends Component {
       if (!row) return null;
       const door = cfg.get_fix_NPC_option_db(row.optionId ?? 0);
       const check = () => {
-        const [until, says] = row.waits ?? [];
-        // An app says itself that there is nothing yet.
-        if (!row.app && says && !Condition.holds(until, says)) return game.mgrTip.refuse(says);
         if (!row.jobId || !game.mgrJob.needsTest(row.jobId)) return true;
         game.mgrJob.offerTest(row.jobId);
         return false;

@@ -12,6 +12,8 @@ it('the board of the first days has three kinds of work, and says of each whethe
     const { nodeJob1, nodeJob2, nodeJob3, nodeJob4 } = play.view('vRecruitDialog');
     const told = play.texts().filter((text) => /现在就能干|点开工|今天干过了/.test(text));
     expect(told.length).toBe([nodeJob1, nodeJob2, nodeJob3, nodeJob4].filter(({ active }) => active).length);
+    const open = told.filter((text) => text.startsWith('现在'));
+    expect(play.texts().filter((text) => /^(去看看|走过去)$/.test(text)).length, 'a button only where one can begin').toBe(open.length);
     return told;
   };
   const NET_BAR = 503_001_220;
