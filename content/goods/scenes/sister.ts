@@ -19,7 +19,7 @@ export const sisterScenes: readonly Scene[] = [
     // All the boards of the street, and one that is gone.
     id: 706_210_000,
     title: '四十二块招牌',
-    told: '小满给老七记上了第四十二块招牌。',
+    told: '小满把摘掉的那块招牌也记上了，第四十二块。',
     place: 'beggar',
     range: 220,
     Condition: 'DAY>=2',

@@ -78,16 +78,13 @@ function tellGuest(): string {
   return name ? `${name}还跟着你，等着那顿饭。\n` : '';
 }
 
-/** What his purse has to hold tonight, while he saves for the first sum of his life. */
-function tellPurse(): string {
-  const purse = game.mgrTask.tellTonight(true);
-  return purse && `${purse}。\n`;
-}
+/** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */
+const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
 /** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(work: string): void {
   const { mgrDay, mgrNight, mgrTip } = game;
-  const first = `${work}${tellEvening()}${tellPurse()}`;
+  const first = `${work}${tellEvening()}`;
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
 }

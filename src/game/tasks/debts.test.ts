@@ -170,7 +170,7 @@ it('what today still has to bring goes down with what comes in and up with what 
   told.push(says());
   expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
-  expect([...told, mgrTask.tellTonight(), mgrTask.tellTonight(true)]).toEqual([
+  expect([...told, mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
     '今天再攒158块，含床钱18块',
     '今天再攒121块，含床钱18块',
     '今天再攒121块',

@@ -320,14 +320,14 @@ export function tellSavedToday(): string {
 }
 /** What the purse has to hold tonight, with a bed, and what it lacks: "今晚该有202块，还差136块". */
 const tellLack = (spare: number): string => `今晚该有${goldHeld() - spare}块，还差${-spare}块`;
-/** For whoever would let the rest of his day pass; `bEnds`: who ends it now, and hears what still comes right. */
-export function tellTonight(bEnds = false): string {
+/** For whoever would let the rest of his day pass. */
+export function tellTonight(): string {
   const house = game.mgrOldHouse.tellDayEnd();
   if (house) return house;
   const debt = savedToday();
   if (!debt) return '';
   if (debt.spare >= 0) return '今天攒够了';
-  return (bEnds && tellVerdict()) || [tellLack(debt.spare), tellWay()].filter(Boolean).join('。\n');
+  return [tellLack(debt.spare), tellWay()].filter(Boolean).join('。\n');
 }
 /** Whether the purse still lacks some of today's part of it. */
 export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;

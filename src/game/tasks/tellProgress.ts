@@ -119,7 +119,7 @@ export function tellStep(taskId: number): string {
 /** What the reward is for: he may have done it long before anybody asked, and be hungry again after "吃到饱腹 90/90". */
 function tellDone(words: string): string {
   const [deed = ''] = words.split('，');
-  return deed.endsWith('了') ? deed : `做好了：${deed.replace(/^再/, '')}`;
+  return deed.endsWith('了') ? deed : `做好了：${deed.replace(/^(再|接下来)/, '')}`;
 }
 
 /** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 2班". */
