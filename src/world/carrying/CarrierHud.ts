@@ -1,10 +1,9 @@
 import { ease } from '@/engine/easing';
-import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { ProgressBar } from '@/engine/progressBar';
 import { Sprite } from '@/engine/sprite';
-import { MOUSE, type Touch } from '@/engine/touch';
+import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { bar } from '@/kit/controls';
@@ -90,10 +89,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     const walk = (at: Point) => this.stage.player.walkTo(this.stage.player.node.parent!.toLocal(at));
     registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && walk(touch.getLocation()), true);
     this.nodeRockeClickRange.getComponent(ComRocker)!.onTap = walk;
-    // With a mouse there is a keyboard: the button shows its key.
-    engine.on(MOUSE.move, () => Object.assign(this.nodeSprintKey, { active: true }), this);
     MsgHandler.registerListeners(this, {
-      MSG_ON_KEY_DOWN: (key) => plainKey(key) === SPRINT && this.sprint(true),
+      MSG_ON_KEY_DOWN: (key) => {
+        // Whoever plays with keys reads which one it is.
+        this.nodeSprintKey.active = true;
+        if (plainKey(key) === SPRINT) this.sprint(true);
+      },
       MSG_ON_KEY_UP: (key) => plainKey(key) === SPRINT && this.sprint(false),
     });
   }
