@@ -70,8 +70,11 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       three: [at(ground, -640, 12), at(ground, 640, -50), at(ground, -640, -106)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
-    const pit = words('多余的砖扔这儿', 'label', { color: color.white, outline: { color: color.ink, width: 4 } });
-    ground.addChild(pit.node, -9999).setPosition(0, -218);
+    // All along the pit: where the foreman looks in, his words lie before one of them.
+    for (const x of [-600, -300, 0, 300, 600]) {
+      const pit = words('多余的砖扔这儿', 'label', { color: color.white, outline: { color: color.ink, width: 4 } });
+      ground.addChild(pit.node, -9999).setPosition(x, -218);
+    }
     controller.player = player(ground);
     controller.NpcGongtou = foreman(ground);
 
