@@ -63,15 +63,15 @@ export abstract class Hand {
   }
 
   /**
-   * Frames, ten a second: for times in which nobody looks closely. Of more than a moment only its last frames are looked at: until then the others in the
+   * Frames, ten a second: for times in which nobody looks closely. Of more than a moment only the last frame is looked at: until then the others in the
    * town have few turns, and what the screen says waits.
    */
   async live(duration: Duration): Promise<void> {
-    const [STEP, MOMENT, LOOK] = [0.1, 6, 0.3];
+    const [STEP, MOMENT] = [0.1, 6];
     const whole = inSeconds(duration);
     let steps = 0;
     for (let left = whole; left > 1e-6; left -= STEP) {
-      engine.bWatched = whole <= MOMENT || left <= LOOK;
+      engine.bWatched = whole <= MOMENT || left < 1.5 * STEP;
       try {
         this.frame(Math.min(left, STEP));
       } finally {
