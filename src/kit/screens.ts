@@ -1,6 +1,8 @@
+import { DESIGN, engine } from '@/engine/engine';
 import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
+import { eye } from '@/engine/text/legible';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
 import { cover, type Flow, fill, name, type Place, picture, settle, skin, words } from './build';
@@ -51,6 +53,19 @@ type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; nodeTitleP
 const GROUND = 0xb9b0c8;
 /** What a window leaves free below itself to make room for its keeper. */
 const LEAST_BELOW = 18;
+/** How far its plate and its close disc reach over its edges, with some air. */
+const OVERHANG = 28;
+/** So much larger it becomes at most on a small screen, and by less nobody sees it. */
+const [LARGEST, SEEN] = [1.3, 1.04] as const;
+
+/** On a small screen a window takes the room that there is: all that is read and touched in it is larger. */
+function scaleOn({ width, height }: Node, bKeeper: boolean): number {
+  if (eye.wants === 0) return 1;
+  const high = bKeeper ? (DESIGN.height - KEEPER_HEIGHT - LEAST_BELOW) / height : DESIGN.height / (height + 2 * OVERHANG);
+  const { left, right } = engine.notches;
+  const scale = Math.min(LARGEST, high, (engine.width - 2 * Math.max(left, right)) / (width + 2 * OVERHANG));
+  return scale < SEEN ? 1 : scale;
+}
 
 /** A place behind a window, a little larger than the screen: windows grow as they open. Somewhat darker, so that the window stands before it. */
 function groundOf(at: string): Node {
@@ -110,13 +125,16 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
     const place = () => {
       const top = box.height / 2;
       const left = 34 - box.width / 2;
+      // What has come in or gone since does not make it jump.
+      const scale = Math.min(box.scale === 1 ? LARGEST : box.scale, scaleOn(box, keeper !== undefined));
+      box.scale = scale;
       plate.setPosition(large || keeper ? left + plate.width / 2 : 0, top + 1);
       close?.setPosition(box.width / 2 - 4, top - 2);
       money?.setPosition(box.width / 2 - 108, top - 2);
       if (!keeper) return;
-      const above = 288 - top;
+      const above = 288 - top * scale;
       box.y = -Math.max(0, Math.min(KEEPER_HEIGHT - above, above - LEAST_BELOW));
-      keeper.stand(left + plate.width + 78, top + box.y);
+      keeper.stand((left + plate.width) * scale + 78, top * scale + box.y);
     };
     const free = <T extends Node>(node: T): T => {
       wish(node, { free: true });

@@ -202,6 +202,8 @@ export interface ButtonLook extends Place {
 /** "+", "−10" */
 const COUNTS = /^[+−-]\d*$/;
 
+/** Of a button, on either side of its words. */
+const RIM = 3;
 /** How far the face sinks into its lip. */
 const SINK = 4;
 
@@ -258,6 +260,12 @@ const button =
       wish(face, { free: true });
       node.addChild(face);
       settle(node, look);
+      // Words that have grown stay on it.
+      const keep = () => {
+        face.scale = Math.min(1, (node.width - 2 * RIM) / Math.max(1, face.width));
+      };
+      face.on('size-changed', keep);
+      keep();
       const control = sink(node, face, `button-${kind}`, sprite);
       control.bRepeats = COUNTS.test(says) && !look.once;
       return name(node, field, control, look, true);

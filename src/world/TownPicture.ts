@@ -9,8 +9,8 @@ import { clamp } from '@/zvframework/tools/data';
 import { Condition } from './condition/Condition';
 import { MapData } from './MapData';
 
-/** The names that are written on it can be read like other letters of this size. */
-const NAMES = 16;
+/** The names that are written on it look as small as other letters of this size. */
+const NAMES = 13;
 
 /**
  * The town from above, at its hour, which a finger moves about below a window and which always fills it: `placeOf('BuildingBank')`, `moveTo`.

@@ -53,10 +53,11 @@ export const rewardSlots = <const N extends string>(field: N, count: number, siz
       amount.name = 'labelRewardNum';
       amount.y = -size * 0.31;
       slot.addChild(amount);
-      const tag = skin('badge', 34, 20);
+      const { node: first } = words('首次', 'note', { color: color.white, size: 14 });
+      const tag = skin('badge', first.width + 6, Math.max(20, first.height));
       tag.name = 'firstTag';
       tag.setPosition(-size * 0.28, size * 0.42);
-      tag.addChild(words('首次', 'note', { color: color.white, size: 14 }).node);
+      tag.addChild(first);
       slot.addChild(tag);
       return slot;
     });

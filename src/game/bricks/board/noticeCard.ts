@@ -1,33 +1,37 @@
 import type { Node } from '@/engine/node';
-import type { Place } from '@/kit/build';
+import { eye } from '@/engine/text/legible';
 import { type Piece, piece } from '@/kit/piece';
 import { card, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
+/** How much wider and higher a sheet is on a small screen, whose letters are larger and whose sides are free. */
+const growth = (): readonly [wider: number, higher: number] => (eye.wants > 0 ? [32, 30] : [0, 0]);
 /** Where letters are large, one of these may take two. */
-const line = { width: 194, textAlign: 'center' } as const;
+const line = (wider: number) => ({ width: 194 + wider, textAlign: 'center' }) as const;
 
-const parts = card(
-  [
-    image('spriteIcon', 56),
-    text('labelJob', 'name'),
-    text('labelDesc', 'label', { width: 188, textAlign: 'center' }),
-    space(),
-    text('labelPay', 'note', line),
-    text('labelHours', 'note', line),
-    text('labelEarns', 'number'),
-    text('labelShare', 'note', line),
-    text('labelOpen', 'label', line),
-    okButton('buttonLook', '去看看', { width: 150, label: 'labelLook' }),
-  ],
-  { width: 222, height: 396, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
-);
+const sheet = (wider: number, higher: number) =>
+  card(
+    [
+      image('spriteIcon', 56),
+      text('labelJob', 'name'),
+      text('labelDesc', 'label', { width: 188 + wider, textAlign: 'center' }),
+      space(),
+      text('labelPay', 'note', line(wider)),
+      text('labelHours', 'note', line(wider)),
+      text('labelEarns', 'number'),
+      text('labelShare', 'note', line(wider)),
+      text('labelOpen', 'label', line(wider)),
+      okButton('buttonLook', '去看看', { width: 150, label: 'labelLook' }),
+    ],
+    { width: 222 + wider, height: 396 + higher, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
+  );
 
-/** A sheet of paper on the board. Its words belong to the component on it, not to the view. */
-export const noticeCard = <const N extends string>(field: N, place: Place): Piece<{ [K in N]: Node }> =>
+/** A sheet of paper on the board, the `slot`th of four. Its words belong to the component on it, not to the view. */
+export const noticeCard = <const N extends string>(field: N, slot: number): Piece<{ [K in N]: Node }> =>
   piece(() => {
-    const node = parts.build();
+    const [wider, higher] = growth();
+    const node = sheet(wider, higher).build();
     const notice = node.addComponent(ComNoticeJob);
     node.walk((part) => {
       const binding = bindingOf(part);
@@ -36,6 +40,6 @@ export const noticeCard = <const N extends string>(field: N, place: Place): Piec
     return group(
       field,
       piece(() => node),
-      place,
+      { x: (slot - 1.5) * (240 + wider), y: 22 + higher / 5 },
     ).build();
   });

@@ -2,8 +2,6 @@ import { fullScreenDialog } from '@/kit/screens';
 import { area, bubble, group, leftButton, picture, rightButton, say, spot } from '@/kit/words';
 import { noticeCard } from '../board/noticeCard';
 
-const at = (slot: number) => ({ x: (slot - 1.5) * 240, y: 22 });
-
 export default fullScreenDialog({ title: '苗姐的招工栏' }, [
   area({ width: 984, height: 492 }, [
     group(
@@ -20,10 +18,10 @@ export default fullScreenDialog({ title: '苗姐的招工栏' }, [
       ]),
       { x: 240, y: -20 },
     ),
-    noticeCard('nodeJob1', at(0)),
-    noticeCard('nodeJob2', at(1)),
-    noticeCard('nodeJob3', at(2)),
-    noticeCard('nodeJob4', at(3)),
+    noticeCard('nodeJob1', 0),
+    noticeCard('nodeJob2', 1),
+    noticeCard('nodeJob3', 2),
+    noticeCard('nodeJob4', 3),
     spot('nodePagePointsBg', { x: 0, y: -214 }),
     spot('nodePagePoints', { x: 0, y: -214 }),
     leftButton('buttonLeft', { width: 44, height: 44, x: -90, y: -214 }),

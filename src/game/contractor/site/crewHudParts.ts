@@ -90,7 +90,7 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
           row: true,
           height: 28,
           padding: { left: 8, right: 8, top: 0, bottom: 3 },
-          x: -24,
+          x: -46,
           y: 52,
         }),
       ]),

@@ -5,6 +5,7 @@ import { ease } from '@/engine/easing';
 import { Layout } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { PAGE_TURNING } from '@/engine/pageView';
+import { eye } from '@/engine/text/legible';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import type { PhoneAppContext } from '@/kit/phoneApp';
@@ -50,6 +51,8 @@ const installs = [
   ['bLoadingTiaole', E_PHONE_APP.tiaole],
 ] as const;
 const MOST_MESSAGES = 3;
+/** How much larger they are on a small screen. */
+const LARGER = 1.25;
 
 interface PhoneContext extends Partial<Record<(typeof installs)[number][0], boolean | number>> {
   /** View of the app that opens at once. */
@@ -96,6 +99,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeAllNode.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
+    // On a small screen there is room beside the phone.
+    if (eye.wants > 0) this.nodeMessages.scale = LARGER;
     new OwnPortrait(this.spriteRole).show('smile');
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     lend(this, () => this.lock);

@@ -33,7 +33,8 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
       this.giver.meet(thanks);
     }
     const place = () => {
-      this.nodePanel.y = Math.min(FOOT + this.nodePanel.height / 2, TOP - this.nodePanel.height / 2);
+      const half = (this.nodePanel.height * this.nodePanel.scale) / 2;
+      this.nodePanel.y = Math.min(FOOT + half, TOP - half);
     };
     this.nodePanel.on('size-changed', place);
     place();

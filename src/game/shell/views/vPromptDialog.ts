@@ -71,8 +71,9 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     for (const part of before) nodePanel.parent!.addChild(part);
     const place = () => {
       // However much there is to read, its buttons stay on the screen.
-      nodePanel.y = Math.max(-KEEPER_HEIGHT / 2, (nodePanel.height - engine.height) / 2 + EDGE);
-      stand(ASIDE, nodePanel.y + nodePanel.height / 2);
+      const height = nodePanel.height * nodePanel.scale;
+      nodePanel.y = Math.max(-KEEPER_HEIGHT / 2, (height - engine.height) / 2 + EDGE);
+      stand(ASIDE * nodePanel.scale, nodePanel.y + height / 2);
     };
     nodePanel.on('size-changed', place);
     place();
