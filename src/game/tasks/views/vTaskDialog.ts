@@ -5,6 +5,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { sortTasks } from '../sortTasks';
 import type prefab from './vTaskDialog.prefab';
@@ -148,6 +149,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     game.mgrPlot.obtainTaskReward(this.selectTaskId);
     game.mgrPlot.settle();
     this.fill(story);
+    // Where he has claimed it, there may be the way to the next step now.
+    catchSecondTap(this);
   }
 
   onTouchButtonTopping(): void {

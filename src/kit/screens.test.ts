@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it.each([
+  { width: 740, height: 360, bLarger: true },
+  { width: 740, height: 304, bLarger: true },
+  { width: 1280, height: 720, bLarger: false },
+])('a window is larger on a small screen, and stays on it whatever it has to say: $width × $height', async ({ width, height, bLarger }) => {
+  const play = await newGame({ slot: 1, day: 1 });
+  play.resize(width, height);
+  for (const content of ['走吗？', Array.from({ length: 9 }, () => '路上有水，鞋会湿，饭会凉，人会晚。').join('\n')]) {
+    play.game.mgrTip.alertPrompt2('提示', content, '取消', '确定', null, null);
+    await play.step(1);
+    const { nodePanel } = play.view('vPromptDialog');
+    if (content.length < 9) expect(nodePanel.scale > 1).toBe(bLarger);
+    const place = nodePanel.worldBounds;
+    expect([place.y >= 0, place.y + place.height <= 576]).toEqual([true, true]);
+    play.closeAll();
+    await play.step(0.5);
+  }
+});
