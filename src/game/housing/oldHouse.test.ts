@@ -23,7 +23,7 @@ async function saving() {
 
 it('the card names the day until which somebody waits for a part, what today brings for it and what is lost otherwise, and a wish says beforehand what it does to both', async () => {
   const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒393块，含床钱18块');
+  expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差4142块\n等到第81天，晚了搬走竹梯\n今天再攒393块，含床钱18块');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
@@ -38,11 +38,11 @@ it('the card names the day until which somebody waits for a part, what today bri
     mgrBag.addItemAmount(2, gain, '');
     return [mgrTask.tellFirstDebt(), mgrTask.tellStep(WISH).split('，').at(-1)];
   };
-  expect(says(498)).toEqual(['屋顶还差3644块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒365块', '要多干1个钟头']);
-  expect(says(-120)[0], 'as the wish has said').toBe('屋顶还差3764块\n等到第81天，晚了搬走竹梯\n今天再攒15块');
-  expect(says(620)).toEqual(['屋顶还差3144块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒315块', '心态+15']);
-  expect(says(-120)[0]).toBe('屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒327块');
-  expect(says(-2000)[0], 'more than the days can bring').toBe('屋顶还差5264块\n还要攒12天，只等到第81天\n花多了，往后每天攒439块');
+  expect(says(498)).toEqual(['老屋的屋顶还差3644块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒365块', '要多干1个钟头']);
+  expect(says(-120)[0], 'as the wish has said').toBe('老屋的屋顶还差3764块\n等到第81天，晚了搬走竹梯\n今天再攒15块');
+  expect(says(620)).toEqual(['老屋的屋顶还差3144块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒315块', '心态+15']);
+  expect(says(-120)[0]).toBe('老屋的屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒327块');
+  expect(says(-2000)[0], 'more than the days can bring').toBe('老屋的屋顶还差5264块\n还要攒12天，只等到第81天\n花多了，往后每天攒439块');
   expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶又差120块']);
 });
 
@@ -126,14 +126,14 @@ it.each([
   {
     atDawn: 15_000,
     earned: 600,
-    asks: '屋顶还差3018块\n还要攒7天，只等到今晚\n今天再攒447块，含床钱18块',
-    later: '屋顶还差2418块\n还要攒6天，只等到今晚\n晚了搬走竹梯',
+    asks: '老屋的屋顶还差3018块\n还要攒7天，只等到今晚\n今天再攒447块，含床钱18块',
+    later: '老屋的屋顶还差2418块\n还要攒6天，只等到今晚\n晚了搬走竹梯',
     night: '屋顶还差2418块，竹梯明早搬走',
   },
   {
     atDawn: 16_990,
     earned: 400,
-    asks: '屋顶还差1028块\n还要攒3天，只等到今晚\n今天再攒355块，含床钱18块',
+    asks: '老屋的屋顶还差1028块\n还要攒3天，只等到今晚\n今天再攒355块，含床钱18块',
     later: '今天再攒628块，含床钱18块\n屋顶就齐了',
     night: '屋顶还差628块，竹梯明早搬走',
   },
@@ -154,18 +154,18 @@ it('a wish makes a part as late as the card then says', async () => {
   endDay(14_000);
   const says = mgrOldHouse.tellSpent(1600);
   play.gold -= 1600;
-  expect([says, mgrTask.tellFirstDebt()]).toEqual(['买了屋顶晚三天', '屋顶还差5618块\n还要攒13天，只等到第81天\n花多了，往后每天攒433块']);
+  expect([says, mgrTask.tellFirstDebt()]).toEqual(['买了屋顶晚三天', '老屋的屋顶还差5618块\n还要攒13天，只等到第81天\n花多了，往后每天攒433块']);
 });
 
 it.each([
-  { left: 18_000, news: 12, next: '枣树的24000块他等到第97天' },
-  { left: 17_999, news: 22, next: '枣树的24000块他等到第97天' },
+  { left: 18_000, news: 12, next: '攒到24000块，枣树就是你们的。他等到第97天' },
+  { left: 17_999, news: 22, next: '攒到24000块，枣树就是你们的。他等到第97天' },
 ])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
   for (let day = 70; day < 81; day++) endDay(17_000);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([
     0,
-    ['有人也想买老屋，拿去盖猪圈。', '屋顶的18000块他等到今晚，再晚就搬走院里的竹梯'],
+    ['有人也想买老屋，拿去盖猪圈。', '攒到18000块，屋顶就是你们的。他等到今晚，再晚就搬走院里的竹梯'],
   ]);
   endDay(left);
   expect([mgrOldHouse.getNews(), mgrOldHouse.tellStake()]).toEqual([news, expect.arrayContaining([expect.stringContaining(next)])]);
@@ -220,7 +220,7 @@ it('money in the bank or in a fund counts, and whoever has it all is held to not
   mgrBank.getFundTotalCost = () => 0;
   play.gold += 3000;
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toBe('屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒142块');
+  expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒142块');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');

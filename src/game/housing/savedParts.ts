@@ -50,7 +50,7 @@ const lateByNow = (part: Part): number => daysLate(part.missing, part.left + Num
 export const tellWait = (left: number): string => `等到${left === 0 ? '今晚' : `第${game.mgrGameTimer.getCurDayIndex() + left}天`}`;
 
 /**
- * For the card: "屋顶还差3395块", a number that falls with all that is put aside; "等到第78天，晚了搬走竹梯", or how many days it takes when that is too soon;
+ * For the card: "老屋的屋顶还差3395块", a number that falls with all that is put aside; "等到第78天，晚了搬走竹梯", or how many days it takes when that is too soon;
  * and "今天再攒335块", then "够了，往后每天攒310块". In the end "今天再攒35块，屋顶就齐了".
  */
 export function tellSaved(part: Part, bStake = true): string {
@@ -61,7 +61,7 @@ export function tellSaved(part: Part, bStake = true): string {
   if (today === missing) return `${earn}\n${name}就齐了`;
   const wait = lateByNow(part) > 0 ? `还要攒${daysFor(missing)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
   const later = left === 0 ? bStake && `晚了搬走${stake}` : `${hasSpentMuch(part) ? '花多了' : '够了'}，往后每天攒${shareTomorrow(part)}块`;
-  return [`${name}还差${missing}块`, wait, today > 0 ? earn : later].filter(Boolean).join('\n');
+  return [`老屋的${name}还差${missing}块`, wait, today > 0 ? earn : later].filter(Boolean).join('\n');
 }
 
 /** What a wish does to it: "买了屋顶晚一天", "买了要多干2个钟头" where today's share isn't there any more, or what later days have to make good; '' for nothing. */

@@ -34,7 +34,7 @@ it('tells who comes back the next day where his life stands, until he has read i
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
     '近来的饭碗：搬砖。',
     '眼下：手里攒到 7161/12000 元',
-    expect.stringMatching(/^墙还差\d+块，等到第82天，今天再攒/),
+    expect.stringMatching(/^老屋的墙还差\d+块，等到第82天，今天再攒/),
     '有人也想买老屋，拿去盖猪圈。',
     expect.stringContaining('再晚就搬走'),
     '点一下收起',
