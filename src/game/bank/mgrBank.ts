@@ -304,10 +304,17 @@ export class mgrBank extends GameManager {
   static getFundQuota(): number {
     return Math.min(MOST_QUOTA, QUOTA_A_DAY * game.mgrGameTimer.getCurDayIndex());
   }
+  /** What lies in orders that have no price yet. */
+  private static onItsWay(kind: FundOrder['type']): number {
+    return sum(mgrBank.record.fundOrders.flatMap(({ type, state, money }) => (type === kind && state === FUND_ORDER_STATE.EXE ? money : [])));
+  }
   /** With what is still on its way: otherwise nobody would be stopped before three o'clock. */
   static getFundTotalCost(): number {
-    const isOnItsWay = ({ type, state }: FundOrder) => type === FUND_ORDER_TYPE.BUY && state === FUND_ORDER_STATE.EXE;
-    return sum(mgrBank.holdings().map(([, { cost }]) => cost)) + sum(mgrBank.record.fundOrders.filter(isOnItsWay).map(({ money }) => money));
+    return sum(mgrBank.holdings().map(([, { cost }]) => cost)) + mgrBank.onItsWay(FUND_ORDER_TYPE.BUY);
+  }
+  /** What was sold and comes in at three: in no fund any more, and not yet in the account. */
+  static getFundsToCome(): number {
+    return mgrBank.onItsWay(FUND_ORDER_TYPE.SALE);
   }
   static getFundTotalValue(): number {
     return sum(mgrBank.holdings().map(([fundId]) => mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex())));

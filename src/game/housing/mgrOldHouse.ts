@@ -15,8 +15,9 @@ const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const LAST = PARTS.length - 1;
-/** What she has put aside for a part. What lies in a fund is not spent; only for the last one, when the house is paid, it has to be sold. */
-const heldFor = (part: number): number => game.mgrGameTimer.getTotalAssets() + (part < LAST ? game.mgrBank.getFundTotalCost() : 0);
+/** What she has put aside for a part. What lies in a fund is not spent; only for the last one, when the house is paid, it has to be sold. What was sold comes in at three. */
+const heldFor = (part: number): number =>
+  game.mgrGameTimer.getTotalAssets() + game.mgrBank.getFundsToCome() + (part < LAST ? game.mgrBank.getFundTotalCost() : 0);
 /** The first day on which a part could be together. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - heldFor(part))) - 1;
 function isSaving(): boolean {

@@ -210,14 +210,19 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   expect(play.tips, 'he hears there why nobody takes the money yet').toContain(TOO_EARLY);
 });
 
-it('money in the bank or in a fund counts, and whoever has it all is held to nothing', async () => {
+it('money in the bank, in a fund or on its way out of one counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   const before = mgrTask.tellFirstDebt();
+  const fund = Object.values(play.table('fund_db'))[0]!.id;
   mgrBank.openAccount();
   mgrBank.deposit(3000);
-  expect(mgrBank.buyFund(Object.values(play.table('fund_db'))[0]!.id, 3000)).toBe(true);
+  expect(mgrBank.buyFund(fund, 3000)).toBe(true);
   expect(mgrTask.tellFirstDebt()).toBe(before);
-  mgrBank.getFundTotalCost = () => 0;
+  await play.pass({ hours: 9 });
+  mgrBank.keepBooks();
+  expect(mgrBank.saleFund(fund, mgrBank.getFundAmount(fund))).toBe(true);
+  expect([mgrBank.getFundTotalCost(), mgrTask.tellFirstDebt()], 'sold, and not yet paid out').toEqual([0, before]);
+  mgrBank.getFundsToCome = () => 0;
   play.gold += 3000;
   mgrBank.getBalance = () => 4000;
   expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒142块');
