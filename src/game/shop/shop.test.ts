@@ -87,6 +87,24 @@ it('shows a player what he was sent for at once, where it stands, also on the lo
   expect(play.texts().filter((text) => text === '六排手风琴')).toHaveLength(2);
 });
 
+it('a second quick tap buys no second bicycle, but a second rose', async () => {
+  const [BICYCLES, FLOWERS] = [17, 15];
+  const buyTwice = async (type: number) => {
+    await play.open('vGeneralShopDialog', { type });
+    await play.live({ seconds: 1 });
+    const before = play.gold;
+    const { at } = play.inReach().find(({ name }) => name.endsWith('buttonBuy'))!;
+    await play.tap(at);
+    await play.tap(at);
+    const { good } = play.view('vGeneralShopDialog') as unknown as { good: { price: number } };
+    play.closeAll();
+    return (before - play.gold) / good.price;
+  };
+  await play.scene('town');
+  play.gold = 9000;
+  expect([await buyTwice(BICYCLES), await buyTwice(FLOWERS)]).toEqual([1, 2]);
+});
+
 it('gives no player two baths on one day', async () => {
   await play.scene('town');
   play.gold += 100;
