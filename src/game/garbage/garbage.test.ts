@@ -22,7 +22,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   // 柴叔 does not buy bricks, and they take as much.
   mgrGarbage.addGarbage(x + 20, y, 104_003_301, 2);
   await play.step(2);
-  expect([play.texts().includes('碎砖×2'), play.tips.at(-1)]).toEqual([true, '地上有碎砖，捡了留着，以后建材厂收。捡一次费点力：饱腹-3，健康-2']);
+  expect([play.texts().includes('碎砖×2'), play.tips.at(-1)]).toEqual([true, '地上有碎砖，捡了留着，以后建材厂收。']);
   await play.open('vGarbageSaleDialog', {});
   await play.tap('vGarbageSaleDialog/buttonSale');
   await play.step(1);

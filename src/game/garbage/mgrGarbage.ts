@@ -129,8 +129,8 @@ export class mgrGarbage extends GameManager {
     return SCRAP.includes(itemId) ? amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
   }
   /**
-   * What lies near the player, who wants it, and what picking it up `costs`: told once for each kind, scrap being one. The first of a life is told whatever
-   * it is. Undefined when there is nothing to tell.
+   * What lies near the player and who wants it: told once for each kind, scrap being one. The first of a life is told whatever it is, and with it what
+   * picking up `costs`. Undefined when there is nothing to tell.
    */
   static tellWorth(garbage: Garbage, costs: string): string | undefined {
     const { itemId, amount } = garbage;
@@ -142,7 +142,7 @@ export class mgrGarbage extends GameManager {
     if (told.includes(itemId) || !(wanted || bFirst)) return undefined;
     told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();
-    return `地上有${bScrap ? `${amount}个` : ''}${name}${wanted}。${costs}`;
+    return `地上有${bScrap ? `${amount}个` : ''}${name}${wanted}。${bFirst ? costs : ''}`;
   }
   /** Whether he knows what picking something up costs him. */
   static isKnown(): boolean {
