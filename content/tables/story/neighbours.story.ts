@@ -106,7 +106,7 @@ const neighbours = join(
       id: 1091,
       preTitle: '街上：',
       title: '一只红手套',
-      shortDesc: '请老七吃个包子',
+      shortDesc: '请钟楼下那人吃包子',
       desc: '钟楼下坐着个戴一只红手套的人。柴叔说他以前也有家店，关于钱的事，可以问他。',
       deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_320],
       receiveTaskPathPointId: 'NPCBeggar',
