@@ -37,6 +37,15 @@ it('what is dear is tried on first, and bought by the second tap', async () => {
   await play.tap('收下');
 });
 
+it('a finger that taps twice has bought nothing dear', async () => {
+  play.gold = 200;
+  play.changeRow('role_cloth_db', SHIRT, { price: 200 });
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonItem'))!;
+  for (const _tap of [1, 2]) await play.tap(at);
+  await play.step(1);
+  expect([play.gold, play.dialogs()]).toEqual([200, ['vClothDialog']]);
+});
+
 it('gives one for a video, and the same video never gives another one', async () => {
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
   await play.step(1);

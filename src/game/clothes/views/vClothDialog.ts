@@ -8,6 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vClothDialog.prefab';
 import type { vClothItem } from './vClothItem';
@@ -72,6 +73,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
       this.triedOn = clothId;
       this.keeper.say(`转一圈看看。${price}块，再点一下才是你的。`);
       this.tryOn(cfg.get_role_cloth_db(clothId)!.skinName);
+      catchSecondTap(this);
     } else
       game.mgrTask.buyTreat(price, () => {
         if (!this.isValid || mgrBag.getItemAmount(clothId) > 0) return;
