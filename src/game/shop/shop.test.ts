@@ -2,6 +2,8 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const BUN = 104001002;
+/** Counters. */
+const [BUNS, BICYCLES] = [1, 17] as const;
 let play: Play;
 
 beforeAll(async () => {
@@ -40,6 +42,24 @@ it('gives nothing to a player who cannot pay', async () => {
   await play.tap('buttonPack');
   expect(held()).toEqual(before);
   expect(play.tips).toContain('[金钱]不足');
+});
+
+it('a finger that taps twice buys one bicycle, and two buns', async () => {
+  const buyTwice = async (type: number, price: number) => {
+    play.closeAll();
+    play.gold = 1000;
+    await play.open('vGeneralShopDialog', { type });
+    play.body.full = 10;
+    await play.step(1);
+    const { at } = play.inReach().find(({ name }) => name.endsWith('buttonBuy'))!;
+    for (const _tap of [1, 2]) await play.tap(at);
+    await play.step(1);
+    return (1000 - play.gold) / price;
+  };
+  await play.scene('town');
+  expect([await buyTwice(BICYCLES, 180), await buyTwice(BUNS, 2)]).toEqual([1, 2]);
+  await play.tap('buttonBuy');
+  expect(play.gold).toBe(994);
 });
 
 it('what a keeper says to his treat stays on the screen', async () => {

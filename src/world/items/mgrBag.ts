@@ -4,9 +4,12 @@ import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/it
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { getNumberStr } from '@/zvframework/tools/texts';
+import { catchPaidTap } from '@/zvframework/view/lateTap';
 
 /** What a reward is that comes as a pair of kind and id. */
 const ITEM_CATEGORY = { item: 1 } as const;
+/** 元 from which on nobody pays a second time by a second quick tap. */
+const DEAR = 100;
 
 /** What one thing has of its own. */
 interface Own {
@@ -79,6 +82,7 @@ export class mgrBag {
   static pay(price: number, reason: ItemReason = ''): boolean {
     if (!(price >= 0) || price > Math.max(0, mgrBag.gold)) return false;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
+    if (price >= DEAR) catchPaidTap();
     return true;
   }
   /** Takes what is due in any case, such as a fine or a price that was agreed on. The purse may end below zero. */

@@ -40,6 +40,11 @@ export function catchLateTap(): void {
   if (engine.touches.idle < 1000 * GOES_ON) cover(fingertip(), GOES_ON);
 }
 
+/** A finger that taps twice where it has just paid pays once. */
+export function catchPaidTap(): void {
+  if (hasPressedButton()) cover(fingertip(), SETTLES / 1000);
+}
+
 /** What has just come up in `view` is not what a finger means that taps once more at the same place. Everywhere else it answers at once. */
 export function catchSecondTap(view: Node): void {
   layLid(view, Const.GLOBAL_ORDER_DIALOG, fingertip(), SETTLES / 1000);
