@@ -93,7 +93,8 @@ export class mgrOldHouse extends GameManager {
     const { name, sum, stake } = PARTS[mgrOldHouse.record.part] ?? {};
     const day = mgrOldHouse.waitsUntil;
     if (!day) return [];
-    return ['有人也想买老屋，拿去盖猪圈。', `攒到${sum}块，${name}就是你们的。他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
+    const funds = mgrOldHouse.record.part === LAST && game.mgrBank.getFundTotalCost() > 0 ? '基金里的不算，先卖出来。' : '';
+    return ['有人也想买老屋，拿去盖猪圈。', `攒到${sum}块，${name}就是你们的。${funds}他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
   }
   /** The present part, by what the purse holds; where later ones are together as well, the last of them: what lies above that can be spent. */
   private static getPart(): Part | undefined {

@@ -231,6 +231,17 @@ it('money in the bank, in a fund or on its way out of one counts, and whoever ha
   expect(mgrTask.tellFirstDebt()).toBe('');
 });
 
+it('before the house is paid she reads that a fund has to be sold', async () => {
+  const { play, endDay, mgrBank, mgrOldHouse } = await saving();
+  const FUNDS = '基金里的不算，先卖出来。';
+  mgrBank.openAccount();
+  mgrBank.deposit(3000);
+  mgrBank.buyFund(Object.values(play.table('fund_db'))[0]!.id, 3000);
+  expect(mgrOldHouse.tellStake().join(''), 'the roof is together with it').not.toContain(FUNDS);
+  endDay(15_500);
+  expect(mgrOldHouse.tellStake().join('')).toContain(FUNDS);
+});
+
 it('where the next part is together as well, only what lies above that can be spent', async () => {
   const { play, mgrTask } = await saving();
   // Until this morning a part was missing; by now there is enough for the one after it.
