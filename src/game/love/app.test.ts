@@ -77,3 +77,19 @@ it('saves with 婷儿 within the day and the purse, and gives back what was his 
   mgrLove.tryBreaking(TINGER);
   expect([play.gold, mgrLoveBank.getSaved()]).toEqual([1000, 0]);
 });
+
+it('the jar that is opened for the wedding has nothing more in it on the same day, however often he looks', async () => {
+  const { mgrLove, mgrLoveBank, mgrGameTimer } = play.game;
+  mgrLove._debugSetLoveStage(TINGER, 5);
+  const before = play.gold;
+  const openIt = async () => {
+    await play.open('vLoveBankDialog');
+    play.closeAll();
+    mgrLoveBank.verbs['love.jar'].run({ verb: 'love.jar' }, { npcTag: 'NPCTingEr' });
+    play.closeAll();
+    return play.gold - before;
+  };
+  expect([await openIt(), await openIt()]).toEqual([20, 20]);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 36_000);
+  expect(await openIt()).toBe(40);
+});

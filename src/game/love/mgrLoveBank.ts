@@ -80,7 +80,8 @@ export class mgrLoveBank extends GameManager {
   static payOut(what: 'whole' | 'his'): void {
     if (mgrLoveBank.jar.day === 0) return;
     const amount = what === 'whole' ? mgrLoveBank.getCurDepositInfor(LOVER_NPC_ID.TingEr) : mgrLoveBank.jar.his;
-    mgrLoveBank.jar = empty();
+    // What she has put in today is in it: who opens the jar for the wedding finds nothing more of hers before tomorrow.
+    mgrLoveBank.jar = { ...empty(), day: what === 'whole' ? mgrLoveBank.today : 0 };
     mgrLoveBank.saveRecord();
     if (amount > 0) game.mgrBag.giveAndShow([[GOLD, amount]], ITEM_REASON_DB_ID.withdrawal);
   }
