@@ -316,6 +316,15 @@ export class mgrBank extends GameManager {
   static getFundsToCome(): number {
     return mgrBank.onItsWay(FUND_ORDER_TYPE.SALE);
   }
+  /** What comes in at three, for an evening: whoever sells later has the money on the next day. */
+  static paysBefore(day: number): boolean {
+    return day > game.mgrGameTimer.getCurDayIndex() || game.mgrGameTimer.getTodayTime() < CUT_OFF;
+  }
+  /** What all units held would bring, at the last price and without the fee. */
+  static getFundsForSale(): number {
+    const day = mgrBank.getNowFundDayIndex();
+    return sum(mgrBank.getBuyedFunds().map(({ id }) => mgrBank.getFundValue(id, day) * (1 - mgrBank.getRate(id) / 100)));
+  }
   static getFundTotalValue(): number {
     return sum(mgrBank.holdings().map(([fundId]) => mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex())));
   }

@@ -352,3 +352,40 @@ it('the old house is no debt: it is not asked for before she has the money, and 
   mgrPlot.unlockNewTaskId(CALL);
   expect(asked()).toBe(true);
 });
+
+it.each([
+  { day: 12, hour: 14, says: '三点前卖基金', sold: '基金三点到账' },
+  { day: 11, hour: 16, says: '先卖基金', sold: '基金三点到账' },
+  { day: 12, hour: 16, says: '', sold: '' },
+  { day: 10, hour: 14, says: '', sold: '' },
+])('whoever has the next sum in a fund or a share reads on day $day at $hour what brings it in time: "$says"', async ({ day, hour, says, sold }) => {
+  const [FARES, SCHOOL_MONEY, CALM] = [606_201_130, 606_201_230, 1];
+  const play = await newGame({ slot: 2, day: 9, hour: 9, gold: 2900 });
+  const { mgrTask, mgrGameTimer, mgrBank } = play.game;
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === SCHOOL_MONEY)!;
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = step.id;
+  mgrTask.unlockBaskTaskId(SCHOOL_MONEY);
+  mgrBank.openAccount();
+  mgrBank.deposit(2600);
+  expect(mgrTask.tellRisk(2600, true), 'before he buys it with what he owes').toMatch(/块，买了就差550块。求宽限/);
+  expect(mgrTask.tellRisk(1700, true), 'enough stays in the account').toBe('');
+  mgrBank.buyFund(CALM, 2600);
+  mgrGameTimer.setDayAndTime(day, hour * 3600);
+  mgrBank.keepBooks();
+  const lacks = (how: string) => `还差550块${how && `，${how}`}`;
+  const told = () => mgrTask.tellSumAhead().split(/850块，(?:还有\d+天\n)?/)[1];
+  expect(told()).toBe(lacks(says));
+  mgrBank.saleFund(CALM, mgrBank.getFundAmount(CALM));
+  expect(told()).toBe(lacks(sold));
+  if (!sold) {
+    play.gold += 600;
+    play.game.mgrInvest.investIndustry(1, 600);
+    expect(told(), 'a share is paid out at once').toBe(lacks(day === 12 ? '先撤出投资' : ''));
+    return;
+  }
+  mgrGameTimer.setDayAndTime(12, 15.5 * 3600);
+  mgrBank.keepBooks();
+  expect(told(), 'it has come').toBe('已经够了');
+});

@@ -117,17 +117,17 @@ const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 const heldInAll = (): number => Math.floor(game.mgrGameTimer.getTotalAssets());
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
-/** A sum that lies in the bank as a whole can be paid from there. */
-const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amount;
+/** A sum that lies in the bank as a whole can be paid from there, also after `spent` has left the account. */
+const isInBank = ({ amount }: Owed, spent = 0): boolean => game.mgrBank.getBalance() - spent >= amount;
 
 /** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
 
-/** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. */
-function dueWithin(days: number): Due | undefined {
+/** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. `fromBank` is about to leave the account. */
+function dueWithin(days: number, fromBank = 0): Due | undefined {
   const [debt, loan] = [askedWithin(days), game.mgrHouseBuy.getLoanDue()];
   const sums: Due[] = [];
-  if (debt && !isInBank(debt)) sums.push(debt);
+  if (debt && !isInBank(debt, fromBank)) sums.push(debt);
   if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
   if (sums.length === 0) return undefined;
   const first = sums.reduce((one, other) => (other.day < one.day ? other : one));
@@ -214,15 +214,25 @@ export function tellLoss(price: number): string {
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 /** What still has to be earned for it. */
 const toEarnFor = (amount: number): number => Math.max(0, amount - heldInAll());
+/** How whoever has put the rest into funds or shares has it in hand, today or tomorrow. What is sold before three is there in the evening, a share is paid out at once. */
+function tellInvested(missing: number, day: number): string {
+  const { mgrBank, mgrInvest } = game;
+  if (missing <= 0 || daysUntil(day) > 1) return '';
+  const sold = mgrBank.paysBefore(day) ? mgrBank.getFundsToCome() : 0;
+  if (sold >= missing) return '基金三点到账';
+  if (mgrBank.paysBefore(day) && sold + mgrBank.getFundsForSale() >= missing) return `${daysUntil(day) > 0 ? '先' : '三点前'}卖基金`;
+  return mgrInvest.getTotalInvestmentAmount() >= missing ? '先撤出投资' : '';
+}
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one, and until then earns only what both lack. */
-function tellMissing(missing: number): string {
+function tellMissing(missing: number, day: number): string {
   if (missing <= 0) return '已经够了';
   const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
-  return inBank >= missing ? `还差${missing}块，去银行取` : `还差${missing - inBank}块`;
+  if (inBank >= missing) return `还差${missing}块，去银行取`;
+  return [`还差${missing - inBank}块`, tellInvested(missing - inBank, day)].filter(Boolean).join('，');
 }
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
 const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
-const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
+const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount), owed.day)}`;
 
 const tellDay = ({ day }: Pick<Due, 'day'>): string =>
   day === SOME_DAY ? '以后' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`);
@@ -308,7 +318,9 @@ export function tellFirstDebt(): string {
   const { owed, spare } = debt;
   const bed = bedTonight();
   const enough = `今天攒够了，${tellSpare(spare)}`;
-  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `今天再攒${-spare}块${tellBed(bed)}` : enough;
+  const way = tellInvested(-spare, owed.day);
+  const lacks = way ? `还差${-spare}块，${way}` : `今天再攒${-spare}块${tellBed(bed)}`;
+  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? lacks : enough;
   return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
 }
 /** The same on one line, for whoever knows the sum by now: "还老乡：今天再攒98块". On its day all of it counts. */
@@ -368,7 +380,7 @@ export function tellNearDebt(): string {
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
   if (!periodPrice || (missing === 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
-  return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing)}`;
+  return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing, nextRepayDayIndex)}`;
 }
 
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
@@ -378,14 +390,14 @@ export function tellSumAhead(): string {
   const [next] = getDebts();
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
   const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，还有${daysUntil(next.day)}天`;
-  return `${owed}\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount))}`;
+  return `${owed}\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount), next.day)}`;
 }
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
-export function tellRisk(price: number): string {
-  const due = dueWithin(NEAR);
+export function tellRisk(price: number, bFromBank = false): string {
+  const due = dueWithin(NEAR, bFromBank ? price : 0);
   // Not for things that he can't pay anyway.
-  if (!due || price < TREAT || price > goldHeld()) return '';
+  if (!due || price < TREAT || price > (bFromBank ? game.mgrBank.getBalance() : goldHeld())) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
   const next = askedWithin(NEAR);
@@ -439,7 +451,7 @@ function tellLoan(): string {
   if (!loan) return '';
   if (loan.sellDayIndex) return `房贷${loan.periodPrice}块没交，第${loan.sellDayIndex}天早上房子法拍`;
   const missing = missingOf(loan.periodPrice);
-  const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
+  const rest = missing > 0 ? tellMissing(missing, loan.nextRepayDayIndex) : `还有${loan.restRepaymentPeriods}期`;
   return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
 }
 /** In a challenge nobody calls: it is about what he has on its last evening. */
@@ -457,7 +469,8 @@ export function tellGrace(): string {
   const [next] = getDebts();
   if (!next || isInBank(next) || missingOf(next.amount) === 0) return '';
   const grace = next.bGrown ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
-  return [daysUntil(next.day) > 0 ? '' : tellWay(), grace].filter(Boolean).join('。');
+  const bWorks = daysUntil(next.day) <= 0 && !tellInvested(toEarnFor(next.amount), next.day);
+  return [bWorks ? tellWay() : '', grace].filter(Boolean).join('。');
 }
 /** For a step that waits for a sum which has grown: what it costs by now, whatever was said before. */
 export function tellGrown(baseTaskId: number): string | undefined {

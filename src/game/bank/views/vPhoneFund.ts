@@ -193,11 +193,15 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     if (!(amount > 0)) return;
     const fundId = this.curDetailFundId;
     const fees = cfg.get_fund_db(fundId)!.rate.map(feeLine).join('\n');
-    game.mgrTip.alertPrompt2('买入', `买入: ${amount}\n${fees}\n\n投资有风险, 买入需谨慎!`, '取消', '确定', null, () => {
+    const question = `买入: ${amount}\n${fees}\n\n投资有风险, 买入需谨慎!`;
+    const buy = () => {
       if (!game.mgrBank.buyFund(fundId, amount)) return;
       game.mgrTip.showMsgTip('买入成功!');
       this.showFundDetail(fundId);
-    });
+    };
+    const risk = game.mgrTask.tellRisk(amount, true);
+    if (risk) game.mgrTip.alertLoss('买入', `${question}\n${risk}`, '先留着', '买下', buy);
+    else game.mgrTip.alertPrompt2('买入', question, '取消', '确定', null, buy);
   }
 
   showPageSale(): void {
