@@ -1,7 +1,8 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import type { Pose } from '@/world/driving/pose';
 import { clamp } from '@/zvframework/tools/data';
-import { isAlong, type Lane, LEFT, lanesAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
+import { crossingBehind, isAlong, LANE, type Lane, LEFT, lanesAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
 
 const RADIAN = Math.PI / 180;
 /** Degrees of the steering wheel from which on a driver means to turn, however fast he is. */
@@ -19,10 +20,19 @@ const CORNER = 118;
 const TURNS = 122;
 /** Degrees at which a car comes back into its lane, at most. */
 const SLANTS = 24;
+/** Degrees from which on a turn leads back. */
+const ABOUT = 120;
 /** Seconds in which it comes round to where it wants to look. */
 const SOON = 0.22;
 /** Of the sine of its road wheels. */
 const MOST = 0.6;
+/** There is just room to turn round in a street, so slowly, in units a second, and with the road wheels so far round. */
+const ROUND = { speed: 180, most: 0.8 } as const;
+/** Seconds after a crossing, and units at least, in which whoever turns still means that one. */
+const LATE = { least: 320, seconds: 1.2 } as const;
+/** Units behind the middle of a crossing that a turn may need, and from which on only whoever turns round comes into the street at that side. */
+const WIDE = 180;
+const TOO_FAR = { left: 150, right: 20 } as const;
 
 /** A wheel that nobody holds: the car finishes the turn that was begun, and then keeps to its lane. */
 export class OwnWay {
@@ -32,6 +42,9 @@ export class OwnWay {
   private bHeld = false;
   /** Where the car looked as he took the wheel, if that was along a street. */
   private from: number | null = null;
+  /** It turns in a narrow place, and then into the street that it has gone by. */
+  private bNarrow = false;
+  private missed: Lane | null = null;
 
   constructor(
     private readonly car: DrivingTest2Car,
@@ -48,7 +61,12 @@ export class OwnWay {
     const { angle } = this.car.body;
     if (!this.bHeld) this.from = Math.abs(angle - 90 * Math.round(angle / 90)) < STRAIGHT ? angle : null;
     this.bHeld = true;
-    this.lane = null;
+    this.bNarrow = false;
+    this.lane = this.missed = null;
+  }
+  /** The driver's foot helps: at speed there is no room for such a turn. */
+  get bSlows(): boolean {
+    return this.bNarrow && this.car.curSpeed > ROUND.speed;
   }
 
   /** Degrees of the road wheels beside what the steering wheel says. */
@@ -62,7 +80,8 @@ export class OwnWay {
     }
     this.bHeld = false;
     if (speed < 5 || car.gearState === 'R') return 0;
-    if (!this.lane || !this.goesOn(this.lane)) this.lane = this.choose();
+    if (this.bNarrow && this.lane) this.endNarrow(this.lane);
+    if (!this.lane || !(this.bNarrow || this.goesOn(this.lane))) this.lane = this.choose();
     return this.lane ? this.towards(this.lane) - steering : 0;
   }
   private goesOn({ angle, at }: Lane): boolean {
@@ -71,12 +90,34 @@ export class OwnWay {
   private get isTurning(): boolean {
     return this.lane !== null && Math.abs(turnTo(this.car.body.angle, this.lane.angle)) > TURNED;
   }
+  /** Once the car has come into its lane, it goes on as always, or into the street that was meant. */
+  private endNarrow(lane: Lane): void {
+    if (this.isTurning || Math.abs(this.asideOf(lane)) > LANE) return;
+    this.lane = this.missed ?? lane;
+    this.bNarrow = this.missed !== null;
+    this.missed = null;
+  }
+  /** Whoever turns a little late means the crossing that he has just gone by. */
+  private turnLate(pose: Pose, side: number): Lane | null {
+    const { curSpeed: speed, brakesBy } = this.car;
+    const passed = crossingBehind(pose, Math.max(LATE.least, LATE.seconds * speed));
+    const wanted = passed?.lanes.find(({ angle }) => turnTo(passed.angle, angle) === side * LEFT);
+    if (!passed || !wanted || Math.max(CORNER, speed / (TURNS * RADIAN)) + passed.far < WIDE) return null;
+    this.bNarrow = true;
+    const stands = passed.far + Math.max(0, speed ** 2 - ROUND.speed ** 2) / (2 * brakesBy);
+    const back = passed.lanes.find(({ angle }) => Math.abs(turnTo(passed.angle, angle)) === 2 * LEFT);
+    if (stands < TOO_FAR[side > 0 ? 'left' : 'right'] || !back) return wanted;
+    this.missed = wanted;
+    return back;
+  }
   private choose(): Lane | null {
     const { body, curSpeed } = this.car;
     const pose = { ...body.position, angle: body.angle };
     const goal = this.goal();
     const { turned } = this;
     this.turned = 0;
+    const late = turned ? this.turnLate(pose, turned) : null;
+    if (late) return late;
     const early = Math.max(EARLY.least, EARLY.seconds * curSpeed);
     const straight = lanesAt(pose, ENDS, 0);
     const lanes = turned || !straight.some(({ angle }) => Math.abs(turnTo(pose.angle, angle)) < 60) ? lanesAt(pose, ENDS, early) : straight;
@@ -88,18 +129,29 @@ export class OwnWay {
     const leans = bRound ? LEANS.back : bTouched ? LEANS.touched : LEANS.on;
     const wanted = pose.angle + leans * turned + side;
     const off = ({ angle }: Lane) => Math.abs(turnTo(wanted, angle));
-    return lanes.sort((a, b) => off(a) - off(b))[0] ?? null;
+    const lane = lanes.sort((a, b) => off(a) - off(b))[0] ?? null;
+    this.bNarrow = lane !== null && Math.abs(turnTo(pose.angle, lane.angle)) > ABOUT;
+    return lane;
+  }
+  /** How far to the left of the car a lane lies, for somebody who looks along it. */
+  private asideOf(lane: Lane): number {
+    const { body } = this.car;
+    const gap = lane.at - (isAlong(lane) ? body.y : body.x);
+    return lane.angle === 0 || lane.angle === LEFT ? -gap : gap;
   }
   private towards(lane: Lane): number {
     const { body, curSpeed: speed, axle } = this.car;
+    // First it slows down.
+    if (speed > 1.1 * ROUND.speed && this.bNarrow) return 0;
     const corner = Math.max(CORNER, speed / (TURNS * RADIAN));
-    // How far to the left of the car its lane lies, for somebody who looks along it.
-    const gap = lane.at - (isAlong(lane) ? body.y : body.x);
-    const aside = lane.angle === 0 || lane.angle === LEFT ? -gap : gap;
+    const aside = this.asideOf(lane);
     const bTurns = Math.abs(turnTo(body.angle, lane.angle)) > 40;
     const slant = Math.min(bTurns ? 90 : SLANTS, 90 * Math.min(1, Math.abs(aside) / corner) ** 0.75);
-    const off = turnTo(body.angle, lane.angle + Math.sign(aside) * slant);
+    const short = turnTo(body.angle, lane.angle + Math.sign(aside) * slant);
+    // Round it goes to the left, where the rest of the street is.
+    const off = this.bNarrow && short < -ABOUT ? short + 360 : short;
     const turning = clamp(off / SOON, -TURNS, TURNS) * RADIAN;
-    return Math.asin(clamp((turning * (axle.front - axle.back)) / speed, -MOST, MOST)) / RADIAN;
+    const most = this.bNarrow ? ROUND.most : MOST;
+    return Math.asin(clamp((turning * (axle.front - axle.back)) / speed, -most, most)) / RADIAN;
   }
 }

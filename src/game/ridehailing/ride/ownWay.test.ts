@@ -96,6 +96,34 @@ it.each([
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });
 
+it.each(
+  [15, 30, 60].flatMap((speed) =>
+    [60, 140, 300].flatMap((late) => [
+      { speed, late, side: 1 as const, x: COLUMN + LANE, angle: 0 },
+      { speed, late, side: -1 as const, x: COLUMN - LANE, angle: 180 },
+    ]),
+  ),
+)(
+  '$speed km/h: a key that comes $late units after the crossing still means it, side $side, and the car stays on the asphalt',
+  ({ speed, late, side, x, angle }) => {
+    goal = { x: COLUMN - side * 1300, y: ROW + side * 3600 };
+    car.speedPerHour = speed;
+    car.bActiveAccelerate = true;
+    car.speedMax = speed;
+    car.body.x = COLUMN + late;
+    way.turn(side);
+    let off = 0;
+    for (let i = 0; i < 60 * 10; i++) {
+      car.bStopsItself = way.bSlows;
+      engine.frame(1 / 60);
+      if (Math.abs(car.body.y - ROW) < 1000) off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));
+    }
+    expect(off).toBeLessThanOrEqual(HALF + 1);
+    expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+    expect(Math.abs(car.body.x - x)).toBeLessThan(12);
+  },
+);
+
 it.each([60, 10])('%i frames a second: round the last corner of the town at full speed, it stops where somebody waits', (rate) => {
   const place = { x: 5900, y: ALONG[0] };
   goal = place;

@@ -38,6 +38,22 @@ export function lanesAt(car: Pose, room: number, reach: number): Lane[] {
   return lanes.filter((lane) => restOf(lane, car) > room);
 }
 
+/** Along which street somebody drives there, also while he turns: the nearer of its two directions. */
+export function alongStreet({ x, y, angle }: Pose): number {
+  const ahead = aheadAt(angle);
+  const [onRow, onColumn] = [Math.abs(y - nearest(ALONG, y)) < SIDE, Math.abs(x - nearest(UP, x)) < SIDE];
+  if (onColumn && (!onRow || Math.abs(ahead.y) > Math.abs(ahead.x))) return ahead.y > 0 ? NORTH : SOUTH;
+  return ahead.x > 0 ? EAST : WEST;
+}
+/** The crossing whose middle lies less than so far behind somebody, how far, in which direction he drives, and its lanes. */
+export function crossingBehind(car: Pose, reach: number): { far: number; angle: number; lanes: Lane[] } | null {
+  const angle = alongStreet(car);
+  const ahead = aheadAt(angle);
+  const crossing = { x: nearest(UP, car.x), y: nearest(ALONG, car.y) };
+  const far = (car.x - crossing.x) * ahead.x + (car.y - crossing.y) * ahead.y;
+  return far > -SIDE && far < reach ? { far, angle, lanes: lanesAt({ ...crossing, angle }, SIDE, 0) } : null;
+}
+
 /** Whether a way begins behind the car. */
 export function leadsBack([from, to]: readonly Point[], { angle }: Pose): boolean {
   if (!from || !to) return false;
