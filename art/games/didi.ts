@@ -43,9 +43,10 @@ const street = {
     rect(-318, -116, 636, 232, '#3f9dff', 26, 'opacity=".5"') +
       `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#ffffff" stroke-width="8" stroke-dasharray="26 18"/>`,
   ),
-  // Arrows on the way to whoever waits, and to where somebody wants to go
+  // Arrows on the way to whoever waits, to where somebody wants to go, and back to the rental
   roadStart: roadArrow('#3f9dff'),
   roadEnd: roadArrow('#ff6a4d'),
+  roadHome: roadArrow('#ffc53a'),
   // Asphalt at its lower left, with the kerb that goes round it
   corner: {
     width: 110,

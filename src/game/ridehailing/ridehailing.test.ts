@@ -84,6 +84,57 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
   expect(car.curSpeed).toBe(0);
 });
 
+it('without an order the arrows lead home, the car stops there by itself, and 舒心 asks for it', async () => {
+  const { view } = await shift();
+  const { car, rides } = view;
+  // At the door nobody is sent home.
+  expect(rides.goal).toBe(null);
+  rides.finishOrderNum = 1;
+  await play.tap('buttonCloseOrder');
+  car.body.angle = 90;
+  await put(view, RENTAL.x + 1500, RENTAL.y + 62);
+  expect(rides.goal).toMatchObject({ which: 'Home', node: { x: RENTAL.x, y: RENTAL.y } });
+  car.speedPerHour = 40;
+  await play.until('somebody asks', () => play.shows('vStoryDialog'), 6);
+  expect([car.curSpeed, Math.abs(car.body.x - RENTAL.x) < 320]).toEqual([0, true]);
+});
+
+it('a second order leaves the arrows to the passenger in the car, and its card says where he goes first', async () => {
+  const { view } = await shift();
+  const { rides } = view;
+  await play.tap('buttonReceiveOrder');
+  const [first] = rides.orders;
+  first!.orderState = RECEIVED;
+  await play.until('somebody calls', () => rides.bShowOrder, 20);
+  await play.step(0.4);
+  const goesTo = places.find(({ name }) => name === first!.endNode.name)!.says;
+  expect(play.texts()).toContain(`先送到${goesTo}`);
+  await play.tap('buttonReceiveOrder');
+  expect(rides.goal).toEqual({ which: 'End', node: first!.endNode });
+  // Nor does he who gets in and has a shorter way.
+  rides.orders[1]!.orderState = RECEIVED;
+  first!.bUrgent = rides.orders[1]!.bUrgent = false;
+  await put(view, rides.orders[1]!.endNode.x + 900, rides.orders[1]!.endNode.y);
+  expect(rides.goal!.node).toBe(first!.endNode);
+});
+
+it('whoever declines has some rest, and the first who pays goes another way than on the trial', async () => {
+  const ends = ({ rides }: vDiDiMapDialog) => [rides.curShowOrder!.startNode.name, rides.curShowOrder!.endNode.name];
+  const trial = ends((await shift({ bTest: true })).view);
+  play.closeAll();
+  vi.spyOn(play.game.mgrDiDi, 'getTotalOrderNum').mockReturnValue(0);
+  const { view } = await shift();
+  for (let i = 0; i < 4; i++) {
+    expect(ends(view).filter((name) => trial.includes(name))).toEqual([]);
+    await play.tap('buttonCloseOrder');
+    await play.step(12);
+    expect(view.rides.bShowOrder).toBe(false);
+    await play.until('somebody calls', () => view.rides.bShowOrder, 8);
+    await play.step(0.4);
+  }
+  vi.mocked(play.game.mgrDiDi.getTotalOrderNum).mockRestore();
+});
+
 it('lets a talk stand for the review, and remembers which passenger has told what', async () => {
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');

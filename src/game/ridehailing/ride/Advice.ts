@@ -15,8 +15,8 @@ const ROLLS = 8;
 const NEARLY = 900;
 /** What is said about the wheel lies on its rim: beside it one sees where the road goes. */
 const ON_RIM = -22;
-/** Units before a corner at which one hears of it. */
-const SOON = { least: 60, most: 800 } as const;
+/** Units before a corner at which one hears of it: from then on a key or the wheel takes it. */
+const SOON = { least: 60, most: 600 } as const;
 
 /** What a driver is told when he needs it, where his hand is. */
 export class Advice {
@@ -31,8 +31,9 @@ export class Advice {
     this.reads -= dt;
     const { panel } = this;
     const { car, rides } = panel;
-    const goal = rides.goal?.node;
-    if (!goal || rides.bInCustomerMove) return;
+    const { node: goal, which } = rides.goal ?? {};
+    // By day nobody has to go home yet.
+    if (!goal || rides.bInCustomerMove || (which === 'Home' && !panel.bLate)) return;
     const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
     if (car.curSpeed === 0) {
       const before = this.stood;
@@ -60,7 +61,10 @@ export class Advice {
     if (!after || far < SOON.least || far > SOON.most) return;
     const bLeft = (after.y - corner.y) * ahead.x - (after.x - corner.x) * ahead.y > 0;
     const [side, key] = bLeft ? ['左', 'A'] : ['右', 'D'];
-    this.once(panel.nodeSteeringWheel, panel.bKeys ? `路口往${side}：到跟前按一下${key}键` : `路口往${side}：到跟前，方向盘往${side}打一把`);
+    this.once(
+      panel.nodeSteeringWheel,
+      panel.bKeys ? `路口往${side}：离它五个车身，按一下${key}键` : `路口往${side}：离它五个车身，方向盘往${side}打一把`,
+    );
   }
   private isNearly({ x, y }: Node): boolean {
     const { body } = this.panel.car;

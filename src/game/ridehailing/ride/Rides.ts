@@ -4,13 +4,14 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CarBody } from '@/world/driving/CarBody';
+import { CAR } from '@/world/driving/carNode';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
-import { CAR_RENT, places } from '../streets/plan';
+import { BAY, CAR_RENT, HALF, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
 import { type DiDiOrder, drawTrip } from './order';
@@ -20,9 +21,15 @@ const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
 /** Seconds between two offers. */
 const EVERY = [5, 9] as const;
+/** And how many more after an order that he did not want. */
+const RESTS = 8;
+/** The trial begins straight ahead, and leaves time to look: so many times as much as a hurried passenger gives. */
+const TRIAL = { from: 'bank', to: 'university', patience: 3 } as const;
 /** How far the phone is below the panel while nobody calls, and in how many seconds it comes up. */
 const BELOW = 200;
 const RISES = 0.3;
+/** From the middle of the car to the door at the kerb. */
+const DOOR = CAR.width / 2 + 6;
 /** Kilometres from where it is said that one is nearly there. */
 const NEAR = 0.3;
 /** Degrees and share of its height that a head gives way for the hardest bend and the hardest braking, and how soon. */
@@ -47,7 +54,7 @@ export class Rides {
   passedTime = 0;
   customerTalkCD = 5;
   curPassedTalkCD = 0;
-  btnChatShowTime = 5;
+  btnChatShowTime = 10;
   /** Somebody is on his way to the car: it waits. */
   bInCustomerMove = false;
   /** Of this shift. */
@@ -55,6 +62,10 @@ export class Rides {
   finishOrderNum = 0;
   private readonly cardY: number;
   private spokenFor = 0;
+  /** To whose goal the arrows lead. */
+  private led: DiDiOrder | undefined;
+  /** The car has left the rental. */
+  private bAway = false;
 
   constructor(
     private readonly panel: vDiDiMapDialog,
@@ -100,21 +111,39 @@ export class Rides {
   get fareAboard(): number {
     return this.riding.reduce((sum, order) => sum + this.panel.pricePerKilometer * this.kilometers(order), 0);
   }
-  /** Where somebody gets in or out. */
+  /** Where somebody gets in or out, and the rental while it is next. */
   get stops(): Node[] {
+    const { goal } = this;
+    if (goal?.which === 'Home') return [goal.node];
     return this.orders.flatMap(({ orderState, startNode, endNode }) =>
       orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
     );
   }
-  /** Where the arrows on the road lead: to who is in a hurry, to whoever waits, to the next who gets out, and in the evening back to the rental. */
-  get goal(): Goal | null {
-    const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
+  /** Who gets out next: whoever is in a hurry, or else the nearest; nobody takes his turn from him. */
+  private get next(): DiDiOrder | undefined {
     const far = ({ endNode }: DiDiOrder) => pDistance(endNode, this.panel.car.body);
     const hurries = ({ bUrgent, urgentRestTime }: DiDiOrder) => Number(bUrgent && urgentRestTime > 0);
-    const [next] = this.riding.sort((a, b) => hurries(b) - hurries(a) || far(a) - far(b));
-    if (waits && !(next && hurries(next))) return { node: waits.startNode, which: 'Start' };
+    const led = (order: DiDiOrder) => Number(order === this.led);
+    return this.riding.sort((a, b) => hurries(b) - hurries(a) || led(b) - led(a) || far(a) - far(b))[0];
+  }
+  /** Where the arrows on the road lead: to where the passenger wants to go, else to whoever waits, and else back to the rental. */
+  get goal(): Goal | null {
+    const { next } = this;
     if (next) return { node: next.endNode, which: 'End' };
-    return this.panel.bLate && !this.bTest ? { node: this.streets.structure.getChildByName(CAR_RENT)!, which: 'Start' } : null;
+    const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
+    if (waits) return { node: waits.startNode, which: 'Start' };
+    return this.bAway && !this.bTest ? { node: this.rental, which: 'Home' } : null;
+  }
+  private get rental(): Node {
+    return this.streets.structure.getChildByName(CAR_RENT)!;
+  }
+  /** He has come home only where he stands at the rental. */
+  private updateAway(): void {
+    const { body, curSpeed } = this.panel.car;
+    const { x, y } = this.rental;
+    const bThere = Math.abs(body.x - x) < BAY / 2 && Math.abs(body.y - y) < HALF;
+    if (!bThere) this.bAway = true;
+    else if (curSpeed === 0) this.bAway = false;
   }
   isHaveCustomerNotReceived(): boolean {
     return this.orders.some(({ orderState }) => orderState === NOT_RECEIVED);
@@ -128,6 +157,8 @@ export class Rides {
 
   /** Each frame in which the shift goes on. */
   update(dt: number): void {
+    this.updateAway();
+    this.led = this.next;
     this.refreshSeats(dt);
     this.generateOrder(dt);
     this.generateNodeDialog(dt);
@@ -142,7 +173,7 @@ export class Rides {
     if (this.getNotFinishOrders().length >= this.limitSeatNum) return;
     this.passedTime += dt;
     if (this.passedTime < this.generateCD) return;
-    const trip = drawTrip(this.streets.structure, this.panel.car.body.position, game.mgrDiDi.getDriverLevel(), this.getStartAndEndNodeNames());
+    const trip = this.bTest ? this.trialTrip() : this.drawTrip();
     if (!trip) return;
     const { urgentRatio, urgentTimePerKilometer } = cfg.get_didi_base_config_db(1)!;
     const bUrgent = this.bTest || random() < urgentRatio;
@@ -154,13 +185,23 @@ export class Rides {
       bUrgent,
       orderState: NOT_RECEIVED,
       startTime: 0,
-      urgentRestTime: bUrgent ? urgentTimePerKilometer * this.kilometers(trip) : 0,
+      urgentRestTime: bUrgent ? urgentTimePerKilometer * this.kilometers(trip) * (this.bTest ? TRIAL.patience : 1) : 0,
       chatRestTime: this.btnChatShowTime,
       didiCustomer: null,
       customerInCarTalkCount: 0,
     };
     this.panel.lookTowards(trip.startNode);
     this.showOrder();
+  }
+  private trialTrip(): Pick<DiDiOrder, 'startNode' | 'endNode'> {
+    const { structure } = this.streets;
+    return { startNode: structure.getChildByName(TRIAL.from)!, endNode: structure.getChildByName(TRIAL.to)! };
+  }
+  private drawTrip(): ReturnType<typeof drawTrip> {
+    const used = this.getStartAndEndNodeNames();
+    // The first one who pays goes another way than the one of the trial.
+    if (game.mgrDiDi.getTotalOrderNum() === 0) for (const name of [TRIAL.from, TRIAL.to]) used.add(name);
+    return drawTrip(this.streets.structure, this.panel.car.body.position, game.mgrDiDi.getDriverLevel(), used);
   }
   private getOrderGenerateCD(): number {
     return random(...EVERY);
@@ -192,6 +233,8 @@ export class Rides {
     panel.spriteUrgent.active = order.bUrgent;
     // How much more there is for who is in time, and how much less for who is late.
     panel.labelUrgent.string = `急±${Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio)}%`;
+    const { next } = this;
+    panel.labelOrderWay.string = next ? `先送到${sayPlace(next.endNode)}` : '新订单';
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
@@ -208,12 +251,16 @@ export class Rides {
     const { startNode } = this.curShowOrder;
     this.orders.push(this.curShowOrder);
     this.hideOrder();
+    const { next } = this;
     const where = sayPlace(startNode);
     const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
-    game.mgrTip.showMsgTip(bNew ? `客人在${where}！跟着地上的蓝箭头，停进门前的蓝框。` : `客人在${where}`);
+    if (next) game.mgrTip.showMsgTip(`先送到${sayPlace(next.endNode)}，再去${where}接人`);
+    else game.mgrTip.showMsgTip(bNew ? `客人在${where}！跟着地上的蓝箭头，停进门前的蓝框。` : `客人在${where}`);
   }
   decline(): void {
-    if (this.bShowOrder) this.hideOrder();
+    if (!this.bShowOrder) return;
+    this.hideOrder();
+    this.passedTime = -RESTS;
   }
   /** The evening: only who sits in the car is still driven. Who waits calls somebody else; whether anybody has. */
   endDay(): boolean {
@@ -266,13 +313,14 @@ export class Rides {
   private letIn(order: DiDiOrder, customer: didiCustomer): void {
     this.bInCustomerMove = true;
     customer.destoryDialogue();
-    customer.goTo(this.panel.car.body.position, () => {
+    const { x, y } = this.panel.car.body;
+    customer.goTo({ x, y: y + DOOR }, () => {
       order.orderState = RECEIVED;
       order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
       this.bInCustomerMove = false;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace(order.endNode)}${this.bTest ? '，赶时间!' : ''}`);
+      game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace(order.endNode)}${this.bTest ? '，时间够，慢慢开' : ''}`);
     });
   }
   private letOut(order: DiDiOrder): void {

@@ -3,8 +3,10 @@ import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { LAYER } from '@/world/driving/ground';
 import { aheadAt, type Pose } from '@/world/driving/pose';
+import { clamp } from '@/zvframework/tools/data';
 import { angle, pDistance } from '@/zvframework/tools/geometry';
-import { leadsBack, wayTo } from '../streets/lanes';
+import { alongStreet, LANE, leadsBack, wayTo } from '../streets/lanes';
+import { ALONG, UP } from '../streets/plan';
 
 const COUNT = 12;
 /** Units between two arrows, from the car to the first, and by which they run ahead in a second. */
@@ -13,18 +15,22 @@ const SEEN = 235;
 /** How far ahead of the car it turns round. */
 const ROUND = 200;
 
-/** Where to: blue to somebody who waits, red to where somebody wants to go. */
+/** Where to: blue to somebody who waits, red to where somebody wants to go, yellow back to the rental. */
+const colours = ['Start', 'End', 'Home'] as const;
 export interface Goal {
   node: Node;
-  which: 'Start' | 'End';
+  which: (typeof colours)[number];
 }
 
 /** With the turn before it, where it leads back. */
 function wayRound(way: readonly Point[], car: Pose): readonly Point[] {
   if (!leadsBack(way, car)) return way;
   const [from, ...rest] = way as [Point, ...Point[]];
-  const { x, y } = aheadAt(car.angle);
-  const ahead = (point: Point) => ({ x: point.x + x * ROUND, y: point.y + y * ROUND });
+  const { x, y } = aheadAt(alongStreet(car));
+  const ahead = (point: Point) => ({
+    x: clamp(point.x + x * ROUND, UP[0] - LANE, UP.at(-1)! + LANE),
+    y: clamp(point.y + y * ROUND, ALONG[0] - LANE, ALONG.at(-1)! + LANE),
+  });
   return [car, ahead(car), ahead(from), ...rest];
 }
 
@@ -35,14 +41,14 @@ export class RoadArrows {
 
   constructor(ground: Node) {
     const row = (which: Goal['which']) => Array.from({ length: COUNT }, () => ground.addChild(picture(`game/didi/road${which}`), LAYER.flat + 1));
-    this.arrows = { Start: row('Start'), End: row('End') };
+    this.arrows = { Start: row('Start'), End: row('End'), Home: row('Home') };
     this.update(0, null, { x: 0, y: 0, angle: 0 });
   }
 
   update(dt: number, goal: Goal | null, car: Pose): void {
     this.run = (this.run + RUNS * dt) % APART;
     const way = goal ? wayRound(wayTo(car, goal.node), car) : [];
-    for (const which of ['Start', 'End'] as const) {
+    for (const which of colours) {
       for (const [i, arrow] of this.arrows[which].entries()) {
         const far = FIRST + APART * i + this.run;
         arrow.active = which === goal?.which && this.lay(arrow, way, far);

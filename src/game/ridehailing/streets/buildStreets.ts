@@ -19,8 +19,8 @@ const WATER = 0x8fd0ee;
 const BANK = 0xd9c79c;
 const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] as const;
 const MARGIN = 760;
-/** How far beyond the kerb a car can come. */
-const SPILL = 48;
+/** How far beyond the kerb a bumper can come: the pavement belongs to those who walk. */
+const SPILL = 12;
 /** Radius of a kerb at a corner; nothing stands in the way there. */
 const ROUND = 110;
 const FREE = 84;
@@ -254,7 +254,7 @@ function junction(ground: Node, x: number, y: number, addFine: (gold: number) =>
 /** Some have time to look at cars. */
 const strollers = 'p8 p14 NPCSinger p11 NPCBaozi p3 MilkTeaShop p16 p10 ExpressChief p15 waiter p6 farmhand8 p21 p12'.split(' ');
 function stroller(street: Node, i: number, { x, y }: StreetPlace): void {
-  const node = person(street, strollers[i % strollers.length]!, x - 200 + ((i * 97) % 120), y + HALF + 34, 0.4);
+  const node = person(street, strollers[i % strollers.length]!, x - 200 + ((i * 97) % 120), y + HALF + 48, 0.4);
   if (i % 2) node.scaleX = -0.4;
 }
 
@@ -275,7 +275,7 @@ function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground' | 'lights
     const { name, x, y } = place;
     stroller(root, i, place);
     structure.addChild(new Node(name)).setPosition(x, y);
-    npcPoints.addChild(new Node(name)).setPosition(x + 70, y + HALF + 26);
+    npcPoints.addChild(new Node(name)).setPosition(x + 70, y + HALF + 42);
     const area = zone(street, x, y, BAY, 2 * HALF);
     area.node.name = name;
     areas.set(name, area);

@@ -130,7 +130,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     game.mgrSound.play(SOUND.carDoor);
     if (this.context.bTest) return;
     game.mgrTip.showMsgTip('手机一响就接单');
-    game.mgrTip.showMsgTip('想收工，就把车开回小滴租车！');
+    game.mgrTip.showMsgTip('想收工，就跟着黄箭头回小滴租车！');
   }
 
   /** At the door of the rental the car stands as its first way begins: nobody has to turn round before he has driven. */
@@ -182,7 +182,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.passTime();
     if (this.car.bActiveAccelerate && this.whyNoGas()) this.liftFoot();
     this.car.steeringRatio = ratioAt(this.car.curSpeed);
-    this.car.bStopsItself = this.foot.brakes();
+    this.car.bStopsItself = this.foot.brakes() || this.way.bSlows;
     this.updatePanel(time);
     // The wheel turns as the car does, also by itself.
     this.nodeSteeringWheel.children[0]!.angle = this.car.lead * this.car.steeringRatio;

@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import { engine } from '@/engine/engine';
+import { Node } from '@/engine/node';
+import { LANE } from '../streets/lanes';
+import { ALONG, HALF, places, UP } from '../streets/plan';
+import { RoadArrows } from './RoadArrows';
+
+engine.start();
+const isOn = (streets: readonly number[], across: number, ends: readonly number[], along: number) =>
+  streets.some((street) => Math.abs(street - across) < HALF) && along > ends[0]! - HALF && along < ends.at(-1)! + HALF;
+
+it('wherever the car is and looks, the arrows lie on the asphalt', () => {
+  const ground = new Node('ground');
+  const arrows = new RoadArrows(ground);
+  const node = new Node('goal');
+  const beside: string[] = [];
+  const lanes = (streets: readonly number[]) => streets.flatMap((street) => [street - LANE, street + LANE]);
+  const cars = [
+    ...lanes(ALONG).flatMap((y) => Array.from({ length: 60 }, (_, i) => ({ x: UP[0] + i * 244, y }))),
+    ...lanes(UP).flatMap((x) => Array.from({ length: 40 }, (_, i) => ({ x, y: ALONG[0] + i * 184 }))),
+  ];
+  for (const { x, y } of cars)
+    for (const angle of [0, 30, 90, 135, 180, 270, 330])
+      for (const place of places) {
+        arrows.update(0.2, { node: node.setPosition(place.x, place.y), which: 'End' }, { x, y, angle });
+        const lost = ground.children.find((arrow) => arrow.active && !isOn(ALONG, arrow.y, UP, arrow.x) && !isOn(UP, arrow.x, ALONG, arrow.y));
+        if (lost) beside.push(`to ${place.name} from ${x}, ${y} at ${angle}: ${Math.round(lost.x)}, ${Math.round(lost.y)}`);
+      }
+  expect(beside.slice(0, 9)).toEqual([]);
+});
