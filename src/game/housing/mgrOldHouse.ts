@@ -15,9 +15,10 @@ const [BETWEEN, SIGHTS] = [2, 6] as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const LAST = PARTS.length - 1;
-/** What she has put aside for a part. What lies in a fund is not spent; only for the last one, when the house is paid, it has to be sold. What was sold comes in at three. */
-const heldFor = (part: number): number =>
-  game.mgrGameTimer.getTotalAssets() + game.mgrBank.getFundsToCome() + (part < LAST ? game.mgrBank.getFundTotalCost() : 0);
+/** What lies in funds and shares. */
+const invested = (): number => game.mgrBank.getFundTotalCost() + game.mgrInvest.getTotalInvestmentAmount();
+/** What she has put aside for a part. What is invested is not spent; only for the last one, when the house is paid, she has to get it back. What was sold comes in at three. */
+const heldFor = (part: number): number => game.mgrGameTimer.getTotalAssets() + game.mgrBank.getFundsToCome() + (part < LAST ? invested() : 0);
 /** The first day on which a part could be together. */
 const soonest = (part: number): number => today() + Math.max(1, daysFor((PARTS[part]?.sum ?? 0) - heldFor(part))) - 1;
 function isSaving(): boolean {
@@ -93,8 +94,9 @@ export class mgrOldHouse extends GameManager {
     const { name, sum, stake } = PARTS[mgrOldHouse.record.part] ?? {};
     const day = mgrOldHouse.waitsUntil;
     if (!day) return [];
-    const funds = mgrOldHouse.record.part === LAST && game.mgrBank.getFundTotalCost() > 0 ? '基金里的不算，先卖出来。' : '';
-    return ['有人也想买老屋，拿去盖猪圈。', `攒到${sum}块，${name}就是你们的。${funds}他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
+    const bWhole = mgrOldHouse.record.part === LAST && invested() > 0;
+    const back = bWhole ? (game.mgrBank.getFundTotalCost() > 0 ? '基金里的不算，先卖出来。' : '投资不算，先撤出来。') : '';
+    return ['有人也想买老屋，拿去盖猪圈。', `攒到${sum}块，${name}就是你们的。${back}他${tellWait(day - today())}，再晚就搬走院里的${stake}`];
   }
   /** The present part, by what the purse holds; where later ones are together as well, the last of them: what lies above that can be spent. */
   private static getPart(): Part | undefined {

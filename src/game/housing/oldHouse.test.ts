@@ -242,6 +242,15 @@ it('before the house is paid she reads that a fund has to be sold', async () => 
   expect(mgrOldHouse.tellStake().join('')).toContain(FUNDS);
 });
 
+it('money in a share counts as well, until the house is paid', async () => {
+  const { play, endDay, mgrTask, mgrInvest, mgrOldHouse } = await saving();
+  const before = mgrTask.tellFirstDebt();
+  mgrInvest.investIndustry(1, 3000);
+  expect([play.gold, mgrTask.tellFirstDebt()]).toEqual([10_876, before]);
+  endDay(15_500);
+  expect(mgrOldHouse.tellStake().join('')).toContain('投资不算，先撤出来。');
+});
+
 it('where the next part is together as well, only what lies above that can be spent', async () => {
   const { play, mgrTask } = await saving();
   // Until this morning a part was missing; by now there is enough for the one after it.
