@@ -506,7 +506,7 @@ const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsa
     [`buy${number}`]: {
       id,
       name: buy,
-      Condition: `ITEM(${itemId})==0&&${when}`,
+      Condition: `OWNED(${itemId})==0&&${when}`,
       bLeadsOn: true,
       needCoin: price,
       deal,
@@ -522,5 +522,5 @@ export const keepsakeTalk: readonly Talk[] = keepsakes.flatMap(({ number, talks,
   talks.map((id): Talk => [id, '', [], [`buy${number}`, ...(daily ? [`daily${number}`] : [])]]),
 );
 export const keepsakeMoments: readonly Moment[] = keepsakes.flatMap(({ number, talks, when, lacks }) =>
-  talks.map((id): Moment => [id, `ITEM(${thingOf(number)})==0&&${when}`, lacks]),
+  talks.map((id): Moment => [id, `OWNED(${thingOf(number)})==0&&${when}`, lacks]),
 );

@@ -46,7 +46,7 @@ const adopts = (petId: PetId, price: [itemId: number, amount: number], text: str
 const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS, needCoin: number): OptionRow => ({
   id,
   name,
-  Condition: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${ROOM_THINGS[thing]})==0`,
+  Condition: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&OWNED(${ROOM_THINGS[thing]})==0`,
   needCoin,
   deal: `${needCoin}块，当场送到出租屋。\n${ROOM_JOYS[thing]}。`,
   effects: [{ do: 'items', list: [[ROOM_THINGS[thing], 1]] }],
@@ -103,7 +103,7 @@ export const offers: Offers = {
   brothersShoes: {
     id: 512009030,
     name: '给小满买双鞋',
-    Condition: `LIFE==2&&ITEM(${SHOES})==0&&DAY>1&&DAY<30`,
+    Condition: `LIFE==2&&OWNED(${SHOES})==0&&DAY>1&&DAY<30`,
     needCoin: 56,
     feelNum: NEW_THING,
     // He puts them on at once.
@@ -122,7 +122,7 @@ export const offers: Offers = {
   workVest: {
     id: 512009040,
     name: '买件工装马甲',
-    Condition: `LIFE==1&&ITEM(${VEST})==0&&[DAY>1||HOUR>=12]&&DAY<30`,
+    Condition: `LIFE==1&&OWNED(${VEST})==0&&[DAY>1||HOUR>=12]&&DAY<30`,
     needCoin: 48,
     feelNum: NEW_THING,
     bLeadsOn: true,
@@ -131,7 +131,7 @@ export const offers: Offers = {
   tracksuit: {
     id: 512009070,
     name: '买身运动服',
-    Condition: `LIFE==1&&ITEM(${TRACKSUIT})==0&&DAY>3&&DAY<30`,
+    Condition: `LIFE==1&&OWNED(${TRACKSUIT})==0&&DAY>3&&DAY<30`,
     needCoin: 120,
     feelNum: NEW_THING,
     effects: gets(TRACKSUIT, true),
@@ -139,7 +139,7 @@ export const offers: Offers = {
   flute: {
     id: 512009050,
     name: '买支竹笛',
-    Condition: `LIFE==1&&ITEM(${FLUTE})==0&&DAY>1`,
+    Condition: `LIFE==1&&OWNED(${FLUTE})==0&&DAY>1`,
     needCoin: 45,
     feelNum: NEW_THING,
     effects: gets(FLUTE),
@@ -240,7 +240,7 @@ export const offers: Offers = {
   stationPaper: {
     id: 509002020,
     name: '学驿站管理证',
-    Condition: 'DAY>=30&&ITEM(109000001)==0',
+    Condition: 'DAY>=30&&OWNED(109000001)==0',
     needCoin: 200,
     needMins: 120,
     feelNum: -2,

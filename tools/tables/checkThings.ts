@@ -26,7 +26,7 @@ type Row = Record<string, unknown>;
 /** Things that conditions ask for, and those that options give or take, wherever they stand. */
 function namedIn(value: unknown, gives: Set<number>, wants: Set<number>): void {
   if (typeof value === 'string') {
-    if (value.includes('ITEM(')) for (const [, id] of value.matchAll(/\bITEM\((\d+)/g)) wants.add(Number(id));
+    if (/ITEM|OWNED/.test(value)) for (const [, id] of value.matchAll(/\b(?:ITEM|OWNED)\((\d+)/g)) wants.add(Number(id));
   } else if (typeof value === 'object' && value !== null) {
     const { do: does, list } = value as { do?: string; list?: [itemId: number, amount: number][] };
     if (does === 'items') for (const [id, amount] of list!) (amount > 0 ? gives : wants).add(id);

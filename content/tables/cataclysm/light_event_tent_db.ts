@@ -1,7 +1,7 @@
 import { STOVE } from '#content/goods/keepsakes';
 import { rows } from '@/cfg';
 
-const [COLD, WARM] = [`ITEM(${STOVE})==0`, `ITEM(${STOVE})>0`];
+const [COLD, WARM] = [`OWNED(${STOVE})==0`, `OWNED(${STOVE})>0`];
 
 // On the way: the neighbours. Afterwards: a tent gives mood 4, fullness 8 and health 12 in the mean; a storm costs some of it, and a stove
 // in the street gives half as much again and more.

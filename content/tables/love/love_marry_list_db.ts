@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-const owned = (...items: number[]): string => items.map((id) => `ITEM(${id})>0`).join('||');
+const owned = (...items: number[]): string => items.map((id) => `OWNED(${id})>0`).join('||');
 
 interface List {
   npcId: number;

@@ -52,7 +52,7 @@ const isOfUse = (itemId: string, content: Content): boolean =>
     JSON.stringify(content.rows(table)).includes(itemId),
   ) ||
   content.rows('fix_NPC_option_db').some(({ Condition }) => Condition && RegExp(`ITEM\\(${itemId}\\)>0|SEEN\\(${itemId}\\)`).test(Condition)) ||
-  content.rows('light_event_tent_db').some(({ condition }) => condition?.includes(`ITEM(${itemId})>0`));
+  content.rows('light_event_tent_db').some(({ condition }) => condition?.includes(`OWNED(${itemId})>0`));
 
 export default checks({
   story_db: {

@@ -193,7 +193,7 @@ function saving(
 const longing = (number: number, itemId: number, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
-    [day, price, `${DRY}&&ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
+    [day, price, `${DRY}&&OWNED(${itemId})==0${when ? `&&${when}` : ''}`],
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
   );
@@ -213,7 +213,7 @@ const forRoom = (
     { at: 'BuildingRentedhouse', waits: [['ROOM>0', '先租间出租屋，才有地方放']], ...witness },
   );
   return {
-    row: { ...row, event, when: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${itemId})==0`, over: 'ROOM!=1||OWNHOUSE()>0', bSmall: true },
+    row: { ...row, event, when: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&OWNED(${itemId})==0`, over: 'ROOM!=1||OWNHOUSE()>0', bSmall: true },
     ...rest,
   };
 };
@@ -229,7 +229,7 @@ const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omi
 const giving = (number: number, badge: number, [price, when]: readonly [number, string], words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
-    [1, price, `ITEM(${badge})==0&&${when}`],
+    [1, price, `OWNED(${badge})==0&&${when}`],
     { ...words, deed: ['MSG_HAVE_ITEM', String(badge), 'GREATOREQUAL', 1], receiveTaskPathPointId: 'BuildingConvenienceCenter' },
     witness,
   );
@@ -1351,7 +1351,7 @@ const wishes: readonly Wish[] = [
   saving(
     39,
     // A second, larger car
-    [100, 58_000, `PLOTTASK(${OWN_CAR})>2&&ITEM(${JEEP})==0`],
+    [100, 58_000, `PLOTTASK(${OWN_CAR})>2&&OWNED(${JEEP})==0`],
     {
       title: '坐得下的那种',
       shortDesc: '买辆星火越野，%short58000',
@@ -1460,7 +1460,7 @@ const wishes: readonly Wish[] = [
   ...keepsakes.map(({ number, price, when, who, title, shortDesc, desc, gift, brings, asks, says }) =>
     saving(
       number,
-      [1, price, `ITEM(${thingOf(number)})==0&&${when}`],
+      [1, price, `OWNED(${thingOf(number)})==0&&${when}`],
       {
         title,
         shortDesc: `${shortDesc}，%short${price}`,

@@ -76,7 +76,7 @@ export default rows('special_event_db', 'common', [
     triggerType: TRIGGER.bought,
     param: good.noodles,
     weight: 100,
-    condition: 'ITEM(9007)==0&&HAIRTAKEN(9007)==0&&RANDOM(1,100)<26',
+    condition: 'OWNED(9007)==0&&HAIRTAKEN(9007)==0&&RANDOM(1,100)<26',
     showType: SHOW.prompt,
     desc: '汤婶讲起三十年前的老街坊，讲到头发，笑得勺子都掉了。她从围裙里摸出一张发型券：“托尼没见过，你拿去教教他。”',
     option1: '我拿去教他',

@@ -22,6 +22,14 @@ it('sells each thing once, to the last 元', async () => {
   expect({ shirt: held(SHIRT), gold: play.gold, tips: play.tips }).toEqual({ shirt: 1, gold: 0, tips: ['金钱不足!'] });
 });
 
+it('sells nobody what hangs in his warehouse', async () => {
+  play.game.mgrBag.addItemAmount(SHIRT, 1, '');
+  play.game.mgrWarehouse2.moveItemFromBagTowarehouse(SHIRT, 1);
+  await play.tap('vClothDialog/白T恤');
+  await play.step(1);
+  expect([held(SHIRT), play.gold]).toEqual([0, 40]);
+});
+
 it('what is dear is tried on first, and bought by the second tap', async () => {
   play.gold = 200;
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);

@@ -11,7 +11,7 @@ export const terms: Terms = {
   /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. One that is still to be written has not begun. */
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
   /** 1 with a thing that nobody has still to be shown: what comes of it waits for that talk. */
-  SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmount(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
+  SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmountIncludeWarehouse(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
   /** In the sister's life: 1 while her brother is with her, 2 while he is lost. Otherwise 0. */
   BROTHER: () => (game.mgrBrother.isWithHer() ? 1 : game.mgrBrother.isMissing() ? 2 : 0),
   /** How many kinds of food she could share with him, and 1 when he had some of it today. */

@@ -76,3 +76,19 @@ it.each([
   await send(cell(nodeWarehouseItems.worldBounds, column));
   expect(sides()).toEqual([[sends], [!sends]]);
 });
+
+it('whatever he has put there is his: nobody sells it to him again, and who was given it goes on thanking him', async () => {
+  const [CLINIC, CERTIFICATE] = [106004420, 109000001];
+  const play = await newGame({ slot: 1, day: 50, hour: 10 });
+  const { mgrBag, mgrWarehouse2, mgrExpress, GameProxy } = play.game;
+  const offers = () => {
+    const isOffered = (id: number) => GameProxy.isOffered(play.table('fix_NPC_option_db')[id]!);
+    return { gauge: isOffered(506004420), thanks: isOffered(506004421), lesson: isOffered(509002020), staff: mgrExpress.isUnlockStaff() };
+  };
+  expect(offers()).toEqual({ gauge: true, thanks: false, lesson: true, staff: false });
+  for (const id of [CLINIC, CERTIFICATE]) {
+    mgrBag.addItemAmount(id, 1, '');
+    mgrWarehouse2.moveItemFromBagTowarehouse(id, 1);
+  }
+  expect(offers()).toEqual({ gauge: false, thanks: true, lesson: false, staff: true });
+});

@@ -19,7 +19,7 @@ const shelf: readonly (readonly [itemId: number, amount: number, coins: number, 
   [GIFT.photo, 1, 80, 1],
   [GIFT.helmet, 1, 100, 1],
   [GIFT.cloak, 1, 160, 1],
-  [SEED, 1, 60, 1, `MONEYTREE==0&&ITEM(${SEED})==0`],
+  [SEED, 1, 60, 1, `MONEYTREE==0&&OWNED(${SEED})==0`],
 ];
 
 export default rows(

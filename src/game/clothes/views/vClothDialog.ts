@@ -60,13 +60,13 @@ export class vClothDialog extends dialog<typeof prefab>() {
   }
   /** Only what is offered for a video is given for one, and only once. */
   private isFree(clothId: number): boolean {
-    return cfg.get_role_cloth_db(clothId)?.adEventId !== undefined && game.mgrBag.getItemAmount(clothId) === 0;
+    return cfg.get_role_cloth_db(clothId)?.adEventId !== undefined && game.mgrBag.getItemAmountIncludeWarehouse(clothId) === 0;
   }
 
   private choose(clothId: number): void {
     const { mgrAd, mgrBag, mgrTip } = game;
     const { adEventId, price } = cfg.get_role_cloth_db(clothId)!;
-    if (mgrBag.getItemAmount(clothId) > 0) return;
+    if (mgrBag.getItemAmountIncludeWarehouse(clothId) > 0) return;
     if (adEventId) mgrAd.triggerAdEvent(adEventId, { id: clothId }, true);
     else if (mgrBag.gold < price) mgrTip.showMsgTip('金钱不足!');
     else if (price >= DEAR && this.triedOn !== clothId) {
@@ -76,7 +76,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
       catchSecondTap(this);
     } else
       game.mgrTask.buyTreat(price, () => {
-        if (!this.isValid || mgrBag.getItemAmount(clothId) > 0) return;
+        if (!this.isValid || mgrBag.getItemAmountIncludeWarehouse(clothId) > 0) return;
         if (mgrBag.pay(price, ITEM_REASON_DB_ID.clothesPaid)) this.give(clothId);
       });
   }

@@ -11,7 +11,7 @@ export class vClothItem extends view<typeof prefab, { id?: number; fOnClick?(clo
   fillData(clothId: number): void {
     const { adEventId, price } = cfg.get_role_cloth_db(clothId)!;
     const { name, icon } = cfg.get_item_template_db(clothId)!;
-    const bOwned = game.mgrBag.getItemAmount(clothId) > 0;
+    const bOwned = game.mgrBag.getItemAmountIncludeWarehouse(clothId) > 0;
     const bFree = adEventId !== undefined && !bOwned;
     this.context.id = clothId;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);

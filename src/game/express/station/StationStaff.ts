@@ -40,9 +40,9 @@ export class StationStaff extends StationGoods {
 
   // ——— coming and going
 
-  /** With the certificate on one's chest. */
+  /** Once he has the certificate, wherever he keeps it. */
   static isUnlockStaff(): boolean {
-    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE) > 0;
+    return game.mgrBag.getItemAmountIncludeWarehouse(ItemConst.ITEM_ID_EXPRESS_MANAGE) > 0;
   }
   static canHireStaff(id: number, bTip = false, bFree = false): boolean {
     return this.allowed(bTip, [
