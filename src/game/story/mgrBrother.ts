@@ -97,7 +97,7 @@ export class mgrBrother extends GameManager {
   /** How he is dressed: a figure, and his portraits. In spring the padded coat waits for the next winter. */
   static get look(): string {
     if (game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter) return 'NPCBrotherPadded';
-    return game.mgrBag.getItemAmount(SHOES) > 0 ? 'NPCBrotherShod' : 'NPCBrother';
+    return game.mgrBag.getItemAmountIncludeWarehouse(SHOES) > 0 ? 'NPCBrotherShod' : 'NPCBrother';
   }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;

@@ -382,7 +382,9 @@ it('小满 gets shoes also before her first work, and runs in them every day; th
   await readStory(play);
   play.closeAll();
   await play.live({ seconds: 1 });
-  expect([inOldOnes, look()]).toEqual(['NPCBrother', 'NPCBrotherShod']);
+  // They are on his feet, whatever she does with the box.
+  play.game.mgrWarehouse2.moveItemFromBagTowarehouse(SHOES, 1);
+  expect([inOldOnes, look(), play.game.mgrBrother.look]).toEqual(['NPCBrother', 'NPCBrotherShod', 'NPCBrotherShod']);
   const { feel } = play.body;
   const { brother } = play.world;
   play.world.greet(brother!);
