@@ -280,6 +280,31 @@ it('a player on a bench is robbed once a night, and wakes up when his page was c
 });
 
 it.each([
+  { purse: 40, bank: 1000, says: '九点要付72块，口袋里还差32块，快去银行取' },
+  { purse: 40, bank: 3000, loan: 2000, says: '九点要付2072块，口袋里还差2032块，快去银行取' },
+  { purse: 40, bank: 0, share: 600, says: '九点要付72块，口袋里还差32块，快撤出投资' },
+  { purse: 72, bank: 1000, says: '' },
+  { purse: 40, bank: 31, says: '' },
+])('whoever has $purse at seven and $bank in the bank hears of the bill of his family: "$says"', async ({ purse, bank, loan, share, says }) => {
+  const play = await newGame({ slot: 1, day: 44, hour: 9, gold: purse + bank + (share ?? 0) });
+  const { mgrHouseBuy, mgrBank, mgrInvest, mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  mgrBank.openAccount();
+  if (bank) mgrBank.deposit(bank);
+  if (share) mgrInvest.investIndustry(1, share);
+  if (loan) mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: loan, nextRepayDayIndex: 46, sellDayIndex: 0 });
+  mgrGameTimer.setDayAndTime(46, 18.9 * 3600);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const told = () => play.tips.filter((tip) => tip.startsWith('九点要付'));
+  expect(told(), 'not before seven').toEqual([]);
+  mgrGameTimer.setDayAndTime(46, 19.1 * 3600);
+  await play.live({ seconds: 3 });
+  expect(told()).toEqual(says ? [says] : []);
+});
+
+it.each([
   { picked: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
   { picked: 1, says: '快九点了，九点收工。做到一半的，明天接着做' },
 ])('whoever has picked up $picked of the two things that he wants hears before nine: $says', async ({ picked, says }) => {

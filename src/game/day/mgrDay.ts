@@ -29,7 +29,9 @@ const CURE_TIME = 7200;
 const CURED = { byVideo: 50, paid: 40, unpaid: 10 } as const;
 /** From this hour on the player knows that the day is nearly over. */
 const LATE = 20.5;
-const warned = slot.memory(() => ({ day: 0, bByBrother: false }));
+/** There is still time to walk to the bank. */
+const TO_THE_BANK = 19;
+const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false }));
 /** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
 const LAST_QUARTER = 20.75;
 /** His day of arrival, hers, and two after it. */
@@ -208,6 +210,11 @@ export class mgrDay {
       warned.bByBrother = true;
       const minutes = Math.ceil((mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()) / MINUTE);
       brother.playBubble(`姐，还有${minutes > 12 ? '一刻钟' : `${minutes}分钟`}熄灯。`, 'normal', { seconds: 4, bUpdate: true });
+    }
+    if (warned.fetchDay !== day && mgrGameTimer.getHour() >= TO_THE_BANK && !mgrGameTimer.isDayOver()) {
+      const says = game.mgrTask.tellToFetch();
+      if (says) mgrTip.tellInPassing(says);
+      warned.fetchDay = day;
     }
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;

@@ -170,11 +170,14 @@ export abstract class FamilyLine extends GameManager {
     return FamilyLine.record.maWorkInfo;
   }
 
+  private static jobOf(who: 'fa' | 'ma') {
+    return cfg.get_parents_work_db(FamilyLine.record[`${who}WorkInfo`].workId) ?? cfg.get_parents_work_db(1)!;
+  }
   private static salaryOf(who: 'fa' | 'ma'): Pay {
     const { roleSalaryInfo, [`${who}WorkInfo` as const]: work } = FamilyLine.record;
     const fixed = roleSalaryInfo?.dayIndex === game.mgrGameTimer.getCurDayIndex() ? roleSalaryInfo[who] : null;
     if (fixed) return { salary: fixed.salary, extra: fixed.extra };
-    const row = cfg.get_parents_work_db(work.workId) ?? cfg.get_parents_work_db(1)!;
+    const row = FamilyLine.jobOf(who);
     return { salary: random(...row.salaryRange), extra: work.bOvertime ? random(...row.extraSalaryRange) : 0 };
   }
   static getFaTodaySalary(): Pay {
@@ -204,6 +207,18 @@ export abstract class FamilyLine extends GameManager {
       sister: { foodPay: FamilyLine.getSisterFoodPay() },
     };
     FamilyLine.saveRecord();
+  }
+  /** What the purse has to hold for tonight's bill: rent, instalment and food, less the least that today's work brings home. */
+  static getBillTonight(): number {
+    const { mgrHouseBuy, mgrCataclysm2, mgrGameTimer } = game;
+    if (FamilyLine.record.parentsPhase !== parents_phase.rent_house || mgrCataclysm2.isAterCataclysm()) return 0;
+    const loan = mgrHouseBuy.getLoanDue();
+    const bInstalment = loan && !loan.sellDayIndex && loan.nextRepayDayIndex <= mgrGameTimer.getCurDayIndex();
+    const due = (mgrHouseBuy.isHaveCanUseHouse() ? 0 : RENT) + (bInstalment ? loan.periodPrice : 0);
+    if (due === 0 || !FamilyLine.isFamilyInTown() || FamilyLine.getParentsEnterPassDay() === 0) return due;
+    const food = FOOD.fa + FOOD.ma + (mgrHouseBuy.isSisterComed() ? FOOD.sister : 0);
+    const wages = (['fa', 'ma'] as const).map((who) => (FamilyLine.works(who) ? FamilyLine.jobOf(who).salaryRange[0] : 0));
+    return Math.max(0, due + food - wages[0]! - wages[1]!);
   }
   static getLastFinishBillDay(): number {
     return FamilyLine.record.lastFinishedBillDay;

@@ -383,6 +383,20 @@ export function tellNearDebt(): string {
   return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing, nextRepayDayIndex)}`;
 }
 
+/**
+ * For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. The family's bill is paid out of
+ * the purse alone.
+ */
+export function tellToFetch(): string {
+  const debt = askedWithin(0);
+  const wanted = (debt && !isInBank(debt) ? debt.amount : 0) + game.mgrHouseBuy.getBillTonight();
+  const missing = missingOf(wanted);
+  const says = `九点要付${wanted}块，口袋里还差${missing}块`;
+  if (missing === 0) return '';
+  if (game.mgrBank.getBalance() >= missing) return `${says}，快去银行取`;
+  return game.mgrInvest.getTotalInvestmentAmount() >= missing ? `${says}，快撤出投资` : '';
+}
+
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
 export function tellSumAhead(): string {
   if (isNearBill()) return '';

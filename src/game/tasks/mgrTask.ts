@@ -32,6 +32,7 @@ import {
   tellRisk,
   tellSavedToday,
   tellSumAhead,
+  tellToFetch,
   tellTonight,
   tellVerdict,
   trifles,
@@ -125,6 +126,7 @@ export class mgrTask extends Bills {
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellSavedToday = tellSavedToday;
   static readonly tellSumAhead = tellSumAhead;
+  static readonly tellToFetch = tellToFetch;
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
   static readonly tellGrown = tellGrown;
