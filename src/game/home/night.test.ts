@@ -153,3 +153,14 @@ it('tells of nobody who sleeps somewhere else, and has something small and somet
   const apart = await tonight();
   expect([together.bWithFamily, apart.bWithFamily, apart.foretold < together.foretold]).toEqual([true, false, true]);
 });
+
+it('her key opens 七月的家 until he leaves her', () => {
+  const [QIYUE, KEY] = [4, 113000006];
+  const { mgrBag, mgrLove, mgrNight } = play.game;
+  const isOpen = () => mgrNight.getPlaces().some(({ says }) => says === '七月的家');
+  mgrLove._debugSetLoveStage(QIYUE, 6);
+  mgrBag.addItemAmount(KEY, 1, '');
+  expect(isOpen()).toBe(true);
+  mgrLove.tryBreaking(QIYUE);
+  expect([mgrBag.getItemAmount(KEY), isOpen()]).toEqual([1, false]);
+});

@@ -94,7 +94,10 @@ export const nightsAtHome = [
     isHere: () => isIn(FRIENDS_HOUSE),
     nights: () => nightsAt(live_type.QiYueHouse, live_type.small_house),
     about: () => '钥匙在兜里，不收钱',
-    isOffered: () => isHisAndDry() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
+    isOffered: () => {
+      const { mgrBag, mgrLove } = game;
+      return isHisAndDry() && mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1 && !mgrLove.isOverWith(mgrLove.LOVER_NPC_ID.QiaoQiYue);
+    },
     sleep: sleepIn(() => FRIENDS_HOUSE),
   },
   ownHouse(house_type.small, live_type.small_house, '永兴小区', 'homeSmall', 'BuildingYongxingXiaoqu'),

@@ -244,8 +244,12 @@ export class LoveLines extends LovePeople {
 
   // ——— only one girlfriend
 
+  /** Whether the player has left her, or has promised himself to another. */
+  static isOverWith(npcId: number): boolean {
+    return this.isTaken(npcId) || this.isBreakWithNpc(npcId);
+  }
   private static isAway(npcId: number): boolean {
-    return this.isTaken(npcId) || this.isBreakWithNpc(npcId) || this.isDisappeared(npcId);
+    return this.isOverWith(npcId) || this.isDisappeared(npcId);
   }
   /** The heroine whose exclusive step has been reached; 0 for none. */
   static getUniqueNpcId(): number {
