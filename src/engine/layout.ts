@@ -37,6 +37,8 @@ const leadOf = (where: Align | Justify, spare: number): number => (where === 'ce
 
 /** Nobody sees that something is larger than its box by less. */
 const SLACK = 1;
+/** So much of the air between things can be spared. */
+const AIR = 0.5;
 
 /**
  * Places the active children of its node in a row, a column or a grid, and places them anew whenever one of them changes its
@@ -136,19 +138,25 @@ export class Layout extends Component {
       if (!child.active || (room > 0 && sizeOf(child, side) <= room + SLACK)) continue;
       child.getComponent(Visual)?.giveWay?.(side);
       const inner = child.getComponent(Layout);
-      const bAcross = inner?.type === (side === 'width' ? 'column' : 'row');
+      // What has a size of its own is no smaller with smaller letters in it.
+      if (!inner?.hugs(side)) continue;
+      const bAcross = inner.type === (side === 'width' ? 'column' : 'row');
       this.giveWay(child.children, side, bAcross && room > 0 ? Math.max(1, room - (child[side] - inner.room(side))) : 0);
     }
   }
 
   private placeLine(children: Node[], row: boolean): void {
     const [long, broad]: readonly [Side, Side] = row ? ['width', 'height'] : ['height', 'width'];
-    const gap = row ? this.spacingX : this.spacingY;
-    const gaps = gap * Math.max(0, children.length - 1);
+    const usualGap = row ? this.spacingX : this.spacingY;
+    const gaps = usualGap * Math.max(0, children.length - 1);
     const across = this.hugs(broad) ? largest(children, broad) : this.room(broad);
     for (const child of children) if (this.alignOf(child) === 'stretch') resize(child, broad, across);
     if (!this.hugs(long)) this.shareOut(children, long, this.room(long) - gaps);
-    const content = children.reduce((sum, child) => sum + sizeOf(child, long), gaps);
+    const airy = children.reduce((sum, child) => sum + sizeOf(child, long), gaps);
+    // On a small screen air gives way before letters do.
+    const tight = eye.wants > 0 && !this.hugs(long) ? Math.max(0, Math.min(airy - this.room(long), gaps * AIR)) : 0;
+    const content = airy - tight;
+    const gap = usualGap - tight / Math.max(1, children.length - 1);
     if (eye.wants > 0) {
       if (!this.hugs(long) && content > this.room(long) + SLACK) this.giveWay(children, long);
       if (!this.hugs(broad)) this.giveWay(children, broad, Math.max(1, across));

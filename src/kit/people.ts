@@ -2,6 +2,7 @@ import { engine } from '@/engine/engine';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { leastGrowth } from '@/engine/text/legible';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
@@ -16,7 +17,6 @@ import { mainButton, row } from './words';
 /** Words in a bubble whose tail points to the speaker. */
 function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   const { node, label } = words('', kind, { width: 10, evenly: true });
-  label.set({ room: 'low' });
   const bubble = new Node();
   cover(bubble, 'speech');
   bubble.addChild(node);
@@ -142,7 +142,17 @@ export const standing = <const N extends string>(
     bubble.on('size-changed', hang);
     hang();
     const somebody = node.addComponent(Somebody);
-    somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: place.widest ?? 200 }, look);
+    somebody.use(
+      {
+        portrait: portrait.getComponent(Sprite)!,
+        line: label,
+        // Larger letters take no line more.
+        get widest() {
+          return (place.widest ?? 200) * leastGrowth(label.fontSize);
+        },
+      },
+      look,
+    );
     return name(settle(node, place), field, somebody, place);
   });
 

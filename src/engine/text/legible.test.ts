@@ -69,3 +69,28 @@ it('writes small words in print on a phone, where the round letters of buttons a
   turnTo(740, 360);
   expect(faces()).toEqual(['text', 'title']);
 });
+
+it('takes the air between things before it takes letters, and no letters where that would help nobody', () => {
+  turnTo(740, 360);
+  const rowOf = (width: number, ...children: Node[]) => {
+    const row = engine.canvas.addChild(new Node()).setContentSize(width, 30);
+    for (const child of children) row.addChild(child);
+    Object.assign(row.addComponent(Layout), { hugWidth: false, hugHeight: false, spacingX: 20 }).follow();
+    return row;
+  };
+  const [one, other, inside] = [write('今天'), write('真冷'), write('快回家')];
+  const needs = one.node.width + other.node.width;
+  rowOf(needs + 12, one.node, other.node);
+  // A plate that is too long for its row is no shorter with smaller letters on it.
+  const plate = rowOf(90, inside.node);
+  rowOf(60, plate);
+  expect([one, other, inside].map(({ drawnSize }) => drawnSize > 18)).toEqual([true, true, true]);
+  expect(other.node.x - one.node.x).toBeCloseTo(needs / 2 + 12);
+});
+
+it('lets letters that stand by themselves fill their line, and gives back only as much as would take another', () => {
+  turnTo(740, 304);
+  const note = write('今天真冷').set({ room: 'low' });
+  const full = write('今天真冷快回家', 'wrap', 7 * 17).set({ room: 'low' });
+  expect([note.drawnSize * 0.528 > 10.9, full.lines.length, full.drawnSize > 16]).toEqual([true, 1, true]);
+});

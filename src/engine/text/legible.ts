@@ -8,6 +8,8 @@ const ROUND = 12;
 const PRINT = 700;
 /** Pixels for a design unit from which on, as at 854 × 480, every letter is large enough as it was made. */
 const LARGE = 0.83;
+/** So often letters that stand by themselves try to do with less. */
+const STEPS = 5;
 /** Lines may come so close to each other. */
 const TIGHT = 1.08;
 
@@ -30,13 +32,19 @@ export type Room = 'ample' | 'low' | 'scant' | 'bare' | 'none';
 /** The sizes for letters made for `size`, the best first: what an eye wants, as far as their lines leave air for it, and down to what it needs. */
 export function sizesOf(size: number, lineHeight: number, room: Room = 'ample'): readonly number[] {
   if (size >= eye.wants || room === 'none') return [size];
-  const needed = Math.max(size, (eye.wants * NEEDED) / WANTED);
+  const needed = size * leastGrowth(size);
   const airy = Math.min(eye.wants, lineHeight / TIGHT);
-  if (room === 'low') return [airy, (airy + size) / 2, size].filter((one) => one >= size);
+  if (room === 'low') {
+    // What an eye needs may fill its line. Where all of it would take a line more, it is as large as it can be.
+    const most = Math.max(airy, Math.min(needed, lineHeight + 1), size);
+    return Array.from({ length: STEPS + 1 }, (_, i) => most - ((most - size) * i) / STEPS);
+  }
   if (room === 'bare') return [Math.max(size, (eye.wants * LEAST) / WANTED)];
   if (room === 'scant' || airy <= needed) return [needed];
   return airy > needed + 1 ? [airy, (airy + needed) / 2, needed] : [airy, needed];
 }
+/** How many times as large letters of that size have to be on this screen. */
+export const leastGrowth = (size: number): number => Math.max(1, (eye.wants * NEEDED) / WANTED / size);
 /** What lacks room: letters that have grown give way there, as far as they have to. */
 export const lessRoom = (room: Room, side: 'width' | 'height'): Room => {
   if (side === 'height') return room === 'ample' ? 'low' : 'none';

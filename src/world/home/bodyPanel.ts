@@ -1,21 +1,31 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
+import { eye } from '@/engine/text/legible';
+import { piece } from '@/kit/piece';
 import { watchPurse } from '@/kit/purse';
 import { bubble, group, pill, spot } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
-const SIZE = 0.8;
+/** On a small screen its letters are as large as in the street. */
+const sizeNow = (): number => (eye.wants > 0 ? 0.95 : 0.8);
+/** What it shows, with some air; and how far it stands from the corner. */
+const [STATES, ASIDE, DOWN] = [{ width: 280, height: 84 }, 14, 10.5] as const;
+
+const panelOf = (size: number) => {
+  const [width, height] = [STATES.width * size, Math.floor(STATES.height * size)];
+  return group(
+    'nodeBody',
+    bubble('panelSmall', [spot('nodeStates', { width, height }), pill('labelMoney', 'coin')], {
+      gap: 4,
+      padding: { left: 8, right: 8, top: 6, bottom: 12 },
+    }),
+    { x: ASIDE + 8 + width / 2 - 512, y: 288 - DOWN - (height + 56) / 2, anchor: 'LLT' },
+  );
+};
 
 /** The player's state and his purse, which supper and rest at home change. */
-export const bodyPanel = group(
-  'nodeBody',
-  bubble('panelSmall', [spot('nodeStates', { width: 224, height: 67 }), pill('labelMoney', 'coin')], {
-    gap: 4,
-    padding: { left: 8, right: 8, top: 6, bottom: 12 },
-  }),
-  { x: -378, y: 216, anchor: 'LLT' },
-);
+export const bodyPanel: ReturnType<typeof panelOf> = piece(() => panelOf(sizeNow()).build());
 export function showBody({ nodeStates, labelMoney }: { nodeStates: Node; labelMoney: Label }): void {
-  nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = SIZE;
+  nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = sizeNow();
   watchPurse(labelMoney);
 }

@@ -23,7 +23,7 @@ export default area({ width: 186, height: 345 }, [
       group('nodePlot', bubble('chip', [say('故事', 'note', { color: color.plate })], chip), { x: -62, y: 147 }),
       row([icon('red-heart', 18), text('labelFeel', 'number')], { gap: 3, x: 62, y: 147 }),
       text('labelName', 'name', { ...line, size: 22, x: 0, y: 47 }),
-      text('labelTaskDesc', 'label', { width: 156, height: 100, lineHeight: 22, x: 0, y: -16 }),
+      text('labelTaskDesc', 'label', { width: 156, height: 100, lineHeight: 22, x: 0, y: -16, overflow: 'clamp' }),
       row([icon('red-heart', 22), text('labelReward', 'number'), icon('coin-handshake', 24), text('labelRewardCoin', 'number')], {
         gap: 4,
         x: 0,

@@ -129,9 +129,9 @@ const lodging = group(
         ),
       ),
     ],
-    { width: 360, gap: 8, justify: 'end' },
+    { width: 430, gap: 8, justify: 'end' },
   ),
-  { x: 268, y: 213, anchor: 'LRT' },
+  { x: 233, y: 213, anchor: 'LRT' },
 );
 
 /** Place of the buffs, between body and clock. */

@@ -219,9 +219,10 @@ export class HudTasks {
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
     const bLeads = !nodeEarn.active && this.leadsToWork();
-    this.part(nodeOwed, 'leads').active = bLeads;
     labelOwed.string = owed;
+    // It makes room first: the letters of what comes beside it need not give way.
     labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) + this.longer - (bAim ? BADGE : 0);
+    this.part(nodeOwed, 'leads').active = bLeads;
     const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
     const coming = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most);
     // A step that takes its leave says itself how it goes on.

@@ -1,9 +1,13 @@
+import { eye } from '@/engine/text/legible';
+import { piece } from '@/kit/piece';
 import { area, column, group, image, mainButton, okButton, panel, price, row, spot, text, touchable } from '@/kit/words';
 
 /** Where a life that has begun is begun anew: no thumb that wants to go on gets there. */
 const afresh = { width: 84, height: 44 } as const;
 
-const slotCard = <const N extends '1' | '2'>(n: N) =>
+/** How much higher a card is on a small screen, whose letters are larger. */
+const HIGHER = 64;
+const slotOf = <const N extends '1' | '2'>(n: N, higher: number) =>
   panel(
     [
       touchable(`buttonRole${n}`, image(`spriteFace${n}`, 100, { path: `portrait/role${n === '2' ? '2' : ''}/face` })),
@@ -19,7 +23,7 @@ const slotCard = <const N extends '1' | '2'>(n: N) =>
             }),
           ),
         ],
-        { items: 'start', gap: 2, width: 216, height: 112 },
+        { items: 'start', gap: 2, width: 216, height: 112 + higher },
       ),
       column(
         [
@@ -29,8 +33,10 @@ const slotCard = <const N extends '1' | '2'>(n: N) =>
         { gap: 6 },
       ),
     ],
-    { row: true, width: 488, height: 148, gap: 14, padding: { left: 14, right: 14, top: 12, bottom: 18 } },
+    { row: true, width: 488, height: 148 + higher, gap: 14, padding: { left: 14, right: 14, top: 12, bottom: 18 } },
   );
+
+const slotCard = <const N extends '1' | '2'>(n: N): ReturnType<typeof slotOf<N>> => piece(() => slotOf(n, eye.wants > 0 ? HIGHER : 0).build());
 
 export default area({ width: 1024, height: 576 }, [
   group('nodeSlots', column([group('nodePage1', slotCard('1')), group('nodePage2', slotCard('2'))], { gap: 20 }), { x: 246, y: 10, anchor: 'LR' }),

@@ -27,6 +27,8 @@ const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
 /** Puts the phone away after the last message, and the seconds after which it goes dark by itself. */
 const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
+/** Of what stands between the messages: a long line breaks. */
+const WIDTH = 268;
 /** Messages of a long call, after which nobody else has a question for a while. */
 const LONG = 8;
 /** Messages of an earlier talk that are still there when the player writes first. */
@@ -73,7 +75,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   // ——— messages
 
   private note(text: string): void {
-    this.scrollView.content.addChild(words(text, 'note', { color: color.ink2 }).node);
+    this.scrollView.content.addChild(words(text, 'note', { color: color.ink2, width: WIDTH, textAlign: 'center', evenly: true }).node);
   }
   /** Nobody writes first on an empty page to whom he has written before: each day's messages stand under their date, and so will the new ones. */
   private showEarlier(): void {

@@ -1,7 +1,10 @@
 import { color } from '@/kit/style';
 import { bubble, say, text } from '@/kit/words';
 
-const line = { color: color.white, width: 450, textAlign: 'center', overflow: 'shrink' } as const;
+const words = { color: color.white, width: 450, textAlign: 'center' } as const;
+const line = { ...words, overflow: 'shrink' } as const;
+/** A long reason takes another line. */
+const reason = { ...words, size: 15, evenly: true } as const;
 
 /** Between the stick and the buttons, where a film has its words. */
 export default bubble(
@@ -12,8 +15,8 @@ export default bubble(
     text('labelLiving', 'title', line),
     text('labelNext', 'title', { ...line, color: color.sun }),
     text('labelOwed', 'title', line),
-    text('labelWhy', 'note', { ...line, size: 15 }),
-    text('labelGrace', 'note', { ...line, size: 15 }),
+    text('labelWhy', 'note', reason),
+    text('labelGrace', 'note', reason),
     say('点一下收起', 'note', { color: color.white, size: 13 }),
   ],
   {

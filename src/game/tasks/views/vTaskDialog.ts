@@ -20,7 +20,7 @@ function tellTalkedWith(taskId: number): string {
 }
 
 /** Height of the list without the box about money, and what lies between the two. */
-const [WHOLE, GAP] = [332, 8] as const;
+const [WHOLE, GAP, LEAST] = [332, 8, 90] as const;
 /** Width of the words about money, beside what leads to the rest of them and without it. */
 const [BESIDE_MORE, ALONE] = [222, 262] as const;
 
@@ -66,6 +66,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
   private tellMoney(bInFull: boolean): void {
     const debts = game.mgrTask.tellDebts(true);
     const [first = ''] = debts.split('\n');
+    // The list takes what this leaves: letters that are large on a small screen need not give way to it.
+    this.nodeListTasks.setContentSize(this.nodeListTasks.width, LEAST);
     this.nodeMore.active = !bInFull && debts !== first;
     this.labelDebt.node.width = this.nodeMore.active ? BESIDE_MORE : ALONE;
     this.labelDebt.string = bInFull ? debts : first;
