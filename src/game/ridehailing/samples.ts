@@ -53,6 +53,13 @@ export default {
     didiCrossing: drive(2240, -62, -90),
     didiRiver: drive(-2000, -3662, -90),
     didiUp: drive(2462, 1700, 0),
+    // With somebody in the car and a second order
+    didiDown: drive(2338, 2700, 180, 10, (view) => {
+      const { rides } = view;
+      rides.curShowOrder!.orderState = E_DIDI_ORDER_STATE.RECEIVED;
+      rides.take();
+      while (!rides.bShowOrder) rides.generateOrder(10);
+    }),
     didiEvening: drive(1000, -62, -90, 19.5, full),
     didiRain: drive(1000, -62, -90, 17.6, full, 9),
     didiWaits: drive(

@@ -26,6 +26,8 @@ export class DrivingCamera extends Component {
   far = 1;
   /** km/h from which one looks from afar. */
   farFrom = 14;
+  /** Where a car that drives down the screen stands, from its middle and in design units, if the road there would lie below the panel. */
+  down: Point | null = null;
   /** From the car to where one looks. */
   private readonly lead: Point = { x: 0, y: 0 };
 
@@ -44,8 +46,13 @@ export class DrivingCamera extends Component {
     const ahead = aheadAt(car.body.angle);
     const reach = car.curSpeed * AHEAD + (car.gearState === 'R' ? -ALWAYS : ALWAYS);
     const highest = (LOWEST + this.abovePanel) / camera.zoomRatio;
-    lead.x += (ahead.x * reach - lead.x) * pull;
-    lead.y += (Math.min(highest, ahead.y * reach * UPWARD) - lead.y) * pull;
+    const goal = { x: ahead.x * reach, y: Math.min(highest, ahead.y * reach * UPWARD) };
+    if (this.down && ahead.y < 0) {
+      goal.x += (ahead.y * this.down.x) / camera.zoomRatio;
+      goal.y = (ahead.y * (this.down.y - this.abovePanel)) / camera.zoomRatio;
+    }
+    lead.x += (goal.x - lead.x) * pull;
+    lead.y += (goal.y - lead.y) * pull;
     camera.lookAt(car.body.x + lead.x, car.body.y + lead.y - this.abovePanel / camera.zoomRatio);
   }
 }

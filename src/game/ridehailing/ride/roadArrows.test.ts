@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
-import { LANE } from '../streets/lanes';
+import { LANE, wayTo } from '../streets/lanes';
 import { ALONG, HALF, places, UP } from '../streets/plan';
 import { RoadArrows } from './RoadArrows';
 
@@ -27,4 +27,15 @@ it('wherever the car is and looks, the arrows lie on the asphalt', () => {
         if (lost) beside.push(`to ${place.name} from ${x}, ${y} at ${angle}: ${Math.round(lost.x)}, ${Math.round(lost.y)}`);
       }
   expect(beside.slice(0, 9)).toEqual([]);
+});
+
+it.each([
+  { where: 'before the corner', x: -2900, y: -3662, angle: -90 },
+  { where: 'in the turn', x: -2338, y: -3560, angle: -30 },
+  { where: 'behind it', x: -2338, y: -3468, angle: -3 },
+])('of two ways that are as long the arrows keep to the first, also $where', ({ where: _, ...car }) => {
+  expect(wayTo(car, { x: 3800, y: 0 }).slice(-2)).toEqual([
+    { x: -2338, y: -62 },
+    { x: 3800, y: -62 },
+  ]);
 });

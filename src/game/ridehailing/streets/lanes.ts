@@ -8,6 +8,7 @@ export const LANE = HALF / 2;
 const SIDE = HALF + 48;
 /** Whoever has to turn round takes a detour of this length instead. */
 const ROUND = 900;
+const FIRST = 0.001;
 
 const nearest = (list: readonly number[], value: number): number =>
   list.reduce((best, one) => (Math.abs(one - value) < Math.abs(best - value) ? one : best));
@@ -67,10 +68,13 @@ export function wayTo(car: Pose, goal: Point): Point[] {
   const ahead = aheadAt(car.angle);
   const row = nearest(ALONG, y);
   const corners: Point[] = [];
-  if (Math.abs(y - row) > SIDE) corners.push({ x: nearest(UP, x), y });
+  // Whoever has turned at a crossing goes on that way.
+  const bTurned = Math.abs(ahead.y) > Math.abs(ahead.x) && Math.abs(x - nearest(UP, x)) < SIDE && (goal.y - row) * ahead.y > 0;
+  if (bTurned || Math.abs(y - row) > SIDE) corners.push({ x: nearest(UP, x), y });
   else if (row === goal.y) corners.push({ x, y: row });
   else {
-    const cost = (up: number) => Math.abs(up - x) + Math.abs(goal.x - up) + ((up - x) * ahead.x < -HALF ? ROUND : 0);
+    // Of two ways that are as long, he turns at the first corner: if he misses it, the other one is still there.
+    const cost = (up: number) => (1 + FIRST) * Math.abs(up - x) + Math.abs(goal.x - up) + ((up - x) * ahead.x < -HALF ? ROUND : 0);
     const up = [...UP].sort((a, b) => cost(a) - cost(b))[0]!;
     if (Math.abs(up - x) > HALF) corners.push({ x, y: row }, { x: up, y: row });
     else corners.push({ x: up, y });

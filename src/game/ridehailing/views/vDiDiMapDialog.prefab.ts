@@ -38,7 +38,8 @@ const seat = (i: number, x: number) =>
       `nodeDialog${i}`,
       bubble('speech', [text(`labelChat${i}`, 'label', { width: 196 })], {
         speaker: 'above',
-        aside: x - 36,
+        // Its tail stays below its words.
+        aside: Math.max(x - 36, -84),
         padding: { left: 14, right: 14, top: 8, bottom: 10 },
       }),
       { x: 36 - x, y: -142 },

@@ -64,7 +64,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   fine = 0;
   bLate = false;
   protected override readonly dial = DIAL;
-  private streets!: Streets;
+  streets!: Streets;
   tank!: Tank;
   rides!: Rides;
   maps!: StreetMaps;
@@ -99,7 +99,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       bGrazes: true,
       bKeepsPace: true,
     });
-    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52 });
+    // Down the screen he sees the road beside the phone with the orders.
+    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, down: { x: 150, y: 150 } });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
     beams.needComponent(Sprite).material = 'light';
     beams.addComponent(ZVPointLight);
