@@ -136,6 +136,8 @@ export interface JobAgentJobsRow extends Raised {
   hours: number;
   /** Without a title to tell how good he is: his first try may bring less than a beginner's usual hour. */
   bSkilled?: true;
+  /** 元 of an hour for slow hands in their first shift, where that is not the usual part. */
+  clumsy?: number;
   /** The feature that knows the player's title in this trade. */
   titledBy?: TitledTrade;
   icon: string;

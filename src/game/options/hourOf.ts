@@ -32,8 +32,8 @@ export const noticeOf = ({ id }: Paid): JobAgentJobsRow | undefined => notices()
 export const raisedAt = (door: Paid | undefined, notice = door && noticeOf(door)): Raised =>
   notice ?? (door?.work?.jobId ? {} : { buff: 'none', vip: 'none' });
 
-function byTitle([first, later]: Hour, { jobId, bSkilled, titledBy }: JobAgentJobsRow): Hour {
-  if (!titledBy) return [bSkilled ? handsOf(first)[0] : first, later];
+function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: JobAgentJobsRow): Hour {
+  if (!titledBy) return [clumsy ?? (bSkilled ? handsOf(first)[0] : first), later];
   const [title, last] = titles[titledBy]() as [number, number];
   const hour = handsOf(first * (later / first) ** ((title - 1) / (last - 1)), jobId);
   return titledBy === 'mgrMoveBrick' ? game.mgrMoveBrick.hourWithTea(hour) : hour;

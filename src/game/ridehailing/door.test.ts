@@ -16,5 +16,5 @@ it('is found at the door of the rental: a try for nothing, then a car for a shif
   await play.tap('vRentCarDialog/buttonRent');
   await play.tap('vPromptDialog/确定');
   await play.appears('vDiDiMapDialog/labelReceive');
-  expect([mgrBag.getItemAmount(2), play.dialogs()]).toEqual([120, ['vDiDiMapDialog']]);
+  expect([mgrBag.getItemAmount(2), play.dialogs()]).toEqual([170, ['vDiDiMapDialog']]);
 });
