@@ -197,14 +197,14 @@ export class Play extends Hand {
   /** A finger on a part, or on a point of the screen. A part that no finger reaches is an error. */
   async tap(where: string | Point): Promise<void> {
     const at = await this.find(where);
-    engine.touches.began(FINGER, at);
+    engine.touches.began(FINGER, at, undefined, engine.thumb);
     await this.step(0.05);
     engine.touches.ended(FINGER, at);
     await this.step(0.3);
   }
   async drag(from: string | Point, way: Point, seconds = 0.3, frameTime = this.frameTime): Promise<void> {
     const start = await this.find(from);
-    engine.touches.began(FINGER, start);
+    engine.touches.began(FINGER, start, undefined, engine.thumb);
     const steps = Math.max(1, Math.round(seconds / frameTime));
     for (let i = 1; i <= steps; i++) {
       engine.touches.moved(FINGER, { x: start.x + (way.x * i) / steps, y: start.y + (way.y * i) / steps });

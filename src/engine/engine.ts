@@ -2,12 +2,15 @@ import type { SpriteFrame } from './assets';
 import { Emitter } from './emitter';
 import { life } from './life';
 import { changedNodes, leftNodes, Node } from './node';
-import { fitEye } from './text/legible';
+import { eye, fitEye } from './text/legible';
 import { TouchRouter } from './touchRouter';
 import { Visual } from './visual';
 
 /** The smallest screen that every view is made for. Wider or higher screens show more. */
 export const DESIGN = { width: 1024, height: 576 } as const;
+
+/** Pixels of the page that a thumb covers. */
+const THUMB = 44;
 
 /** Pixels that a design unit gets on a page of that size: all of the design shows, and a wider page shows more. */
 export const pixelsOn = (width: number, height: number): number => Math.min(width / DESIGN.width, height / DESIGN.height);
@@ -32,6 +35,10 @@ class Engine extends Emitter {
   private pixels = 1;
   /** Rounded corners and cameras reach so far into the screen: nothing that is touched or read belongs there. */
   readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
+  /** How wide a thumb is, in design units, where the picture is so small that it misses buttons; else 0. */
+  get thumb(): number {
+    return eye.wants > 0 ? THUMB / this.pixels : 0;
+  }
   /** Design units between two dots of which the screen is made. */
   dot = 1;
   /** Seconds of engine time since the start. */

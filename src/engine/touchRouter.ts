@@ -41,6 +41,8 @@ export class TouchRouter {
   lastPlace: Point = { x: 0, y: 0 };
   /** What it touched there. */
   lastTaken: Rect | null = null;
+  /** How wide the thumb was that has come down last; 0 for whoever hits what he means. */
+  lastThumb = 0;
   /** How often one has come down. */
   taps = 0;
 
@@ -56,6 +58,7 @@ export class TouchRouter {
     this.taps++;
     this.lastAt = platform.ticks();
     this.lastPlace = at;
+    this.lastThumb = thumb;
     if (this.fingers.has(id)) this.cancelled(id);
     const finger: Finger = { start: at, at, strayed: 0, heard: [] };
     this.fingers.set(id, finger);

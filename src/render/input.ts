@@ -1,9 +1,5 @@
 import { engine, FRAME } from '@/engine/engine';
-import { eye } from '@/engine/text/legible';
 import { MOUSE } from '@/engine/touch';
-
-/** Pixels of the page that a thumb covers. */
-const THUMB = 44;
 
 /** Fingers, mouse and keys of the page. */
 export function listen(canvas: HTMLCanvasElement, scale: () => number): void {
@@ -12,8 +8,7 @@ export function listen(canvas: HTMLCanvasElement, scale: () => number): void {
   canvas.addEventListener('pointerdown', (event) => {
     canvas.setPointerCapture(event.pointerId);
     // Where the picture is small, so are its buttons; a mouse hits them all the same.
-    const thumb = event.pointerType === 'touch' && eye.wants > 0 ? THUMB / scale() : 0;
-    if (event.button === 0) engine.touches.began(event.pointerId, at(event), undefined, thumb);
+    if (event.button === 0) engine.touches.began(event.pointerId, at(event), undefined, event.pointerType === 'touch' ? engine.thumb : 0);
   });
   canvas.addEventListener('pointermove', (event) => {
     engine.touches.moved(event.pointerId, at(event));

@@ -128,6 +128,7 @@ export class mgrHud {
         readonly card: Rect | undefined;
         readonly buttons: readonly Rect[];
         isAtAction(at: Point): boolean;
+        hasMissed(at: Point): boolean;
         leadsFrom(at: Point): boolean;
       })
     | null = null;

@@ -474,3 +474,24 @@ it('whoever has something for the player is caught with a tap beside him while h
   play.closeAll();
   await play.until('his goal', () => Math.hypot(role.x - goal.x, role.y - goal.y) < 60, 60);
 });
+
+it('a thumb that has only missed a button of a phone sends nobody away, unless somebody stands there; a mouse means the street', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const walks = vi.spyOn(play.world, 'touchMap').mockReturnValue(undefined as never);
+  const stands = vi.spyOn(play.world, 'isSomebodyAt').mockReturnValue(false);
+  const orders: number[] = [];
+  const tapBelow = async (away: number) => {
+    walks.mockClear();
+    const { x, y, width } = play.view('vHud').buttonTelescopingOut.node.worldBounds;
+    await play.tap({ x: x + width / 2, y: y - away });
+    orders.push(walks.mock.calls.length);
+  };
+  await tapBelow(20);
+  play.resize(740, 360);
+  await play.step(0.5);
+  await tapBelow(20);
+  await tapBelow(60);
+  stands.mockReturnValue(true);
+  await tapBelow(20);
+  expect([orders, play.dialogs()]).toEqual([[1, 0, 1, 1], []]);
+});

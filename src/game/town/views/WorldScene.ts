@@ -155,7 +155,10 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (this.lateTaps.bDeaf) return;
     // A tap that comes before the large button, which appears on arrival, must not lead elsewhere.
     if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
-    this.gameController.touchMap(this.camera.toContent(at));
+    const place = this.camera.toContent(at);
+    // Beside a button a thumb meant that button, or somebody who stands there, and no way.
+    if (game.mgrHud.screen?.hasMissed(at) && !this.gameController.isSomebodyAt(place)) return;
+    this.gameController.touchMap(place);
     game.mgrGuide.trySendMsg('operateRocker');
   }
 
