@@ -55,6 +55,7 @@ it('one opens an account, saves, installs the app, buys in a valley and sells ha
   await play.open('vPhoneFund');
   await play.tap('浪里个浪');
   await play.tap('buttonFundDetailSale');
+  expect(play.texts(), 'when he has the money').toContain('三点过了，明天三点到账。小字写着。');
   await play.tap('一半');
   await play.tap('确定卖出');
   await play.tap('vPromptDialog/确定');

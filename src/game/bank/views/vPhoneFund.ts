@@ -161,7 +161,9 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     this.nodeFundCard.active = true;
     for (const one of [this.nodePageFundBuy, this.nodePageFundSale]) one.active = one === form;
     const bBeforeThree = game.mgrGameTimer.getHour() < 15;
-    this.keeper.say(bBeforeThree ? '小字也念念：三点前，按今天的价。' : '三点过了，按明天的价。小字写着。');
+    // Whoever sells wants to know when he has the money.
+    const [before, after] = form === this.nodePageFundSale ? ['今天三点到账', '明天三点到账'] : ['按今天的价', '按明天的价'];
+    this.keeper.say(bBeforeThree ? `小字也念念：三点前，${before}。` : `三点过了，${after}。小字写着。`);
   }
 
   showPageBuy(): void {
