@@ -283,9 +283,10 @@ it.each([
   { purse: 40, bank: 1000, says: '九点要付72块，口袋里还差32块，快去银行取' },
   { purse: 40, bank: 3000, loan: 2000, says: '九点要付2072块，口袋里还差2032块，快去银行取' },
   { purse: 40, bank: 0, share: 600, says: '九点要付72块，口袋里还差32块，快撤出投资' },
+  { purse: 72, bank: 1000, hands: 70, says: '九点要付142块，口袋里还差70块，快去银行取' },
   { purse: 72, bank: 1000, says: '' },
   { purse: 40, bank: 31, says: '' },
-])('whoever has $purse at seven and $bank in the bank hears of the bill of his family: "$says"', async ({ purse, bank, loan, share, says }) => {
+])('whoever has $purse at seven and $bank in the bank hears of what is due at nine: "$says"', async ({ purse, bank, loan, share, hands, says }) => {
   const play = await newGame({ slot: 1, day: 44, hour: 9, gold: purse + bank + (share ?? 0) });
   const { mgrHouseBuy, mgrBank, mgrInvest, mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -293,6 +294,7 @@ it.each([
   mgrBank.openAccount();
   if (bank) mgrBank.deposit(bank);
   if (share) mgrInvest.investIndustry(1, share);
+  if (hands) play.game.mgrFarmWorker.getTotalWages = () => hands;
   if (loan) mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: loan, nextRepayDayIndex: 46, sellDayIndex: 0 });
   mgrGameTimer.setDayAndTime(46, 18.9 * 3600);
   await play.live({ seconds: 2 });
@@ -302,6 +304,12 @@ it.each([
   mgrGameTimer.setDayAndTime(46, 19.1 * 3600);
   await play.live({ seconds: 3 });
   expect(told()).toEqual(says ? [says] : []);
+  // Whoever goes to bed at seven hears of it as well: at nine it is too late.
+  play.closeAll();
+  await play.step(1);
+  await play.tap('vHud/结束今天');
+  const question = play.texts().join();
+  expect([question.includes(says || '九点要付'), play.shows('vPromptDialog/去银行')]).toEqual([says !== '', says.endsWith('银行取')]);
 });
 
 it.each([

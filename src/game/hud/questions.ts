@@ -25,14 +25,21 @@ export function endToday(): void {
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
   else if (!game.mgrNight.hasBed()) offerBed(work);
   else {
-    const [keep, instead] = busy ? ['接着干'] : supperInstead();
+    const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : supperInstead();
     const guest = tellGuest();
-    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}\n${game.mgrNight.tellTonight()}`;
+    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${tellToFetch()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
     else mgrTip.alertPrompt2('结束今天', words, keep, '结束', null, goToBed);
   }
+}
+
+const TO_BANK = ['去银行', () => leadTo('BuildingBank')] as const;
+/** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. */
+function tellToFetch(): string {
+  const says = game.mgrTask.tellToFetch();
+  return says && `${says}。\n`;
 }
 
 /** The button that leads to what there is to eat before bedtime: at home, in his bag or at the stall. */
@@ -135,7 +142,7 @@ export function explainBrokenPromise(): void {
   if (!loan) return;
   const { periodPrice, sellDayIndex } = loan;
   const news = `有一期房贷没交：${periodPrice}元。现在坐不了地铁；第${sellDayIndex}天早上，房子就要法拍，这条记录也就再销不掉了。趁早去永兴银行补上。`;
-  mgrTip.alertPrompt2('失信记录', news, '知道了', '去银行', null, () => leadTo('BuildingBank'));
+  mgrTip.alertPrompt2('失信记录', news, '知道了', TO_BANK[0], null, TO_BANK[1]);
 }
 
 /** Takes a player who is stuck back to the bus stop, once a day. */

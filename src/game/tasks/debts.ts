@@ -383,17 +383,23 @@ export function tellNearDebt(): string {
   return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing, nextRepayDayIndex)}`;
 }
 
-/**
- * For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. The family's bill is paid out of
- * the purse alone.
- */
-export function tellToFetch(): string {
+/** 元 that have to be in his purse at nine: hands and the family's bill are paid out of it alone. */
+function wantedAtNine(): number {
   const debt = askedWithin(0);
-  const wanted = (debt && !isInBank(debt) ? debt.amount : 0) + game.mgrHouseBuy.getBillTonight();
+  return (debt && !isInBank(debt) ? debt.amount : 0) + game.mgrFarmWorker.getTotalWages() + game.mgrHouseBuy.getBillTonight();
+}
+/** Whether the bank has what the purse lacks at nine. */
+export function isToFetch(): boolean {
+  const missing = missingOf(wantedAtNine());
+  return missing > 0 && game.mgrBank.getBalance() >= missing;
+}
+/** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
+export function tellToFetch(): string {
+  const wanted = wantedAtNine();
   const missing = missingOf(wanted);
   const says = `九点要付${wanted}块，口袋里还差${missing}块`;
   if (missing === 0) return '';
-  if (game.mgrBank.getBalance() >= missing) return `${says}，快去银行取`;
+  if (isToFetch()) return `${says}，快去银行取`;
   return game.mgrInvest.getTotalInvestmentAmount() >= missing ? `${says}，快撤出投资` : '';
 }
 

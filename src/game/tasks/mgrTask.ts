@@ -15,6 +15,7 @@ import {
   coveredBill,
   fallsShort,
   getDebts,
+  isToFetch,
   lacksSoon,
   lacksToday,
   missingFor,
@@ -127,6 +128,7 @@ export class mgrTask extends Bills {
   static readonly tellSavedToday = tellSavedToday;
   static readonly tellSumAhead = tellSumAhead;
   static readonly tellToFetch = tellToFetch;
+  static readonly isToFetch = isToFetch;
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
   static readonly tellGrown = tellGrown;
