@@ -212,7 +212,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     const near = engine.touches.lastThumb / 2;
     if (near === 0) return false;
     const others = [this.buttonHideMainTask, this.buttonShowMainTask, this.buttonTelescopingOut].map(({ node }) => node).filter(isSeen);
-    const isBeside = (rect: Rect) => contains({ x: rect.x - near, y: rect.y - near, width: rect.width + 2 * near, height: rect.height + 2 * near }, { x, y });
+    const isBeside = (rect: Rect) =>
+      contains({ x: rect.x - near, y: rect.y - near, width: rect.width + 2 * near, height: rect.height + 2 * near }, { x, y });
     return [...this.buttons, ...others.map((node) => node.worldBounds)].some(isBeside);
   }
 
