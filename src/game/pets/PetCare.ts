@@ -200,9 +200,9 @@ export class PetCare extends GameManager {
     info.curSkinId = skinId;
     this.saveRecord();
   }
-  /** Changes the coat. Its item has to be in the bag. */
+  /** Changes the coat. He has to have it, wherever it lies. */
   static setPetSkin({ id, petId }: PetSkinRow): boolean {
-    if (game.mgrBag.getItemAmount(id) === 0) return false;
+    if (game.mgrBag.getItemAmountIncludeWarehouse(id) === 0) return false;
     this.wear(petId, id);
     return true;
   }

@@ -170,7 +170,7 @@ export class mgrSandTable extends GameManager {
     return Object.values(cfg.get_sand_table_emotion_fighter_db_map()).map(({ id }) => id);
   }
   static isHaveFighter(fighterId: number): boolean {
-    return game.mgrBag.getItemAmount(fighterId) > 0;
+    return game.mgrBag.getItemAmountIncludeWarehouse(fighterId) > 0;
   }
   static getFighterLevel(fighterId: number): number {
     return mgrSandTable.record.fighterLevelInfos[fighterId] || 1;

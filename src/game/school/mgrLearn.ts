@@ -48,7 +48,7 @@ export class mgrLearn extends GameManager {
   static loadRecord(): void {
     for (const [id, { bTakedReward }] of Object.entries(mgrLearn.record.infos)) {
       const rewardId = cfg.get_learn_db(id)?.rewardId;
-      if (bTakedReward && rewardId && game.mgrBag.getItemAmount(rewardId) < 1) game.mgrBag.addItemAmount(rewardId, 1, '');
+      if (bTakedReward && rewardId && game.mgrBag.getItemAmountIncludeWarehouse(rewardId) < 1) game.mgrBag.addItemAmount(rewardId, 1, '');
     }
   }
   static saveRecord(): void {

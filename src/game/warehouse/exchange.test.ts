@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 
 const [BUN, PIE, SEDAN] = [104001002, 104001007, 10000851];
 
@@ -91,4 +92,19 @@ it('whatever he has put there is his: nobody sells it to him again, and who was 
     mgrWarehouse2.moveItemFromBagTowarehouse(id, 1);
   }
   expect(offers()).toEqual({ gauge: false, thanks: true, lesson: false, staff: true });
+});
+
+it('what he has put there does not come back into the bag with each start', async () => {
+  const [DOG, DOG_TAG, FIGHTER] = [1, 125000101, 1] as const;
+  const first = await newGame({ slot: 1, day: 50, hour: 10 });
+  first.game.mgrNewPet.getPet(DOG);
+  const held = ({ game }: Play) => [DOG_TAG, FIGHTER].map((id) => [game.mgrBag.getItemAmount(id), game.mgrWarehouse2.getItemAmount(id)]);
+  const next = await reopen(closePage(first));
+  for (const id of [DOG_TAG, FIGHTER]) next.game.mgrWarehouse2.moveItemFromBagTowarehouse(id, 1);
+  const stored = held(next);
+  expect([stored, held(await reopen(closePage(next)))]).toEqual([stored, stored]);
+  expect(stored).toEqual([
+    [0, 1],
+    [0, 1],
+  ]);
 });

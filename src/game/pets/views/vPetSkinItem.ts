@@ -14,7 +14,7 @@ export class vPetSkinItem extends view<typeof prefab, { fOnClick?: (skinId: numb
   fillData(skinId: number, chosen: number): void {
     this.skinId = skinId;
     this.spriteSkin.loadSpriteFrameAdaptDouble(cfg.get_pet_skin_db(skinId)!.icon);
-    this.spriteSkin.node.opacity = game.mgrBag.getItemAmount(skinId) > 0 ? 255 : MISSING;
+    this.spriteSkin.node.opacity = game.mgrBag.getItemAmountIncludeWarehouse(skinId) > 0 ? 255 : MISSING;
     this.nodeSelect.active = skinId === chosen;
   }
   onTouchButtonSkin(): void {
