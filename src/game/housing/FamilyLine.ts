@@ -211,7 +211,8 @@ export abstract class FamilyLine extends GameManager {
   /** What the purse has to hold for tonight's bill: rent, instalment and food, less the least that today's work brings home. */
   static getBillTonight(): number {
     const { mgrHouseBuy, mgrCataclysm2, mgrGameTimer } = game;
-    if (FamilyLine.record.parentsPhase !== parents_phase.rent_house || mgrCataclysm2.isAterCataclysm()) return 0;
+    const bPaid = FamilyLine.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
+    if (bPaid || FamilyLine.record.parentsPhase !== parents_phase.rent_house || mgrCataclysm2.isAterCataclysm()) return 0;
     const loan = mgrHouseBuy.getLoanDue();
     const bInstalment = loan && !loan.sellDayIndex && loan.nextRepayDayIndex <= mgrGameTimer.getCurDayIndex();
     const due = (mgrHouseBuy.isHaveCanUseHouse() ? 0 : RENT) + (bInstalment ? loan.periodPrice : 0);

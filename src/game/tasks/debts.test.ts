@@ -389,3 +389,32 @@ it.each([
   mgrBank.keepBooks();
   expect(told(), 'it has come').toBe('已经够了');
 });
+
+it("a sum of tonight is together only with what is paid before the call: the family's rent, and wages", async () => {
+  const [LAST_BUT_ONE, AUNT, RENT] = [606_101_520, 302, 45];
+  const play = await newGame({ slot: 1, day: 42, hour: 18, gold: 3510 });
+  const { mgrTask, mgrGameTimer, mgrHouseBuy, mgrFarmWorker, mgrBank } = play.game;
+  for (const { baseTaskId } of mgrTask.getDebts().filter((debt) => debt.baseTaskId < LAST_BUT_ONE)) {
+    mgrTask.unlockBaskTaskId(baseTaskId);
+    mgrTask.finishBaseTask(baseTaskId);
+  }
+  const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === LAST_BUT_ONE)!;
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = step.id;
+  mgrTask.unlockBaskTaskId(LAST_BUT_ONE);
+  const told = () => mgrTask.tellSumAhead().replace('今晚还信用社3500块，', '');
+  expect(told()).toBe('已经够了');
+  mgrHouseBuy.enterFirstPhase();
+  expect(told()).toBe(`还差35块，含今晚的账${RENT}块`);
+  play.gold = 3545;
+  expect(told()).toBe('已经够了');
+  mgrFarmWorker.addNewWorker(AUNT);
+  mgrFarmWorker.hireWorker(1, AUNT, 0);
+  const wages = mgrFarmWorker.getTotalWages();
+  expect(wages).toBeGreaterThan(0);
+  expect(told()).toBe(`还差${wages}块，含今晚的账${RENT + wages}块`);
+  mgrBank.openAccount();
+  mgrBank.deposit(1000);
+  expect(mgrTask.tellToFetch()).toBe('');
+  play.gold += wages;
+  expect(mgrTask.tellToFetch()).toBe(`九点要付${3500 + RENT + wages}块，口袋里还差1000块，快去银行取`);
+});

@@ -120,6 +120,10 @@ const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayInde
 /** A sum that lies in the bank as a whole can be paid from there, also after `spent` has left the account. */
 const isInBank = ({ amount }: Owed, spent = 0): boolean => game.mgrBank.getBalance() - spent >= amount;
 
+/** What leaves the purse at nine before anybody calls for a sum of tonight: the wages of his hands, and the family's bill. */
+const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
+  daysUntil(day) > 0 ? 0 : game.mgrFarmWorker.getTotalWages() + game.mgrHouseBuy.getBillTonight();
+
 /** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
 
@@ -127,8 +131,10 @@ const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, 
 function dueWithin(days: number, fromBank = 0): Due | undefined {
   const [debt, loan] = [askedWithin(days), game.mgrHouseBuy.getLoanDue()];
   const sums: Due[] = [];
-  if (debt && !isInBank(debt, fromBank)) sums.push(debt);
-  if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
+  if (debt && !isInBank(debt, fromBank)) sums.push({ ...debt, amount: debt.amount + paidBefore(debt) });
+  // That of tonight is on the bill before the call.
+  const bCounted = sums.some(({ day }) => daysUntil(day) <= 0) && loan && daysUntil(loan.nextRepayDayIndex) <= 0;
+  if (loan && !bCounted && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
   if (sums.length === 0) return undefined;
   const first = sums.reduce((one, other) => (other.day < one.day ? other : one));
   return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0) };
@@ -212,8 +218,10 @@ export function tellLoss(price: number): string {
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
+/** What the purse lacks for a debt, once all is paid that comes before it. */
+const lackingFor = (owed: Owed): number => (isInBank(owed) ? 0 : missingOf(owed.amount + paidBefore(owed)));
 /** What still has to be earned for it. */
-const toEarnFor = (amount: number): number => Math.max(0, amount - heldInAll());
+const toEarnFor = (owed: Owed): number => Math.max(0, owed.amount + paidBefore(owed) - heldInAll());
 /** How whoever has put the rest into funds or shares has it in hand, today or tomorrow. What is sold before three is there in the evening, a share is paid out at once. */
 function tellInvested(missing: number, day: number): string {
   const { mgrBank, mgrInvest } = game;
@@ -224,15 +232,17 @@ function tellInvested(missing: number, day: number): string {
   return mgrInvest.getTotalInvestmentAmount() >= missing ? '先撤出投资' : '';
 }
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one, and until then earns only what both lack. */
-function tellMissing(missing: number, day: number): string {
+function tellMissing(missing: number, day: number, first = 0): string {
   if (missing <= 0) return '已经够了';
   const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
-  if (inBank >= missing) return `还差${missing}块，去银行取`;
-  return [`还差${missing - inBank}块`, tellInvested(missing - inBank, day)].filter(Boolean).join('，');
+  const lacks = inBank >= missing ? missing : missing - inBank;
+  const way = inBank >= missing ? '去银行取' : tellInvested(lacks, day);
+  return [`还差${lacks}块`, first > 0 ? `含今晚的账${first}块` : '', way].filter(Boolean).join('，');
 }
+const tellLacking = (owed: Owed): string => tellMissing(lackingFor(owed), owed.day, paidBefore(owed));
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
 const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
-const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount), owed.day)}`;
+const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellLacking(owed)}`;
 
 const tellDay = ({ day }: Pick<Due, 'day'>): string =>
   day === SOME_DAY ? '以后' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`);
@@ -245,7 +255,7 @@ const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
 /** The bill of these days, for whoever has its sum in his purse. */
 export function coveredBill(): Owed | undefined {
   const next = askedWithin(NEAR);
-  return next?.title && !isInBank(next) && missingOf(next.amount) === 0 ? next : undefined;
+  return next?.title && !isInBank(next) && lackingFor(next) === 0 ? next : undefined;
 }
 /** Whether he could have it today, and would then lack some of the bill of these days, whose sum he has in his purse. */
 export function takesFromBill(price: number): boolean {
@@ -272,7 +282,7 @@ interface DaySum {
 /** The first sum of a life, while it is not together. */
 function firstDebt(): DaySum | undefined {
   const [owed] = getDebts();
-  return !owed?.bFirst || owed.bAhead || toEarnFor(owed.amount) === 0 ? undefined : dayByDay(owed);
+  return !owed?.bFirst || owed.bAhead || toEarnFor(owed) === 0 ? undefined : dayByDay(owed);
 }
 /** What one of so many days puts aside. */
 const partOf = (missing: number, days: number): number => Math.max(0, Math.ceil(missing / days));
@@ -283,7 +293,7 @@ function dayByDay(owed: Due): DaySum {
   const part = partOf(owed.amount - woke, days + 1);
   const tonight = Math.min(owed.amount, woke + part);
   const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
-  return { owed, days, part, spare: goldHeld() + inBank - bedTonight() - tonight };
+  return { owed, days, part, spare: goldHeld() + inBank - bedTonight() - paidBefore(owed) - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
@@ -292,7 +302,7 @@ const tellSpare = (spare: number): string => (spare > 0 ? `还能花${spare}块`
 /** The first sum of a life, on its day, for whoever has it in his purse. */
 function heldForTonight(): Owed | undefined {
   const [owed] = getDebts();
-  return owed?.bFirst && daysUntil(owed.day) === 0 && missingOf(owed.amount) === 0 ? owed : undefined;
+  return owed?.bFirst && daysUntil(owed.day) === 0 && missingOf(owed.amount + paidBefore(owed)) === 0 ? owed : undefined;
 }
 /** Whether it is together since he got so much. */
 export function completesFirstDebt(gained: number): boolean {
@@ -303,7 +313,7 @@ export function completesFirstDebt(gained: number): boolean {
 function tellHeld(): string {
   const owed = heldForTonight();
   if (!owed) return '';
-  const spare = goldHeld() - owed.amount - bedTonight();
+  const spare = goldHeld() - owed.amount - bedTonight() - paidBefore(owed);
   return `${sinceGrace(owed, '今晚')}${tellOwed(owed)}，够了\n${spare < 0 ? `床钱还差${-spare}块` : tellSpare(spare)}`;
 }
 /**
@@ -347,7 +357,7 @@ export const lacksToday = (): boolean => (savedToday()?.spare ?? 0) < 0;
 function missingSoon(): number {
   const next = askedWithin(NEAR);
   const today = savedToday();
-  return next && today ? Math.max(0, -today.spare) : toEarnFor(next?.amount ?? 0);
+  return next && today ? Math.max(0, -today.spare) : next ? toEarnFor(next) : 0;
 }
 /** Whether such a sum lacks money: work is then chosen by what it brings. */
 export const lacksSoon = (): boolean => missingSoon() > 0;
@@ -386,7 +396,7 @@ export function tellNearDebt(): string {
 /** 元 that have to be in his purse at nine: hands and the family's bill are paid out of it alone. */
 function wantedAtNine(): number {
   const debt = askedWithin(0);
-  return (debt && !isInBank(debt) ? debt.amount : 0) + game.mgrFarmWorker.getTotalWages() + game.mgrHouseBuy.getBillTonight();
+  return (debt && !isInBank(debt) ? debt.amount : 0) + paidBefore({ day: game.mgrGameTimer.getCurDayIndex() });
 }
 /** Whether the bank has what the purse lacks at nine. */
 export function isToFetch(): boolean {
@@ -410,7 +420,7 @@ export function tellSumAhead(): string {
   const [next] = getDebts();
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
   const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，还有${daysUntil(next.day)}天`;
-  return `${owed}\n${tellMissing(isInBank(next) ? 0 : missingOf(next.amount), next.day)}`;
+  return `${owed}\n${tellLacking(next)}`;
 }
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
@@ -456,7 +466,7 @@ export function tellVerdict(): string {
 export function tellPace(): string {
   const [next] = getDebts();
   const days = next && next.day !== SOME_DAY ? daysUntil(next.day) : 0;
-  const missing = days > 0 ? toEarnFor(next!.amount) : 0;
+  const missing = days > 0 ? toEarnFor(next!) : 0;
   const bed = bedTomorrow();
   const aDay = Math.ceil(missing / days) + bed;
   return missing > 0
@@ -487,9 +497,9 @@ export function tellNextDebt(): string {
  */
 export function tellGrace(): string {
   const [next] = getDebts();
-  if (!next || isInBank(next) || missingOf(next.amount) === 0) return '';
+  if (!next || lackingFor(next) === 0) return '';
   const grace = next.bGrown ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
-  const bWorks = daysUntil(next.day) <= 0 && !tellInvested(toEarnFor(next.amount), next.day);
+  const bWorks = daysUntil(next.day) <= 0 && !tellInvested(toEarnFor(next), next.day);
   return [bWorks ? tellWay() : '', grace].filter(Boolean).join('。');
 }
 /** For a step that waits for a sum which has grown: what it costs by now, whatever was said before. */
