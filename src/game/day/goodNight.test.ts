@@ -310,6 +310,12 @@ it.each([
   await play.tap('vHud/结束今天');
   const question = play.texts().join();
   expect([question.includes(says || '九点要付'), play.shows('vPromptDialog/去银行')]).toEqual([says !== '', says.endsWith('银行取')]);
+  play.closeAll();
+  await play.standBeside('BuildingSeaStation');
+  mgrGameTimer.setDayAndTime(46, 20.96 * 3600);
+  await play.step(1);
+  await play.tap('vHud/结束今天');
+  expect(play.shows('vPromptDialog/去银行'), 'he would not be there by nine').toBe(false);
 });
 
 it.each([

@@ -3,7 +3,9 @@ import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { hoursTo } from '@/zvframework/leadTo';
 import { exact } from '@/zvframework/tools/data';
+import { HOUR } from '@/zvframework/tools/time';
 import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
@@ -398,10 +400,11 @@ function wantedAtNine(): number {
   const debt = askedWithin(0);
   return (debt && !isInBank(debt) ? debt.amount : 0) + paidBefore({ day: game.mgrGameTimer.getCurDayIndex() });
 }
-/** Whether the bank has what the purse lacks at nine. */
+/** Whether the bank has what the purse lacks at nine, and he would be there before. */
 export function isToFetch(): boolean {
   const missing = missingOf(wantedAtNine());
-  return missing > 0 && game.mgrBank.getBalance() >= missing;
+  const { dayEndTime, getHour } = game.mgrGameTimer;
+  return missing > 0 && game.mgrBank.getBalance() >= missing && getHour() + hoursTo('BuildingBank') < dayEndTime / HOUR;
 }
 /** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
 export function tellToFetch(): string {
