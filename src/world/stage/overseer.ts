@@ -9,6 +9,8 @@ import { game } from '@/zvframework/game';
 const FACE = { width: 104, height: 119 } as const;
 /** Distance below the screen's edge at which he waits, out of sight: beside him lie buttons. */
 const BELOW = 240;
+/** The middle of his bubble, and how far to the right it reaches. */
+const [AT, BESIDE] = [-176, -42] as const;
 /** Seconds for which he stays. */
 const STAYS = 5;
 
@@ -26,7 +28,7 @@ export const overseer = (place: Place) =>
         'nodeOverseerBubble',
         bubble('speech', [text('labelOverseerBubble', 'title')], { speaker: 'right', padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
         {
-          x: -176,
+          x: AT,
           y: -8,
         },
       ),
@@ -55,6 +57,8 @@ export class Overseer {
   says(words: string, gone?: () => void): void {
     const { nodeOverseer: face, nodeOverseerBubble: bubble, labelOverseerBubble: label } = this.parts;
     label.string = words;
+    // Beside his face, however long and large they are.
+    bubble.x = Math.min(AT, BESIDE - bubble.width / 2);
     stopTweens(face);
     stopTweens(bubble);
     bubble.scale = 0;

@@ -36,6 +36,7 @@ const skill = <const N extends 1 | 2 | 3>(n: N) =>
         ],
         {
           gap: 10,
+          height: SKILL.height - 8,
           x: 0,
           y: 2,
         },
