@@ -402,7 +402,7 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = step.id;
   mgrTask.unlockBaskTaskId(LAST_BUT_ONE);
   const told = () => mgrTask.tellSumAhead().replace('今晚还信用社3500块，', '');
-  expect(told()).toBe('已经够了');
+  expect(told(), 'who has no bed yet').toBe('已经够了，床钱还差8块');
   mgrHouseBuy.enterFirstPhase();
   expect(told()).toBe(`还差35块，含今晚的账${RENT}块`);
   play.gold = 3545;

@@ -241,7 +241,13 @@ function tellMissing(missing: number, day: number, first = 0): string {
   const way = inBank >= missing ? '去银行取' : tellInvested(lacks, day);
   return [`还差${lacks}块`, first > 0 ? `含今晚的账${first}块` : '', way].filter(Boolean).join('，');
 }
-const tellLacking = (owed: Owed): string => tellMissing(lackingFor(owed), owed.day, paidBefore(owed));
+/** Whoever has it all tonight may have nothing left for a bed. */
+function tellLacking(owed: Owed): string {
+  const first = paidBefore(owed);
+  const missing = lackingFor(owed);
+  const forBed = daysUntil(owed.day) > 0 || isInBank(owed) ? 0 : missingOf(owed.amount + first + bedTonight());
+  return tellMissing(missing, owed.day, first) + (missing === 0 && forBed > 0 ? `，床钱还差${forBed}块` : '');
+}
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
 const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellLacking(owed)}`;
