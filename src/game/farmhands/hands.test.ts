@@ -192,3 +192,15 @@ it('reads a spoilt record as people who may still be sent to the fields', () => 
   expect(hands().getTotalWages()).toBeGreaterThan(0);
   expect(hands().hireWorker(2, 302, 0)).toBe(true);
 });
+
+it('whoever ends his day reads what his hands are paid at nine', async () => {
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrRentHouse.rentHose(1);
+  for (const [place, workerId] of [SON_IN_LAW, AUNT].entries()) hands().hireWorker(1, workerId, place);
+  play.game.mgrGameTimer.setDayAndTime(10, 18 * 3600);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  await play.step(1);
+  await play.tap('vHud/结束今天');
+  expect(play.texts().join()).toContain('九点给地里的帮手发工钱，80块');
+});
