@@ -29,7 +29,7 @@ const MOST = 0.6;
 /** There is just room to turn round in a street, so slowly, in units a second, and with the road wheels so far round. */
 const ROUND = { speed: 180, most: 0.8 } as const;
 /** Seconds after a crossing, and units at least, in which whoever turns still means that one. */
-const LATE = { least: 320, seconds: 1.2 } as const;
+const LATE = { least: 500, seconds: 2.5 } as const;
 /** Units behind the middle of a crossing that a turn may need, and from which on only whoever turns round comes into the street at that side. */
 const WIDE = 180;
 const TOO_FAR = { left: 150, right: 20 } as const;
@@ -97,16 +97,23 @@ export class OwnWay {
     this.bNarrow = this.missed !== null;
     this.missed = null;
   }
-  /** Whoever turns a little late means the crossing that he has just gone by. */
-  private turnLate(pose: Pose, side: number): Lane | null {
+  /** Whoever turns a little late means the crossing that he has just gone by, and there the street that the arrows show, if they lead back to it. */
+  private turnLate(pose: Pose, turned: number, goal: Point | null): Lane | null {
     const { curSpeed: speed, brakesBy } = this.car;
     const passed = crossingBehind(pose, Math.max(LATE.least, LATE.seconds * speed));
-    const wanted = passed?.lanes.find(({ angle }) => turnTo(passed.angle, angle) === side * LEFT);
-    if (!passed || !wanted || Math.max(CORNER, speed / (TURNS * RADIAN)) + passed.far < WIDE) return null;
+    if (!passed || Math.max(CORNER, speed / (TURNS * RADIAN)) + passed.far < WIDE) return null;
+    const way = goal ? wayTo(pose, goal) : [];
+    const [, corner, after] = way;
+    const bBack = leadsBack(way, pose);
+    // Who waits before the crossing is reached by turning round alone.
+    if (bBack && !after) return null;
+    const shown = bBack ? Math.atan2(after!.y - corner!.y, after!.x - corner!.x) / RADIAN - 90 : passed.angle + turned * LEFT;
+    const wanted = passed.lanes.find(({ angle }) => Math.abs(turnTo(shown, angle)) < STRAIGHT);
+    if (!wanted) return null;
     this.bNarrow = true;
     const stands = passed.far + Math.max(0, speed ** 2 - ROUND.speed ** 2) / (2 * brakesBy);
     const back = passed.lanes.find(({ angle }) => Math.abs(turnTo(passed.angle, angle)) === 2 * LEFT);
-    if (stands < TOO_FAR[side > 0 ? 'left' : 'right'] || !back) return wanted;
+    if (stands < TOO_FAR[turnTo(passed.angle, wanted.angle) > 0 ? 'left' : 'right'] || !back) return wanted;
     this.missed = wanted;
     return back;
   }
@@ -116,7 +123,7 @@ export class OwnWay {
     const goal = this.goal();
     const { turned } = this;
     this.turned = 0;
-    const late = turned ? this.turnLate(pose, turned) : null;
+    const late = turned ? this.turnLate(pose, turned, goal) : null;
     if (late) return late;
     const early = Math.max(EARLY.least, EARLY.seconds * curSpeed);
     const straight = lanesAt(pose, ENDS, 0);

@@ -98,9 +98,11 @@ it.each([
 
 it.each(
   [15, 30, 60].flatMap((speed) =>
-    [60, 140, 300].flatMap((late) => [
-      { speed, late, side: 1 as const, x: COLUMN + LANE, angle: 0 },
-      { speed, late, side: -1 as const, x: COLUMN - LANE, angle: 180 },
+    [60, 140, 480].flatMap((late) => [
+      { speed, late, key: 1 as const, side: 1 as const, x: COLUMN + LANE, angle: 0 },
+      { speed, late, key: -1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 },
+      // He only wants to turn round, as he is told
+      { speed, late, key: 1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 },
     ]),
   ),
 )(

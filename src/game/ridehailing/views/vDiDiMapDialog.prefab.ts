@@ -54,7 +54,7 @@ const order = area({ width: 232, height: 152 }, [
   group('nodeTestLayout', say('试一单', 'name', { size: 19 }), { x: 38, y: 46, hidden: true }),
   group('spriteUrgent', bubble('plateRed', [text('labelUrgent', 'note', { color: color.white })], { width: 66, height: 25, padding: 1 }), {
     x: -68,
-    y: 4,
+    y: -1,
   }),
   picture('icon/coin', { width: 26, height: 26, x: -20, y: 15 }),
   text('labelOrderIncome', 'bigNumber', { size: 21, lineHeight: 25, color: 0xa8561a, width: 68, overflow: 'shrink', x: 30, y: 15 }),
