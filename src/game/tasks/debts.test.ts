@@ -418,3 +418,18 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   play.gold += wages;
   expect(mgrTask.tellToFetch()).toBe(`九点要付${3500 + RENT + wages}块，口袋里还差1000块，快去银行取`);
 });
+
+it('an instalment of tonight is together only with what stands beside it on the bill, or the house would be taken', async () => {
+  const play = await newGame({ slot: 1, day: 44, hour: 9, gold: 2010 });
+  const { mgrTask, mgrGameTimer, mgrHouseBuy } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 2000, nextRepayDayIndex: 46, sellDayIndex: 0 });
+  const told = (day: number, gold: number) => {
+    mgrGameTimer.setDayAndTime(day, 9 * 3600);
+    play.gold = gold;
+    return mgrTask.tellSumAhead();
+  };
+  expect(told(45, 2010)).toBe('明晚房贷2000块，已经够了');
+  expect(told(46, 2010)).toBe('今晚房贷2000块，还差62块，含今晚的账72块');
+  expect(told(46, 2072)).toBe('今晚房贷2000块，已经够了');
+});

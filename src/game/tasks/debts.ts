@@ -1,4 +1,5 @@
 import { cfg, madeOf, rowsBy } from '@/cfg';
+import type { HouseLoan } from '@/game/housing/houseRecord';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
@@ -222,6 +223,11 @@ export function tellLoss(price: number): string {
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 /** What the purse lacks for a debt, once all is paid that comes before it. */
 const lackingFor = (owed: Owed): number => (isInBank(owed) ? 0 : missingOf(owed.amount + paidBefore(owed)));
+/** The same for an instalment, and how much of it is paid `beside` that: tonight's stands on one bill with the family's food, and comes after the wages. */
+function lackingForLoan({ periodPrice, nextRepayDayIndex: day }: HouseLoan): { missing: number; beside: number } {
+  const wanted = Math.max(periodPrice, paidBefore({ day }));
+  return { missing: missingOf(wanted), beside: wanted - periodPrice };
+}
 /** What still has to be earned for it. */
 const toEarnFor = (owed: Owed): number => Math.max(0, owed.amount + paidBefore(owed) - heldInAll());
 /** How whoever has put the rest into funds or shares has it in hand, today or tomorrow. What is sold before three is there in the evening, a share is paid out at once. */
@@ -394,11 +400,12 @@ export function spareGold(): number {
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
   if (next) return sinceGrace(next, next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
-  const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = game.mgrHouseBuy.getLoanDue() ?? {};
+  const loan = game.mgrHouseBuy.getLoanDue();
+  if (!loan) return '';
+  const { periodPrice, nextRepayDayIndex: day, sellDayIndex } = loan;
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
-  const missing = missingOf(periodPrice);
-  if (!periodPrice || (missing === 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
-  return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing, nextRepayDayIndex)}`;
+  const { missing, beside } = lackingForLoan(loan);
+  return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
 }
 
 /** 元 that have to be in his purse at nine: hands and the family's bill are paid out of it alone. */
@@ -489,8 +496,8 @@ function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   if (!loan) return '';
   if (loan.sellDayIndex) return `房贷${loan.periodPrice}块没交，第${loan.sellDayIndex}天早上房子法拍`;
-  const missing = missingOf(loan.periodPrice);
-  const rest = missing > 0 ? tellMissing(missing, loan.nextRepayDayIndex) : `还有${loan.restRepaymentPeriods}期`;
+  const { missing, beside } = lackingForLoan(loan);
+  const rest = missing > 0 ? tellMissing(missing, loan.nextRepayDayIndex, beside) : `还有${loan.restRepaymentPeriods}期`;
   return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
 }
 /** In a challenge nobody calls: it is about what he has on its last evening. */
