@@ -22,7 +22,7 @@ export const lockPage = group(
         ),
         text('labelPageHome3', 'label', { width: 220, textAlign: 'center' }),
         row([text('labelPageHome4', 'note'), text('labelPageHome5', 'number', { color: color.leafDark })], { gap: 6 }),
-        say('看见了才算，算到今天晚上', 'note'),
+        say('看见了才算，算到今天晚上', 'note', { width: 224, textAlign: 'center', evenly: true }),
         // The lucky work is seldom the best paid.
         group(
           'nodePageHomeEarn',

@@ -19,13 +19,13 @@ export default windowDialog(
             billLine('nodeTopUp', '雷叔补上，只有头一班', 'labelTopUp'),
             billLine('nodeBonus', '加成', 'labelBonus'),
             billLine('nodeExp', '搬砖经验', 'labelExp'),
-            row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
-            text('labelNext', 'note'),
+            row([text('labelLevel', 'label'), bar('progressTitle', { width: 144, height: 14 })], { width: 300, spread: true }),
+            text('labelNext', 'note', { width: 304, textAlign: 'center', evenly: true }),
           ],
           { width: 332, gap: 7, padding: 14 },
         ),
         row([say('到手', 'title'), price('labelWage', { big: true })], { gap: 12 }),
-        text('labelHour', 'note'),
+        text('labelHour', 'note', { width: 332, textAlign: 'center', evenly: true }),
         row(
           [
             okButton('buttonDouble', '翻倍', { icon: 'video', width: 180, height: 56 }),

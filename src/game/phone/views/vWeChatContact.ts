@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { leastGrowth } from '@/engine/text/legible';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -39,7 +40,10 @@ export class vWeChatContact extends view<typeof prefab>() {
     const last = cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '';
     // Its mark stays after reading, until he has answered.
     const said = [...(game.mgrPlot.isAsked(npcId) ? `等你回：${last}` : last)];
-    this.labelLast.string = said.length > LAST_SIGNS ? `${said.slice(0, LAST_SIGNS).join('')}...` : said.join('');
+    const { node, fontSize } = this.labelLast;
+    // Larger letters leave room for fewer of them.
+    const most = Math.min(LAST_SIGNS, Math.floor(node.width / (fontSize * leastGrowth(fontSize))) - 1);
+    this.labelLast.string = said.length > most ? `${said.slice(0, most).join('')}...` : said.join('');
     this.updateRedPoint();
   }
   updateRedPoint(): void {
