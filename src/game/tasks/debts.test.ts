@@ -417,6 +417,17 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   expect(mgrTask.tellToFetch()).toBe('');
   play.gold += wages;
   expect(mgrTask.tellToFetch()).toBe(`九点要付${3500 + RENT + wages}块，口袋里还差1000块，快去银行取`);
+  const before = RENT + wages;
+  mgrBank.deposit(2500);
+  play.gold = 0;
+  expect([told(), mgrTask.tellToFetch(), mgrTask.isToFetch()], 'whoever fetched the rent would miss the debt').toEqual([
+    `还差${before}块，含今晚的账${before}块`,
+    `九点先付${before}块，口袋里还差${before}块。去银行取了，还信用社的钱就不够`,
+    false,
+  ]);
+  play.gold = before;
+  mgrBank.deposit(before);
+  expect([told(), mgrTask.tellToFetch()]).toEqual(['已经够了', `九点要付${before}块，口袋里还差${before}块，快去银行取`]);
 });
 
 it('an instalment of tonight is together only with what stands beside it on the bill, or the house would be taken', async () => {

@@ -120,12 +120,17 @@ const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 const heldInAll = (): number => Math.floor(game.mgrGameTimer.getTotalAssets());
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
-/** A sum that lies in the bank as a whole can be paid from there, also after `spent` has left the account. */
-const isInBank = ({ amount }: Owed, spent = 0): boolean => game.mgrBank.getBalance() - spent >= amount;
+const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 
 /** What leaves the purse at nine before anybody calls for a sum of tonight: the wages of his hands, and the family's bill. */
 const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
   daysUntil(day) > 0 ? 0 : game.mgrFarmWorker.getTotalWages() + game.mgrHouseBuy.getBillTonight();
+
+/**
+ * A sum that lies in the bank as a whole can be paid from there, also after `spent` has left the account, and what has to be fetched from it for the rent and
+ * the wages, which are paid out of the purse alone.
+ */
+const isInBank = (owed: Owed, spent = 0): boolean => game.mgrBank.getBalance() - spent - missingOf(paidBefore(owed)) >= owed.amount;
 
 /** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
@@ -220,7 +225,6 @@ export function tellLoss(price: number): string {
   return missed === NOTHING_LOST ? '' : missed;
 }
 
-const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 /** What the purse lacks for a debt, once all is paid that comes before it. */
 const lackingFor = (owed: Owed): number => (isInBank(owed) ? 0 : missingOf(owed.amount + paidBefore(owed)));
 /** The same for an instalment, and how much of it is paid `beside` that: tonight's stands on one bill with the family's food, and comes after the wages. */
@@ -413,20 +417,28 @@ function wantedAtNine(): number {
   const debt = askedWithin(0);
   return (debt && !isInBank(debt) ? debt.amount : 0) + paidBefore({ day: game.mgrGameTimer.getCurDayIndex() });
 }
-/** Whether the bank has what the purse lacks at nine, and he would be there before. */
-export function isToFetch(): boolean {
-  const missing = missingOf(wantedAtNine());
+/** Whether the bank has what the purse lacks, and he would be there before nine. */
+function canFetch(missing: number): boolean {
   const { dayEndTime, getHour } = game.mgrGameTimer;
   return missing > 0 && game.mgrBank.getBalance() >= missing && getHour() + hoursTo('BuildingBank') < dayEndTime / HOUR;
 }
-/** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
+export const isToFetch = (): boolean => canFetch(missingOf(wantedAtNine()));
+/**
+ * For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. Who has enough there for the rent
+ * and the wages, or for his debt, but not for both, hears what he would lack.
+ */
 export function tellToFetch(): string {
   const wanted = wantedAtNine();
   const missing = missingOf(wanted);
   const says = `九点要付${wanted}块，口袋里还差${missing}块`;
   if (missing === 0) return '';
   if (isToFetch()) return `${says}，快去银行取`;
-  return game.mgrInvest.getTotalInvestmentAmount() >= missing ? `${says}，快撤出投资` : '';
+  if (game.mgrInvest.getTotalInvestmentAmount() >= missing) return `${says}，快撤出投资`;
+  const debt = askedWithin(0);
+  const first = paidBefore({ day: game.mgrGameTimer.getCurDayIndex() });
+  return debt && canFetch(missingOf(first))
+    ? `九点先付${first}块，口袋里还差${missingOf(first)}块。去银行取了，${debt.title ?? debt.called}的钱就不够`
+    : '';
 }
 
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
