@@ -30,6 +30,8 @@ beforeEach(() => {
   put('broad', { x: 0, y: 200 }, 300, 80);
   put('hidden', { x: 300, y: 0 }, 30, 30);
   put('lid', { x: 300, y: 0 }, 120, 120, false);
+  put('below a reading', { x: 200, y: -200 }, 30, 30);
+  engine.canvas.addChild(new Node('reading')).setContentSize(100, 30).setPosition(200, -168).blocksTouch = true;
   const list = engine.canvas.addChild(new Node('list')).setContentSize(100, 100).setPosition(-300, -200);
   list.clip = list.localBounds;
   put('scrolled out', { x: 0, y: 70 }, 100, 30, true, list);
@@ -42,6 +44,7 @@ it.each([
   { at: { x: 33, y: 0 }, means: 'small', why: 'the nearer of two' },
   { at: { x: 37, y: 0 }, means: 'beside', why: 'the nearer of two' },
   { at: { x: -105, y: 0 }, means: 'card', why: 'what lies under a finger keeps its taps' },
+  { at: { x: 200, y: -165 }, means: 'below a reading', why: 'what only tells something has no use for a tap' },
   { at: { x: 160, y: 200 }, means: 'broad', why: 'just beyond the rim' },
   { at: { x: 180, y: 200 }, means: 'street' },
   { at: { x: 300, y: 30 }, means: 'lid', why: 'a button under something else is not there' },

@@ -20,7 +20,8 @@ const MARGIN = 0.2;
 const GROUND = 3;
 
 const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
-const listens = (node: Node): boolean => node.blocksTouch || node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
+const answers = (node: Node): boolean => node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
+const listens = (node: Node): boolean => node.blocksTouch || answers(node);
 
 /** The place on a button that is nearest to a finger, if the finger means it: it reaches a thumb's width around its middle, and a little beyond its rim. */
 function reachedAt({ x, y, width, height }: Rect, at: Point, thumb: number): Point | null {
@@ -86,9 +87,9 @@ export class TouchRouter {
     }
   }
 
-  /** The button nearest to a finger that has come down on the ground beside it. */
+  /** The button nearest to a finger that has come down on the ground beside it, or on a reading that answers nobody. */
   private justMissed(path: readonly Node[], at: Point, thumb: number): Node | null {
-    const ground = path.at(-1)?.worldBounds;
+    const ground = [...path].reverse().find(answers)?.worldBounds;
     if (path.some(({ isButton }) => isButton) || (ground && Math.min(ground.width, ground.height) < GROUND * thumb)) return null;
     let nearest: Node | null = null;
     let least = Number.POSITIVE_INFINITY;
