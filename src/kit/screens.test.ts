@@ -19,3 +19,19 @@ it.each([
     await play.step(0.5);
   }
 });
+
+it('a window whose letters have made it higher than a phone is made to fit, and grows again when there is less to read', async () => {
+  const play = await newGame({ slot: 1, day: 1 });
+  play.resize(740, 304);
+  await play.open('vPurseDialog');
+  const { nodePanel, nodeTitlePlate, labelSources } = play.view('vPurseDialog');
+  const scales: number[] = [];
+  for (const lines of [24, 3]) {
+    labelSources.string = Array.from({ length: lines }, () => '搬砖').join('\n');
+    await play.step(0.5);
+    const [plate, panel] = [nodeTitlePlate.worldBounds, nodePanel.worldBounds];
+    expect([plate.y + plate.height <= 577, panel.y >= 0]).toEqual([true, true]);
+    scales.push(nodePanel.scale);
+  }
+  expect([scales[0]! < 1, scales[1]! >= 1]).toEqual([true, true]);
+});

@@ -55,12 +55,16 @@ const GROUND = 0xb9b0c8;
 const LEAST_BELOW = 18;
 /** How far its plate and its close disc reach over its edges, with some air. */
 const OVERHANG = 28;
+/** How far the plate alone reaches over the upper one. */
+const PLATE = 24;
 /** So much larger it becomes at most on a small screen, and by less nobody sees it. */
 const [LARGEST, SEEN] = [1.3, 1.04] as const;
 
-/** On a small screen a window takes the room that there is: all that is read and touched in it is larger. */
+/** On a small screen a window takes the room that there is: all that is read and touched in it is larger. What has grown too high with its letters still fits. */
 function scaleOn({ width, height }: Node, bKeeper: boolean): number {
   if (eye.wants === 0) return 1;
+  const fits = DESIGN.height / (height + 2 * PLATE);
+  if (fits < 1) return fits;
   const high = bKeeper ? (DESIGN.height - KEEPER_HEIGHT - LEAST_BELOW) / height : DESIGN.height / (height + 2 * OVERHANG);
   const { left, right } = engine.notches;
   const scale = Math.min(LARGEST, high, (engine.width - 2 * Math.max(left, right)) / (width + 2 * OVERHANG));
@@ -126,7 +130,7 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
       const top = box.height / 2;
       const left = 34 - box.width / 2;
       // What has come in or gone since does not make it jump.
-      const scale = Math.min(box.scale === 1 ? LARGEST : box.scale, scaleOn(box, keeper !== undefined));
+      const scale = Math.min(box.scale <= 1 ? LARGEST : box.scale, scaleOn(box, keeper !== undefined));
       box.scale = scale;
       plate.setPosition(large || keeper ? left + plate.width / 2 : 0, top + 1);
       close?.setPosition(box.width / 2 - 4, top - 2);
