@@ -216,7 +216,7 @@ export abstract class FamilyLine extends GameManager {
     const loan = mgrHouseBuy.getLoanDue();
     const bInstalment = loan && !loan.sellDayIndex && loan.nextRepayDayIndex <= mgrGameTimer.getCurDayIndex();
     const due = (mgrHouseBuy.isHaveCanUseHouse() ? 0 : RENT) + (bInstalment ? loan.periodPrice : 0);
-    if (due === 0 || !FamilyLine.isFamilyInTown() || FamilyLine.getParentsEnterPassDay() === 0) return due;
+    if (!FamilyLine.isFamilyInTown() || FamilyLine.getParentsEnterPassDay() === 0) return due;
     const food = FOOD.fa + FOOD.ma + (mgrHouseBuy.isSisterComed() ? FOOD.sister : 0);
     const wages = (['fa', 'ma'] as const).map((who) => (FamilyLine.works(who) ? FamilyLine.jobOf(who).salaryRange[0] : 0));
     return Math.max(0, due + food - wages[0]! - wages[1]!);

@@ -393,7 +393,7 @@ it.each([
 it("a sum of tonight is together only with what is paid before the call: the family's rent, and wages", async () => {
   const [LAST_BUT_ONE, AUNT, RENT] = [606_101_520, 302, 45];
   const play = await newGame({ slot: 1, day: 42, hour: 18, gold: 3510 });
-  const { mgrTask, mgrGameTimer, mgrHouseBuy, mgrFarmWorker, mgrBank } = play.game;
+  const { mgrTask, mgrGameTimer, mgrHouseBuy, mgrFarmWorker, mgrBank, mgrInvest } = play.game;
   for (const { baseTaskId } of mgrTask.getDebts().filter((debt) => debt.baseTaskId < LAST_BUT_ONE)) {
     mgrTask.unlockBaskTaskId(baseTaskId);
     mgrTask.finishBaseTask(baseTaskId);
@@ -425,9 +425,31 @@ it("a sum of tonight is together only with what is paid before the call: the fam
     `九点先付${before}块，口袋里还差${before}块。去银行取了，还信用社的钱就不够`,
     false,
   ]);
+  play.gold = 2000;
+  mgrInvest.investIndustry(1, 2000);
+  expect(mgrTask.tellToFetch(), 'with a share both come together').toBe(
+    `九点要付${3500 + before}块，口袋里还差${3500 + before}块，快去银行取，再撤出投资`,
+  );
   play.gold = before;
   mgrBank.deposit(before);
   expect([told(), mgrTask.tellToFetch()]).toEqual(['已经够了', `九点要付${before}块，口袋里还差${before}块，快去银行取`]);
+});
+
+it('on the day of a debt the food of parents who are too tired to work is counted, also where no rent is due', async () => {
+  const [LAST_BUT_ONE, FOOD] = [606_101_520, 27];
+  const play = await newGame({ slot: 1, day: 40, hour: 18, gold: 3510 });
+  const { mgrTask, mgrGameTimer, mgrHouseBuy } = play.game;
+  for (const { baseTaskId } of mgrTask.getDebts().filter((debt) => debt.baseTaskId < LAST_BUT_ONE)) {
+    mgrTask.unlockBaskTaskId(baseTaskId);
+    mgrTask.finishBaseTask(baseTaskId);
+  }
+  const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === LAST_BUT_ONE)!;
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = step.id;
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.isHaveCanUseHouse = () => true;
+  mgrGameTimer.setDayAndTime(42, 18 * 3600);
+  expect(mgrHouseBuy.isFaWorkToday() || mgrHouseBuy.isMaWorkToday()).toBe(false);
+  expect(mgrTask.tellNextDebt()).toMatch(new RegExp(`还差${FOOD - 10}块，含今晚的账${FOOD}块$`));
 });
 
 it('an instalment of tonight is together only with what stands beside it on the bill, or the house would be taken', async () => {

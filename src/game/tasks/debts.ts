@@ -412,33 +412,33 @@ export function tellNearDebt(): string {
   return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
 }
 
-/** 元 that have to be in his purse at nine: hands and the family's bill are paid out of it alone. */
-function wantedAtNine(): number {
-  const debt = askedWithin(0);
-  return (debt && !isInBank(debt) ? debt.amount : 0) + paidBefore({ day: game.mgrGameTimer.getCurDayIndex() });
-}
-/** Whether the bank has what the purse lacks, and he would be there before nine. */
-function canFetch(missing: number): boolean {
-  const { dayEndTime, getHour } = game.mgrGameTimer;
-  return missing > 0 && game.mgrBank.getBalance() >= missing && getHour() + hoursTo('BuildingBank') < dayEndTime / HOUR;
-}
-export const isToFetch = (): boolean => canFetch(missingOf(wantedAtNine()));
 /**
- * For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. Who has enough there for the rent
- * and the wages, or for his debt, but not for both, hears what he would lack.
+ * What is wanted at nine and not in the purse, but can be: the rent and the wages, with the debt if that is within reach too. `spoils` is the debt that would
+ * be paid from the bank if he left his money there.
  */
-export function tellToFetch(): string {
-  const wanted = wantedAtNine();
-  const missing = missingOf(wanted);
-  const says = `九点要付${wanted}块，口袋里还差${missing}块`;
-  if (missing === 0) return '';
-  if (isToFetch()) return `${says}，快去银行取`;
-  if (game.mgrInvest.getTotalInvestmentAmount() >= missing) return `${says}，快撤出投资`;
+function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
+  const { mgrGameTimer, mgrBank, mgrInvest } = game;
+  const bOpen = mgrGameTimer.getHour() + hoursTo('BuildingBank') < mgrGameTimer.dayEndTime / HOUR;
+  const [inBank, inShares] = [bOpen ? Math.max(0, mgrBank.getBalance()) : 0, mgrInvest.getTotalInvestmentAmount()];
   const debt = askedWithin(0);
-  const first = paidBefore({ day: game.mgrGameTimer.getCurDayIndex() });
-  return debt && canFetch(missingOf(first))
-    ? `九点先付${first}块，口袋里还差${missingOf(first)}块。去银行取了，${debt.title ?? debt.called}的钱就不够`
-    : '';
+  const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
+  const all = first + (debt && !isInBank(debt) ? debt.amount : 0);
+  const wanted = missingOf(all) <= inBank + inShares ? all : first;
+  const missing = missingOf(wanted);
+  if (missing === 0 || missing > inBank + inShares) return undefined;
+  const says = `九点${wanted < all ? '先' : '要'}付${wanted}块，口袋里还差${missing}块`;
+  if (inBank < missing) return { says, way: inShares < missing ? '快去银行取，再撤出投资' : '快撤出投资' };
+  return { says, way: '快去银行取', spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
+}
+/** Whether he is better off at the bank before nine. */
+export function isToFetch(): boolean {
+  const fetch = toFetch();
+  return fetch !== undefined && !fetch.spoils && fetch.way.includes('银行');
+}
+/** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
+export function tellToFetch(): string {
+  const { says, way, spoils } = toFetch() ?? {};
+  return says ? (spoils ? `${says}。去银行取了，${spoils.title ?? spoils.called}的钱就不够` : `${says}，${way}`) : '';
 }
 
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
