@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { aheadAt } from '@/world/driving/pose';
 import { game } from '@/zvframework/game';
-import { leadsBack, wayTo } from '../streets/lanes';
+import { alongStreet, isAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
 import { BAY, HALF } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { KNOWS_HOW } from './Rides';
@@ -17,6 +17,8 @@ const NEARLY = 900;
 const ON_RIM = -22;
 /** Units before a corner at which one hears of it: from then on a key or the wheel takes it. */
 const SOON = { least: 60, most: 600 } as const;
+/** Degrees. */
+const STRAIGHT = 10;
 
 /** What a driver is told when he needs it, where his hand is. */
 export class Advice {
@@ -44,7 +46,7 @@ export class Advice {
       return;
     }
     this.stood = 0;
-    if (bNew) this.tellTurn(goal);
+    if (bNew && !isAt(goal, car.body)) this.tellTurn(goal);
     if (bNew && !car.bActiveAccelerate && !car.bBrakes && car.speedPerHour > ROLLS)
       this.once(panel.nodeBrakePedal, '松开油门，车接着滑。到了红灯和蓝框，它自己会停');
   }
@@ -58,7 +60,9 @@ export class Advice {
     const far = (corner.x - body.x) * ahead.x + (corner.y - body.y) * ahead.y;
     if (leadsBack([from, corner], body))
       this.once(panel.nodeSteeringWheel, panel.bKeys ? '该往回走：按一下A键，车就掉头' : '该往回走：方向盘往左打一把，车就掉头');
-    if (!after || far < SOON.least || far > SOON.most) return;
+    // While he turns, no corner is near yet.
+    const bStraight = Math.abs(turnTo(alongStreet(body), body.angle)) < STRAIGHT;
+    if (!after || !bStraight || far < SOON.least || far > SOON.most) return;
     const bLeft = (after.y - corner.y) * ahead.x - (after.x - corner.x) * ahead.y > 0;
     const [side, key] = bLeft ? ['左', 'A'] : ['右', 'D'];
     this.once(

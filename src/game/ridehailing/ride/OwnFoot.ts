@@ -2,8 +2,8 @@ import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { aheadAt } from '@/world/driving/pose';
 import { lengthOf } from '@/zvframework/tools/geometry';
-import { leadsBack, wayTo } from '../streets/lanes';
-import { BAY, HALF, STOP_LINE } from '../streets/plan';
+import { isAt, leadsBack, wayTo } from '../streets/lanes';
+import { HALF, STOP_LINE } from '../streets/plan';
 import type { trafficLight } from '../streets/trafficLight';
 
 /** Between the front bumper and a stop line, and from the middle of the car to that bumper. */
@@ -38,9 +38,7 @@ export class OwnFoot {
     const bBay = this.stops().some((place) => {
       const to = wayTo(body, place);
       // Also before a corner, or a fast car would not stand in time behind it.
-      return leadsBack(to, body)
-        ? place.y - HALF < body.y && body.y < place.y + HALF && Math.abs(place.x - body.x) < BAY / 2
-        : lengthOf(to) < Math.max(way, SOON);
+      return leadsBack(to, body) ? isAt(place, body) : lengthOf(to) < Math.max(way, SOON);
     });
     return bBay || this.lights.some((light) => light.isRedFor(ahead) && this.mustStop(seen(light.node), way));
   }

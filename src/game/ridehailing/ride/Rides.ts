@@ -11,7 +11,8 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
-import { BAY, CAR_RENT, HALF, places } from '../streets/plan';
+import { isAt } from '../streets/lanes';
+import { CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
 import { type DiDiOrder, drawTrip } from './order';
@@ -140,9 +141,7 @@ export class Rides {
   /** He has come home only where he stands at the rental. */
   private updateAway(): void {
     const { body, curSpeed } = this.panel.car;
-    const { x, y } = this.rental;
-    const bThere = Math.abs(body.x - x) < BAY / 2 && Math.abs(body.y - y) < HALF;
-    if (!bThere) this.bAway = true;
+    if (!isAt(this.rental, body)) this.bAway = true;
     else if (curSpeed === 0) this.bAway = false;
   }
   isHaveCustomerNotReceived(): boolean {

@@ -5,7 +5,7 @@ import { LAYER } from '@/world/driving/ground';
 import { aheadAt, type Pose } from '@/world/driving/pose';
 import { clamp } from '@/zvframework/tools/data';
 import { angle, pDistance } from '@/zvframework/tools/geometry';
-import { alongStreet, LANE, leadsBack, wayTo } from '../streets/lanes';
+import { alongStreet, isAt, LANE, leadsBack, wayTo } from '../streets/lanes';
 import { ALONG, UP } from '../streets/plan';
 
 const COUNT = 12;
@@ -47,7 +47,7 @@ export class RoadArrows {
 
   update(dt: number, goal: Goal | null, car: Pose): void {
     this.run = (this.run + RUNS * dt) % APART;
-    const way = goal ? wayRound(wayTo(car, goal.node), car) : [];
+    const way = goal && !isAt(goal.node, car) ? wayRound(wayTo(car, goal.node), car) : [];
     for (const which of colours) {
       for (const [i, arrow] of this.arrows[which].entries()) {
         const far = FIRST + APART * i + this.run;

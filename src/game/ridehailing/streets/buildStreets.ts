@@ -135,7 +135,8 @@ function lineStreets(ground: Node, count: { n: number }): void {
     for (let x = WEST + 500; x < EAST; x += 560) {
       if (UP.some((up) => Math.abs(up - x) < 260)) continue;
       stand(ground, 'map/Lamp', x, y + HALF + 14);
-      if (y !== SOUTH) stand(ground, `map/Tree0${1 + (Math.abs(Math.round(x / 560)) % 9)}`, x + 260, y - HALF - WALK - 190, 0.9);
+      const bStreet = UP.some((up) => Math.abs(up - x - 260) < EDGE + 60);
+      if (y !== SOUTH && !bStreet) stand(ground, `map/Tree0${1 + (Math.abs(Math.round(x / 560)) % 9)}`, x + 260, y - HALF - WALK - 190, 0.9);
     }
   }
 }

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { aheadAt, type Pose } from '@/world/driving/pose';
-import { ALONG, HALF, UP } from './plan';
+import { ALONG, BAY, HALF, UP } from './plan';
 
 /** From the middle of a street to that of a lane: one keeps to the right. */
 export const LANE = HALF / 2;
@@ -39,6 +39,8 @@ export function lanesAt(car: Pose, room: number, reach: number): Lane[] {
   return lanes.filter((lane) => restOf(lane, car) > room);
 }
 
+/** Whether somebody is in the parking place there. */
+export const isAt = (place: Point, { x, y }: Point): boolean => Math.abs(place.x - x) < BAY / 2 && Math.abs(place.y - y) < HALF;
 /** Along which street somebody drives there, also while he turns: the nearer of its two directions. */
 export function alongStreet({ x, y, angle }: Pose): number {
   const ahead = aheadAt(angle);
