@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import { eye } from '@/engine/text/legible';
 import { tween } from '@/engine/tween';
 import { bubble, callSign, icon, namePlate, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
@@ -37,8 +38,8 @@ export const SLIDES = 0.2;
 /** Seconds in which somebody who walks on is still meant where he was seen, and how often his place is noted meanwhile. */
 const [SEEN, NOTED] = [3, 0.25];
 
-/** Size of the signs of things on the ground, so that they don't hide a player who bends down. */
-const SMALL = 0.7;
+/** Size of the signs of things on the ground, so that they don't hide a player who bends down; and on a small screen, where they could not be read. */
+const [SMALL, READABLE] = [0.7, 0.92] as const;
 
 const doorSign = (what: string) => bubble('panelSmall', [icon(what, 28)], { padding: { left: 7, right: 7, top: 5, bottom: 8 } });
 
@@ -78,7 +79,7 @@ export class Title {
     this.node.addChild(plate);
     this.node.addChild(this.call);
     shine(this.node);
-    this.scale = kind === 'take' ? SMALL : 1;
+    this.scale = kind !== 'take' ? 1 : eye.wants > 0 ? READABLE : SMALL;
     this.bNamed = false;
     registerTouchHandler(this.node, () => this.onClick());
     this.node.scale = 0.4;
