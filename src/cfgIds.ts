@@ -359,6 +359,7 @@ export const PAID_FOR = reasons({
   ranch: 'ranch',
   rebuilding: 'rebuilding',
   rent: 'rent',
+  rentBack: 'rentBack',
   train: 'train',
   waiter: 'waiter',
 });

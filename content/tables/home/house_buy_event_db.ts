@@ -146,7 +146,13 @@ const nights = [
   }),
   ...night(1, homes, { dialogs: ['好像有什么在滴水……'], goldNum: -35, desc: '水龙头滴了半夜。换个垫圈三块，师傅上门三十二。' }),
   ...night(1, homes, { with: 'family', dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
-  ...night(1, own, { dialogs: ['门口有双不认识的鞋。'], feel: 4, goldNum: 40, desc: '马村长路过住了一晚，走的时候在枕头下压了四十块。' }),
+  ...night(1, own, {
+    with: 'family',
+    dialogs: ['门口有双不认识的鞋。'],
+    feel: 4,
+    goldNum: 40,
+    desc: '马村长路过住了一晚，走的时候在枕头下压了四十块。',
+  }),
   ...night(1, homes, { with: 'family', dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
   ...night(1, own, { with: 'sister', dialogs: ['厨房怎么还亮着？'], feel: 2, goldNum: -24, desc: '小禾半夜煮面，糊了一口锅。她说锅的边长算错了。' }),
 

@@ -96,6 +96,8 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   });
   // The rent of the month was paid two days before, and the rest of it comes back. So does the bed in which he never slept.
   expect([Math.round(play.gold - gold) > 550, mgrRentHouse.getRentHoseId()]).toEqual([true, 0]);
+  const { earned, returned } = play.game.mgrHouseBuy.moneyOf(day + 1);
+  expect([earned, returned > 550], 'nobody has earned it').toEqual([0, true]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
   expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
   expect({

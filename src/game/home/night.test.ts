@@ -136,7 +136,7 @@ it('tells of nobody who sleeps somewhere else, and has something small and somet
   const nights = Object.values(play.table('house_buy_event_db'));
   const speaksOf = (words: RegExp) => (row: (typeof nights)[number]) => words.test([...row.dialogs, row.desc].join());
   const alone = nights.filter((row) => !row.with);
-  expect(alone.filter(speaksOf(/[爸妈]|小禾|全家|一家|四[个双张]/))).toEqual([]);
+  expect(alone.filter(speaksOf(/[爸妈]|小禾|全家|一家|四[个双张]|马村长/))).toEqual([]);
   expect(nights.filter(({ with: company }) => company === 'family').filter(speaksOf(/小禾|四[个双张]/))).toEqual([]);
   for (const home of HOMES) expect(TYPES.filter((type) => !alone.some((row) => row.type === type && row.liveTypes.includes(home)))).toEqual([]);
 

@@ -2,7 +2,15 @@ import { expect, it } from 'vitest';
 import { addUp, tellMoney } from './dayMoney';
 
 it('several days together are as much as the sums that stand beside the days', () => {
-  const days = [458.7, 41.6, 829.8, 1910.6, 3650.7, 21.7].map((spent) => ({ rent: 0, earned: 20.4, spent, lost: 0, family: 0, saved: 0 }));
+  const days = [458.7, 41.6, 829.8, 1910.6, 3650.7, 21.7].map((spent) => ({
+    rent: 0,
+    earned: 20.4,
+    spent,
+    lost: 0,
+    family: 0,
+    saved: 0,
+    returned: 0,
+  }));
   expect(days.slice(0, 2).map((day) => tellMoney(day))).toEqual(['挣了20块，花了459块', '挣了20块，花了42块']);
   expect(tellMoney(addUp(days))).toBe('挣了120块，花了6,915块');
 });
@@ -11,16 +19,17 @@ it.each([
   { spent: 77, says: '挣了34块，花了77块，其中带队搬砖亏了65块' },
   { spent: 65, says: '挣了34块，带队搬砖亏了65块' },
 ])('what was lost with the crew is named, also beside what was bought', ({ spent, says }) => {
-  expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0, saved: 0 })).toBe(says);
+  expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0, saved: 0, returned: 0 })).toBe(says);
 });
 
 it.each([
   { day: { earned: 34 }, says: '挣了34块' },
   { day: { spent: 18 }, says: '花了18块' },
   { day: { rent: 60, family: 33 }, says: '早上老屋的房客交租60块，家里添了33块' },
+  { day: { returned: 83 }, says: '房钱退回83块' },
   { day: { saved: 500 }, says: '存了500块' },
   { day: { saved: -24_000, spent: 10 }, says: '取了24,000块存款，花了10块' },
   { day: {}, says: '' },
 ])('names no sum of nothing: “$says”', ({ day, says }) => {
-  expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, ...day })).toBe(says);
+  expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, returned: 0, ...day })).toBe(says);
 });

@@ -1,31 +1,35 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, PAID_FOR } from '@/cfgIds';
 import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
-const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved'] as const;
+const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned'] as const;
 /**
  * A day's money in its parts. Rent and the family's money are not counted as earned or spent, nor is what was put by; less than 0, what came back of it.
+ * `returned`: rent of earlier days that came back.
  * What was lost with the crew is spent.
  */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
 export function sortFlow({ income, rent, family, expend, lost, putBy, from }: WaterFlow): DayMoney {
   const back = from[ITEM_REASON_DB_ID.withdrawal] ?? 0;
+  const returned = from[PAID_FOR.rentBack] ?? 0;
   return {
     rent,
-    earned: income - rent - Math.max(0, family) - back,
+    earned: income - rent - Math.max(0, family) - back - returned,
     spent: expend - Math.max(0, -family) - putBy,
     lost,
     family,
     saved: putBy - back,
+    returned,
   };
 }
 /** Sorts today's money. The parts are rounded so that they add up to the purse, as it is `told`. */
 export function sortToday(flow: WaterFlow, purse: number, told = purse): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
-  return { ...money, earned: countMoney(told) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) + roundMoney(money.saved) };
+  const { spent, family, saved, returned } = addUp([money]);
+  return { ...money, earned: countMoney(told) - countMoney(woke) + spent - family + saved - returned };
 }
 /** Adds up days in their rounded sums, as they are shown. */
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
@@ -54,7 +58,7 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
 }
 
 /** The text for the evening, without what there was none of. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
-export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved }: DayMoney, bBoughtBack = false, paid = 0): string {
+export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved, returned }: DayMoney, bBoughtBack = false, paid = 0): string {
   const spent = allSpent - paid;
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const loss = lost && `带队搬砖亏了${sum(lost)}`;
@@ -62,6 +66,7 @@ export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved }
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     earned && `${rent ? '白天' : ''}挣了${sum(earned)}`,
+    returned && `房钱退回${sum(returned)}`,
     saved < 0 && `取了${sum(saved)}存款`,
     ...(bBoughtBack ? ['买回了爸妈的老屋'] : [...out, paid && `付了${sum(paid)}`]),
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,

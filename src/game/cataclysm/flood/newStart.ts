@@ -1,3 +1,4 @@
+import { PAID_FOR } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -51,7 +52,7 @@ function returnRent(bed: number): void {
   if (left <= 0) return;
   const amount = Math.round(left);
   mgrRentHouse.rentHose(0);
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, PAID_FOR.rentBack);
   mgrTip.addGotItemsTip([{ itemId: ItemConst.ITEM_ID_GOLD, amount, called: '退的房钱' }]);
 }
 
