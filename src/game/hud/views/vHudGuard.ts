@@ -20,8 +20,9 @@ export class vHudGuard extends hudPart<typeof prefab>() {
 
   override onResourceLoaded(): void {
     // The panel grows downwards from its upper edge.
-    this.nodeSGTask.setAnchorPoint(0.5, 1).setPosition(0, 0);
-    this.nodeSGTask.getComponent(Layout)!.updateLayout();
+    const { nodeSGTask, nodePlace } = this;
+    nodeSGTask.setAnchorPoint(0.5, 1).setPosition((nodeSGTask.width - nodePlace.width) / 2, 0);
+    nodeSGTask.getComponent(Layout)!.updateLayout();
     CustomTween.ring(this.nodeSGSpecialTaskTip);
     registerTouchHandler(this.nodeSGTask1, () => this.goTo('special'));
     registerTouchHandler(this.nodeSGTask2, () => this.goTo('normal'));
