@@ -62,10 +62,10 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
 it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
   const { view } = await shift();
   const { car } = view;
-  const roll = async (x: number, y: number) => {
+  const roll = async (x: number, y: number, speed = 40) => {
     car.body.angle = -90;
     await put(view, x, y);
-    car.speedPerHour = 40;
+    car.speedPerHour = speed;
     await play.step(4);
     return car.body.x;
   };
@@ -73,6 +73,8 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
   const line = UP[1] - 170;
   const stood = await roll(line - 600, -62);
   expect([stood > line - 140, stood < line - 60, car.curSpeed]).toEqual([true, true, 0]);
+  // Also when the foot has left the gas a little late.
+  expect([(await roll(line - 240, -62, 52)) < line - 40, car.curSpeed]).toEqual([true, 0]);
   await play.tap('buttonReceiveOrder');
   const { startNode } = view.rides.orders[0]!;
   await roll(startNode.x - 700, startNode.y - 62);
@@ -109,6 +111,10 @@ it('a second order leaves the arrows to the passenger in the car, and its card s
   await play.step(0.4);
   const goesTo = places.find(({ name }) => name === first!.endNode.name)!.says;
   expect(play.texts()).toContain(`先送到${goesTo}`);
+  first!.orderState = FINISH;
+  await play.step(0.1);
+  expect(play.texts()).toContain('新订单');
+  first!.orderState = RECEIVED;
   await play.tap('buttonReceiveOrder');
   expect(rides.goal).toEqual({ which: 'End', node: first!.endNode });
   // Nor does he who gets in and has a shorter way.

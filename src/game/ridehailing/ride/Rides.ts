@@ -158,6 +158,7 @@ export class Rides {
   update(dt: number): void {
     this.updateAway();
     this.led = this.next;
+    if (this.bShowOrder) this.tellFirst();
     this.refreshSeats(dt);
     this.generateOrder(dt);
     this.generateNodeDialog(dt);
@@ -232,11 +233,16 @@ export class Rides {
     panel.spriteUrgent.active = order.bUrgent;
     // How much more there is for who is in time, and how much less for who is late.
     panel.labelUrgent.string = `急±${Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio)}%`;
-    const { next } = this;
-    panel.labelOrderWay.string = next ? `先送到${sayPlace(next.endNode)}` : '新订单';
+    this.tellFirst();
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
+  }
+  /** On the card of an order: who is brought somewhere before. */
+  private tellFirst(): void {
+    const { next } = this;
+    const says = next ? `先送到${sayPlace(next.endNode)}` : '新订单';
+    if (this.panel.labelOrderWay.string !== says) this.panel.labelOrderWay.string = says;
   }
   private hideOrder(): void {
     this.bShowOrder = false;
