@@ -15,7 +15,7 @@ export default rows('job_agent_jobs_db', 'common', [
     hour: [63, 145],
     hours: 5,
     bSkilled: true,
-    clumsy: 30,
+    clumsy: 20,
     buff: E_BUFF_TYPE.INCOME_DIDI,
     icon: 'icon/taxi',
     share: 0,
