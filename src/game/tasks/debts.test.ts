@@ -403,6 +403,12 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   mgrTask.unlockBaskTaskId(LAST_BUT_ONE);
   const told = () => mgrTask.tellSumAhead().replace('今晚还信用社3500块，', '');
   expect(told(), 'who has no bed yet').toBe('已经够了，床钱还差8块');
+  mgrBank.openAccount();
+  play.gold = 3500;
+  mgrBank.deposit(3500);
+  expect(told(), 'a bed is paid out of the purse').toBe('已经够了，床钱还差18块');
+  mgrBank.withdraw(3500);
+  play.gold = 3510;
   mgrHouseBuy.enterFirstPhase();
   expect(told()).toBe(`还差35块，含今晚的账${RENT}块`);
   play.gold = 3545;
@@ -412,7 +418,6 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   const wages = mgrFarmWorker.getTotalWages();
   expect(wages).toBeGreaterThan(0);
   expect(told()).toBe(`还差${wages}块，含今晚的账${RENT + wages}块`);
-  mgrBank.openAccount();
   mgrBank.deposit(1000);
   expect(mgrTask.tellToFetch()).toBe('');
   play.gold += wages;
@@ -465,4 +470,12 @@ it('an instalment of tonight is together only with what stands beside it on the 
   expect(told(45, 2010)).toBe('明晚房贷2000块，已经够了');
   expect(told(46, 2010)).toBe('今晚房贷2000块，还差62块，含今晚的账72块');
   expect(told(46, 2072)).toBe('今晚房贷2000块，已经够了');
+  play.gold = 2150;
+  expect(mgrTask.tellRisk(100), 'before a treat the whole bill counts').toBe('今晚要还2072块，买了就差22块。');
+  // Rested parents bring home more than the family eats.
+  mgrHouseBuy.recoveryFaPower(100);
+  mgrHouseBuy.recoveryMaPower(100);
+  const bill = mgrHouseBuy.getBillTonight();
+  expect(bill).toBeLessThan(2045);
+  expect([told(46, bill), told(46, bill - 1)]).toEqual(['今晚房贷2000块，已经够了', expect.stringMatching(/^今晚房贷2000块，还差1块/)]);
 });

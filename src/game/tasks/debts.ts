@@ -132,6 +132,10 @@ const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
  */
 const isInBank = (owed: Owed, spent = 0): boolean => game.mgrBank.getBalance() - spent - missingOf(paidBefore(owed)) >= owed.amount;
 
+/** What an instalment needs in the purse: tonight's stands on one bill with the family's food and wages, and comes after the wages of his hands. */
+const wantedForLoan = ({ periodPrice, nextRepayDayIndex: day }: HouseLoan): number =>
+  daysUntil(day) <= 0 && game.mgrHouseBuy.getBillTonight() > 0 ? paidBefore({ day }) : periodPrice;
+
 /** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
 
@@ -142,7 +146,7 @@ function dueWithin(days: number, fromBank = 0): Due | undefined {
   if (debt && !isInBank(debt, fromBank)) sums.push({ ...debt, amount: debt.amount + paidBefore(debt) });
   // That of tonight is on the bill before the call.
   const bCounted = sums.some(({ day }) => daysUntil(day) <= 0) && loan && daysUntil(loan.nextRepayDayIndex) <= 0;
-  if (loan && !bCounted && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
+  if (loan && !bCounted && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: wantedForLoan(loan), day: loan.nextRepayDayIndex });
   if (sums.length === 0) return undefined;
   const first = sums.reduce((one, other) => (other.day < one.day ? other : one));
   return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0) };
@@ -227,10 +231,10 @@ export function tellLoss(price: number): string {
 
 /** What the purse lacks for a debt, once all is paid that comes before it. */
 const lackingFor = (owed: Owed): number => (isInBank(owed) ? 0 : missingOf(owed.amount + paidBefore(owed)));
-/** The same for an instalment, and how much of it is paid `beside` that: tonight's stands on one bill with the family's food, and comes after the wages. */
-function lackingForLoan({ periodPrice, nextRepayDayIndex: day }: HouseLoan): { missing: number; beside: number } {
-  const wanted = Math.max(periodPrice, paidBefore({ day }));
-  return { missing: missingOf(wanted), beside: wanted - periodPrice };
+/** The same for an instalment, and how much of it is paid `beside` that. */
+function lackingForLoan(loan: HouseLoan): { missing: number; beside: number } {
+  const wanted = wantedForLoan(loan);
+  return { missing: missingOf(wanted), beside: wanted - loan.periodPrice };
 }
 /** What still has to be earned for it. */
 const toEarnFor = (owed: Owed): number => Math.max(0, owed.amount + paidBefore(owed) - heldInAll());
@@ -255,7 +259,8 @@ function tellMissing(missing: number, day: number, first = 0): string {
 function tellLacking(owed: Owed): string {
   const first = paidBefore(owed);
   const missing = lackingFor(owed);
-  const forBed = daysUntil(owed.day) > 0 || isInBank(owed) ? 0 : missingOf(owed.amount + first + bedTonight());
+  const fromPurse = first + (isInBank(owed) ? 0 : owed.amount);
+  const forBed = daysUntil(owed.day) > 0 ? 0 : Math.min(bedTonight(), missingOf(fromPurse + bedTonight()));
   return tellMissing(missing, owed.day, first) + (missing === 0 && forBed > 0 ? `，床钱还差${forBed}块` : '');
 }
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
