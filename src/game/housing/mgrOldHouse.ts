@@ -103,11 +103,12 @@ export class mgrOldHouse extends GameManager {
     const present = mgrOldHouse.record.part;
     const day = mgrOldHouse.waitsUntil;
     if (!day || !PARTS[present]) return undefined;
-    const bed = game.mgrTask.bedTonight();
-    const last = PARTS.findLastIndex(({ sum }, i) => i > present && sum <= Math.floor(heldFor(i)) - bed);
+    const [bed, wages] = [game.mgrTask.bedTonight(), game.mgrFarmWorker.getTotalWages()];
+    const held = (part: number) => Math.floor(heldFor(part)) - bed - wages;
+    const last = PARTS.findLastIndex(({ sum }, i) => i > present && sum <= held(i));
     const at = last < 0 ? present : last;
     const { name, sum, stake } = PARTS[at]!;
-    return { name, stake, missing: sum - Math.floor(heldFor(at)) + bed, atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, left: day - today() };
+    return { name, stake, missing: sum - held(at), atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, wages, left: day - today() };
   }
   private static readonly tell =
     <Rest extends unknown[]>(words: (part: Part, ...rest: Rest) => string) =>

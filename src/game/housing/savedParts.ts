@@ -15,11 +15,12 @@ const A_LOSS = 300;
 /** A part of the parents' house: its name, and what the purse lacks for it. */
 export interface Part {
   name: string;
-  /** With a bed for tonight, where that is still to be paid. */
+  /** With a bed for tonight, where that is still to be paid, and what her hands are paid at nine. */
   missing: number;
   /** When she woke. */
   atDawn: number;
   bed: number;
+  wages: number;
   /** Days for which somebody still waits for it, 0 on the last one, and what he carries off then. */
   left: number;
   stake: string;
@@ -34,7 +35,7 @@ function shareOf(missing: number, left: number): number {
   return days > 1 ? Math.ceil(missing / days) : Math.max(0, missing);
 }
 const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left - 1);
-const hasSpentMuch = ({ missing, atDawn }: Part): boolean => missing - atDawn > A_LOSS;
+const hasSpentMuch = ({ missing, atDawn, wages }: Part): boolean => missing - wages - atDawn > A_LOSS;
 /** 元 that today still has to bring, 0 once they are there, and for whoever has spent more than a day can make good. */
 function toSave(part: Part): number {
   const { missing, atDawn, left } = part;
@@ -54,10 +55,11 @@ export const tellWait = (left: number): string => `等到${left === 0 ? '今晚'
  * and "今天再攒335块", then "够了，往后每天攒310块". In the end "今天再攒35块，屋顶就齐了".
  */
 export function tellSaved(part: Part, bStake = true): string {
-  const { name, missing, bed, left, stake } = part;
+  const { name, missing, bed, wages, left, stake } = part;
   if (missing <= 0) return `${name}齐了，还能花${-missing}块\n马村长明早就知道了`;
   const today = toSave(part);
-  const earn = `今天再攒${today}块${bed > 0 && bed < today ? `，含床钱${bed}块` : ''}`;
+  const tonight = bed + wages;
+  const earn = `今天再攒${today}块${tonight > 0 && tonight < today ? `，含${wages > 0 ? '今晚的账' : '床钱'}${tonight}块` : ''}`;
   if (today === missing) return `${earn}\n${name}就齐了`;
   const wait = lateByNow(part) > 0 ? `还要攒${daysFor(missing)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
   const later = left === 0 ? bStake && `晚了搬走${stake}` : `${hasSpentMuch(part) ? '花多了' : '够了'}，往后每天攒${shareTomorrow(part)}块`;

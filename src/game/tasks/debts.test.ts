@@ -158,7 +158,7 @@ it('a wish counts what lies in the bank, and sends nobody to work for money that
 
 it('what today still has to bring goes down with what comes in and up with what is spent, counts the bed once, and the evening judges by the same sum', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 60 });
-  const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy } = play.game;
+  const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy, mgrFarmWorker } = play.game;
   mgrHouseBuy.tryEnterNextDay();
   const gain = (amount: number) => mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, '');
   const says = () => mgrTask.tellFirstDebt().split('\n')[1];
@@ -183,6 +183,9 @@ it('what today still has to bring goes down with what comes in and up with what 
     '今天攒够了',
     '今天攒够了，第7天的900块，有了213块。\n往后一天攒156块就够，含床钱18块',
   ]);
+  mgrFarmWorker.addNewWorker(302);
+  mgrFarmWorker.hireWorker(1, 302, 0);
+  expect(says(), 'hands are paid before the evening judges').toBe(`今天再攒${mgrFarmWorker.getTotalWages() - 13}块`);
 });
 
 it('whoever carries his savings to the bank, or fetches them, still has to earn as much today', async () => {

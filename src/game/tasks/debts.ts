@@ -316,7 +316,7 @@ function dayByDay(owed: Due): DaySum {
   const part = partOf(owed.amount - woke, days + 1);
   const tonight = Math.min(owed.amount, woke + part);
   const inBank = Math.floor(Math.max(0, game.mgrBank.getBalance()));
-  return { owed, days, part, spare: goldHeld() + inBank - bedTonight() - paidBefore(owed) - tonight };
+  return { owed, days, part, spare: goldHeld() + inBank - bedTonight() - paidBefore({ day: game.mgrGameTimer.getCurDayIndex() }) - tonight };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
