@@ -155,7 +155,7 @@ const indexOf = (tag: Place): number => places.findIndex((place) => place.tag ==
 const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 * i + no + 1;
 const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
 
-const another: Reply = ['改天再来', '钱没带够，改天行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
+const another: Reply = ['改天再来', '先走走，改天再吃，行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
 const sits = (option: number, price: number): Reply => [`坐下，约${price}块`, '今天我请，坐下慢慢点。', undefined, 0, option];
 /** Her thanks after a table, in the room that the talk at its door leaves. */
 const THANKS = 9;
