@@ -135,6 +135,21 @@ it('pays everybody once an evening, and loses those for whom nothing is left', (
   });
 });
 
+it('lets nobody work for nothing: who was not paid comes back for what he is owed', () => {
+  hands().hireWorker(1, AUNT, 0);
+  play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
+  hands().hireWarden(13);
+  play.gold = 0;
+  hands().payWages();
+  play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
+  play.gold = 39;
+  expect([hands().hireWorker(1, AUNT, 0), hands().hireWarden(13), play.gold]).toEqual([false, false, 39]);
+  play.gold = 150;
+  expect([hands().hireWorker(1, AUNT, 0), hands().hireWarden(13), play.gold], 'wages of 40 and 60').toEqual([true, true, 50]);
+  hands().hireWorker(2, AUNT, 0);
+  expect(play.gold, 'once').toBe(50);
+});
+
 it('finds a new worker among thirty at the latest, and asks the first ten draws a tenth less', () => {
   play.gold += 100_000;
   const before = play.gold;

@@ -26,6 +26,8 @@ export interface Worker {
   totalLazyTime: number;
   /** On duty since he has last done anything. */
   lastWorkGap: number;
+  /** 元 that he had not got when he left. */
+  owed: number;
   /** What he has brought along and used up today. */
   talentParams: { FREE_SEED_X_TIMES: number; FREE_X_TOOL_Y: Record<number, number>; FREE_X_CATEGORY_TOOL_Y: Record<string, number> };
 }
@@ -38,6 +40,8 @@ export interface Warden {
   curMaxMood: number;
   /** What cheers him up may lift it above the maximum. */
   mood: number;
+  /** 元 that he had not got when he left. */
+  owed: number;
 }
 export interface WorkerTask {
   workerId: number;
@@ -83,6 +87,7 @@ export const freshWorker = (id = 0): Worker => ({
   lazyDuration: 0,
   totalLazyTime: 0,
   lastWorkGap: 0,
+  owed: 0,
   talentParams: freshTalents(),
 });
 export const freshWarden = (id = 0, hours = 0, mood = 0): Warden => ({
@@ -93,6 +98,7 @@ export const freshWarden = (id = 0, hours = 0, mood = 0): Warden => ({
   workDuration: hours,
   curMaxMood: mood,
   mood,
+  owed: 0,
 });
 const stacks = (): ItemDatas => mapOf(listOf<ItemStack>({ itemId: 0, amount: 0 }));
 export const freshField = (id = 0): FieldInfo => ({

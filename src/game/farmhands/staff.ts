@@ -55,6 +55,13 @@ function leave(fieldId: number, workerId: number, bPaid: boolean): void {
   if (bPaid && getWorkerByWorkerId(workerId)?.hireFields.length === 0) game.mgrBag.charge(getWorkerWages(workerId));
 }
 
+/** Nobody comes back to somebody who has not paid him: what it takes first, or ''. */
+export const tellOwed = (who: Worker | Warden | undefined): string => (who?.owed ? `上回的工钱还欠${formatNumToStr(who.owed)}块，补上才肯来。` : '');
+function payOwed(who: Worker | Warden): boolean {
+  if (who.owed > 0 && !game.mgrBag.pay(who.owed)) return game.mgrTip.refuse(tellOwed(who));
+  who.owed = 0;
+  return true;
+}
 export function hireWorker(fieldId: number, workerId: number, workerIndex: number): boolean {
   const field = getFieldInfoByFieldId(fieldId);
   if (!field) return game.mgrTip.refuse(`区域不存在${fieldId}!`);
@@ -62,6 +69,7 @@ export function hireWorker(fieldId: number, workerId: number, workerIndex: numbe
   if (!worker) return game.mgrTip.refuse(`员工不存在${workerId}!`);
   const former = field.workerIds[workerIndex];
   if (former === workerId) return true;
+  if (!payOwed(worker)) return false;
   if (former) leave(fieldId, former, true);
   // A change of place, or of the field, is no dismissal.
   if (worker.hireFields.includes(fieldId)) leave(fieldId, workerId, false);
@@ -153,6 +161,8 @@ export const getCurWarden = (): Warden | undefined => getWardenInforByWardenId(h
 export function hireWarden(wardenId: number): boolean {
   const row = cfg.get_farm_warden_db(wardenId);
   if (!row || game.mgrSocialize.getFavoriteByNpcId(wardenId) < row.minFavorite) return game.mgrTip.refuse('好感度不够!');
+  const warden = getWardenInforByWardenId(wardenId);
+  if (warden && !payOwed(warden)) return false;
   dismissCurWarden();
   hands.record.curWardenId = wardenId;
   game.mgrSocialize.addFavoriteByNpcId(wardenId, calcWardenHireFavaribilityValue(wardenId));
@@ -197,12 +207,14 @@ export function getWages(): Wage[] {
   ];
 }
 export const getTotalWages = (): number => getWages().reduce((sum, { amount }) => sum + amount, 0);
-/** Pays as far as the money goes. Unpaid workers leave for good; answers with them. */
+/** Pays as far as the money goes. Unpaid workers leave, and come back only for what they are owed; answers with them. */
 export function payWages(): Wage[] {
   const unpaid: Wage[] = [];
   for (const wage of getWages()) {
     if (game.mgrBag.pay(wage.amount)) continue;
     unpaid.push(wage);
+    const who = wage.wardenId ? getCurWarden()! : getWorkerByWorkerId(wage.workerId!)!;
+    who.owed = wage.amount;
     if (wage.wardenId) releaseWarden();
     else for (const fieldId of [...getWorkerByWorkerId(wage.workerId!)!.hireFields]) leave(fieldId, wage.workerId!, false);
   }

@@ -68,13 +68,16 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
         this.refresh();
       });
     else if (this.favour < row.minFavorite) mgrTip.showMsgTip('好感度未达到条件!');
-    else if (hired) {
-      const warning = `在雇佣新的管理员之前, 将自动解雇 ${hired.name}, 并支付当日工资:${hired.wages}!`;
-      mgrTip.alertLoss('提示', warning, '取消', '确定', () => {
+    else {
+      const leaves = hired && `在雇佣新的管理员之前, 将自动解雇 ${hired.name}, 并支付当日工资:${hired.wages}!`;
+      const warning = [mgrFarmWorker.tellOwed(mgrFarmWorker.getWardenInforByWardenId(row.id)), leaves].filter(Boolean).join('\n');
+      const hire = () => {
         mgrFarmWorker.hireWarden(row.id);
         this.refresh();
-      });
-    } else mgrFarmWorker.hireWarden(row.id);
+      };
+      if (warning) mgrTip.alertLoss('提示', warning, '取消', '确定', hire);
+      else hire();
+    }
     this.refresh();
   }
 }

@@ -16,7 +16,7 @@ export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinis
     this.nodeList.setCells('vFarmWorkerWageItem', (item: vFarmWorkerWageItem, wage: Wage) => item.fillData(wage)).setDatas(mgrFarmWorker.getWages());
     this.labelTotal.string = formatNumToStr(total);
     this.nodeShort.active = mgrBag.gold < total;
-    this.labelShort.string = '钱不够。没领到的，明天不来了。';
+    this.labelShort.string = '钱不够。没领到的，补上工钱才回来。';
     showGold(this.labelMoney);
     // Nobody pays night after night for hands that have nothing to do, unless he means it.
     const shortage = mgrFarmWorker.tellShortage();

@@ -86,13 +86,12 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       const lacks = mgrFarmWorker.tellShortage();
       if (lacks) mgrTip.showMsgTip(lacks);
     };
+    const { mgrFarmWorker, mgrTip } = game;
     const former = cfg.get_farm_worker_db(this.atPlace);
-    if (!former) {
-      hire();
-      return;
-    }
-    const warning = `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${game.mgrFarmWorker.getWorkerWages(former.id)}块!`;
-    game.mgrTip.alertLoss('提示', warning, '取消', '确定', hire);
+    const leaves = former && `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${mgrFarmWorker.getWorkerWages(former.id)}块!`;
+    const warning = [mgrFarmWorker.tellOwed(mgrFarmWorker.getWorkerByWorkerId(this.selectWorkerId)), leaves].filter(Boolean).join('\n');
+    if (warning) mgrTip.alertLoss('提示', warning, '取消', '确定', hire);
+    else hire();
   }
   onTouchButtonDismiss(): void {
     if (this.bClosing) return;
