@@ -17,7 +17,7 @@ export async function sandTableAlone(seed = 1): Promise<{ setLevel(fighterId: nu
     mgrRecord: { _requestFlush: () => {} },
     mgrGuide: { isGuiding: () => false },
     mgrSdk: { statisOnStageStart: () => {}, statisOnStageEnd: () => {} },
-    mgrBag: { getItemAmount: () => 1 },
+    mgrBag: { getItemAmountIncludeWarehouse: () => 1 },
     mgrTask: { commitData: () => {} },
   };
   Object.assign(game, town, { mgrStageZint, mgrSandTable, mgrBossZint });

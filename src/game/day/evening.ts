@@ -88,15 +88,15 @@ function tellAccount(): string {
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
-/** Nobody fears for what he has not claimed: "还有2份奖励，明天还能领。" What belongs to his own story is brought overnight, and has its name on the card. */
+/** Nobody fears for what he has not claimed: "“一碗面”等2件事的奖励，明天还能领。" What belongs to his own story is brought overnight, and has its name on the card. */
 function tellLeft(): string {
   const { mgrPlot } = game;
   const left = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (mgrPlot.isToClaim(curTaskId) ? curTaskId : []));
-  const [own, ...more] = left.filter(mgrPlot.isLine);
-  const title = cfg.get_plot_main_task_db(own ?? 0)?.title;
-  const brought = title ? `“${title}”${more.length > 0 ? `等${more.length + 1}件事` : ''}的奖励，明早送到。` : '';
-  const others = left.filter((taskId) => !mgrPlot.isLine(taskId)).length;
-  return brought + (others > 0 ? `还有${others}份奖励，明天还能领。` : '');
+  const tell = (taskIds: readonly number[], when: string) => {
+    const title = cfg.get_plot_main_task_db(taskIds[0] ?? 0)?.title;
+    return title ? `“${title}”${taskIds.length > 1 ? `等${taskIds.length}件事` : ''}的奖励，${when}。` : '';
+  };
+  return tell(left.filter(mgrPlot.isLine), '明早送到') + tell(left.filter((taskId) => !mgrPlot.isLine(taskId)), '明天还能领');
 }
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */
