@@ -310,6 +310,16 @@ it('the player reads, takes and answers, and the box goes with him through all o
   expect(faults).toEqual([]);
 }, 60_000);
 
+it('the sentences that lie beside a letter are put away with it', async () => {
+  const { play } = await begin();
+  play.closeAll();
+  await play.open('vPostboxSendDialog');
+  await play.tap('vPostboxSendDialog/buttonContent');
+  await play.tap('vPostboxSendDialog/buttonClose');
+  await play.live({ seconds: 1 });
+  expect(play.dialogs()).toEqual([]);
+});
+
 it('the makers send what a player has lost, more than any player could, and only their word counts', async () => {
   const { play, mgrPostbox, own } = await begin();
   await play.open('vPostboxCompensateDialog');

@@ -100,7 +100,7 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
 
   private changeMessage({ messageId }: MemberEntry): void {
     const onChooseCb = (id: number) => game.mgrPostbox.changeMyMessage(id);
-    game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bHelp: true, messageId: Number(messageId) || 0, onChooseCb });
+    game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bHelp: true, messageId: Number(messageId) || 0, onChooseCb, sheet: this });
   }
   private setPending(wish: Gift[]): void {
     this.pending = wish;

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxSendChooseDialog.prefab';
 import type { vPostboxSendChooseItem } from './vPostboxSendChooseItem';
@@ -13,6 +14,8 @@ interface Choice {
   bHelp?: boolean;
   messageId?: number;
   onChooseCb(id: number): void;
+  /** For what he chooses: it can be closed from beside this one, and takes this one with it. */
+  sheet?: object;
 }
 
 interface Sentence {
@@ -43,6 +46,7 @@ export class vPostboxSendChooseDialog extends dialog<typeof prefab, Choice>() {
     });
     this.nodeList.setDatas(this.rows.filter(({ bHide }) => !bHide));
     this.showWhole();
+    MsgHandler.registerListeners(this, { MSG_DIALOG_CLOSE: ({ dialog: gone }) => gone === this.context.sheet && this.closeDialog() });
   }
   private showWhole(): void {
     this.labelWhole.string = this.rows.find(({ id }) => id === this.curId)?.descLong ?? '';

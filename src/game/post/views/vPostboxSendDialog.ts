@@ -141,7 +141,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
       this.preId = id;
       this.showPre();
     };
-    game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bPre: true, preId: this.preId, onChooseCb });
+    game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bPre: true, preId: this.preId, onChooseCb, sheet: this });
   }
   onTouchButtonContent(): void {
     const onChooseCb = (id: number) => {
@@ -150,7 +150,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
       this.showContent();
       this.say(randomOne(boxSays.reads)!);
     };
-    game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bContent: true, contentId: this.contentId, onChooseCb });
+    game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bContent: true, contentId: this.contentId, onChooseCb, sheet: this });
   }
   onTouchButtonRandom(): void {
     [this.season, this.rank] = game.mgrPostbox.randomSimulateAccount();
