@@ -443,6 +443,34 @@ it("a sum of tonight is together only with what is paid before the call: the fam
   expect([told(), mgrTask.tellToFetch()]).toEqual(['已经够了', `九点要付${before}块，口袋里还差${before}块，快去银行取`]);
 });
 
+it('nobody is sent to the bank for a wish, nor buys one unwarned, with the sum that lies there for somebody else', async () => {
+  const [FARES, SCHOOL_MONEY, AUNT] = [606_201_130, 606_201_230, 302];
+  const play = await newGame({ slot: 2, day: 11, hour: 9, gold: 850 });
+  const { mgrTask, mgrGameTimer, mgrBank, mgrFarmWorker, mgrHouseBuy } = play.game;
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === SCHOOL_MONEY)!;
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = step.id;
+  mgrTask.unlockBaskTaskId(SCHOOL_MONEY);
+  mgrBank.openAccount();
+  mgrBank.deposit(850);
+  play.gold = 200;
+  expect([mgrTask.tellSumAhead(), mgrTask.tellMissingFor(625), mgrTask.tellRisk(150)]).toEqual([
+    '明晚借读费850块，已经够了',
+    '连欠的钱还差425块',
+    '',
+  ]);
+  mgrFarmWorker.addNewWorker(AUNT);
+  mgrFarmWorker.hireWorker(1, AUNT, 0);
+  const wages = mgrFarmWorker.getTotalWages();
+  mgrGameTimer.setDayAndTime(12, 9 * 3600);
+  play.gold = 149 + wages;
+  expect(mgrTask.tellSumAhead()).toBe('今晚借读费850块，已经够了');
+  expect(mgrTask.tellRisk(150), 'his wages would come out of the account').toMatch(new RegExp(`^今晚要还${850 + wages}块，买了就差1块。`));
+  mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 2000, nextRepayDayIndex: 13, sellDayIndex: 0 });
+  expect(mgrTask.tellRisk(150)).toMatch(new RegExp(`^这几天要还${2850 + wages}块，买了就差2001块。`));
+});
+
 it('on the day of a debt the food of parents who are too tired to work is counted, also where no rent is due', async () => {
   const [LAST_BUT_ONE, FOOD] = [606_101_520, 27];
   const play = await newGame({ slot: 1, day: 40, hour: 18, gold: 3510 });

@@ -31,6 +31,8 @@ interface Due {
   bFirst?: boolean;
   /** The player has asked for time, and it costs a tenth more. */
   bGrown?: boolean;
+  /** Some of it is due on a later evening. */
+  bSpread?: boolean;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -127,10 +129,10 @@ const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
   daysUntil(day) > 0 ? 0 : game.mgrFarmWorker.getTotalWages() + game.mgrHouseBuy.getBillTonight();
 
 /**
- * A sum that lies in the bank as a whole can be paid from there, also after `spent` has left the account, and what has to be fetched from it for the rent and
+ * A sum that lies in the bank as a whole can be paid from there, also after what has to be fetched from it for the rent and
  * the wages, which are paid out of the purse alone.
  */
-const isInBank = (owed: Owed, spent = 0): boolean => game.mgrBank.getBalance() - spent - missingOf(paidBefore(owed)) >= owed.amount;
+const isInBank = (owed: Owed): boolean => game.mgrBank.getBalance() - missingOf(paidBefore(owed)) >= owed.amount;
 
 /** What an instalment needs in the purse: tonight's stands on one bill with the family's food and wages, and comes after the wages of his hands. */
 const wantedForLoan = ({ periodPrice, nextRepayDayIndex: day }: HouseLoan): number =>
@@ -139,17 +141,17 @@ const wantedForLoan = ({ periodPrice, nextRepayDayIndex: day }: HouseLoan): numb
 /** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
 
-/** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. `fromBank` is about to leave the account. */
-function dueWithin(days: number, fromBank = 0): Due | undefined {
+/** The sum needed within so many days, for debts and for the house, wherever his money lies, and the first day on which some of it is due. */
+function dueWithin(days: number): Due | undefined {
   const [debt, loan] = [askedWithin(days), game.mgrHouseBuy.getLoanDue()];
   const sums: Due[] = [];
-  if (debt && !isInBank(debt, fromBank)) sums.push({ ...debt, amount: debt.amount + paidBefore(debt) });
+  if (debt) sums.push({ ...debt, amount: debt.amount + paidBefore(debt) });
   // That of tonight is on the bill before the call.
-  const bCounted = sums.some(({ day }) => daysUntil(day) <= 0) && loan && daysUntil(loan.nextRepayDayIndex) <= 0;
+  const bCounted = debt && daysUntil(debt.day) <= 0 && loan && daysUntil(loan.nextRepayDayIndex) <= 0;
   if (loan && !bCounted && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: wantedForLoan(loan), day: loan.nextRepayDayIndex });
   if (sums.length === 0) return undefined;
   const first = sums.reduce((one, other) => (other.day < one.day ? other : one));
-  return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0) };
+  return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0), bSpread: sums.some(({ day }) => day > first.day) };
 }
 /** So many times as much has to be owed for nobody to count a thing beside it. */
 const SMALL = 50;
@@ -458,14 +460,14 @@ export function tellSumAhead(): string {
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
 export function tellRisk(price: number, bFromBank = false): string {
-  const due = dueWithin(NEAR, bFromBank ? price : 0);
+  const due = dueWithin(NEAR);
   // Not for things that he can't pay anyway.
   if (!due || price < TREAT || price > (bFromBank ? game.mgrBank.getBalance() : goldHeld())) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
   const next = askedWithin(NEAR);
   const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : '求宽限，头一回要多还一成。');
-  return `${tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${grace ?? ''}`;
+  return `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${grace ?? ''}`;
 }
 /**
  * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money; all others are bought at once.
