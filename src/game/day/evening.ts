@@ -96,7 +96,13 @@ function tellLeft(): string {
     const title = cfg.get_plot_main_task_db(taskIds[0] ?? 0)?.title;
     return title ? `“${title}”${taskIds.length > 1 ? `等${taskIds.length}件事` : ''}的奖励，${when}。` : '';
   };
-  return tell(left.filter(mgrPlot.isLine), '明早送到') + tell(left.filter((taskId) => !mgrPlot.isLine(taskId)), '明天还能领');
+  return (
+    tell(left.filter(mgrPlot.isLine), '明早送到') +
+    tell(
+      left.filter((taskId) => !mgrPlot.isLine(taskId)),
+      '明天还能领',
+    )
+  );
 }
 
 /** Whoever is there at that hour looks in: her brother, or the landlady. */
