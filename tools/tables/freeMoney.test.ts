@@ -11,6 +11,11 @@ it('a walk and some taps are not enough to live on', () => {
 
 it.each([
   { table: 'ranch_produce_db', row: { id: 1002, price: 2.4 }, what: '鸡蛋 from a shop to the ranch' },
+  {
+    table: 'item_template_db',
+    row: { id: 120_006_017, name: '水泥浴缸', sellItemAmount: 57.5 },
+    what: "水泥浴缸 made of the yard's goods, by train",
+  },
   { table: 'ad_event_db', row: { id: 'video_free_gold', cd: 600 }, what: 'video_free_gold' },
   { table: 'steel_workshop_rebates_db', row: { id: 1, rebates: 5 }, what: "the steel driver's envelopes" },
   { table: 'gamble_jade_type_db', row: { id: 2, name: '芙蓉种', price: 290 }, what: 'raw stones that promise more than they cost' },

@@ -1,8 +1,9 @@
+import { priceOf } from '#content/goods/goods';
 import type { AdEventRow } from '@/game/ads/rows';
 import type { DropItem, DropRow, ItemTemplateRow } from '@/game/bag/rows';
 import type { FarmOrderRow, FarmRipeItemRow } from '@/game/farm/rows';
 import type { HouseTypeRow } from '@/game/housing/rows';
-import type { SteelWorkshopBaseConfigRow, SteelWorkshopRebatesRow } from '@/game/materials/rows';
+import type { BuildingMaterialsShopRow, ProcessingPlantMergeRow, SteelWorkshopBaseConfigRow, SteelWorkshopRebatesRow } from '@/game/materials/rows';
 import { ENVELOPE, STEEL_PRICE } from '@/game/materials/steelPrice';
 import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
@@ -10,9 +11,10 @@ import type { NpcShopRow } from '@/game/shop/rows';
 import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from '@/game/streaming/rows';
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
+import type { TravelerPlaceRow } from '@/game/trains/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { StoneReader } from './rawStones';
-import { COMMON, gather, type Source } from './readTables';
+import { gather, homesOf, type Source } from './readTables';
 
 /** Money for which nobody has worked, and what it comes to in a day of the game. */
 export interface Way {
@@ -47,7 +49,7 @@ class Economy {
   private readonly items: ReadonlyMap<number, ItemTemplateRow>;
 
   constructor(sources: readonly Source[]) {
-    this.tables = gather(sources, [...COMMON, 'screens']);
+    this.tables = gather(sources, homesOf('slot1'));
     this.items = new Map(this.all<ItemTemplateRow>('item_template_db').map((item) => [item.id, item]));
   }
   all<T>(name: string): T[] {
@@ -55,6 +57,11 @@ class Economy {
   }
   nameOf(id: number): string {
     return this.items.get(id)?.name ?? String(id);
+  }
+  /** 元 for a new one. */
+  priceOf(id: number): number {
+    const item = this.items.get(id);
+    return item ? priceOf(item) : 0;
   }
   /** 元 that anybody gives for it. */
   worthOf(id: number): number {
@@ -71,6 +78,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
   const reader = new StoneReader(economy.tables);
   return [
     ...trade(economy, shops),
+    ...byTrain(economy),
     farmOrders(economy, shops),
     ...houses(economy),
     moneyTree(economy),
@@ -120,6 +128,20 @@ function trade(economy: Economy, shops: Shops): Way[] {
       return { what: `${economy.nameOf(id)} from a shop to ${who}`, aDay: from ? (price - from.price) * Math.min(from.most, LOAD) : 0 };
     }),
   );
+}
+
+/** What the plant makes of a cartload from the builders' yard, sold where the train is paid best. What the yard hasn't got has taken work. */
+function byTrain(economy: Economy): Way[] {
+  const yard = new Map(economy.all<BuildingMaterialsShopRow>('building_materials_shop_db').map((row) => [row.itemId[0], row]));
+  const rise = Math.max(0, ...economy.all<TravelerPlaceRow>('traveler_place_db').map(({ price: [least, most] }) => (least + most) / 2));
+  return economy.all<ProcessingPlantMergeRow>('processing_plant_merge_db').map(({ id, recipe }) => {
+    const parts = recipe.map(([part, amount]) => {
+      const { itemId: [, unit] = [0, 1], tradePrice: [, price] = [0, economy.priceOf(part)], limitAmount = LOAD } = yard.get(part) ?? {};
+      return { cost: (amount * price) / unit, most: Math.floor((limitAmount * unit) / amount) };
+    });
+    const gain = economy.worthOf(id) * (1 + rise / 100) - sum(parts.map(({ cost }) => cost));
+    return { what: `${economy.nameOf(id)} made of the yard's goods, by train`, aDay: gain * Math.min(LOAD, ...parts.map(({ most }) => most)) };
+  });
 }
 
 /** What customers order and the shops have, beside crops of one's own. */
