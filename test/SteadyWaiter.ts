@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import type { PlateTable } from '@/game/restaurant/floor/PlateTable';
 import type { vPlateGameDialog } from '@/game/restaurant/views/vPlateGameDialog';
 import type { Play } from '@/headless';
 
@@ -48,7 +49,7 @@ export class SteadyWaiter {
     const away = ({ x }: { x: number }) => Math.abs(x - player.node.x);
     const hungry = tables
       .filter((table) => table.isEaterWaitDishes())
-      .map((table) => ({ x: table.node.x, wants: table.getEaterAllRemand().filter((id) => food.some(({ dishId }) => dishId === id)).length }))
+      .map((table) => ({ x: table.node.x, wants: player.shareOf(table).length }))
       .filter(({ wants }) => wants > 0)
       .sort((a, b) => away(a) - away(b))[0];
     const brings = this.goal?.y === LANES.aisle;
@@ -87,6 +88,34 @@ export class TappingWaiter {
   }
 }
 
+/** Looks up every five seconds: brings the table whose dishes are ticked what he carries, and else loads. */
+export class SlowWaiter {
+  private untilLook = 3;
+  private bLoads = false;
+
+  constructor(private readonly floor: Floor) {}
+
+  work(dt: number): void {
+    this.untilLook -= dt;
+    if (this.untilLook > 0) return;
+    this.untilLook = 5;
+    const { player } = this.floor;
+    const next = this.choose();
+    this.bLoads = next === null;
+    player.walkTo(next ? { x: next.node.x, y: next.node.y + 20 } : { x: alongBelt(player.node.x).x, y: LANES.belt });
+  }
+  /** A table, or the belt. */
+  private choose(): PlateTable | null {
+    const { player, tables } = this.floor;
+    const missing = (one: PlateTable) => one.getEaterAllRemand().length - player.shareOf(one).length;
+    const ticked = tables.filter((one) => player.shareOf(one).length > 0).sort((a, b) => missing(a) - missing(b) || a.patience - b.patience);
+    const [best] = ticked;
+    if (best && (!this.bLoads || missing(best) === 0 || player.brickAmount >= player.maxAmount)) return best;
+    const used = tables.find(({ isUsed }) => isUsed);
+    return used && !this.bLoads && player.getCanUsePos(true) !== 0 && player.brickAmount < player.maxAmount ? used : null;
+  }
+}
+
 /** Runs in bursts, and takes the first tool that is offered. */
 function beClever(view: vPlateGameDialog): void {
   const { gameCtl } = view;
@@ -98,8 +127,10 @@ function beClever(view: vPlateGameDialog): void {
   view.bAccerate = gameCtl.player.isMoving() && view.curAcceEnergy > (view.bAccerate ? 5 : 40);
 }
 
-/** 元 that a shift brings. */
-export async function waitAtTables(play: Play, bClever = false, Waiter: typeof SteadyWaiter | typeof TappingWaiter = SteadyWaiter): Promise<number> {
+/** The hands of a waiter: where they go, frame by frame. */
+type Hands = new (floor: Floor) => { work(dt: number): void };
+/** A whole shift: the tables that were served, and 元. */
+export async function serveShift(play: Play, Waiter: Hands, bClever = false): Promise<{ tables: number; pay: number }> {
   await play.open('vPlateGameDialog');
   const view = play.view('vPlateGameDialog');
   const waiter = new Waiter(view.gameCtl);
@@ -109,7 +140,10 @@ export async function waitAtTables(play: Play, bClever = false, Waiter: typeof S
     waiter.work(FRAME);
     await play.live({ seconds: FRAME });
   }
-  const { allReward } = view.gameCtl;
+  const { allReward, allSeviceOver } = view.gameCtl;
   play.closeAll();
-  return allReward;
+  return { tables: allSeviceOver, pay: allReward };
 }
+/** 元 that a steady waiter, or another one, brings home. */
+export const waitAtTables = async (play: Play, bClever = false, Waiter: Hands = SteadyWaiter): Promise<number> =>
+  (await serveShift(play, Waiter, bClever)).pay;

@@ -163,14 +163,21 @@ const belt = on(
     Array.from({ length: ROLLS }, (_, i) => oval(-350 + i * 70, 24, 5, 5, '#c9c6dc')).join(''),
 );
 
-/** Where a waiter's feet stand when his hands reach the belt, and what they do there: whoever stands at the sink hides its name. */
-const loading = on(
-  BELT.x,
-  36,
-  rect(-386, -22, 772, 46, '#fffaf0', 14, 'opacity=".5"') +
-    rect(-386, -22, 772, 46, 'none', 14, 'stroke="#d9804a" stroke-width="3" stroke-dasharray="14 10"') +
-    [-205, 85].map((x) => text(x, 9, '端菜 还盘', 21, '#8f3f1f')).join(''),
-);
+/**
+ * Where a waiter's feet stand when his hands reach the belt, and what they do there: between the first tables, so that no guest sits before it. Whoever
+ * stands at the sink hides its name.
+ */
+const loading = [-130, 160]
+  .map((x) =>
+    on(
+      x,
+      52,
+      rect(-52, -18, 104, 36, '#fffaf0', 12, 'opacity=".5"') +
+        rect(-52, -18, 104, 36, 'none', 12, 'stroke="#d9804a" stroke-width="3" stroke-dasharray="14 10"') +
+        text(0, 7, '端菜 还盘', 20, '#8f3f1f'),
+    ),
+  )
+  .join('');
 
 /** Over the belt when the shift ends. */
 const alarm = drawn(

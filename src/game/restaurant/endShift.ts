@@ -16,14 +16,20 @@ export interface Served {
   allExp: number;
   /** How much of the shift was worked, 0 to 1. */
   part: number;
+  /** 元 of it that were there before those who still sat paid, all at once. */
+  before?: number;
 }
 
 const raisedToday = (earned: number): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, earned);
+const rounded = (wage: number, part: number): number => (part === 1 || wage >= 20 ? Math.ceil(exact(wage)) : wage);
 /** What the guests have brought: the house adds what good days are worth in every work, and rounds it up for whoever stays to the end. */
-export function wageOf({ allReward, part }: Pick<Served, 'allReward' | 'part'>): number {
-  const wage = game.mgrGameVip.calcValue('INCOME', raisedToday(allReward));
-  return part === 1 || wage >= 20 ? Math.ceil(exact(wage)) : wage;
-}
+export const wageOf = ({ allReward, part }: Pick<Served, 'allReward' | 'part'>): number =>
+  rounded(game.mgrGameVip.calcValue('INCOME', raisedToday(allReward)), part);
+/** What good days have added to it. */
+export const bonusOf = (served: Served): number => exact(wageOf(served) - rounded(served.allReward, served.part));
+/** What of it came in at the end, from all tables at once: until then the board said the rest. */
+export const lastOf = (served: Served): number =>
+  served.before === undefined ? 0 : exact(wageOf(served) - wageOf({ allReward: served.before, part: 0 }));
 
 /** Whoever has served so many tables and stays to the end never has less for it than the door says. */
 const STEADY = 3;

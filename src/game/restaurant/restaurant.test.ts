@@ -309,37 +309,56 @@ it('of what a table wants, the dishes have a green number that the waiter carrie
   ]);
 });
 
-it.each([
-  { who: 'has waited longest', chosen: 1, choose: () => {} },
-  {
-    who: 'was tapped, whoever he passes on the way',
-    chosen: 2,
-    choose: (table: PlateTable) => floor().player.walkTo({ x: table.node.x, y: table.node.y }),
-  },
-])('a dish that all of them want is ticked before one table alone, and brought to whoever $who', async ({ chosen, choose }) => {
+/** All tables are taken. Each wants what it is told to, and the first of them has waited longest. */
+async function allOrder(...orders: number[][]): Promise<PlateTable[]> {
+  const tables = floor().tables.filter(({ bOpen }) => bOpen);
+  for (const table of tables) Object.defineProperty(table, 'waitUsedTime', { get: () => tables.length - table.tableIdx, set: () => {} });
+  await play.until('everybody waits', () => tables.every((table) => table.isEaterWaitDishes()), 40);
+  for (const [i, { curEaterGroupInfo }] of tables.entries())
+    for (const [seat, eater] of curEaterGroupInfo!.eaters.entries())
+      eater.allDemand = (seat === 0 ? orders[i]! : []).map((dishId) => ({ dishId, bGet: false, bFlyed: false, bEatOver: false }));
+  return tables;
+}
+
+it('a ticked dish goes to the table that shows it, whoever he passes, stops before or brings something else', async () => {
   await atWork();
-  const { player, tables } = floor();
-  const given: number[] = [];
-  for (const table of tables) {
-    const wants = table.tableIdx % 2 === 0 || table.tableIdx === 1;
-    table.isEaterWaitDishes = () => wants && !given.includes(table.tableIdx);
-    table.getEaterAllRemand = () => (table.isEaterWaitDishes() ? [1] : []);
-    table.doReceiveDish = () => given.push(table.tableIdx) > 0;
-    Object.defineProperty(table, 'patience', { value: table.tableIdx === 1 ? 5 : 20 });
-  }
-  player.node.setPosition(-420, -152);
+  const { player } = floor();
+  const [oldest, second, third, last] = (await allOrder([1, 3], [1], [1], [1, 2])) as [PlateTable, PlateTable, PlateTable, PlateTable];
+  const shares = () => [oldest, second, third, last].map((table) => player.shareOf(table));
+  const arrives = async () => {
+    await play.step(0.1);
+    await play.until('he stands', () => !player.isMoving(), 8);
+    await play.step(0.3);
+  };
   carry(1);
-  choose(tables[chosen]!);
-  expect(tables.map((table) => player.shareOf(table).length)).toEqual(tables.map((_, i) => Number(i === chosen)));
-  await play.until(
-    'somebody has it',
-    () => {
-      if (player.isMoving() || given.length > 0) return given.length > 0;
-      return walk(tables[chosen]!.node.x, -152);
-    },
-    8,
-  );
-  expect(given).toEqual([chosen]);
+  carry(2);
+  const promised = [[1], [], [], [2]];
+  expect(shares()).toEqual(promised);
+  player.node.setPosition(third.node.x + 60, -100);
+  await play.step(0.5);
+  expect(shares(), 'before others who want it, too').toEqual(promised);
+  player.walkTo(last.node.position);
+  await arrives();
+  expect([shares(), last.getEaterAllRemand()]).toEqual([[[1], [], [], []], [1]]);
+  // Only whoever points at a table without a tick wants it to be served first.
+  player.walkTo(third.node.position);
+  expect(shares()).toEqual([[], [], [1], []]);
+  await arrives();
+  expect([player.foodIds, third.isEating(), oldest.getEaterAllRemand()]).toEqual([[], true, [1, 3]]);
+});
+
+it.each([
+  { first: 'has waited longest', taps: undefined, loads: [1, 1, 1, 1, 2, 2] },
+  { first: 'the player has tapped', taps: 2, loads: [1, 1, 3, 3, 3, 3] },
+])('his hands fill for one table after the other, and first for whom $first', async ({ taps, loads }) => {
+  await atWork();
+  const { player } = floor();
+  const tables = await allOrder([1, 1, 1, 1], [2, 2, 2, 2], [3, 3, 3, 3], [4, 4, 4, 4]);
+  if (taps !== undefined) player.walkTo(tables[taps]!.node.position);
+  await play.step(0.1);
+  player.walkTo({ x: 60, y: 116 });
+  await play.until('he has both hands full', () => player.brickAmount === 6, 60);
+  expect(player.foodIds.toSorted()).toEqual(loads);
 });
 
 it('between two tables he serves both', async () => {

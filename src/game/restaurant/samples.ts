@@ -40,7 +40,7 @@ function rush({ gameCtl, buttonTool1 }: vPlateGameDialog): void {
 export default {
   views: {
     vPlateAdIncomeDialog: () => ({ buffId: 7 }),
-    vPlateOverDialog: () => ({ allSeviceOver: 15, allReward: 52.4, allExp: 96, part: 1 }),
+    vPlateOverDialog: () => ({ allSeviceOver: 8, allReward: 45.4, allExp: 96, part: 1, before: 36.8 }),
   },
   scenes: { waiter: shift(0), waiterRush: shift(20_000, rush) },
 } satisfies Samples;

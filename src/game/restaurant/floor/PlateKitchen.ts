@@ -68,23 +68,24 @@ export class PlateKitchen extends Component {
     dish.setPosition(this.nodeMoveBegin.x + way, this.nodeMoveBegin.y);
     this.dishes.push(dish);
   }
-  /** Mostly what is wanted and not on its way yet: first by those who sit, then by those at the door. */
+  /** Mostly what is wanted and not on its way yet: first by those who sit, in their turn, then by those at the door. */
   private chooseDish(): number {
     const cooked = [...this.dishes.map(({ dishId }) => dishId), ...this.gameCtl.player.foodIds];
     const missing = [this.hungerOfTables, this.gameCtl.getAllWishes()].map((wishes) => without(wishes, cooked)).find(({ length }) => length > 0);
-    const wanted = missing && random() < LISTENS ? randomOne(missing) : undefined;
+    const wanted = random() < LISTENS ? missing?.[0] : undefined;
     return wanted ?? randomOne(Object.values(cfg.get_plate_dish_db_map()))!.id;
   }
   private get hungerOfTables(): number[] {
-    return this.gameCtl.tables.filter((table) => table.isEaterWaitDishes()).flatMap((table) => table.getEaterAllRemand());
+    return this.gameCtl.player.turns.flatMap((table) => table.getEaterAllRemand());
   }
 
   isInReach({ y }: Pick<Point, 'y'>): boolean {
     return Math.abs(y - this.nodeMoveBegin.y) <= REACH.y;
   }
-  /** What the tables ask for and he doesn't carry yet: nobody's hands fill with what nobody wants. */
+  /** What he has no dish for yet, as far as it fits on his hands: they fill for one table after the other. */
   private get askedFor(): PlateDish[] {
-    const asked = without(this.hungerOfTables, this.gameCtl.player.foodIds);
+    const { player } = this.gameCtl;
+    const asked = without(this.hungerOfTables, player.foodIds).slice(0, player.maxAmount - player.brickAmount);
     return this.dishes.filter(({ dishId }) => asked.includes(dishId));
   }
   private nearest({ x, y }: Point): PlateDish | undefined {

@@ -12,6 +12,7 @@ import { SOUND, tone } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import type { PlateBuffRow } from '../rows';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
+import type { EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
 import { rise } from './rise';
@@ -55,8 +56,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   private brickUsedTime = 0;
   private plateUsedTime = 0;
   private recycleNearTime = 0;
-  /** The table to which somebody has sent him. */
-  private sentTo: PlateTable | null = null;
+  /** Whom the player wants to be served before all others. */
+  private first: EaterGroup | null = null;
   /** Where he was a frame ago. */
   private stood: Point = { x: 0, y: 0 };
   private sinkNearTime = 0;
@@ -104,7 +105,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   /** A tap on a table, its guests or what they want leads beside it, to where he serves it and hides nothing. */
   override walkTo(to: Point): void {
     const table = this.gameCtl.tables.find((one) => one.isAt(to));
-    this.sentTo = table ?? null;
+    // What is ticked for others stays theirs, unless he has nothing for this table.
+    if (table?.isEaterWaitDishes() && this.shareOf(table).length === 0) this.first = table.curEaterGroupInfo;
     if (!table) {
       super.walkTo(to);
       return;
@@ -168,7 +170,6 @@ export class PlateRole extends Carrier<PlateBuffRow> {
 
   tryUpdate(dt: number): void {
     const speed = this.walk(dt);
-    if (this.isMoving() && !this.bFindsItsWay) this.sentTo = null;
     this.roleSkeletonBack.timeScale = this.pace / 100;
     this.tryTakeBrick(dt);
     this.tryRecycleDishes(dt);
@@ -229,24 +230,22 @@ export class PlateRole extends Carrier<PlateBuffRow> {
       if (this.isOfKind(dishes, empty)) for (const [i, dish] of dishes.splice(0).reverse().entries()) take(dish, i * TOSSING);
   }
 
-  /**
-   * For which tables the dishes on his hands are: each is for one alone. First comes whom he was sent to, then before whom he has stopped,
-   * then who will not wait much longer. Whoever is passed on the way gets nothing that is for others.
-   */
+  /** Who waits for dishes, in the order in which they are served: whom the player has chosen, then who has waited longest. Nobody who comes later moves up. */
+  get turns(): PlateTable[] {
+    const isFirst = ({ curEaterGroupInfo }: PlateTable) => Number(curEaterGroupInfo === this.first);
+    return this.gameCtl.tables.filter((one) => one.isEaterWaitDishes()).sort((a, b) => isFirst(b) - isFirst(a) || b.waitUsedTime - a.waitUsedTime);
+  }
+  /** For which tables the dishes on his hands are: each is for one alone, whoever he passes or stands before. */
   shares(): Map<PlateTable, number[]> {
-    const shares = new Map<PlateTable, number[]>();
     let left = this.foodIds;
-    if (left.length === 0) return shares;
-    const { sentTo, node } = this;
-    const away = ({ nodeArea }: PlateTable) => pDistance(nodeArea, node);
-    const hungry = this.gameCtl.tables.filter((one) => one.isEaterWaitDishes()).sort((a, b) => a.patience - b.patience);
-    const before = sentTo || this.isMoving() ? [] : hungry.filter((one) => this.isBeside(one)).sort((a, b) => away(a) - away(b));
-    for (const one of new Set([...hungry.filter((other) => other === sentTo), ...before, ...hungry])) {
-      const rest = without(left, one.getEaterAllRemand());
-      shares.set(one, without(left, rest));
-      left = rest;
-    }
-    return shares;
+    return new Map(
+      this.turns.map((one) => {
+        const rest = without(left, one.getEaterAllRemand());
+        const share = without(left, rest);
+        left = rest;
+        return [one, share];
+      }),
+    );
   }
   shareOf(table: PlateTable): number[] {
     return this.shares().get(table) ?? [];

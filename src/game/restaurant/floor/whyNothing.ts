@@ -11,7 +11,9 @@ export function whyNothing(role: PlateRole): string {
   if (gameCtl.tables.some((table) => table.isUsed && role.isBeside(table)))
     return role.getDishCount(true) > 0 ? TO_THE_SINK : '腾出一只手，才好收盘子';
   const hungry = gameCtl.tables.filter((table) => table.isEaterWaitDishes());
-  if (food > 0 && hungry.some((table) => role.isBeside(table))) return '点的不是这个';
+  const beside = hungry.filter((table) => role.isBeside(table));
+  const bForOthers = beside.some((table) => table.getEaterAllRemand().some((id) => role.foodIds.includes(id)));
+  if (food > 0 && beside.length > 0 && !bForOthers) return '点的不是这个';
   if (food === 0 && role.isHaveBrick()) return TO_THE_SINK;
   if (hungry.length === 0) return gameCtl.tables.some(({ isUsed }) => isUsed) ? '先收空盘子' : '等等，人还没坐下';
   if (food > 0) return '哪桌打了勾，送哪桌';

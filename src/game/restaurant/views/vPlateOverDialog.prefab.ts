@@ -13,7 +13,10 @@ export default windowDialog(
         inset(
           [
             noteLine('伺候好的桌', 'labelService'),
-            billLine('nodeTopUp', '手还生，店里贴补', 'labelTopUp'),
+            noteLine('客人付的', 'labelPaid'),
+            billLine('nodeLast', '收工时一起结的', 'labelLast'),
+            billLine('nodeBonus', '其中加成', 'labelBonus'),
+            billLine('nodeTopUp', '干到收工，店里添的', 'labelTopUp'),
             noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 342, spread: true }),
             text('labelNext', 'note', { width: 342, textAlign: 'center', evenly: true }),

@@ -6,7 +6,7 @@ import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, endShift, type Served, tollOf, topUpOf, wageOf } from '../endShift';
+import { billOf, bonusOf, endShift, lastOf, type Served, tollOf, topUpOf, wageOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
 /** From so many tables on somebody says so, to a beginner perhaps in other words. */
@@ -26,10 +26,17 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const { allSeviceOver, allReward, allExp, part } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
-    this.labelService.string = `${allSeviceOver} 桌，${formatNumToStr(wageOf(this.context))}块`;
-    const topUp = topUpOf(this.context);
-    this.labelTopUp.string = `+${formatNumToStr(topUp)}`;
-    this.nodeTopUp.active = topUp > 0;
+    const [last, bonus, topUp] = [lastOf, bonusOf, topUpOf].map((part) => part(this.context)) as [number, number, number];
+    this.labelService.string = `${allSeviceOver}桌`;
+    this.labelPaid.string = `${formatNumToStr(wageOf(this.context) - last)}块`;
+    for (const [node, label, sum, sign] of [
+      [this.nodeLast, this.labelLast, last, '+'],
+      [this.nodeBonus, this.labelBonus, bonus, ''],
+      [this.nodeTopUp, this.labelTopUp, topUp, '+'],
+    ] as const) {
+      node.active = sum >= 0.05;
+      label.string = `${sign}${formatNumToStr(sum)}块`;
+    }
     this.labelReward.string = formatNumToStr(billOf(this.context));
     this.labelHour.string =
       allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
