@@ -160,7 +160,7 @@ export const petSkills: readonly PetSkillRow[] = ids.flatMap((petId) =>
         skillDesc: '每天叼来一个盒子，里面有%value样东西',
         descValue: level > 3 ? 2 : 1,
       };
-    return { id, type: PET_SKILL_TYPE.coin, skillDesc: '每%value小时躺出一枚钱，躺在哪儿看它心情', descValue: 8 };
+    return { id, type: PET_SKILL_TYPE.coin, skillDesc: '每%value天躺出一枚钱，躺在哪儿看它心情', descValue: 3 };
   }),
 );
 

@@ -16,6 +16,7 @@ it.each([
     row: { id: 120_006_017, name: '水泥浴缸', sellItemAmount: 57.5 },
     what: "水泥浴缸 made of the yard's goods, by train",
   },
+  { table: 'pet_skill_db', row: { id: 725_001_041, type: 3, descValue: 1 }, what: "the calf's coins" },
   { table: 'ad_event_db', row: { id: 'video_free_gold', cd: 600 }, what: 'video_free_gold' },
   { table: 'steel_workshop_rebates_db', row: { id: 1, rebates: 5 }, what: "the steel driver's envelopes" },
   { table: 'gamble_jade_type_db', row: { id: 2, name: '芙蓉种', price: 290 }, what: 'raw stones that promise more than they cost' },

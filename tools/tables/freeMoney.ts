@@ -7,6 +7,7 @@ import type { BuildingMaterialsShopRow, ProcessingPlantMergeRow, SteelWorkshopBa
 import { ENVELOPE, STEEL_PRICE } from '@/game/materials/steelPrice';
 import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
+import { PET_SKILL_TYPE, type PetSkillRow } from '@/game/pets/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
 import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from '@/game/streaming/rows';
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
@@ -31,6 +32,8 @@ const DAYS_A_SITTING = 4;
 /** Days over which something is spread that comes once in a life. */
 const ONCE = 30;
 const REAL_DAY = 86_400;
+/** What a calf lies down for, in the mean. */
+const COIN = 50;
 /** Part of what a dealer gives for goods of the web. */
 const DEALER = 0.5;
 
@@ -82,6 +85,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     farmOrders(economy, shops),
     ...houses(economy),
     moneyTree(economy),
+    calf(economy),
     steelDriver(economy),
     ...webShop(economy),
     ...videos(economy),
@@ -174,6 +178,11 @@ function moneyTree(economy: Economy): Way {
   const weights = sum(fallen.map(([, , , weight]) => weight));
   const perDraw = sum(fallen.map(([id, least, most, weight]) => (economy.worthOf(id) * weight * (least + most)) / 2)) / Math.max(1, weights);
   return { what, aDay: (perDraw * tree.shakeCount * (tree.dropMoneyNum[0] + tree.dropMoneyNum[1])) / 2 / tree.shakeDropCd };
+}
+
+function calf(economy: Economy): Way {
+  const days = economy.all<PetSkillRow>('pet_skill_db').flatMap(({ type, descValue }) => (type === PET_SKILL_TYPE.coin ? descValue : []));
+  return { what: "the calf's coins", aDay: COIN / Math.min(...days) };
 }
 
 /** Whoever orders as much steel as there is each day, and takes each envelope. */

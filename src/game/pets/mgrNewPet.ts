@@ -8,15 +8,14 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { HOUR } from '@/zvframework/tools/time';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PetCare } from './PetCare';
 import { PET_ID, PET_SKILL_TYPE, type PetBaseConfigRow, type PetId, type PetSkillRow } from './rows';
 
 export { PET_SKILL_TYPE } from './rows';
 
-/** Game seconds until the calf's next coin, and until the lion's next leap. */
-const COIN_EVERY = 8 * HOUR;
+/** Game seconds until the lion's next leap. */
 const LION_RESTS = 4 * HOUR;
 /** Value of a coin in 元, from and to. */
 const COIN = [20, 80] as const;
@@ -176,9 +175,10 @@ export class mgrNewPet extends PetCare {
   /** Whether a coin is due or waits to be picked up. */
   static isCanGenerateCoin(): boolean {
     const { record } = mgrNewPet;
-    if (mgrNewPet.getCurSkill()?.type !== PET_SKILL_TYPE.coin) return false;
+    const skill = mgrNewPet.getCurSkill();
+    if (skill?.type !== PET_SKILL_TYPE.coin) return false;
     if (record.bShowCattleCoin) return true;
-    if (game.mgrGameTimer.elapsed(record.lastGenerateCoinTime) < COIN_EVERY) return false;
+    if (game.mgrGameTimer.elapsed(record.lastGenerateCoinTime) < skill.descValue * DAY) return false;
     record.bShowCattleCoin = true;
     mgrNewPet.saveRecord();
     return true;

@@ -54,7 +54,7 @@ it('a finger on the upper edge of the bone over a hungry dog feeds it, and opens
   expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 
-it('a calf lies down for a coin each eight hours, and is paid once', async () => {
+it('a calf lies down for a coin every third day, and is paid once', async () => {
   pets().getPet(PET_ID.CATTLE);
   // The first coin was due long ago.
   expect({ due: pets().isCanGenerateCoin(), paid: pets().onClikCattleCoin(), dueAgain: pets().isCanGenerateCoin() }).toEqual({
@@ -62,7 +62,11 @@ it('a calf lies down for a coin each eight hours, and is paid once', async () =>
     paid: true,
     dueAgain: false,
   });
-  play.game.mgrGameTimer.setDayAndTime(30, 16.5 * 3600);
+  const { mgrGameTimer } = play.game;
+  const day = mgrGameTimer.getCurDayIndex();
+  mgrGameTimer.setDayAndTime(day + 2, 16 * 3600);
+  expect(pets().isCanGenerateCoin()).toBe(false);
+  mgrGameTimer.setDayAndTime(day + 3, 16 * 3600);
   play.closeAll();
   await play.live({ seconds: 1 });
   const before = play.gold;

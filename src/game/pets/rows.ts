@@ -35,7 +35,7 @@ export interface PetSkillRow {
   skillValue?: number;
   /** Drop of the daily box. */
   dropId?: number;
-  /** Description; "%value" stands for `descValue`. */
+  /** Description; "%value" stands for `descValue`: percent, things in a box, or the days between two coins. */
   skillDesc: string;
   descValue: number;
 }
