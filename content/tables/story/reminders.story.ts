@@ -80,10 +80,11 @@ const noticed = (id: number, showParam: number, condition: string): SpecialEvent
 });
 /** Early enough to change one's mind about spending. */
 const HALFWAY = 'DAY==3&&HOUR>=12&&HOUR<17';
-/** The last evening of a room. Whose family has a flat needs none. */
-const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20&&FAMILY<2';
+const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20';
 /** Above 1: he has heard from them, and will need four beds. */
 const FAMILY_COMES = 'PLOTTASK(20000152)';
+/** Whose family has a flat needs no room, until the water takes the flat and the family waits on the hill. */
+const NEEDS_ROOM = `[LIFE==2||SINCEFLOOD>=1&&FAMILY==3||FAMILY<2&&${FAMILY_COMES}<2]`;
 /**
  * Calls about something that runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player has an
  * ear for it (`world/busy`).
@@ -91,13 +92,13 @@ const FAMILY_COMES = 'PLOTTASK(20000152)';
  */
 export const reminders: readonly SpecialEventRow[] = [
   ...rents.flatMap((rent, i) => {
-    const when = `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`;
+    const when = `${LAST_EVENING}&&ROOM==${i + 1}&&${NEEDS_ROOM}`;
     return [
       noticed(21 + i, RENT + 10 * i, `${when}&&[GOLD>=${rent}||BANK>=${rent}]`),
       noticed(51 + i, NO_RENT, `${when}&&GOLD<${rent}&&BANK<${rent}`),
     ];
   }),
-  noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),
+  noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&FAMILY<2&&${FAMILY_COMES}>1`),
   noticed(26, TICKETS, `LIFE==2&&${HALFWAY}&&GOLD<${tickets.amount}`),
   noticed(27, FARE, `LIFE==1&&${HALFWAY}&&GOLD<${fare.amount}`),
   noticed(25, FACE, `FEEL<=60&&HOUR>=13&&HOUR<19&&[DAY>=2||HOUR>=17]&&PLOTTASK(${SUGAR})<2`),

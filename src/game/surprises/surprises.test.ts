@@ -184,6 +184,20 @@ it.each([
   expect(play.dialogs()).toEqual([]);
 });
 
+it('the landlord also calls whoever has lived alone in a room since the water took the flat of his family', async () => {
+  const play = await newGame({ slot: 1, day: 96, hour: 8, gold: 5000 });
+  const { mgrCataclysm, mgrGameTimer, mgrHouseBuy, mgrPlot, mgrRentHouse } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  mgrCataclysm._debugEnterStage(3);
+  const day = mgrGameTimer.getCurDayIndex();
+  mgrRentHouse.rentHose(1);
+  mgrGameTimer.setDayAndTime(day + 29, 61_300);
+  await play.closeAll();
+  expect(mgrRentHouse.getLeftRentDay()).toBe(1);
+  await play.until('the landlord', () => play.texts().includes('房东'), 30);
+});
+
 it('苗姐 notices a face without colour once, and sends it where sugar is blown', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 1000 });
   const { mgrPlayerState, mgrGameTimer, mgrPlot } = play.game;
