@@ -41,7 +41,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_restart_today: wayOn,
   // Waiting costs a tenth, or a film: never nothing.
   video_delay_repayment: { ...wayOn, ...onlyFilm },
-  video_free_repay_housingloan: wayOn,
+  // Puts a bill off by a day, and not night after night: nobody lives in a house for nothing while his money lies in the bank.
+  video_free_repay_housingloan: { ...wayOn, ...luck(1) },
 
   // On a good day the foreman counts twice: a mood, and no right.
   video_double_reard: { ...money, ...afterDebt, ratio: 30 },

@@ -93,6 +93,18 @@ it('a video puts the rent off, whichever way it is told twice', async () => {
   expect([play.gold, done]).toEqual([110, ['tired', 'night']]);
 });
 
+it('is put off by a video on one evening, and has to be paid on the next', async () => {
+  const offered: boolean[] = [];
+  for (const _evening of [1, 2]) {
+    await openBill(50, { getInInstallmentHouseInfo: () => loan(40) });
+    offered.push(play.shows('buttonAd'));
+    if (offered.length > 1) break;
+    await play.tap('buttonAd');
+    await play.until('the night', () => done.includes('night'), 10);
+  }
+  expect(offered).toEqual([true, false]);
+});
+
 it('comes in the evening, before the word that ends the day, and once', async () => {
   await openBill(200, {});
   await play.closeAll();
