@@ -122,6 +122,22 @@ it.each([
   expect(player.isHaveBrick()).toBe(loads);
 });
 
+it.each([
+  { when: 'just before', wait: -0.2 },
+  { when: 'while', wait: 0.5 },
+])('a way that was tapped $when the tools of a video are handed over is walked all the same', async ({ wait }) => {
+  await atWork();
+  const { player } = floor();
+  const goal = { x: -30, y: -152 };
+  if (wait < 0) player.walkTo(goal);
+  await play.step(Math.abs(wait));
+  player.takeStanding([1], view().buttonTool1.node);
+  await play.step(Math.abs(wait));
+  if (wait > 0) player.walkTo(goal);
+  await play.step(3);
+  expect(Math.abs(player.node.x - goal.x)).toBeLessThan(5);
+});
+
 it('what was explained before the first shift can be looked up in every other, and the clock stands meanwhile', async () => {
   await atWork();
   await play.tap('vPlateGameDialog/buttonExplain');

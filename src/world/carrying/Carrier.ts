@@ -221,7 +221,9 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
 
   /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
   protected walk(dt: number): number {
-    this.runErrand(dt);
+    const takes = this.FSM.getNextState() === ST_TAKE_BUFF;
+    // Where he was sent meanwhile he goes afterwards.
+    if (!takes) this.runErrand(dt);
     this.node.zIndex = -this.node.y;
     this.thoughts.setPosition(this.node.x, this.node.y);
     this.accelarateEffect.active = this.moveSpeedAcce !== 1;
@@ -230,7 +232,6 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const bWorn = left.length < this.buffs.length;
     this.buffs = left;
     if (bWorn) this.showTools();
-    const takes = this.FSM.getNextState() === ST_TAKE_BUFF;
     if (!takes) this.FSM.setNextState(this.stateOfNow());
     this.FSM.update(dt);
     const velocity = takes ? { x: 0, y: 0 } : this.velocity();
