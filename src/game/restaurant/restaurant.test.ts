@@ -375,6 +375,10 @@ it.each([
   player.walkTo({ x: 60, y: 116 });
   await play.until('he has both hands full', () => player.brickAmount === 6, 60);
   expect(player.foodIds.toSorted()).toEqual(loads);
+  floor().cook.say('上菜！', 2);
+  await play.step(0.1);
+  expect([play.texts().includes('上菜！'), play.texts().includes('端不下了！')], 'nothing stands over what the cook calls').toEqual([true, false]);
+  await play.until('he reads that his hands are full', () => play.texts().includes('端不下了！'), 5);
 });
 
 it('between two tables he serves both', async () => {

@@ -185,10 +185,15 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   protected override think(dt: number, busy: boolean): void {
     this.fullWeightLabel.string = this.getDishCount(true) > 0 ? TO_THE_SINK : FULL;
     super.think(dt, busy);
+    // At the belt both would stand at the same place.
+    if (this.bCookSpeaks && this.node.y >= IN_THE_ROOM) this.fullWeightTip.active = false;
   }
   protected whyNothing(): string {
-    // What the cook calls stands where he would read it.
-    return this.gameCtl.cook.bSpeaks ? '' : whyNothing(this);
+    return this.bCookSpeaks ? '' : whyNothing(this);
+  }
+  /** What the cook calls stands where he would read his thoughts. */
+  private get bCookSpeaks(): boolean {
+    return this.gameCtl.cook.bSpeaks;
   }
 
   private tryTakeBrick(dt: number): void {
