@@ -55,6 +55,8 @@ export class mgrOptions extends GameManager {
   private static times: Record<number, number> = {};
   /** Name on the map, or of a series of stories → lines heard there, the newest last. */
   private static heard: Record<string, number[]> = {};
+  /** Story → lines and answers that have done something to the two already, until it has been heard to its end. */
+  private static felt: Record<number, number[]> = {};
 
   static override onLoad(): void {
     const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
@@ -99,12 +101,13 @@ export class mgrOptions extends GameManager {
     wanderers.workForToday = orSell(() => bestPaid);
     wanderers.wellPaidWork = board;
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
-    const { used, times, heard } = mgrOptions.read<{
+    const { used, times, heard, felt } = mgrOptions.read<{
       used: Record<number, number>;
       times: Record<number, number>;
       heard: Record<string, number[]>;
-    }>({ used: mapOf(0), times: mapOf(0), heard: mapOf(listOf(0)) });
-    Object.assign(mgrOptions, { used, times, heard });
+      felt: Record<number, number[]>;
+    }>({ used: mapOf(0), times: mapOf(0), heard: mapOf(listOf(0)), felt: mapOf(listOf(0)) });
+    Object.assign(mgrOptions, { used, times, heard, felt });
   }
   static isUsed({ id, once }: Pick<OptionRow, 'id' | 'once'>): boolean {
     const day = mgrOptions.used[id];
@@ -112,10 +115,27 @@ export class mgrOptions extends GameManager {
   }
   static use({ id, once, fades }: Pick<OptionRow, 'id' | 'once' | 'fades'>): void {
     if (!once && !fades) return;
-    const { used, times, heard } = mgrOptions;
-    if (fades) times[id] = mgrOptions.timesToday(id) + 1;
-    used[id] = game.mgrGameTimer.getCurDayIndex();
-    mgrOptions.save({ used, times, heard });
+    if (fades) mgrOptions.times[id] = mgrOptions.timesToday(id) + 1;
+    mgrOptions.used[id] = game.mgrGameTimer.getCurDayIndex();
+    mgrOptions.store();
+  }
+  private static store(): void {
+    const { used, times, heard, felt } = mgrOptions;
+    mgrOptions.save({ used, times, heard, felt });
+  }
+  /** Whether this line or answer of a story does something for the first time. A page that closes in the middle begins the story anew, and nobody likes him twice for one word. */
+  static feels(storyId: number, id: number): boolean {
+    const felt = (mgrOptions.felt[storyId] ??= []);
+    if (felt.includes(id)) return false;
+    felt.push(id);
+    mgrOptions.store();
+    return true;
+  }
+  /** It has been heard to its end: told another time, it is another talk. */
+  static endTalk(storyId: number): void {
+    if (!mgrOptions.felt[storyId]) return;
+    delete mgrOptions.felt[storyId];
+    mgrOptions.store();
   }
   static heardFrom(npcTag: string): readonly number[] {
     return mgrOptions.heard[npcTag] ?? [];
@@ -133,9 +153,8 @@ export class mgrOptions extends GameManager {
     return randomOne(fresh.filter(rather)) ?? randomOne(fresh) ?? rows.find(({ id }) => id === oldest);
   }
   static hear(npcTag: string, greeting: number): void {
-    const { used, times, heard } = mgrOptions;
-    heard[npcTag] = [...mgrOptions.heardFrom(npcTag).filter((id) => id !== greeting), greeting];
-    mgrOptions.save({ used, times, heard });
+    mgrOptions.heard[npcTag] = [...mgrOptions.heardFrom(npcTag).filter((id) => id !== greeting), greeting];
+    mgrOptions.store();
   }
   private static timesToday(id: number): number {
     return mgrOptions.used[id] === game.mgrGameTimer.getCurDayIndex() ? (mgrOptions.times[id] ?? 0) : 0;

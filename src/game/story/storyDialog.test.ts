@@ -6,7 +6,8 @@ import type { Sprite } from '@/engine/sprite';
 import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
-import { readStory } from '../../../test/readStory';
+import { closePage, reopen } from '../../../test/closedPage';
+import { choose, readStory } from '../../../test/readStory';
 import type { vStoryOption } from './views/vStoryOption';
 
 const FIRST_RIDE = 37_001;
@@ -195,4 +196,34 @@ it.each([
     await play.step(0.3);
   }
   expect([seen, play.game.mgrPlot.metToday()]).toEqual([sees, met]);
+});
+
+it('gives nothing twice to whoever closes the page before the last word, and again in another talk', async () => {
+  let play = await newGame({ slot: 1, day: 40, hour: 10, listens: true });
+  const [YUYAN, SCREWDRIVER] = [18, 104_003_002];
+  const stories = Object.values(play.table('story_db'));
+  const kind = stories.find(({ npcId, addFavority = 0 }) => npcId === YUYAN && addFavority > 0)!;
+  const robot = stories.find(({ textOptionTitles = [] }) => textOptionTitles.includes('想买？'))!;
+  play.game.mgrLove._debugSetLoveStage(YUYAN, 2);
+  const has = () => [play.game.mgrPlot.getFavorite(YUYAN), play.game.mgrBag.getItemAmount(SCREWDRIVER)];
+  const [favour = 0] = has();
+  const after = [favour + kind.addFavority!, 4];
+  for (const _page of [1, 2]) {
+    play.closeAll();
+    await play.open('vStoryDialog', { storyId: kind.id });
+    await play.live({ seconds: 1 });
+    play.closeAll();
+    await play.open('vStoryDialog', { storyId: robot.id });
+    await choose(play, '想买？');
+    await play.until('what he says', () => has()[1] !== 0, 10);
+    await play.live({ seconds: 1 });
+    expect(has()).toEqual(after);
+    play = await reopen(closePage(play));
+  }
+  play.closeAll();
+  for (const _talk of [1, 2]) {
+    await play.open('vStoryDialog', { storyId: kind.id });
+    await readStory(play);
+  }
+  expect(has()[0]).toBe(after[0]! + kind.addFavority!);
 });

@@ -5,6 +5,7 @@ import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
 import { eye } from '@/engine/text/legible';
 import { stopTweens, tween } from '@/engine/tween';
+import type { OptionRow } from '@/game/options/rows';
 import { show, words } from '@/kit/build';
 import { type Inside, insideOf } from '@/kit/placeOf';
 import { color } from '@/kit/style';
@@ -123,6 +124,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** The newest line. */
   private said = '';
   private endStory: () => void = () => {};
+  /** With which the present story has begun. */
+  private firstLine = 0;
   private pausing: Timer | null = null;
   private next: () => void = () => {};
   private line: TypedLine | null = null;
@@ -163,6 +166,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       return;
     }
     const start = storyId || FIRST_STORY;
+    this.firstLine = start;
     this.story++;
     // With options to choose from, the talk is held at the door; so it is where mud lies behind it.
     const inside = extraOptions?.length || game.mgrCataclysm2.isMuddy(npcId) ? '' : insideOf(npcId);
@@ -175,6 +179,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (this.bMoving) letSinkIn();
       // Only a story that begins now goes on in this dialog; one that broke into another ends it like any other.
       this.bPlayEndAutoClose = true;
+      game.mgrOptions.endTalk(start);
       callback?.(this.lastChoseOptionNum, this, this.lastPlayedStoryId);
       game.mgrTask.commitData('MSG_FINISH_STROY', start);
       if (this.bPlayEndAutoClose) this.closeDialog();
@@ -207,7 +212,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.endLater(0.3);
       return;
     }
-    if (row.npcId) {
+    if (row.npcId && (row.addFavority || row.addRely || row.addTrust) && game.mgrOptions.feels(this.firstLine, storyId)) {
       game.mgrPlot.addFavorability(row.npcId, row.addFavority ?? 0);
       game.mgrPlot.addRely(row.npcId, row.addRely ?? 0);
       game.mgrPlot.addTrust(row.npcId, row.addTrust ?? 0);
@@ -273,7 +278,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.type(words, ink, () => {
       if (reply) this.pause(Math.max(BREATH, unread), () => this.letReply(reply, goOn));
       else this.type(this.extraWord, color.ink, goOn);
-      game.GameProxy.useOption(cfg.get_fix_NPC_option_db(answer.effect));
+      const effect = cfg.get_fix_NPC_option_db(answer.effect);
+      if (!effect || !isGift(effect) || game.mgrOptions.feels(this.firstLine, effect.id)) game.GameProxy.useOption(effect);
     });
   }
 
@@ -569,6 +575,9 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
   };
   fetchNext();
 }
+/** What passes between two while they talk; all else an answer does belongs to each telling. */
+const isGift = ({ needCoin, needMins, effects }: OptionRow): boolean =>
+  !needCoin && !needMins && effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do));
 /** Nobody pays for another without having read how much. */
 function withPrice(words: string, effect: number): string {
   const row = cfg.get_fix_NPC_option_db(effect);
