@@ -8,6 +8,8 @@ import { daysFor, type Part, tellDayEnd, tellSaved, tellSpent, tellTomorrow, tel
 
 const { Executing, Finished } = E_TASK_STATE;
 const SISTER = 2;
+/** Whoever begins to save later in the day has his peace until the morning. */
+const NOON = 12;
 /** Days for which somebody waits beyond that on which a part could be together. */
 const PATIENCE = 2;
 /** Days after a visit until there is something new to see, and how often there is. */
@@ -33,12 +35,24 @@ function isSaving(): boolean {
  */
 export class mgrOldHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrOldHouse';
-  private static record: Record<'part' | 'day' | 'ends' | 'early' | 'woke' | 'wokeOn' | 'news' | 'toldOn' | 'visits' | 'seenOn', number>;
+  private static record: Record<'part' | 'day' | 'ends' | 'early' | 'woke' | 'wokeOn' | 'from' | 'news' | 'toldOn' | 'visits' | 'seenOn', number>;
 
   static override onLoad(): void {
     // `day`: until which somebody waits for the present part; 0 before there is one. `ends`: the day on which it seemed to come together, at best. `early`: how often that has moved.
-    // `woke`: what she had this morning, on the day `wokeOn`.
-    mgrOldHouse.record = mgrOldHouse.read({ part: 0, day: 0, ends: 0, early: 0, woke: 0, wokeOn: 0, news: 0, toldOn: 0, visits: 0, seenOn: 0 });
+    // `woke`: what she had this morning, on the day `wokeOn`. `from`: the first day that has to bring its share.
+    mgrOldHouse.record = mgrOldHouse.read({
+      part: 0,
+      day: 0,
+      ends: 0,
+      early: 0,
+      woke: 0,
+      wokeOn: 0,
+      from: 0,
+      news: 0,
+      toldOn: 0,
+      visits: 0,
+      seenOn: 0,
+    });
     slot.on(mgrOldHouse, { PLOT_TASK_UNLOCK: () => mgrOldHouse.begin() });
   }
   static override onStart(): void {
@@ -67,11 +81,13 @@ export class mgrOldHouse extends GameManager {
     const next = PARTS.findIndex(({ sum }, i) => sum > heldFor(i) && (day === 0 || i > part));
     // Who has it all before anybody asks is held to no day.
     if (day === 0 && next < 0) return;
+    const rests = Number(day === 0 && game.mgrGameTimer.getHour() >= NOON);
+    record.from = today() + rests;
     record.part = next < 0 ? PARTS.length : next;
     record.woke = heldFor(record.part);
     record.news = day === 0 ? NAMED : (bTogether ? IN_TIME : LATE) + part;
     record.toldOn = today();
-    record.ends = soonest(next);
+    record.ends = soonest(next) + rests;
     record.day = record.ends + PATIENCE;
     mgrOldHouse.save(record);
   }
@@ -108,7 +124,16 @@ export class mgrOldHouse extends GameManager {
     const last = PARTS.findLastIndex(({ sum }, i) => i > present && sum <= held(i));
     const at = last < 0 ? present : last;
     const { name, sum, stake } = PARTS[at]!;
-    return { name, stake, missing: sum - held(at), atDawn: sum - Math.floor(mgrOldHouse.record.woke), bed, wages, left: day - today() };
+    return {
+      name,
+      stake,
+      missing: sum - held(at),
+      atDawn: sum - Math.floor(mgrOldHouse.record.woke),
+      bed,
+      wages,
+      left: day - today(),
+      bRests: today() < mgrOldHouse.record.from,
+    };
   }
   private static readonly tell =
     <Rest extends unknown[]>(words: (part: Part, ...rest: Rest) => string) =>

@@ -6,8 +6,8 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [SAVES, CALL, PRICE, WISH, FELLING, BUS] = [30_000_530, 30_000_540, 606_201_540, 206_004_960, 50_101, 'BuildingBusStop'];
 
-/** On a Sunday morning, with two parts of the house together. */
-async function saving() {
+/** On a Sunday, with two parts of the house together. */
+async function saving(hour = 7) {
   const play = await newGame({ slot: 2, day: 69, hour: 20 });
   const { mgrPlot, mgrRentHouse, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -17,6 +17,7 @@ async function saving() {
     mgrGameTimer.tryOpenNewDay();
   };
   endDay(13_876);
+  if (hour > 7) mgrGameTimer.setDayAndTime(70, hour * 3600);
   mgrPlot.unlockNewTaskId(SAVES);
   return { play, endDay, ...play.game };
 }
@@ -44,6 +45,11 @@ it('the card names the day until which somebody waits for a part, what today bri
   expect(says(-120)[0]).toBe('老屋的屋顶还差3264块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒327块');
   expect(says(-2000)[0], 'more than the days can bring').toBe('老屋的屋顶还差5264块\n还要攒12天，只等到第81天\n花多了，往后每天攒439块');
   expect(says(5264)).toEqual(['屋顶齐了，还能花0块\n马村长明早就知道了', '屋顶又差120块']);
+});
+
+it('who begins to save in the evening is asked for nothing today, and not told at bedtime that she has saved too little', async () => {
+  const { mgrTask, mgrOldHouse } = await saving(18.75);
+  expect([mgrTask.tellFirstDebt().split('\n').at(-1), mgrOldHouse.tellDayEnd()]).toEqual(['今天不催，往后每天攒377块', '今天才定下，明天攒377块']);
 });
 
 it('a part is together only with what her hands are paid at nine, or the yard would lose something overnight', async () => {

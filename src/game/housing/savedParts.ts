@@ -24,6 +24,8 @@ export interface Part {
   /** Days for which somebody still waits for it, 0 on the last one, and what he carries off then. */
   left: number;
   stake: string;
+  /** She has set her mind on it only this evening: tomorrow is the first day that counts. */
+  bRests?: boolean;
 }
 
 /** Days that so much takes at least, counting the first. */
@@ -38,7 +40,8 @@ const shareTomorrow = ({ missing, left }: Part): number => shareOf(missing, left
 const hasSpentMuch = ({ missing, atDawn, wages }: Part): boolean => missing - wages - atDawn > A_LOSS;
 /** 元 that today still has to bring, 0 once they are there, and for whoever has spent more than a day can make good. */
 function toSave(part: Part): number {
-  const { missing, atDawn, left } = part;
+  const { missing, atDawn, left, bRests } = part;
+  if (bRests) return 0;
   // On the last day all that is missing counts, whatever it has been in the morning.
   if (left === 0 && missing <= A_LONG_DAY) return Math.max(0, missing);
   return hasSpentMuch(part) ? 0 : Math.max(0, missing - atDawn + shareOf(atDawn, left));
@@ -55,14 +58,15 @@ export const tellWait = (left: number): string => `等到${left === 0 ? '今晚'
  * and "今天再攒335块", then "够了，往后每天攒310块". In the end "今天再攒35块，屋顶就齐了".
  */
 export function tellSaved(part: Part, bStake = true): string {
-  const { name, missing, bed, wages, left, stake } = part;
+  const { name, missing, bed, wages, left, stake, bRests } = part;
   if (missing <= 0) return `${name}齐了，还能花${-missing}块\n马村长明早就知道了`;
   const today = toSave(part);
   const tonight = bed + wages;
   const earn = `今天再攒${today}块${tonight > 0 && tonight < today ? `，含${wages > 0 ? '今晚的账' : '床钱'}${tonight}块` : ''}`;
   if (today === missing) return `${earn}\n${name}就齐了`;
   const wait = lateByNow(part) > 0 ? `还要攒${daysFor(missing)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
-  const later = left === 0 ? bStake && `晚了搬走${stake}` : `${hasSpentMuch(part) ? '花多了' : '够了'}，往后每天攒${shareTomorrow(part)}块`;
+  const verdict = hasSpentMuch(part) ? '花多了' : bRests ? '今天不催' : '够了';
+  const later = left === 0 ? bStake && `晚了搬走${stake}` : `${verdict}，往后每天攒${shareTomorrow(part)}块`;
   return [`老屋的${name}还差${missing}块`, wait, today > 0 ? earn : later].filter(Boolean).join('\n');
 }
 
@@ -81,8 +85,9 @@ export function tellSpent(part: Part, price: number): string {
 
 /** What the day has brought: "今天少攒390块，屋顶晚一天", "今天多攒156块"; on the last one what is lost: "屋顶还差20块，竹梯明早搬走". */
 function tellToday(part: Part): string {
-  const { name, missing, atDawn, left, stake } = part;
+  const { name, missing, atDawn, left, stake, bRests } = part;
   if (missing <= 0) return `今天够了，${name}齐了`;
+  if (bRests) return '今天才定下';
   if (left === 0) return `${name}还差${missing}块，${stake}明早搬走`;
   const more = atDawn - missing - shareOf(atDawn, left);
   const late = daysLate(missing, left);
