@@ -129,6 +129,18 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   expect(house().isBreakPromise()).toBe(true);
 });
 
+it('an instalment that a video has put off is told as one of the next evening', () => {
+  const told = (day: number, hour: number) => {
+    play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+    return play.game.mgrTask.tellDebts().split('\n').at(-1)!.split('晚上')[0];
+  };
+  house().buyHousePayment(1, false);
+  const { nextRepayDayIndex: due } = house().getInInstallmentHouseInfo()!;
+  expect(told(due, 20)).toBe(`第${due}天`);
+  house().finishBill();
+  expect([told(due, 21), told(due + 1, 9)]).toEqual([`第${due + 1}天`, `第${due + 1}天`]);
+});
+
 it('after the flood nobody is sent to buy a house, and whoever buys one pays it whole and hears what he gets for his money', async () => {
   const SIGN = 213_006_030;
   const { mgrPlot, mgrTask, mgrCataclysm2 } = play.game;

@@ -225,9 +225,12 @@ export class mgrHouseBuy extends FamilyLine {
 
   // ——— paying back
 
-  /** What is paid back for a house. A town that has stood in water collects no instalments. */
+  /** What is paid back for a house, and on which evening: what a video has put off is asked for on the next one. A town that has stood in water collects no instalments. */
   static getLoanDue(): HouseLoan | undefined {
-    return game.mgrCataclysm2.isAterCataclysm() ? undefined : mgrHouseBuy.getInInstallmentHouseInfo();
+    const loan = mgrHouseBuy.getInInstallmentHouseInfo();
+    if (!loan || game.mgrCataclysm2.isAterCataclysm()) return undefined;
+    const nextBill = today() + Number(mgrHouseBuy.getLastFinishBillDay() === today());
+    return { ...loan, nextRepayDayIndex: Math.max(loan.nextRepayDayIndex, nextBill) };
   }
   /** 元 a day that a house of this type costs once the first payment is made. */
   static getLoanADay(type: number): number {
