@@ -34,7 +34,8 @@ it('shows what she has posted, lets one like it and say one thing, and lets her 
 
 it('asks twice before it is over, then she has the last word and her pictures are closed', async () => {
   const { mgrLove, mgrPlot } = play.game;
-  mgrPlot.resumeOneChat(32, QIYUE);
+  // What she has asked before is left unsaid, also afterwards.
+  mgrPlot.addNewChat(QIYUE, 32);
   await play.open('vPhoneWeChat');
   await play.tap('vPhoneWeChat/七月');
   expect(play.shows('vPhoneWeChat/buttonChatBreaking')).toBe(false);
@@ -53,6 +54,8 @@ it('asks twice before it is over, then she has the last word and her pictures ar
   expect(play.shows('vPhoneWeChat/buttonChatBreaking')).toBe(false);
   await play.tap('vPhoneWeChat/对不起');
   await play.until('her last word', () => play.texts().some((text) => text.includes('第二颗钉子')), 30);
+  await play.live({ seconds: 20 });
+  expect(play.texts().filter((text) => text.includes('罐子'))).toEqual([]);
   await play.tap('vPhoneWeChat/buttonBack');
   await play.tap('vPhoneWeChat/buttonIcon');
   expect([play.tips.at(-1), play.texts().includes('非卖品')]).toEqual(['没有访问权限', false]);
