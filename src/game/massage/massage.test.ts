@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 import { mornings } from '../../../test/sameMorning';
 import { ST_CUPPING_SETTLEMENT, ST_MASSAGE_SETTLEMENT } from './states';
 
@@ -93,6 +94,23 @@ it('a player who has had his money back does not get it twice', async () => {
   expect(play.gold).toBe(440);
   bed().useEffect(6);
   expect([play.gold, play.game.mgrShift.kept('mgrMassage')]).toEqual([500, undefined]);
+});
+
+it('whoever closes the page over his massage has his money back, and no more of the oil', async () => {
+  const OIL = 3;
+  const { globalBuffId } = play.table('massage_oil_db')[OIL]!;
+  play.game.mgrAd.preCheckCanTriggerAdEvent = () => false;
+  await visit(1, 1);
+  await play.until('hands', () => bed().nodeComfort.active, 20);
+  bed().useEffect(9);
+  await play.appears(`vMassageOilSelectDialog/buttonUse${OIL}`, 10);
+  await play.tap(`vMassageOilSelectDialog/buttonUse${OIL}`);
+  if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/button2');
+  await play.live({ seconds: 1 });
+  expect(play.game.mgrBuff.isHaveBuffId(globalBuffId!)).toBe(true);
+  const later = await reopen(closePage(play));
+  await later.live({ seconds: 3 });
+  expect([later.gold, later.game.mgrBuff.isHaveBuffId(globalBuffId!)]).toEqual([500, false]);
 });
 
 it.each([

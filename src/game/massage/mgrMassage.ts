@@ -27,11 +27,13 @@ export class mgrMassage extends GameManager {
     mgrMassage.save(mgrMassage.record);
   }
 
-  static readonly freshShift = { paid: 0 };
-  /** Refunds a treatment that was cut off by closing the game. */
-  static settleShift({ paid }: typeof mgrMassage.freshShift): void {
+  /** What he has paid for the treatment, and the effect that its oil has begun. */
+  static readonly freshShift = { paid: 0, oilBuffId: 0 };
+  /** Refunds a treatment that was cut off by closing the game: he gets his money back, and the oil is washed off. */
+  static settleShift({ paid, oilBuffId }: typeof mgrMassage.freshShift): void {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;
+    game.mgrBuff.removeBuff(oilBuffId);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, ITEM_REASON_DB_ID.massageRefund);
     game.mgrTip.showMsgTip(`上回没按完，${formatNumToStr(paid)}元退给你了`);
   }

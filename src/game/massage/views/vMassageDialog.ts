@@ -73,6 +73,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private bClosed = false;
   /** The treatment is over, or he has left: nothing is refunded. */
   private bGotUp = false;
+  /** The effect that an oil of this visit has begun; 0 for none. */
+  private oilBuffId = 0;
 
   constructor(context: DialogContext = {}) {
     super(Object.assign(context, { bImmediately: true }));
@@ -125,9 +127,12 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     for (const [id, enter = null, execute = null] of states) this.FSM.rgState(id, enter, execute, null, this);
   }
   private showGold(): void {
-    const gold = game.mgrBag.gold;
     this.labelGold.string = purseText();
-    if (!this.bGotUp && this.initGold > gold) game.mgrShift.keep('mgrMassage', { paid: this.initGold - gold });
+    this.keepPaid();
+  }
+  private keepPaid(): void {
+    const paid = this.initGold - game.mgrBag.gold;
+    if (!this.bGotUp && paid > 0) game.mgrShift.keep('mgrMassage', { paid, oilBuffId: this.oilBuffId });
   }
   /** Talk and clock wait during a video and the choice of oil. */
   private get bWaits(): boolean {
@@ -181,7 +186,10 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private pour(oilId: number): void {
     this.curSelectOilId = oilId;
     const { globalBuffId } = cfg.get_massage_oil_db(oilId)!;
-    if (globalBuffId) game.mgrBuff.addBuff(globalBuffId);
+    if (!globalBuffId) return;
+    if (!game.mgrBuff.isHaveBuffId(globalBuffId)) this.oilBuffId = globalBuffId;
+    game.mgrBuff.addBuff(globalBuffId);
+    this.keepPaid();
   }
   /** Offers more oil during the massage. */
   askForOil(): void {
