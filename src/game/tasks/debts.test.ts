@@ -510,3 +510,23 @@ it('an instalment of tonight is together only with what stands beside it on the 
   expect(bill).toBeLessThan(2045);
   expect([told(46, bill), told(46, bill - 1)]).toEqual(['今晚房贷2000块，已经够了', expect.stringMatching(/^今晚房贷2000块，还差1块/)]);
 });
+
+it('on the evening before an instalment a wish is only together beside it', async () => {
+  const play = await newGame({ slot: 1, day: 45, hour: 20 });
+  const { mgrTask, mgrPlot, mgrHouseBuy } = play.game;
+  const [wish] = Object.values(play.table('plot_main_task_db')).filter(
+    ({ id, shortDesc }) => shortDesc?.includes('%short2700') && play.table('small_wish_db')[id]?.brings,
+  );
+  Object.defineProperty(mgrPlot, 'dream', { value: wish!.id });
+  mgrPlot.isTaskExecuting = () => true;
+  const told = (nextRepayDayIndex: number, gold: number) => {
+    mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex, sellDayIndex: 0 });
+    play.gold = gold;
+    return mgrTask.tellDream().split('。')[0];
+  };
+  expect([told(46, 5699), told(46, 5700), told(48, 2700)]).toEqual([
+    expect.stringMatching(/，连房贷还差1块$/),
+    expect.stringMatching(/，钱够了$/),
+    expect.stringMatching(/，钱够了$/),
+  ]);
+});

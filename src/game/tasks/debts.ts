@@ -278,9 +278,15 @@ const sinceGrace = (due: Due, day: string): string => (due.bGrown && due.day !==
 
 const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
 /** The bill of these days, for whoever has its sum in his purse. */
-export function coveredBill(): Owed | undefined {
+function coveredBill(): Owed | undefined {
   const next = askedWithin(NEAR);
   return next?.title && !isInBank(next) && lackingFor(next) === 0 ? next : undefined;
+}
+/** For the evening, what a wish has to leave in his purse: that bill, or the instalment of tomorrow. */
+export function spokenFor(): Pick<Due, 'amount' | 'title'> | undefined {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  const bTomorrow = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 1 && lackingForLoan(loan).missing === 0;
+  return coveredBill() ?? (bTomorrow ? { amount: loan.periodPrice, title: '房贷' } : undefined);
 }
 /** Whether he could have it today, and would then lack some of the bill of these days, whose sum he has in his purse. */
 export function takesFromBill(price: number): boolean {

@@ -12,7 +12,6 @@ import {
   buyTreat,
   completesFirstDebt,
   countPaidDebts,
-  coveredBill,
   fallsShort,
   getDebts,
   isToFetch,
@@ -20,6 +19,7 @@ import {
   lacksToday,
   missingFor,
   spareGold,
+  spokenFor,
   takesFromBill,
   tellDebts,
   tellFirstDebt,
@@ -350,7 +350,7 @@ export class mgrTask extends Bills {
     return tellNearBill() || later() || (shown.length > 0 ? next() : mgrTask.tellNextDay());
   }
   static tellDream(): string {
-    return tellDream(coveredBill());
+    return tellDream(spokenFor());
   }
   /**
    * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he

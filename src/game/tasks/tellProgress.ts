@@ -131,7 +131,7 @@ export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): stri
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
 
 /** What is still missing for a wish, beside a bill that is put aside: "买条项链，连屋瓦还差1434块". */
-function tellWish(taskId: number, bill?: Owed): string {
+function tellWish(taskId: number, bill?: Pick<Owed, 'amount' | 'title'>): string {
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const missing = Math.ceil(priceOf(shortDesc) + (bill?.amount ?? 0) - game.mgrGameTimer.getTotalAssets());
   return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
@@ -144,7 +144,7 @@ function tellSum(taskId: number): string {
 }
 
 /** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。到时候：傍晚在家戴，心态+6". */
-export function tellDream(bill?: Owed): string {
+export function tellDream(bill?: Pick<Owed, 'amount' | 'title'>): string {
   const { dream } = game.mgrPlot;
   const leadsTo = cfg.get_plot_main_task_db(dream)?.brings;
   const brings = leadsTo ?? cfg.get_small_wish_db(dream)?.brings;
