@@ -9,6 +9,8 @@ const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
 const familyDinner: OptionRow['effects'] = [opens('vRestaurantParentDateDialog', { restaurantId: 1 })];
 /** The step after which she and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
+/** The evening on which 七月 writes the last sum into her book. */
+const PAID_UP = 428;
 const belongs = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}`;
 
 /** Their rows of `love_house_moving_db`. */
@@ -95,7 +97,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   share: {
     id: 514_004_010,
     name: '入一股',
-    Condition: 'LIFE==1&&LOVE(4)>41',
+    Condition: `LIFE==1&&LOVE(4)>41&&LIVED(${PAID_UP})==0`,
     effects: [
       { do: 'act', verb: 'love.pay', amount: 30 },
       { do: 'relation', npc: 4, trust: 1 },

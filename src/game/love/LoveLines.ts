@@ -168,8 +168,11 @@ export class LoveLines extends LovePeople {
     const lived = this.record.lived[eventId];
     return this.isEveryday(eventId) && !(lived && cfg.get_love_event_db(eventId)?.bNews) && !this.isRecent(lived, after);
   }
+  static hasLived(eventId: number): boolean {
+    return Boolean(this.record.lived[eventId]);
+  }
   private static isToCome(eventId: number): boolean {
-    return !this.isEveryday(eventId) && !this.record.lived[eventId];
+    return !this.isEveryday(eventId) && !this.hasLived(eventId);
   }
   protected static isRecent(since = 0, after = FRESH_AGAIN): boolean {
     return since > 0 && game.mgrGameTimer.elapsed(since) < after;

@@ -59,6 +59,21 @@ it('七月 takes money once a day, and only what is there', () => {
   expect([play.gold, play.tips.slice(-2)]).toEqual([440, ['余额不足!', '今天已经交过了!']]);
 });
 
+it('七月 takes a share until her book is closed', () => {
+  const { mgrLove, mgrPlot, mgrTask, GameProxy } = play.game;
+  const SHARE = play.table('fix_NPC_option_db')[514_004_010]!;
+  mgrLove._debugSetLoveStage(QIYUE, 5);
+  info(QIYUE).progress = 14;
+  mgrLove.tryUpdate();
+  const first = play.table('love_event_db')[info(QIYUE).curEventId]!.plotTaskId;
+  const offered = [GameProxy.isOffered(SHARE)];
+  for (const step of [first, first + 1]) {
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[step]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(step);
+  }
+  expect([play.table('plot_main_task_db')[first]!.title, ...offered, GameProxy.isOffered(SHARE)]).toEqual(['付讫', true, false]);
+});
+
 it('a snack is brought once a day, and keeps what was brought when it is refused', () => {
   const { mgrBag, mgrGameTimer, GameProxy } = play.game;
   const [BUN, BROUGHT] = [104001002, 514_004_718];

@@ -22,6 +22,8 @@ export const terms: Terms = {
     const progress = mgrLove.getLoveProgress(id);
     return progress && !mgrLove.isBreakWithNpc(id) && !mgrLove.isDisappeared(id) ? 10 * mgrLove.getLoveStage(id) + Math.min(9, progress) : 0;
   },
+  /** 1 when this event has been lived with her: a row of `love_event_db`. */
+  LIVED: (eventId = '0') => Number(game.mgrLove.hasLived(Number(eventId))),
   /** The player's answer to her question whether they are a couple: 0 not asked, 1 yes, 2 no or not yet. */
   ANSWER: (npcId = '0') => game.mgrLove.getAnswer(Number(npcId)),
   /** The player's girlfriend, or 0. */
