@@ -15,6 +15,7 @@ export function fetchLeftovers(): void {
   const belly = feast.getDragonLightGifts();
   record.dragonLightRewardedInfo = null;
   game.mgrBag.giveAndShow(belly);
+  for (const place of [...record.fireworksEggBoxes]) feast.takeFireworksEggBox(place);
   if (feast.openBlessingResult()) feast.receiveBlessReward();
   Object.assign(record, { blessInfo: null, bInAdBlessing: false });
   feast.saveRecord();

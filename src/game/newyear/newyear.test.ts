@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { readStory } from '../../../test/readStory';
@@ -175,15 +175,18 @@ it("gives what was earned and not fetched: yesterday's tasks at midnight, all th
   feast.record.submittedDragonWoods.push(5000);
   feast.record.dragonLightRewardedInfo = { startTime: 1, moneyCount: 1, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: { [GOLD]: 70 } };
   feast.record.blessInfo = { poolId: 1, startTime: 1 };
+  for (const x of [1, 2]) feast.addFireworksEggBox({ x, y: 0 });
+  const opened = vi.spyOn(feast, 'openFireworksEggBox');
   const before = gold();
   mgrDay.startMorning();
-  expect([gold() - before, mgrBag.getItemAmount(HAT)]).toEqual([0, 0]);
+  expect([gold() - before, mgrBag.getItemAmount(HAT), opened.mock.calls.length]).toEqual([0, 0, 0]);
   mgrGameTimer.deltaDay += 45;
   mgrDay.startMorning();
   const held = [gold(), mgrBag.getItemAmount(HAT)];
   expect({ paid: held[0]! - before >= 70, hats: held[1], blessing: feast.record.blessInfo }).toEqual({ paid: true, hats: 1, blessing: null });
   mgrDay.startMorning();
   expect([gold(), mgrBag.getItemAmount(HAT)]).toEqual(held);
+  expect([opened.mock.calls.length, feast.record.fireworksEggBoxes], 'boxes that lay on the square').toEqual([2, []]);
 });
 
 it('answers a greeting each time, and has one envelope for it', async () => {
