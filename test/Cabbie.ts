@@ -79,7 +79,7 @@ export class Cabbie {
     car.bActiveBrake = car.speedPerHour > speed + 2;
   }
   private steer(degrees: number): void {
-    this.view.operateSteeringWheelTouch = 'key';
+    this.view.operateSteeringWheelTouch = 1;
     this.view.nodeSteeringWheel.angle = Math.max(-FULL, Math.min(FULL, degrees * this.car.steeringRatio));
   }
 
@@ -165,7 +165,8 @@ export async function driveSlowly(play: Play, carId: 1 | 2, looks: number, hours
     await play.step(looks);
     const { goal, bShowOrder } = rides;
     if (gone() > hours + 4) throw new Error(`does not come home: ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
-    if (bShowOrder && gone() < hours) await play.tap('buttonReceiveOrder');
+    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定');
+    else if (bShowOrder && gone() < hours) await play.tap('buttonReceiveOrder');
     else if (tank.curFuel <= 0 && car.curSpeed === 0) await play.tap('buttonCostFuel');
     else if (goal && (goal.which !== 'Home' || gone() >= hours)) {
       const way = wayTo(car.body, goal.node);

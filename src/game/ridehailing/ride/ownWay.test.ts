@@ -73,6 +73,53 @@ it.each(
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });
 
+it.each(
+  [60, 8].flatMap((rate) =>
+    [20, 43, 55, 90].flatMap((speed) =>
+      [1400, 800, 400, 200].flatMap((far) => [
+        { rate, speed, far, side: 1 as const, angle: 0 },
+        { rate, speed, far, side: -1 as const, angle: 180 },
+      ]),
+    ),
+  ),
+)('$rate frames a second, $speed km/h: a key held for a second, $far units before the corner, turns the car there once, side $side', (row) => {
+  const { rate, speed, far, side, angle } = row;
+  car.body.x = COLUMN - far;
+  goal = { x: COLUMN + 4800, y: ROW };
+  car.speedPerHour = speed;
+  way.turn(side);
+  for (let i = 0; i < rate * (2 + (far + 700) / (speed * 7)); i++) {
+    // The wheel goes along with the key.
+    car.curSteeringWheelAngle = i < rate ? (side * 600 * i) / rate / 20 : 0;
+    car.bStopsItself = way.bSlows;
+    engine.frame(1 / rate);
+  }
+  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+  expect(Math.abs(car.body.x - COLUMN - side * LANE)).toBeLessThan(12);
+});
+
+it.each([
+  { key: 1 as const, angle: 90 },
+  // There it has not gone.
+  { key: -1 as const, angle: -90 },
+])('where a street ends the car follows the arrows, and the key for that turn is one that it has heard already: key $key', ({ key, angle }) => {
+  const top = ALONG.at(-1)!;
+  goal = { x: COLUMN - 3000, y: top };
+  Object.assign(car.body, { x: COLUMN + LANE, y: top - 900, angle: 0 });
+  car.speedPerHour = 30;
+  let bTold = false;
+  for (let i = 0; i < 60 * 14; i++) {
+    if (!bTold && turnTo(0, car.body.angle) > 60) {
+      way.turn(key);
+      bTold = true;
+      goal = { x: COLUMN + key * -3000, y: top };
+    }
+    car.bStopsItself = way.bSlows;
+    engine.frame(1 / 60);
+  }
+  expect([bTold, Math.abs(turnTo(angle, car.body.angle)) < 4]).toEqual([true, true]);
+});
+
 it.each([60, 10])('%i frames a second: where the way leads back, a touch of the wheel turns the car round', (rate) => {
   car.body.x = COLUMN + 2000;
   goal = { x: COLUMN + 500, y: ROW };
@@ -115,7 +162,7 @@ it.each(
     car.body.x = COLUMN + late;
     way.turn(side);
     let off = 0;
-    for (let i = 0; i < 60 * 10; i++) {
+    for (let i = 0; i < 60 * 13; i++) {
       car.bStopsItself = way.bSlows;
       engine.frame(1 / 60);
       if (Math.abs(car.body.y - ROW) < 1000) off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));

@@ -113,7 +113,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.advice = new Advice(this);
     this.way = new OwnWay(
       car,
-      () => this.operateSteeringWheelTouch !== null,
+      () => typeof this.operateSteeringWheelTouch === 'number',
       () => this.rides.goal?.node ?? null,
     );
     car.fLead = () => this.way.lead();
