@@ -19,6 +19,7 @@ const titles = {
   mgrExpress: () => [game.mgrExpress.getCurLv(), 10],
   mgrDelivery: () => [game.mgrDelivery.calcLevel(), 6],
   mgrHouseMoving: () => [game.mgrHouseMoving.curLevel, game.mgrHouseMoving.maxLevel],
+  mgrDiDi: () => [game.mgrDiDi.getDriverLevel(), Object.keys(cfg.get_didi_level_db_map()).length],
   // Three recipes come with the stall, and each that a regular teaches counts as a title.
   mgrBreakfast: () => [Math.max(1, game.mgrBreakfast.getMenuCount() - 2), 10],
 } satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
@@ -35,7 +36,9 @@ export const raisedAt = (door: Paid | undefined, notice = door && noticeOf(door)
 function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: JobAgentJobsRow): Hour {
   if (!titledBy) return [clumsy ?? (bSkilled ? handsOf(first)[0] : first), later];
   const [title, last] = titles[titledBy]() as [number, number];
-  const hour = handsOf(first * (later / first) ** ((title - 1) / (last - 1)), jobId);
+  const usual = first * (later / first) ** ((title - 1) / (last - 1));
+  if (titledBy === 'mgrDiDi') return game.mgrDiDi.hourNow([clumsy ?? first, usual]);
+  const hour = handsOf(usual, jobId);
   return titledBy === 'mgrMoveBrick' ? game.mgrMoveBrick.hourWithTea(hour) : hour;
 }
 

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Hour } from '@/game/options/hourOf';
 import type { VerbsOf } from '@/game/options/verbs';
 import { whyNoWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -7,6 +8,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { hourFrom } from './pay';
 
 /** A ride: the customer waits, is aboard, has paid and may still talk, is gone. */
 export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
@@ -82,6 +84,11 @@ export class mgrDiDi extends GameManager {
     /** Who sits in it, with the names of the places where he got in and wants to go. */
     aboard: listOf({ customerId: 0, from: '', to: '', bUrgent: false, urgentRestTime: 0 }),
   };
+  /** What an hour brings whoever rents the cheapest car now. */
+  static hourNow(usual: Hour): Hour {
+    const rent = Math.min(...Object.values(cfg.get_rent_car_db_map()).map(({ rentPrice }) => rentPrice));
+    return hourFrom(game.mgrGameTimer.getHour(), usual, rent);
+  }
   /** Hands over a car that the caller has been paid for. */
   static rentCar(carId: number): void {
     const shift = { ...mgrDiDi.freshShift, carId };

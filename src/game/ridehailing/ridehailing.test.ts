@@ -86,6 +86,30 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
   expect(car.curSpeed).toBe(0);
 });
 
+it('whoever is turned round behind a crossing waits there at red, with no foot on the gas', async () => {
+  const { view } = await shift();
+  const { car, rides } = view;
+  rides.finishOrderNum = 1;
+  await play.tap('buttonCloseOrder');
+  car.body.angle = 90;
+  await put(view, UP[2] - 190, 62);
+  expect(rides.goal).toMatchObject({ which: 'Home' });
+  car.speedPerHour = 30;
+  await play.key('a', 0.3);
+  await play.step(6.5);
+  expect({
+    speed: car.curSpeed,
+    waits: car.body.x < UP[2] - 170,
+    back: Math.round(Math.sin((car.body.angle * Math.PI) / 180)),
+    fine: view.fine,
+  }).toEqual({
+    speed: 0,
+    waits: true,
+    back: -1,
+    fine: 0,
+  });
+});
+
 it('without an order the arrows lead home, the car stops there by itself, and 舒心 asks for it', async () => {
   const { view } = await shift();
   const { car, rides } = view;
@@ -245,13 +269,41 @@ it('holds the clock in the evening, and ends at the rental with a bill; who has 
   told.mockRestore();
 });
 
-it('in the evening whoever still waits takes another car, and the driver reads so', async () => {
+it('after half past seven nobody calls any more, and whoever has called before is still driven, however late', async () => {
   const { view } = await shift();
+  const { rides } = view;
+  play.game.mgrGameTimer.setDayAndTime(30, 19.25 * 3600);
   await play.tap('buttonReceiveOrder');
+  const [order] = rides.orders;
+  order!.orderState = RECEIVED;
+  await play.until('somebody else calls', () => rides.bShowOrder, 20);
+  play.game.mgrGameTimer.setDayAndTime(30, 19.51 * 3600);
+  await play.step(12);
+  expect([rides.bShowOrder, rides.getNotFinishOrders()]).toEqual([false, [order]]);
+  order!.orderState = NOT_RECEIVED;
   play.game.mgrGameTimer.setDayAndTime(30, 20.55 * 3600);
   await play.step(1);
-  expect(play.texts()).toContain('天色已晚，等车的人坐别的车走了。该去还车了!');
-  expect(view.rides.getNotFinishOrders()).toEqual([]);
+  expect(play.texts()).toContain('天色已晚，先把客人送到，再去还车!');
+  await play.tap('vPromptDialog/确定');
+  await put(view, order!.startNode.x, order!.startNode.y);
+  await play.until('he is in the car', () => order!.orderState === RECEIVED, 8);
+  order!.orderState = FINISH;
+  await play.step(0.2);
+  expect(play.texts()).toContain('天色已晚,该去车行还车了...');
+});
+
+it.each([
+  { after: 'a fine', shift: { fine: 50, finishOrderNum: 2, income: 90 }, says: '闯红灯' },
+  { after: 'a ride for nobody', shift: { finishOrderNum: 0 }, says: '没载着人' },
+  { after: 'a good day', shift: { finishOrderNum: 7, income: 400 }, says: '坐过好几位' },
+])('after $after 舒心 speaks of just that', async ({ shift: { fine = 0, ...done }, says }) => {
+  const { view } = await shift();
+  Object.assign(view, { fine });
+  Object.assign(view.rides, done);
+  await put(view, RENTAL.x, RENTAL.y);
+  await play.tap('carRentTip');
+  await play.step(1);
+  expect(play.texts().join()).toContain(says);
 });
 
 it('whoever brings the car back with somebody in it is asked first', async () => {

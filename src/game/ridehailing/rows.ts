@@ -63,11 +63,16 @@ export interface DiDiCustomerRow {
   roadWaitingTalk: string[];
 }
 
+/** How a shift went, for whoever gets the car back. */
+export type ShiftMood = 'fined' | 'idle' | 'late' | 'busy' | 'poor' | 'usual';
+
 /** What is told where one can stop for something else than passengers. */
 export interface DiDiPlaceRow {
   id: number;
   nodeName: string;
   storyId: number;
+  /** Only after such a shift, in place of the usual. */
+  after?: ShiftMood;
 }
 
 declare module '@/cfg' {

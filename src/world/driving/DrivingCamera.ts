@@ -10,8 +10,6 @@ const AHEAD = 0.55;
 const ALWAYS = 24;
 /** Upward one sees so much less. */
 const UPWARD = 0.7;
-/** The car never sinks so far below the middle of the screen that the panel would hide it. */
-const LOWEST = 96;
 /** Share of the way to a new view that is made good in a second. */
 const PULL = 2.6;
 
@@ -21,6 +19,8 @@ export class DrivingCamera extends Component {
   car!: DrivingTest2Car;
   /** The panel covers the lower edge: the car stands so far above the middle of the screen, in design units. */
   abovePanel = 62;
+  /** It never sinks so far below that middle that the panel would hide it. */
+  lowest = 96;
   /** Zoom while the car creeps, and on the way. */
   near = 1.3;
   far = 1;
@@ -45,7 +45,7 @@ export class DrivingCamera extends Component {
     camera.bounds = map.localBounds;
     const ahead = aheadAt(car.body.angle);
     const reach = car.curSpeed * AHEAD + (car.gearState === 'R' ? -ALWAYS : ALWAYS);
-    const highest = (LOWEST + this.abovePanel) / camera.zoomRatio;
+    const highest = (this.lowest + this.abovePanel) / camera.zoomRatio;
     const goal = { x: ahead.x * reach, y: Math.min(highest, ahead.y * reach * UPWARD) };
     if (this.down && ahead.y < 0) {
       goal.x += (ahead.y * this.down.x) / camera.zoomRatio;

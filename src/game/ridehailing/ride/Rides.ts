@@ -10,6 +10,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
+import { LAST_CALL_TEXT } from '../pay';
 import type { Streets } from '../streets/buildStreets';
 import { isAt } from '../streets/lanes';
 import { CAR_RENT, places } from '../streets/plan';
@@ -169,7 +170,7 @@ export class Rides {
   // ——— offers
 
   generateOrder(dt: number): void {
-    if (this.panel.bLate || (this.bTest && this.orders.length > 0) || this.isHaveCustomerNotReceived() || this.bShowOrder) return;
+    if (this.panel.bNoCalls || (this.bTest && this.orders.length > 0) || this.isHaveCustomerNotReceived() || this.bShowOrder) return;
     if (this.getNotFinishOrders().length >= this.limitSeatNum) return;
     this.passedTime += dt;
     if (this.passedTime < this.generateCD) return;
@@ -267,12 +268,10 @@ export class Rides {
     this.hideOrder();
     this.passedTime = -RESTS;
   }
-  /** The evening: only who sits in the car is still driven. Who waits calls somebody else; whether anybody has. */
-  endDay(): boolean {
+  /** The evening: an order that nobody has taken yet could not be driven in time any more. */
+  endCalls(): void {
     this.decline();
-    const left = this.bInCustomerMove ? [] : this.orders.filter(({ orderState }) => orderState === NOT_RECEIVED);
-    for (const order of left) order.orderState = FINISH;
-    return left.length > 0;
+    if (!this.bTest) game.mgrTip.showMsgTip(`${LAST_CALL_TEXT}了，今天不再来新客人`);
   }
   private showWaiting(): void {
     const { panel } = this;
@@ -281,7 +280,13 @@ export class Rides {
     panel.labelEndTest.string = bTried ? '交车' : '不试了';
     panel.nodeWaitingOrder.active = this.getNotFinishOrders().length === 0 && !this.bShowOrder;
     if (!panel.nodeWaitingOrder.active) return;
-    panel.labelWaitingOrder.string = bTried ? '试完了，舒心来取车' : panel.bLate ? '天色已晚,该去车行还车了...' : '正在为你接单中...';
+    panel.labelWaitingOrder.string = bTried
+      ? '试完了，舒心来取车'
+      : panel.bLate
+        ? '天色已晚,该去车行还车了...'
+        : panel.bNoCalls
+          ? '没人叫车了，去还车吧'
+          : '正在为你接单中...';
   }
 
   // ——— at the kerb

@@ -9,6 +9,7 @@ import { CAR } from '@/world/driving/carNode';
 import { ASPHALT, block, dashes, GRASS, LAYER, parked, person, stand, wall, zone } from '@/world/driving/ground';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
+import type { ShiftMood } from '../rows';
 import { didiParkingPoint } from './didiParkingPoint';
 import { ALONG, BAY, CAR_RENT, GAS_STATION, HALF, HOMES, neighbours, places, STOP_LINE, type StreetPlace, UP, WALK } from './plan';
 import { trafficLight } from './trafficLight';
@@ -267,7 +268,7 @@ function tip(ground: Node, name: string, { x, y }: StreetPlace, which: string, s
   return ground.addChild(bubble, 20_000).setPosition(x, y + HALF + 10);
 }
 
-function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground' | 'lights'> {
+function buildPlaces(root: Node, street: Node, mood: () => ShiftMood): Omit<Streets, 'ground' | 'lights'> {
   const structure = root.addChild(new Node('structure'));
   const npcPoints = root.addChild(new Node('npcPoints'));
   const bays = new Map<string, Node>();
@@ -287,6 +288,7 @@ function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground' | 'lights
   const parking = street.addChild(new Node('parking')).addComponent(didiParkingPoint);
   const where = (name: string) => places.find((place) => place.name === name)!;
   Object.assign(parking, {
+    mood,
     checkColliders: [...areas.values()],
     carRentCollider: zone(street, where(CAR_RENT).x, where(CAR_RENT).y, BAY, 2 * HALF),
     gasStationCollider: zone(street, where(GAS_STATION).x, where(GAS_STATION).y, BAY, 2 * HALF),
@@ -297,7 +299,7 @@ function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground' | 'lights
 }
 
 /** 永兴 as a driver knows it: three streets along the river, four that join them, and sixteen places where somebody may stop. */
-export function buildStreets(root: Node, addFine: (gold: number) => void): Streets {
+export function buildStreets(root: Node, addFine: (gold: number) => void, mood: () => ShiftMood): Streets {
   const [left, low] = [WEST - MARGIN, SOUTH - MARGIN];
   const ground = root.addChild(new Node('streets').setContentSize(EAST - WEST + 2 * MARGIN, NORTH - SOUTH + 2 * MARGIN));
   ground.setAnchorPoint(-left / ground.width, -low / ground.height);
@@ -313,5 +315,5 @@ export function buildStreets(root: Node, addFine: (gold: number) => void): Stree
   wallIn(street);
   // There are no lights along the river, so that it is the fast way.
   const lights = UP.slice(1, -1).flatMap((x) => ALONG.slice(1).map((y) => junction(street, x, y, addFine)));
-  return { ground, lights, ...buildPlaces(ground, street) };
+  return { ground, lights, ...buildPlaces(ground, street, mood) };
 }

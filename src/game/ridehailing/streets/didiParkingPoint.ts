@@ -7,10 +7,12 @@ import { watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+import type { ShiftMood } from '../rows';
 
 /** What is said at the sign of a place: petrol, or an end of the shift. */
-export function talkAt(sign: string): void {
-  const place = Object.values(cfg.get_didi_place_db_map()).findLast(({ nodeName }) => nodeName === sign);
+export function talkAt(sign: string, mood: ShiftMood): void {
+  const places = Object.values(cfg.get_didi_place_db_map()).filter(({ nodeName }) => nodeName === sign);
+  const place = places.find(({ after }) => after === mood) ?? places.findLast(({ after }) => !after);
   if (place) game.mgrStory.playStory(place.storyId, '', [], () => {});
 }
 
@@ -22,6 +24,7 @@ export class didiParkingPoint extends Component {
   gasStationCollider!: BoxCollider;
   carRentTipNode!: Node;
   gasStationTipNode!: Node;
+  mood!: () => ShiftMood;
 
   private get bStands(): boolean {
     return Math.abs(DrivingTest2Car.instance.curSpeed) === 0;
@@ -51,7 +54,7 @@ export class didiParkingPoint extends Component {
         game.mgrTip.refuse('需要先停好车哦!');
         return;
       }
-      talkAt(tip.name);
+      talkAt(tip.name, this.mood());
     });
   }
 }

@@ -21,6 +21,7 @@ import { lengthOf } from '@/zvframework/tools/geometry';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { mgrDiDi } from '../mgrDiDi';
+import { type Bill, LAST_CALL, leftOf } from '../pay';
 import { Advice } from '../ride/Advice';
 import { OwnFoot } from '../ride/OwnFoot';
 import { OwnWay } from '../ride/OwnWay';
@@ -28,6 +29,7 @@ import { Rides } from '../ride/Rides';
 import { RoadArrows } from '../ride/RoadArrows';
 import { StreetMaps } from '../ride/StreetMaps';
 import { Tank } from '../ride/Tank';
+import type { ShiftMood } from '../rows';
 import { buildStreets, type Streets } from '../streets/buildStreets';
 import { talkAt } from '../streets/didiParkingPoint';
 import { LANE, LEFT, wayTo } from '../streets/lanes';
@@ -36,6 +38,8 @@ import type prefab from './vDiDiMapDialog.prefab';
 
 /** From then on the car belongs back where it came from: the clock waits for it. */
 const EVENING = 20.5;
+/** Orders after which the seats are warm. */
+const BUSY = 5;
 /** What the dial shows more than the car drives. */
 const DIAL = 0.75;
 
@@ -63,6 +67,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   private rent = 0;
   fine = 0;
   bLate = false;
+  /** Nobody calls any more: whoever has called is still driven. */
+  bNoCalls = false;
   protected override readonly dial = DIAL;
   streets!: Streets;
   tank!: Tank;
@@ -88,7 +94,11 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.rent = row.rentPrice;
 
     const root = new Node('nodeGame');
-    this.streets = buildStreets(root, (gold) => this.addFine(gold));
+    this.streets = buildStreets(
+      root,
+      (gold) => this.addFine(gold),
+      () => this.mood,
+    );
     const { x, y } = places.find(({ name }) => name === CAR_RENT)!;
     const car = buildCar(this.streets.ground, row.icon ?? 'bodyTeal', x, y + HALF / 2, 'signDiDi');
     Object.assign(car, {
@@ -100,7 +110,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       bKeepsPace: true,
     });
     // Down the screen he sees the road beside the phone with the orders.
-    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, down: { x: 150, y: 150 } });
+    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, lowest: 78, down: { x: 150, y: 150 } });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
     beams.needComponent(Sprite).material = 'light';
     beams.addComponent(ZVPointLight);
@@ -199,12 +209,14 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const hour = game.mgrGameTimer.getHour();
     const bWasLate = this.bLate;
     this.bLate = hour > EVENING;
+    const bCalls = !this.bNoCalls;
+    this.bNoCalls = hour > (this.context.bTest ? EVENING : LAST_CALL);
+    if (bCalls && this.bNoCalls) this.rides.endCalls();
     this.bTimeLapse = !this.bLate;
     if (!this.bLate) this.labelDate.string = convertHour2String(hour);
     else if (!bWasLate && !this.context.bTest) {
-      const waited = this.rides.endDay() ? '等车的人坐别的车走了。' : '';
-      const then = this.rides.fareAboard > 0 ? '先把车上的人送到，再去还车!' : '该去还车了!';
-      game.mgrTip.alertPrompt('提示', `天色已晚，${waited}${then}`, '确定');
+      const then = this.rides.stops.length > 0 && this.rides.goal?.which !== 'Home' ? '先把客人送到，再去还车!' : '该去还车了!';
+      game.mgrTip.alertPrompt('提示', `天色已晚，${then}`, '确定');
     }
   }
 
@@ -289,7 +301,18 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const { rides } = this;
     if (this.bAsked || this.context.bTest || rides.getNotFinishOrders().length > 0 || (rides.finishOrderNum === 0 && !this.bLate)) return;
     this.bAsked = true;
-    talkAt('carRentTip');
+    talkAt('carRentTip', this.mood);
+  }
+  private get mood(): ShiftMood {
+    const { finishOrderNum } = this.rides;
+    if (this.fine > 0) return 'fined';
+    if (finishOrderNum === 0) return 'idle';
+    if (leftOf(this.bill) <= 0) return 'poor';
+    if (this.bLate) return 'late';
+    return finishOrderNum >= BUSY ? 'busy' : 'usual';
+  }
+  private get bill(): Bill {
+    return { income: this.rides.income, fuelCost: this.tank.fuelCost, fine: this.fine, rent: this.rent };
   }
   /** The rental takes the car back, also with somebody in it who has not paid, and from somebody who has not driven anybody yet. */
   private askForCar(): void {
@@ -316,18 +339,15 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     }
     game.mgrShift.close('mgrDiDi');
     game.mgrTask.commitData('MSG_DIDI_WORK_TIME', this.hours);
-    const { income, finishOrderNum } = this.rides;
+    const { finishOrderNum } = this.rides;
     if (finishOrderNum > 0) {
       game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
       game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * this.hours);
       tellFestivals({ bWell: true });
     }
     game.mgrDirector.openDialog('vDiDiOverDialog', {
+      ...this.bill,
       finishOrderNum,
-      income,
-      fuelCost: this.tank.fuelCost,
-      fine: this.fine,
-      rent: this.rent,
       hours: this.hours,
       fOnDialogClose: () => this.closeDialog(true),
     });

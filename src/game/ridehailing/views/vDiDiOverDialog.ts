@@ -3,16 +3,11 @@ import { tween } from '@/engine/tween';
 import { tellHour } from '@/world/work/tellHour';
 import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { type Bill, leftOf } from '../pay';
 import type prefab from './vDiDiOverDialog.prefab';
 
-interface Shift {
+interface Shift extends Bill {
   finishOrderNum: number;
-  /** 元 */
-  income: number;
-  fuelCost: number;
-  fine: number;
-  /** 元 that the car has cost. */
-  rent: number;
   hours: number;
 }
 
@@ -29,8 +24,8 @@ const words = (total: number, { finishOrderNum, fine }: Shift): string =>
 /** The receipts of a shift. All of it has been paid already. */
 export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
   override onResourceLoaded(): void {
-    const { finishOrderNum, income, fuelCost, fine, rent, hours } = this.context;
-    const total = income - fuelCost - fine - rent;
+    const { finishOrderNum, income, fine, rent, hours } = this.context;
+    const total = leftOf(this.context);
     this.labelFinishOrderNum.string = String(finishOrderNum);
     this.labelOrderIncome.string = formatNumToStr(income);
     // What is rounded adds up all the same.

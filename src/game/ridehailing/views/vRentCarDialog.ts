@@ -5,7 +5,20 @@ import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { LAST_CALL_TEXT } from '../pay';
+import type { RentCarRow } from '../rows';
 import type prefab from './vRentCarDialog.prefab';
+
+/** From then on whoever rents a car hears how long people will call one. */
+const LATE = 16;
+/** What a dearer car brings more than the first one, and from which takings on that is worth its rent. */
+function gainOf({ pricePerKilometer, rentPrice }: RentCarRow): string {
+  const [first] = Object.values(cfg.get_rent_car_db_map());
+  if (!first || pricePerKilometer <= first.pricePerKilometer) return '';
+  const share = pricePerKilometer / first.pricePerKilometer;
+  const takings = (rentPrice - first.rentPrice) / (1 - 1 / share);
+  return `\n车费比${first.name}高${Math.round(100 * (share - 1))}%，一趟跑过${10 * Math.ceil(takings / 10)}块就比它划算。`;
+}
 
 /** 舒心 gives a car away for one shift. */
 export class vRentCarDialog extends dialog<typeof prefab>() {
@@ -25,7 +38,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     if (!row) return;
     this.nodeSelect1.active = id === 1;
     this.nodeSelect2.active = id === 2;
-    this.labelDesc.string = row.desc;
+    this.labelDesc.string = `${row.desc}${gainOf(row)}`;
     this.labelPrice.string = formatNumToStr(row.rentPrice);
     lookLike(this.buttonRent, game.mgrBag.gold < row.rentPrice ? 'off' : 'main');
   }
@@ -38,7 +51,8 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
       refuse();
       return;
     }
-    game.mgrTip.alertPrompt2('提示', `是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, () => {
+    const until = game.mgrGameTimer.getHour() < LATE ? '' : `客人叫车只叫到${LAST_CALL_TEXT}。`;
+    game.mgrTip.alertPrompt2('提示', `${until}是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, () => {
       if (!game.mgrBag.pay(rentPrice, ITEM_REASON_DB_ID.rentedCar)) {
         refuse();
         return;
