@@ -63,6 +63,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
    * @piece screens
    */
   tipsAt?: number;
+  /**
+   * What has to be read while one answers somebody over this dialog: the answers of a story stay below it.
+   * @piece screens
+   */
+  readsAbove?: Node;
   /** What is said in passing waits until it has been read and closed. */
   bReadAlone = false;
   /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */

@@ -12,13 +12,14 @@ export default area({ width: 1024, height: 576 }, [
   figure('figureGuest2', 0.82, { x: 212, y: -202 }),
   figure('figureGuest1', 0.82, { x: 84, y: -208 }),
   figure('figureRole', 0.86, { x: -214, y: -214, right: true }),
-  bubble('pill', [text('labelAdvice', 'label')], {
-    x: 0,
-    y: 191,
-    anchor: 'LT',
-    height: 32,
-    padding: { left: 16, right: 16, top: 0, bottom: 0 },
-  }),
+  group(
+    'nodeAdvice',
+    bubble('pill', [text('labelAdvice', 'label')], {
+      height: 32,
+      padding: { left: 16, right: 16, top: 0, bottom: 0 },
+    }),
+    { x: 0, y: 191, anchor: 'LT' },
+  ),
   group(
     'nodeClock',
     bubble(

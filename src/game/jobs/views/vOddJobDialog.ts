@@ -56,6 +56,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       const { who, figure } = this.guest(place);
       figure.show(who);
     }
+    this.readsAbove = this.nodeAdvice;
     this.advise();
     this.showTips();
     this.showTime(0);

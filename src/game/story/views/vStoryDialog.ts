@@ -363,8 +363,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const bSmall = eye.wants > 0;
     const bShort = offered.every(({ content }) => content.split('\n').every(isShort));
     const width = (bSmall ? THUMB_WIDE : WIDE)[columns === 1 ? 'alone' : bShort ? 'short' : 'beside'];
-    const [first, usual, closer] = bSmall ? [THUMB_FIRST, THUMB_PITCH, THUMB_CLOSER] : [FIRST, PITCH, CLOSER];
-    const pitch = columns > 1 && rowCount >= MANY ? closer : usual;
+    const [highest, usual, closer] = bSmall ? [THUMB_FIRST, THUMB_PITCH, THUMB_CLOSER] : [FIRST, PITCH, CLOSER];
+    const free = this.freeBelow - usual / 2;
+    const first = Math.min(highest, free);
+    const pitch = Math.min(columns > 1 && rowCount >= MANY ? closer : usual, (free - LOWEST) / Math.max(1, rowCount - 1));
     const last = Math.max(LOWEST, first - (rowCount - 1) * pitch);
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, height: bSmall ? pitch - THUMB_GAP : undefined, fOnChosen: () => choose(index) });
@@ -382,6 +384,11 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.nodeScrollview.addChild(answer);
     }
     catchSecondTap(this);
+  }
+  /** Up to where answers may lie: what is read behind them stays free. */
+  private get freeBelow(): number {
+    const read = DialogBase.opened.findLast(({ readsAbove }) => readsAbove?.activeInHierarchy)?.readsAbove;
+    return read ? this.nodeScrollview.toLocal(read.worldBounds).y : Number.POSITIVE_INFINITY;
   }
   private hideChoices(): void {
     this.nodeScrollview.removeAllChildren();
