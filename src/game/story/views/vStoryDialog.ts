@@ -3,7 +3,7 @@ import { cfg } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
-import { eye } from '@/engine/text/legible';
+import { eye, leastGrowth } from '@/engine/text/legible';
 import { stopTweens, tween } from '@/engine/tween';
 import type { OptionRow } from '@/game/options/rows';
 import { show, words } from '@/kit/build';
@@ -39,16 +39,21 @@ const [FIRST, THUMB_FIRST] = [102, 120] as const;
 const LOWEST = -114;
 /** So many rows of two lie closer. */
 const MANY = 4;
-/** How wide an answer is: alone in its row, one of two, and one of two that are all short. */
-const WIDE = { alone: 344, beside: 344, short: 236 } as const;
-const THUMB_WIDE = { alone: 400, beside: 344, short: 288 } as const;
-/** Signs of an answer that fits into the narrower buttons. */
-const SHORT = 9;
-/** Signs that fit there below a name, where they are written smaller: an hour and what it does to mood, hunger and health. */
-const SHORT_BELOW = 14;
+/** How wide an answer is that is alone in its row, and on a small screen. */
+const [ALONE, THUMB_ALONE] = [344, 400] as const;
+/** How wide each of two is at least, which leaves the faces at both sides free, and at most. */
+const [NARROW, BROAD] = [236, 344] as const;
+/** Of a button, beside its words. */
+const RIM = 20;
+/** How large its name is written, and how small what stands below it may become. */
+const [NAME, BELOW_IT] = [24, 15.4] as const;
 /** In signs: digits, dashes and gaps are half as wide. */
 const widthOf = (line: string): number => [...line].reduce((all, sign) => all + (/[ -~−]/.test(sign) ? 0.5 : 1), 0);
-const isShort = (line: string, _i: number, { length }: readonly string[]): boolean => widthOf(line) <= (length > 1 ? SHORT_BELOW : SHORT);
+/** What an answer needs beside another one. */
+const needs = ({ content }: ExtraOption): number => {
+  const [name = '', ...below] = content.split('\n');
+  return RIM + Math.max(NAME * widthOf(name), BELOW_IT * leastGrowth(BELOW_IT) * widthOf(below.join(' ')));
+};
 /** Where the arrow hangs that asks to go on. */
 const ARROW = -248;
 const FIRST_STORY = 1;
@@ -359,10 +364,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     // Two columns from the fifth on: nobody has to scroll for an answer.
     const columns = offered.length > 4 ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
-    // Two short ones leave the faces at both sides free.
     const bSmall = eye.wants > 0;
-    const bShort = offered.every(({ content }) => content.split('\n').every(isShort));
-    const width = (bSmall ? THUMB_WIDE : WIDE)[columns === 1 ? 'alone' : bShort ? 'short' : 'beside'];
+    const width = columns === 1 ? (bSmall ? THUMB_ALONE : ALONE) : Math.min(BROAD, Math.max(NARROW, ...offered.map(needs)));
     const [highest, usual, closer] = bSmall ? [THUMB_FIRST, THUMB_PITCH, THUMB_CLOSER] : [FIRST, PITCH, CLOSER];
     const free = this.freeBelow - usual / 2;
     const first = Math.min(highest, free);
