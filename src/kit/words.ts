@@ -264,7 +264,7 @@ const button =
       const keep = () => {
         face.scale = Math.min(1, (node.width - 2 * RIM) / Math.max(1, face.width));
       };
-      face.on('size-changed', keep);
+      for (const one of [face, node]) one.on('size-changed', keep);
       keep();
       const control = sink(node, face, `button-${kind}`, sprite);
       control.bRepeats = COUNTS.test(says) && !look.once;

@@ -429,6 +429,18 @@ it('a shift for the rebuilding brings the bricks home, and the money once', asyn
   });
 });
 
+it('what a tool does can be read at a run', async () => {
+  play = await atWork();
+  const small: string[] = [];
+  for (const { id, name } of Object.values(play.table('move_brick_buff_db'))) {
+    hud().updateTools([]);
+    hud().updateTools([id, id, id]);
+    const { labelToolName1, labelToolDoes1 } = hud();
+    if ([labelToolName1, labelToolDoes1].some(({ drawnSize, fontSize }) => drawnSize < fontSize)) small.push(name);
+  }
+  expect(small).toEqual([]);
+});
+
 it('boxes that were found in gloves are opened at the next start, when the page was closed before', async () => {
   play = await atWork({ bTakeBrick: true });
   hud().gloveGiftNum = 3;

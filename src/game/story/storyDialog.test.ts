@@ -169,7 +169,7 @@ it.each([
   { page: [740, 360], says: ['看招聘板', '发传单\n每小时9到24块', '答七道题，认个脸', '装万事通，好查事', '下次再说'] },
 ] as const)('on a page of $page many answers leave the faces at both sides free, also when one tells more', async ({ page, says }) => {
   const play = await newGame({ slot: 1 });
-  play.resize(...page);
+  play.resize(page[0], page[1]);
   await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions: says.map((content) => ({ content })) });
   const { spriteRole, nodeScrollview } = play.view('vStoryDialog');
   while (nodeScrollview.children.length < says.length) {

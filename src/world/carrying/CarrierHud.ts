@@ -8,6 +8,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import type { All, Piece } from '@/kit/piece';
+import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -173,8 +174,11 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     for (const [i, [sprite, name, does]] of slots.entries()) {
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrameAdaptDouble(tool.icon);
-      name.string = tool.name;
-      does.string = this.inWords(tool);
+      const [change = '', another] = this.inWords(tool).split(' ');
+      // What does two things needs both lines for them; its picture names it.
+      name.string = another ? change : tool.name;
+      name.node.color = another ? color.leafDark : color.ink2;
+      does.string = another ?? change;
     }
     CustomTween.scaleElastic(this.nodeTools);
     game.mgrSound.play(SOUND.deskBell);
