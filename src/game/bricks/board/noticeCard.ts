@@ -1,12 +1,18 @@
 import type { Node } from '@/engine/node';
+import { engine } from '@/engine/engine';
 import { eye } from '@/engine/text/legible';
 import { type Piece, piece } from '@/kit/piece';
 import { card, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
-/** How much wider and higher a sheet is on a small screen, whose letters are larger and whose sides are free. */
-const growth = (): readonly [wider: number, higher: number] => (eye.wants > 0 ? [32, 30] : [0, 0]);
+/** From one sheet to the next, and how much wider they may be. */
+const [PITCH, WIDER] = [240, 60] as const;
+/** Of the screen, beside all four. */
+const RIM = 40;
+/** How much wider and higher a sheet is on a small screen, whose letters are larger: as wide as its sides are free. */
+const growth = (): readonly [wider: number, higher: number] =>
+  eye.wants > 0 ? [Math.min(WIDER, Math.max(0, (engine.width - RIM) / 4 - PITCH)), 30] : [0, 0];
 /** Where letters are large, one of these may take two. */
 const line = (wider: number) => ({ width: 194 + wider, textAlign: 'center' }) as const;
 
@@ -40,6 +46,6 @@ export const noticeCard = <const N extends string>(field: N, slot: number): Piec
     return group(
       field,
       piece(() => node),
-      { x: (slot - 1.5) * (240 + wider), y: 22 + higher / 5 },
+      { x: (slot - 1.5) * (PITCH + wider), y: 22 + higher / 5 },
     ).build();
   });

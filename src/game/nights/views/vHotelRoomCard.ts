@@ -7,6 +7,8 @@ import { showRest } from '../rest';
 import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelRoomCard.prefab';
 
+/** What a room brings, on a small screen. */
+const LARGE = { fontSize: 21, lineHeight: 27 } as const;
 const names = ['大通铺', '标准间', '大床房', '大套房'];
 
 /** A grade of room, with its price or the mark of the booking. */
@@ -17,7 +19,9 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
     // On a small screen the picture says it, and what the room brings has the space.
-    this.labelDesc.node.active = eye.wants === 0;
+    const bSmall = eye.wants > 0;
+    this.labelDesc.node.active = !bSmall;
+    if (bSmall) for (const gain of [this.labelFeel, this.labelFull, this.labelHealth]) gain.set(LARGE);
     showRest(this, hotelLook, grade);
     const booked = game.mgrHotel.getTodaySelectType();
     const { getBookingPrice, getTodayPriceByType } = game.mgrHotel;
