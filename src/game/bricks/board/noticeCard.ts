@@ -1,5 +1,5 @@
-import type { Node } from '@/engine/node';
 import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
 import { eye } from '@/engine/text/legible';
 import { type Piece, piece } from '@/kit/piece';
 import { card, group, image, okButton, space, text } from '@/kit/words';
