@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { FIRESIDE } from '#content/goods/firesideSeats';
 import { goodNightOf } from '#content/goods/goodNight';
 import { newGame, type Play } from '@/headless';
+import { KEEPER_HEIGHT } from '@/kit/people';
 import { closePage, reopen } from '../../../test/closedPage';
 
 async function evening(booked: boolean): Promise<Play> {
@@ -33,6 +34,21 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
   const kept = play.game.mgrPlot.getHistoryChats(MOTHER).map(({ chatId }) => chats[chatId]!.content);
   expect(kept.slice(written.length), 'in his own words').toEqual(['睡了没有？', '睡了，您也睡', '好。门锁了也再看一眼。']);
+});
+
+it.each([
+  [1024, 576],
+  [740, 360],
+  [740, 304],
+])('on a page of %i × %i a long day leaves room for who says good night above it', async (width, height) => {
+  const play = await newGame({ slot: 1 });
+  play.resize(width, height);
+  const content = ['今天跑了堂，见了人。', '', '挣了120块。', '花了38块。', '第7天的900块，有了102块。', '', '心态+3。', '', '明天：接着干'];
+  const keeper = { who: 'NPCHotel', says: '灯给你留一盏。', face: 'smile' } as const;
+  await play.open('vPromptDialog', { title: '晚安', content: [...content, ...content].join('\n'), btnTexts: ['确定'], callbacks: [], keeper });
+  await play.step(1);
+  const sheet = play.view('vPromptDialog').nodePanel.worldBounds;
+  expect([sheet.y >= 0, sheet.y + sheet.height <= 576 - KEEPER_HEIGHT]).toEqual([true, true]);
 });
 
 it("yesterday's words stand under their date, and her new ones under today's", async () => {

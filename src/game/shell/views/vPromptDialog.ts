@@ -24,6 +24,8 @@ const ASIDE = -152;
 const [MANY, WIDE, WIDER, MARGIN] = [4, 520, 700, 34];
 /** Between a tall sheet and the lower edge of the screen. */
 const EDGE = 8;
+/** From one line to the next at least, in letters. */
+const CLOSE = 1.1;
 const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
@@ -69,14 +71,24 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     const { behind, before, stand } = keeper(look);
     nodePanel.parent!.addChild(behind, nodePanel.zIndex - 1);
     for (const part of before) nodePanel.parent!.addChild(part);
+    const room = engine.height - KEEPER_HEIGHT - EDGE;
+    this.tighten(room);
     const place = () => {
-      // However much there is to read, its buttons stay on the screen.
+      // However much there is to read, he and the buttons stay on the screen.
+      nodePanel.scale = Math.min(nodePanel.scale, room / nodePanel.height);
       const height = nodePanel.height * nodePanel.scale;
       nodePanel.y = Math.max(-KEEPER_HEIGHT / 2, (height - engine.height) / 2 + EDGE);
       stand(ASIDE * nodePanel.scale, nodePanel.y + height / 2);
     };
     nodePanel.on('size-changed', place);
     place();
+  }
+
+  /** Lines come closer before letters get smaller. */
+  private tighten(room: number): void {
+    const { nodePanel, labelContent } = this;
+    const tooHigh = Math.max(0, nodePanel.height - room);
+    labelContent.lineHeight = Math.max(CLOSE * labelContent.drawnSize, labelContent.lineHeight - tooHigh / labelContent.lines.length);
   }
 
   /** Near the thumb, until the banner wants the room. */
