@@ -59,3 +59,20 @@ it('calls nobody whom his own story sends elsewhere', async () => {
   await play.step(0.5);
   expect([before, toBuy, shines()]).toEqual([true, false, false]);
 });
+
+it("shows a contest's prize as one that can be fetched to those alone who have a place", async () => {
+  const play = await newGame({ slot: 1, day: 3, now: new Date(2026, 11, 26).getTime() });
+  const { mgrRank, mgrSdk } = play.game;
+  await play.open('vBulletinBoard');
+  await play.tap('vBulletinBoard/buttonTopMenu2');
+  await play.appears('vBulletinBoard/buttonReward');
+  const isBright = () => play.view('vBulletinBoard').labelReward.node.color === 0xffffff;
+  expect(isBright()).toBe(false);
+  mgrSdk.reportUserInfoInRank('1', { uid: mgrSdk.uuid, score: mgrRank.processScore(1000, play.machine.now()) });
+  await play.until('his place', () => mgrRank.getMyRankInfo() !== null);
+  play.closeAll();
+  await play.open('vBulletinBoard');
+  await play.tap('vBulletinBoard/buttonTopMenu2');
+  await play.appears('vBulletinBoard/buttonReward');
+  expect(isBright()).toBe(true);
+});

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { Sprite } from '@/engine/sprite';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { TableDate } from '@/zvframework/tableDate';
@@ -26,7 +26,10 @@ export class vBulletinBoard extends board<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    MsgHandler.registerListeners(this, { MSG_RECEIVE_SEASON_REWARD: this.refreshRewardBtn });
+    MsgHandler.registerListeners(this, {
+      MSG_RECEIVE_SEASON_REWARD: this.refreshRewardBtn,
+      SDK_GET_RANK_USER_INFO_RESULT: this.refreshRewardBtn,
+    });
     this.showHalfHair();
   }
   protected override countOf(itemId: number): number {
@@ -63,8 +66,8 @@ export class vBulletinBoard extends board<typeof prefab>() {
     if (!game.mgrRank.getCurSeasonInfo()) return;
     const taken = game.mgrRank.isGotSeasonReward();
     this.labelReward.string = taken ? '已领取' : '领取奖励';
-    const face = this.labelReward.node.parent!.getComponent(Sprite);
-    if (face) game.mgrShader[taken ? 'setGray' : 'setNormal'](face);
+    // It is for who has a place.
+    lookLike(this.buttonReward, !taken && game.mgrRank.getMyRankInfoHandled() ? 'ok' : 'off');
   }
   onTouchButtonTakePart(): void {
     game.mgrGameTimer.startChallenge();
