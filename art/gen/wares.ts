@@ -20,7 +20,7 @@ export const wares: Readonly<Record<string, readonly string[]>> = {
   电玩城: ['video-game', 'joystick', 'teddy-bear', 'alien-monster'],
   奶茶铺: ['bubble-tea', 'cherries', 'bubble-tea', 'lemon'],
   机甲格斗馆: ['robot', 'gear', 'trophy', 'boxing-glove'],
-  大众浴池: ['soap', 'bathtub', 'sponge', 'lotion-bottle'],
+  大众澡堂: ['soap', 'bathtub', 'sponge', 'lotion-bottle'],
   通宵网吧: ['desktop-computer', 'headphone', 'desktop-computer', 'hot-beverage'],
   打印店: ['printer', 'page-facing-up', 'printer', 'scroll'],
   八楼工作室: ['laptop', 'artist-palette', 'hot-beverage', 'laptop'],

@@ -387,7 +387,7 @@ const rooms = {
     floor: '#9ab8c0',
     ground: 'tiles',
     things: [
-      ['banner', 0, '#3f8f9a', '大众浴池'],
+      ['banner', 0, '#3f8f9a', '大众澡堂'],
       ['tub', -210, '#e8f4f4'],
       ['stool', 0, '#e0b078'],
       ['tub', 220, '#e8f4f4'],

@@ -32,7 +32,7 @@ export default rows('job_agent_jobs_db', 'common', [
     leadsTo: 'BuildingBath',
     optionId: offer('bathDesk'),
     title: '看澡堂',
-    desc: '大众浴池的柜台要人。收工能泡澡，身子骨谢谢你。',
+    desc: '大众澡堂的柜台要人。收工能泡澡，身子骨谢谢你。',
     icon: 'icon/bathtub',
   },
 ]);

@@ -166,7 +166,7 @@ export default rows('producer_event_db', 'later', [
   happens(62, '外卖员送来你们没点的饭。备注：第九关太难，求放过。', [soul(6), runs(1)], { gameTheme: THEME.takeaway }),
   happens(63, '袁嫂来了，说蒸笼少画了一层。第二天更新，多了一层，也多了她。', [looks(7)], { gameTheme: THEME.buns }),
   happens(64, '通宵网吧里，八十个人在玩开网吧。老板看了很久，没看懂。', [soul(7)], { gameTheme: THEME.netBar }),
-  happens(65, '大众浴池把水温调成了你们游戏里的四十二度。客人说对了。', [looks(4), runs(4)], { gameTheme: THEME.bathhouse }),
+  happens(65, '大众澡堂把水温调成了你们游戏里的四十二度。客人说对了。', [looks(4), runs(4)], { gameTheme: THEME.bathhouse }),
   happens(66, '有人寄来一只袜子。第二天，另一个人寄来了另一只。', [soul(9)], { gameTheme: THEME.sock }),
   happens(67, '玩家们查出布丁是江总吃的。他承认了，两边都是。', [soul(7)], { gameTheme: THEME.fridge, said: [0, '……有勺子谁不吃。'] }),
   happens(68, '忘记密码的玩家太多，客服把“你最好的朋友”都认识了一遍。', [soul(6), runs(-1)], { gameTheme: THEME.password }),

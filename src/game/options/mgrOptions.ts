@@ -231,7 +231,7 @@ export class mgrOptions extends GameManager {
     const [next] = missing.sort((a, b) => until(a) - until(b));
     return next && mgrOptions.shiftOf(next.tag, [next.row]);
   }
-  /** Where the way to `work` leads now: "去大众浴池", "去找雷叔"; '' when nobody has any. */
+  /** Where the way to `work` leads now: "去大众澡堂", "去找雷叔"; '' when nobody has any. */
   static tellWayToWork(): string {
     const tag = mgrOptions.isBestToLead() ? AGENCY : mgrOptions.workToDo()?.tag;
     return tag ? `去${tag.startsWith('NPC') ? '找' : ''}${nameOf(tag)}` : '';

@@ -40,7 +40,7 @@ export const places: readonly StreetPlace[] = [
 
   { name: 'seafood', says: '海鲜市场', house: 'SeafoodMarket', x: -5700, y: -3600 },
   { name: 'nightMarket', says: '老街夜市', house: 'NightMarket', x: -3600, y: -3600 },
-  { name: 'bath', says: '大众浴池', house: 'Bath', x: 0, y: -3600 },
+  { name: 'bath', says: '大众澡堂', house: 'Bath', x: 0, y: -3600 },
   { name: 'homes', says: '永兴小区', house: 'YongxingXiaoqu', x: 3700, y: -3600 },
   { name: 'newTown', says: '永兴新区', house: 'NewPlace', x: 5900, y: -3600 },
 ];
