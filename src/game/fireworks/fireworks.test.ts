@@ -121,7 +121,8 @@ it('launches four out of the rack as a fan, and takes each once', async () => {
 
 it('answers a secret order with a box that is there tomorrow too, and opened once', async () => {
   const storage = new MemoryStorage();
-  const { play, feast } = await onSquare({ storage });
+  const now = new Date(2027, 1, 2, 12).getTime();
+  const { play, feast } = await onSquare({ storage, now });
   feast.launchRack([LUCK, LUCK]);
   await play.step(6);
   expect(feast.record.fireworksEggBoxes).toEqual([]);
@@ -131,7 +132,7 @@ it('answers a secret order with a box that is there tomorrow too, and opened onc
   // The game saves itself in these seconds.
   await play.live({ seconds: 5 });
 
-  const again = await newGame({ storage });
+  const again = await newGame({ storage, now });
   await again.tap('vGameRoleSelectDialog/buttonContinue1');
   await again.until('the town is there', () => again.game.mgrHud.screen !== null, 60);
   const { mgrBag, mgrNewYear2024: later } = again.game;
