@@ -3,12 +3,13 @@ import { rows } from '@/cfg';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import { live_type } from '@/zvframework/Const';
 
-const { rent_house_new, small_house, medium_house, villa, manor } = live_type;
+const { rent_house_new, QiYueHouse, small_house, medium_house, villa, manor } = live_type;
 const own = [small_house, medium_house, villa];
 
 /** What a night's rest gives in each home: mood, fullness, health. */
 const rest: Record<number, [number, number, number]> = {
   [rent_house_new]: [14, 18, 20],
+  [QiYueHouse]: [22, 14, 30],
   [small_house]: [22, 14, 30],
   [medium_house]: [28, 18, 36],
   [villa]: [36, 22, 44],
@@ -115,6 +116,27 @@ const nights = [
     desc: '屋里太静。你把水龙头拧开一会儿，听着像有人在洗碗。',
   }),
   ...night(0, [manor], { dialogs: ['田里有青蛙，替我数着步子。', '新房子，旧钥匙扣。'], desc: '窗外是自己的地。夜里下了点小雨，听着像在数钱。' }),
+  // At 七月's, whose key he has
+  ...night(0, [QiYueHouse], {
+    dialogs: ['钥匙在兜里。敲门，也行。'],
+    desc: '桌上留了半壶茶，压着张条子：温的，今晚。你喝完，在背面写了两个字：真的。',
+  }),
+  ...night(0, [QiYueHouse], {
+    dialogs: ['招牌亮着一点边，右边高。'],
+    desc: '里屋在敲铜钉，很轻，三下一停。后来七月不敲了，说你睡着了，她听得出来。',
+  }),
+  ...night(0, [QiYueHouse], { dialogs: ['窗台上那只碗，今晚朝里。'], desc: '七月的父亲半夜起来，把你的鞋摆正了。他话少，鞋也不说。' }),
+  ...night(1, [QiYueHouse], {
+    dialogs: ['好像有什么在滴水……'],
+    goldNum: -3,
+    desc: '水龙头滴了半夜。七月听了听，说：垫圈，六年。换一个三块，收据写你的名字。',
+  }),
+  ...night(2, [QiYueHouse], {
+    dialogs: ['这么晚了，还在对账？'],
+    feel: 6,
+    desc: '账上少一毛。你们趴在地上找到半夜，找到了，还找到一张她六岁开的收据：糖，一颗，欠。',
+  }),
+
   // Out there nobody lives upstairs: the last row is what is left of a night with an event.
   ...night(0, [...homes, manor], { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
 

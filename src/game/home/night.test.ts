@@ -154,13 +154,17 @@ it('tells of nobody who sleeps somewhere else, and has something small and somet
   expect([together.bWithFamily, apart.bWithFamily, apart.foretold < together.foretold]).toEqual([true, false, true]);
 });
 
-it('her key opens 七月的家 until he leaves her', () => {
-  const [QIYUE, KEY] = [4, 113000006];
+it('her key opens 七月的家 until he leaves her, and whatever the night there brings happens at hers', async () => {
+  const [QIYUE, KEY, HERS] = [4, 113000006, 7];
   const { mgrBag, mgrLove, mgrNight } = play.game;
   const isOpen = () => mgrNight.getPlaces().some(({ says }) => says === '七月的家');
   mgrLove._debugSetLoveStage(QIYUE, 6);
   mgrBag.addItemAmount(KEY, 1, '');
   expect(isOpen()).toBe(true);
+  await goToBed({ houseId: 8 });
+  const { sleep } = house() as unknown as { sleep: HomeNight };
+  expect(([0, 1, 2] as const).map((type) => sleep.randomOneDialogByType(type)!.liveTypes)).toEqual([[HERS], [HERS], [HERS]]);
+  play.closeAll();
   mgrLove.tryBreaking(QIYUE);
   expect([mgrBag.getItemAmount(KEY), isOpen()]).toEqual([1, false]);
 });

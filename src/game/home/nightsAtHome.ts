@@ -43,9 +43,9 @@ const inside = () => {
   return ((flat ?? house) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
 };
 const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];
-/** All that can happen in a home tonight: what it does to the body, and to the purse. `rest`: the kind of home whose nights it has. */
-export const nightsAt = (live: number, rest = live): readonly (readonly number[])[] =>
-  nightsIn(rest, game.mgrHouseBuy.isFamilyIn(live)).map((row) => [...bodyOf(row), row.goldNum ?? 0]);
+/** All that can happen in a home tonight: what it does to the body, and to the purse. */
+export const nightsAt = (live: number): readonly (readonly number[])[] =>
+  nightsIn(live, game.mgrHouseBuy.isFamilyIn(live)).map((row) => [...bodyOf(row), row.goldNum ?? 0]);
 const ownHouse = (type: number, live: number, says: string, scene: string, house: string) => ({
   type: live,
   says,
@@ -92,7 +92,7 @@ export const nightsAtHome = [
     scene: () => 'homeSmall',
     inside,
     isHere: () => isIn(FRIENDS_HOUSE),
-    nights: () => nightsAt(live_type.QiYueHouse, live_type.small_house),
+    nights: () => nightsAt(live_type.QiYueHouse),
     about: () => '钥匙在兜里，不收钱',
     isOffered: () => {
       const { mgrBag, mgrLove } = game;

@@ -40,7 +40,7 @@ export class vHouseBrowsingDialog extends HomeDialog {
     return cfg.get_live_type_db(this.liveType)?.wayPoint ?? '';
   }
   protected override get night(): NightLook {
-    return { liveType: liveTypeOf(this.row.type), ...outside[this.row.type]! };
+    return { liveType: this.liveType, ...outside[this.row.type]! };
   }
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
