@@ -524,7 +524,8 @@ it('on the evening before an instalment a wish is only together beside it', asyn
     play.gold = gold;
     return mgrTask.tellDream().split('。')[0];
   };
-  expect([told(46, 5699), told(46, 5700), told(48, 2700)]).toEqual([
+  expect([told(46, 2900), told(46, 5699), told(46, 5700), told(48, 2700)]).toEqual([
+    expect.stringMatching(/，连房贷还差2800块$/),
     expect.stringMatching(/，连房贷还差1块$/),
     expect.stringMatching(/，钱够了$/),
     expect.stringMatching(/，钱够了$/),

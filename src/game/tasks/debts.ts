@@ -285,7 +285,7 @@ function coveredBill(): Owed | undefined {
 /** For the evening, what a wish has to leave in his purse: that bill, or the instalment of tomorrow. */
 export function spokenFor(): Pick<Due, 'amount' | 'title'> | undefined {
   const loan = game.mgrHouseBuy.getLoanDue();
-  const bTomorrow = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 1 && lackingForLoan(loan).missing === 0;
+  const bTomorrow = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 1;
   return coveredBill() ?? (bTomorrow ? { amount: loan.periodPrice, title: '房贷' } : undefined);
 }
 /** Whether he could have it today, and would then lack some of the bill of these days, whose sum he has in his purse. */
