@@ -18,3 +18,11 @@ it('is found at the door of the rental: a try for nothing, then a car for a shif
   await play.appears('vDiDiMapDialog/labelReceive');
   expect([mgrBag.getItemAmount(2), play.dialogs()]).toEqual([170, ['vDiDiMapDialog']]);
 });
+
+it('whoever rents in the afternoon reads until when people call a car', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 200 });
+  await play.open('vRentCarDialog');
+  await play.tap('buttonRent');
+  await play.settle();
+  expect(play.texts().join()).toContain('客人叫车只叫到晚上七点半');
+});

@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import type { Pose } from '@/world/driving/pose';
 import { clamp } from '@/zvframework/tools/data';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { alongStreet, crossingAt, crossingBehind, isAlong, LANE, type Lane, LEFT, lanesAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
 
 type Side = 1 | -1;
@@ -194,8 +195,8 @@ export class OwnWay {
     const way = goal ? wayTo(pose, goal) : [];
     const [, corner, after] = way;
     const bBack = leadsBack(way, pose);
-    // Who waits before the crossing is reached by turning round alone.
-    if (bBack && !after) return false;
+    // Who waits before the crossing, or beyond it, is reached by turning round alone.
+    if (bBack && (!after || pDistance(corner!, crossingAt(pose)) > WIDE)) return false;
     const shown = bBack ? Math.atan2(after!.y - corner!.y, after!.x - corner!.x) / RADIAN - 90 : this.cameTo(pose) + side * LEFT;
     const wanted = passed.lanes.find(({ angle }) => Math.abs(turnTo(shown, angle)) < STRAIGHT);
     if (!wanted) return false;

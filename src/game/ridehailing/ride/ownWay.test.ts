@@ -120,6 +120,30 @@ it.each([
   expect([bTold, Math.abs(turnTo(angle, car.body.angle)) < 4]).toEqual([true, true]);
 });
 
+it('turned round behind a crossing, the car drives over it where the way goes straight on', () => {
+  Object.assign(car.body, { x: COLUMN + LANE, y: ROW + 190, angle: 0 });
+  goal = { x: COLUMN + 1300, y: ALONG[0] };
+  car.speedPerHour = 24;
+  way.turn(1);
+  run(9, 60);
+  expect([Math.abs(turnTo(car.body.angle, 180)) < 4, car.body.y < ROW - 200]).toEqual([true, true]);
+});
+
+it.each([
+  { holds: 0.1, angle: -90 },
+  { holds: 1, angle: 90 },
+])('far from a crossing, with the way ahead, only a key that is held turns the car round: $holds s', ({ holds, angle }) => {
+  car.body.x = COLUMN + 1900;
+  goal = { x: COLUMN + 4300, y: ROW };
+  car.speedPerHour = 20;
+  way.turn(1);
+  for (let i = 0; i < 60 * 6; i++) {
+    car.curSteeringWheelAngle = i < 60 * holds ? (10 * i) / car.steeringRatio : 0;
+    engine.frame(1 / 60);
+  }
+  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+});
+
 it.each([60, 10])('%i frames a second: where the way leads back, a touch of the wheel turns the car round', (rate) => {
   car.body.x = COLUMN + 2000;
   goal = { x: COLUMN + 500, y: ROW };
