@@ -154,6 +154,7 @@ export function lineOfLove(line: LineOfLove): ToldLine {
       afterFriendCycleShow: chapter.post ? numberOf(n) : 0,
       ...(n < EVERYDAY && { bOnce: true }),
       ...(chapter.bNews && { bNews: true }),
+      ...(chapter.after.deed?.[0] === 'MSG_FINISH_MARRY_REGISTER' && { bRegistry: true }),
       ...(chapter.category && { category: chapter.category }),
     })),
     posts: told.flatMap(({ chapter: { post }, n }) => {

@@ -3,6 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
+import { isMarried } from './bride';
 import { LovePeople, type LoverInfo, moodWeights } from './LovePeople';
 import type { LoveEventPoolRow, LoveProgressRow } from './rows';
 import { LOVE_EVENT_STATE, LOVE_EVENT_TYPE, type LoveEventState, type LoveEventType } from './states';
@@ -299,11 +300,12 @@ export class LoveLines extends LovePeople {
       if (this.getLoveProgress(npcId) > 0 && !this.isDrawRested(npcId) && this.needRefreshEvent(npcId)) this.randomNewEvent(npcId);
     }
   }
-  /** Finishes tasks without a reward by themselves. */
+  /** Finishes tasks without a reward by themselves, and the question whether they will marry, when they have. */
   private static handOn(npcId: number): void {
-    const start = cfg.get_love_event_db(this.getCurLoveEvent(npcId))?.plotTaskId;
+    const { plotTaskId: start = 0, bRegistry } = cfg.get_love_event_db(this.getCurLoveEvent(npcId)) ?? {};
     const taskId = start ? game.mgrPlot.getSeriesExecutingTaskId(start) : 0;
     const row = cfg.get_plot_main_task_db(taskId);
+    if (row?.baseTaskId && bRegistry && taskId === start && isMarried()) game.mgrTask.finishBaseTask(row.baseTaskId);
     if (row && !row.rewardItems?.length && !row.finisTaskNpcTag && game.mgrPlot.getTaskState(taskId) === Finished)
       game.mgrPlot.obtainTaskReward(taskId);
   }

@@ -64,6 +64,8 @@ export interface LoveEventRow {
   bOnce?: true;
   /** An everyday one in which something happens for the first time: it is not told again. */
   bNews?: true;
+  /** She asks him to the registry: whoever has been there with her only hears what she says afterwards. */
+  bRegistry?: true;
 }
 /** A chance meeting: she runs up to the player. */
 export interface LoveMeetEventRow {

@@ -86,6 +86,30 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   await later.until('the wedding', () => later.game.mgrPerform.isWedding(), 20);
 }, 60_000);
 
+it.each([
+  { her: '婷儿', npcId: 11, bouquet: 10002728, first: 214_030_300, later: '肩膀高兴吗' },
+  { her: '雨烟', npcId: 18, bouquet: UMBRELLA, first: 214_010_250, later: '证放哪儿了' },
+  { her: '七月', npcId: 4, bouquet: 10002730, first: 214_020_290, later: '验得怎么样' },
+])(
+  '$her asks nobody to the registry who has already been there with her: he hears what she says afterwards',
+  async ({ npcId, bouquet, first, later }) => {
+    const play = await newGame({ slot: 1, day: 96, hour: 10 });
+    const { mgrBag, mgrLove, mgrPlot, mgrTask } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    mgrLove._debugSetLoveStage(npcId, 6);
+    mgrLove.setEngagementConfirmState(npcId, FINISHED);
+    const step = () => {
+      for (let i = 0; i < 3; i++) mgrLove.tryUpdate();
+      return mgrPlot.getSeriesExecutingTaskId(first);
+    };
+    expect(step(), 'before the wedding').toBe(first);
+    mgrBag.addItemAmount(bouquet, 1, '');
+    mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
+    const { finisTaskNpcTag = '' } = play.table('plot_main_task_db')[step()]!;
+    expect(mgrPlot.getTaskOptions(finisTaskNpcTag).map(({ content }) => content)).toContain(later);
+  },
+);
+
 it('closes at once for a player without a promise', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 10 });
   await play.open(hall, {});
