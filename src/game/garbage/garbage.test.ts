@@ -103,14 +103,16 @@ it('what it is worth is no word into a talk: whoever is spoken to reads it after
   expect(isRead(), 'a third time').toBe(false);
 });
 
-it('lies about where a life begins, on the first morning too', async () => {
+it('lies about where a life begins, on the first morning too, and on the way to the bricks', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrGarbage } = play.game;
-  const arrival = mgrGame.getPathPointData('role')!;
-  const near = Object.values(mgrGarbage.garbages).filter(
-    ({ x, y }) => Math.hypot(x - arrival.x, y - arrival.y) < 700 && mgrGame.isWalkable({ x, y }),
-  );
-  expect(near.length).toBeGreaterThan(3);
+  const near = ['role', 'NPCGongtou'].map((name) => {
+    const place = mgrGame.getPathPointData(name)!;
+    const lying = Object.values(mgrGarbage.garbages).filter((one) => mgrGame.isWalkable(one));
+    return lying.filter(({ x, y }) => Math.hypot(x - place.x, y - place.y) < 800).length;
+  });
+  expect(near[0]).toBeGreaterThan(3);
+  expect(near[1]).toBeGreaterThan(1);
 });
 
 it('a finger on its way to the close disc of what has just closed by itself opens nothing behind', async () => {
@@ -235,14 +237,15 @@ it('a player who carries sand loses some of it, but none where enough lies about
 it('whoever looks for something to pick up is led to what builders have lost where nothing else lies', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 10 });
   const [STEP, BRICKS] = [206_101_040, 104_003_301];
-  const { mgrPlot, mgrGarbage, mgrGame } = play.game;
+  const { mgrPlot, mgrGarbage } = play.game;
   play.closeAll();
   const { x, y } = play.world.role!;
-  mgrGame.setRolePos({ x, y });
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
+  // Before his first step he is here, too, and not at the far end of the town.
+  mgrGarbage.addGarbage(x + 3000, y, BRICKS, 1, -1, null, GARBAGE_TYPE.sand);
   mgrGarbage.addGarbage(x + 60, y, BRICKS, 2, -1, null, GARBAGE_TYPE.sand);
   mgrPlot.unlockNewTaskId(STEP);
   mgrPlot.leadToTask(STEP);
   await play.step(0.1);
-  expect(play.world.role!.target).toMatchObject({ itemId: BRICKS });
+  expect(play.world.role!.target).toMatchObject({ itemId: BRICKS, amount: 2 });
 });
