@@ -1,14 +1,12 @@
-import { titleNeeds } from '#content/goods/titles';
+import { brickTitles, titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 
 // A shift of two hours begins until 19:00, so that it is over when the day is.
 // Targets: what a steady worker has on his arms by then.
-const names = ['搬砖新手', '搬砖小工', '搬砖熟手', '搬砖快手', '砖头知己', '工地老手', '码垛师傅', '工地红人', '搬砖宗师', '永兴第一砖'];
-
 export default rows(
   'move_brick_titlte_db',
   'common',
-  names.map((name, i) => ({
+  brickTitles.map((name, i) => ({
     id: i + 1,
     name,
     levelUpNeedExp: titleNeeds[i]!,

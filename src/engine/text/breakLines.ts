@@ -14,7 +14,8 @@ const isSpan = (signs: readonly string[], at: number): boolean =>
   signs[at] === '到' && /\d/.test(signs[at - 1] ?? '') && number.test(signs[at + 1] ?? '');
 
 /** What a number counts: nobody reads a sum without it. */
-const units = new Set('块个天点岁');
+const units = new Set('块个天点岁次件班');
+const numeral = /[\d一二两三四五六七八九十百千几半]/;
 /** Latin words, numbers with their units and spans stay whole, and marks cling to the sign that they belong to. Answers whether a sign goes with the one before it. */
 function joins(signs: readonly string[], at: number): boolean {
   const [last, sign] = [signs[at - 1]!, signs[at]!];
@@ -23,7 +24,7 @@ function joins(signs: readonly string[], at: number): boolean {
     closing.has(sign) ||
     opening.has(last) ||
     (latin.test(sign) && latin.test(last)) ||
-    (units.has(sign) && /\d/.test(last)) ||
+    (units.has(sign) && numeral.test(last)) ||
     // 花了162块
     (last === '了' && /\d/.test(sign)) ||
     (sign === '了' && /\d/.test(signs[at + 1] ?? '')) ||

@@ -1,4 +1,5 @@
 import { BIG_POT, FIRESIDE, firesideSeats } from '#content/goods/firesideSeats';
+import { brickTitles } from '#content/goods/titles';
 import { whoIs } from '#content/goods/whoIs';
 import { cfg } from '@/cfg';
 import { keepWhole } from '@/engine/text/breakLines';
@@ -6,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { tellCall } from './calledIn';
 
 // States go with what they gain: 心态+6. Nobody bites a word in two.
-keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒头', '肉包', '茶叶蛋']);
+keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒头', '肉包', '茶叶蛋', '口袋', '信封', ...brickTitles]);
 
 /** Whose fire it is. */
 const HOST = '暖叔';
