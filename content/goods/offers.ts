@@ -121,7 +121,7 @@ export const offers: Offers = {
   },
   workVest: {
     id: 512009040,
-    name: '买件工装马甲',
+    name: '买件多袋马甲',
     Condition: `LIFE==1&&OWNED(${VEST})==0&&[DAY>1||HOUR>=12]&&DAY<30`,
     needCoin: 48,
     feelNum: NEW_THING,

@@ -6,6 +6,8 @@ import type { Placements } from './mapFile';
 
 /** No place has been kept yet. */
 const NOWHERE = 10_000_000;
+/** Farther out nobody has ever been. */
+const EDGE = 30_000;
 
 export interface NpcState extends Point {
   state: number;
@@ -49,6 +51,8 @@ export function openPlaces(record: Places, keeper: typeof keep): void {
  * @piece street
  */
 export const getRolePos = (): Point => places.rolePos;
+/** Whether he has been anywhere yet: a life begins before his first step. */
+export const isRolePlaced = (): boolean => Math.abs(places.rolePos.x) < EDGE;
 export function setRolePos({ x, y }: Point, bSoon = false): void {
   places.rolePos = { x, y };
   keep(bSoon);

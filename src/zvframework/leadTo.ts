@@ -52,9 +52,10 @@ export function hoursTo(name: string): number {
   return way.length / (mgrGame.rideSpeedTo(to) ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;
 }
 
-/** The place that is nearest to the player. */
+/** The place that is nearest to the player, or to where he comes into the world. */
 export function nearest(places: readonly Point[]): Point | undefined {
-  const role = game.mgrGame.getRolePos();
+  const { mgrGame } = game;
+  const role = (!mgrGame.isRolePlaced() && mgrGame.getPathPointData('role')) || mgrGame.getRolePos();
   return [...places].sort((a, b) => pDistance(a, role) - pDistance(b, role))[0];
 }
 

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { tellCall } from './calledIn';
 
 // States go with what they gain: 心态+6. Nobody bites a word in two.
-keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒头', '肉包', '茶叶蛋', '口袋', '信封', ...brickTitles]);
+keepWhole([...Object.keys(whoIs), '心态', '饱腹', '健康', '锅盔', '馒头', '肉包', '茶叶蛋', ...brickTitles]);
 
 /** Whose fire it is. */
 const HOST = '暖叔';

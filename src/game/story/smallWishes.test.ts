@@ -332,7 +332,7 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, hour: 13, wish: '买件工装马甲，48块' },
+  { slot: 1, day: 1, hour: 13, wish: '买件多袋马甲，48块' },
   { slot: 1, day: 2, hour: 9, wish: '买支竹笛，45块' },
   { slot: 2, day: 2, hour: 9.5, wish: '给小满买双鞋，56块' },
 ] as const)(
@@ -361,7 +361,7 @@ it('the card and the shop agree about what a thing costs and how glad it makes',
     const shop = [needCoin, moodOf(deal) ?? String(feelNum)];
     return [{ name, card: [price, moodOf(brings) ?? shop[1]], shop }];
   });
-  expect(pairs.map(({ name }) => name)).toEqual(expect.arrayContaining(['给小满买双鞋', '买支竹笛', '买件工装马甲']));
+  expect(pairs.map(({ name }) => name)).toEqual(expect.arrayContaining(['给小满买双鞋', '买支竹笛', '买件多袋马甲']));
   expect(pairs.filter(({ card, shop }) => card.join() !== shop.join())).toEqual([]);
 });
 
@@ -416,7 +416,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   await play.standBeside('Buildingclothes');
   await play.tap('新衣裳');
   await play.appears('vStoryDialog/心态+5 搬砖的工钱+10%', 20);
-  await choose(play, '买件工装马甲[48块]');
+  await choose(play, '买件多袋马甲[48块]');
   expect([play.gold, mgrGame.getCurClothId(), pay(), door()]).toEqual([102, VEST, 55, '每小时14到39块']);
   await play.until('the envelope', () => play.texts().some((text) => text.includes('掌柜指了指左边胸口')), 5);
   await readStory(play);

@@ -203,12 +203,16 @@ it('a step leads to the nearest of many, into the phone, or says when to come', 
   mgrGameTimer.setDayAndTime(31, 10 * 3600);
   expect([goalOf(DUSK), play.tips.at(-1)]).toEqual([null, '17:00以后再来']);
 
-  const { x, y } = mgrGame.getRolePos();
+  const { x, y } = role!;
   mgrGarbage.addGarbage(x + 60, y, 101, 1);
   expect(goalOf(LITTER)).toMatchObject({ x: x + 60, y });
   // A task for three trees does not lead to the same tree again.
   const trees = Object.keys(play.table('tree_db')).map(Number);
-  const isBy = (id: number) => Math.abs(mgrGame.getNpcPos('InteractiveTree', id).x - goalOf(TREES)!.x) < 80;
+  const isBy = (id: number) => {
+    const { x, y } = mgrGame.before(mgrGame.getNpcPos('InteractiveTree', id))!;
+    const goal = goalOf(TREES)!;
+    return goal.x === x && goal.y === y;
+  };
   const first = trees.find(isBy)!;
   mgrTrees.tryShake(first);
   expect([first > 0, isBy(first)]).toEqual([true, false]);

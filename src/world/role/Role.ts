@@ -8,7 +8,6 @@ import { newTalk } from '@/world/actors/smallTalk';
 import { GameController } from '@/world/control/GameController';
 import { isSinkingIn, scene } from '@/world/scene';
 import { trips } from '@/world/trips';
-import { setRolePos } from '@/world/whereabouts';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -54,8 +53,6 @@ export class Role extends RoleWork {
     const { x, y } = roleStart();
     this.x = x;
     this.y = y;
-    // Before his first step, what is near him is so, too.
-    setRolePos(this);
   }
 
   /** Once everybody is there. */

@@ -1,16 +1,12 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
-import { getRolePos } from '@/world/whereabouts';
-
-/** Farther out nobody has ever been: no place was kept. */
-const EDGE = 30_000;
+import { getRolePos, isRolePlaced } from '@/world/whereabouts';
 
 /** Where the role comes into the world: where it was, or where the bus stops. */
 export function roleStart(): Point {
-  const saved = getRolePos();
   const arrival = MapData.getPathPointData('role') ?? { x: 0, y: 0 };
-  const at = Math.abs(saved.x) < EDGE ? saved : arrival;
+  const at = isRolePlaced() ? getRolePos() : arrival;
   // The gala is over by the time somebody comes back.
   if (MapData.getCurInArea(at)?.name !== 'AreaYear2024') return at;
   return MapData.getPathPointData(cfg.get_currency2_loading_db(4)?.targetPos ?? '') ?? arrival;
