@@ -51,8 +51,8 @@ export function openPlaces(record: Places, keeper: typeof keep): void {
  * @piece street
  */
 export const getRolePos = (): Point => places.rolePos;
-/** Whether he has been anywhere yet: a life begins before his first step. */
-export const isRolePlaced = (): boolean => Math.abs(places.rolePos.x) < EDGE;
+/** Whether that is a place at all: a life begins before his first step. */
+export const isSomewhere = ({ x }: Point): boolean => Math.abs(x) < EDGE;
 export function setRolePos({ x, y }: Point, bSoon = false): void {
   places.rolePos = { x, y };
   keep(bSoon);

@@ -55,7 +55,8 @@ export function hoursTo(name: string): number {
 /** The place that is nearest to the player, or to where he comes into the world. */
 export function nearest(places: readonly Point[]): Point | undefined {
   const { mgrGame } = game;
-  const role = (!mgrGame.isRolePlaced() && mgrGame.getPathPointData('role')) || mgrGame.getRolePos();
+  const kept = mgrGame.getRolePos();
+  const role = (!mgrGame.isSomewhere(kept) && mgrGame.getPathPointData('role')) || kept;
   return [...places].sort((a, b) => pDistance(a, role) - pDistance(b, role))[0];
 }
 

@@ -39,15 +39,15 @@ it.each([
 
 it.each([
   { hour: 9.9, says: /^今天10点开工，还有6分钟。$/, answers: ['知道了', '等一会儿'], waits: '等一会儿' },
-  { hour: 7.5, says: /^今天10点开工，还有2小时30分钟。\n旁边能坐。坐到开工，饱腹−\d+。$/, answers: ['坐着等', '去大众澡堂'], waits: '坐着等' },
+  { hour: 7.5, says: /^今天10点开工，还有2小时30分钟。\n旁边能坐。坐到开工，饱腹−\d+。$/, answers: ['坐着等', '去人才市场'], waits: '坐着等' },
   {
     hour: 7.5,
     full: 20,
     says: /^今天10点开工，还有2小时30分钟。\n等到那会儿就饿得干不动了，先吃点东西。$/,
-    answers: ['知道了', '去大众澡堂'],
+    answers: ['知道了', '去人才市场'],
     waits: '',
   },
-  { hour: 20, says: /^明早10点开工。$/, answers: ['知道了', '去大众澡堂'], waits: '' },
+  { hour: 20, says: /^明早10点开工。$/, answers: ['知道了', '去人才市场'], waits: '' },
 ])(
   'whoever comes for work at $hour reads when it begins for as long as he likes, and may sit down until then and begin',
   async ({ hour, full = 60, says, answers, waits }) => {

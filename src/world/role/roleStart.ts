@@ -1,12 +1,13 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
-import { getRolePos, isRolePlaced } from '@/world/whereabouts';
+import { getRolePos, isSomewhere } from '@/world/whereabouts';
 
 /** Where the role comes into the world: where it was, or where the bus stops. */
 export function roleStart(): Point {
+  const saved = getRolePos();
   const arrival = MapData.getPathPointData('role') ?? { x: 0, y: 0 };
-  const at = isRolePlaced() ? getRolePos() : arrival;
+  const at = isSomewhere(saved) ? saved : arrival;
   // The gala is over by the time somebody comes back.
   if (MapData.getCurInArea(at)?.name !== 'AreaYear2024') return at;
   return MapData.getPathPointData(cfg.get_currency2_loading_db(4)?.targetPos ?? '') ?? arrival;
