@@ -14,6 +14,9 @@ const CLASS_TRIP = 227_003_010;
 const SCHOOL_GATE = 30_000_340;
 /** His birthday. */
 const ELEVEN = 30_000_700;
+const ENGAGED = '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]';
+/** Out for a meal with a friend, and not with her to whom he is engaged. */
+const WITH_A_FRIEND = '[TREATING==4&&ENGAGED(4)==0||TREATING==11&&ENGAGED(11)==0||TREATING==18&&ENGAGED(18)==0]';
 
 /**
  * Doors that wait for something, by what is missing: coming too early, the player hears why. `turnedAway(7, { name, when, says, next })` offers
@@ -207,11 +210,21 @@ export const shutDoors = {
   }),
   weddingForFour: turnedAway(20, {
     name: '登记结婚',
-    when: '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&MARRIED==0&&FAMILY!=2&&MISSING(4)==0&&MISSING(18)==0&&RUINED(11)==0',
+    when: `${ENGAGED}&&MARRIED==0&&FAMILY!=2&&MISSING(4)==0&&MISSING(18)==0&&RUINED(11)==0`,
     says: [
       ['su/smile', '章我蘸好了。……你爸妈呢？'],
       ['role/talk', '这阵子不在永兴。'],
       ['su', '那先晾着。椅子摆了八把，头两把是他们的。等一家人在城里住下了，你们再来。'],
+    ],
+    bWaits: true,
+  }),
+  wrongBride: turnedAway(23, {
+    name: '登记结婚',
+    when: `${ENGAGED}&&MARRIED==0&&FAMILY==2&&RUINED(11)==0&&${WITH_A_FRIEND}`,
+    says: [
+      ['su/smile', '靠近一点，再近一点……停。表上写的不是这位。'],
+      ['role/shy', '我们是出来吃饭的。'],
+      ['su', '那先吃饭。把人送到家，再把表上那位带来。'],
     ],
     bWaits: true,
   }),

@@ -6,6 +6,8 @@ import { CHANGED_MIND } from './answers';
 const PARENTS_COME = 'FAMILY==2&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20';
 /** Whom he loves has not left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
+/** Nobody walks beside him but her whom he marries. */
+const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
 const familyDinner: OptionRow['effects'] = [opens('vRestaurantParentDateDialog', { restaurantId: 1 })];
 /** The step after which she and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
@@ -134,7 +136,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   register: {
     id: 514_004_050,
     name: '登记结婚',
-    Condition: `[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&FAMILY==2&&MARRIED==0&&${NOBODY_MISSED}&&HOUR>=9&&HOUR<18&&RUINED(11)==0`,
+    Condition: `[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&FAMILY==2&&MARRIED==0&&${NO_FRIEND_BESIDE}&&${NOBODY_MISSED}&&HOUR>=9&&HOUR<18&&RUINED(11)==0`,
     effects: [{ do: 'act', verb: 'love.marry' }],
   },
   /** For the wedding. */

@@ -110,6 +110,23 @@ it.each([
   },
 );
 
+it.each([
+  { who: 'nobody', beside: 0, answer: 514_004_050 },
+  { who: 'his bride', beside: YUYAN, answer: 514_004_050 },
+  { who: 'a friend', beside: TINGER, answer: 506_005_230 },
+])('whoever comes with $who from a meal is married, or told to come with his bride', async ({ beside, answer }) => {
+  const play = await engaged();
+  const { game } = play;
+  game.mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
+  if (beside) {
+    if (beside !== YUYAN) game.mgrLove._debugSetLoveStage(beside, 3);
+    game.mgrLove.startTreat(beside);
+    expect(game.mgrLove.getTreatNpcId()).toBe(beside);
+  }
+  const offered = Object.values(play.table('fix_NPC_option_db')).filter((row) => row.name === '登记结婚' && game.GameProxy.isOffered(row));
+  expect(offered.map(({ id }) => id)).toEqual([answer]);
+});
+
 it('closes at once for a player without a promise', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 10 });
   await play.open(hall, {});
