@@ -103,16 +103,14 @@ it('what it is worth is no word into a talk: whoever is spoken to reads it after
   expect(isRead(), 'a third time').toBe(false);
 });
 
-it('lies about where a life begins, on the first morning too, and on the way to the bricks', async () => {
+it('lies about where a life begins, on the first morning too', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrGarbage } = play.game;
-  const near = ['role', 'NPCGongtou'].map((name) => {
-    const place = mgrGame.getPathPointData(name)!;
-    const lying = Object.values(mgrGarbage.garbages).filter((one) => mgrGame.isWalkable(one));
-    return lying.filter(({ x, y }) => Math.hypot(x - place.x, y - place.y) < 800).length;
-  });
-  expect(near[0]).toBeGreaterThan(3);
-  expect(near[1]).toBeGreaterThan(1);
+  const arrival = mgrGame.getPathPointData('role')!;
+  const near = Object.values(mgrGarbage.garbages).filter(
+    ({ x, y }) => Math.hypot(x - arrival.x, y - arrival.y) < 700 && mgrGame.isWalkable({ x, y }),
+  );
+  expect(near.length).toBeGreaterThan(3);
 });
 
 it('a finger on its way to the close disc of what has just closed by itself opens nothing behind', async () => {

@@ -56,8 +56,8 @@ const CARDBOARD = 102;
 /** What passers-by and workers lose: whoever collects scrap may pick up any of it. */
 const STREET: readonly number[] = [GARBAGE_TYPE.simple, GARBAGE_TYPE.sand, GARBAGE_TYPE.stone];
 
-/** How much lies about where a life begins, and where its first work is. */
-const STREWN = { role: 5, NPCGongtou: 2 } as const;
+/** How much lies about where a life begins. */
+const STREWN = 5;
 /** How far beside a corner. */
 const BESIDE = 50;
 
@@ -90,16 +90,15 @@ export class mgrGarbage extends GameManager {
     if (!mgrGarbage.record.bChangeSand) mgrGarbage.changeSand();
     mgrGarbage.clearGarbageInPath();
   }
-  /** Others were here yesterday: the first walk of a life finds something, at the corners nearest to where it begins, and so does the way to the bricks. */
+  /** Others were here yesterday: the first walk of a life finds something, at the corners nearest to where it begins. */
   private static strewArrival(): void {
     const { mgrGame } = game;
+    const arrival = mgrGame.getPathPointData('role');
+    if (!arrival) return;
     const walks = Object.values(cfg.get_pedestrain_db_map()).filter(({ type }) => type === 'simple');
     const corners = [...new Set(walks.flatMap(({ pathPoints }) => pathPoints))].flatMap((name) => mgrGame.getPathPointData(name) ?? []);
     const things = walks.flatMap(({ throwGarbageItems }) => throwGarbageItems);
-    const near = Object.entries(STREWN).flatMap(([name, amount]) => {
-      const place = mgrGame.getPathPointData(name);
-      return place ? corners.sort((a, b) => pDistance(a, place) - pDistance(b, place)).splice(0, amount) : [];
-    });
+    const near = corners.sort((a, b) => pDistance(a, arrival) - pDistance(b, arrival)).slice(0, STREWN);
     for (const [i, { x, y }] of near.entries()) {
       const [itemId, amount] = things[i % things.length]!;
       mgrGarbage.addGarbage(x + BESIDE, y, itemId, amount, -1, null);
