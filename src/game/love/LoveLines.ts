@@ -157,10 +157,9 @@ export class LoveLines extends LovePeople {
     const ranks = [(eventId: number) => this.isToCome(eventId), isFresh, ...(bAtRest ? [] : [this.isEveryday, () => true])];
     return ranks.map((rank) => wanted(({ eventId }) => rank(eventId))).find(({ length }) => length > 0) ?? [];
   }
-  /** They are friends, and stay it: her story has come to its end, or she has had his answer. */
+  /** They stay what they are, a couple or friends: her story has come to its end, or she has had his answer. */
   private static isAtRest(npcId: number): boolean {
-    const bEnds = !this.haveNextProgress(npcId) && (!this.haveNextStage(npcId) || this.getAnswer(npcId) === NO);
-    return bEnds && !this.isInLoveWithNpc(npcId);
+    return !this.haveNextProgress(npcId) && (!this.haveNextStage(npcId) || this.getAnswer(npcId) === NO);
   }
   private static isEveryday(eventId: number): boolean {
     return !cfg.get_love_event_db(eventId)?.bOnce;

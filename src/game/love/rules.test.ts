@@ -30,11 +30,15 @@ it('a present is weighed by her mood, leaves the bag once, and is seen on her', 
   expect([YUYAN, TINGER].map((npcId) => mgrLove.isHaveSomething(npcId, GARLAND))).toEqual([true, false]);
 });
 
-it('a friend with whom nothing moves on any more has quiet days, and tells nothing again within two months', () => {
+it.each([
+  { who: 'a friend', stage: 4, answer: 2 },
+  { who: 'his wife', stage: 6, answer: 1 },
+])('$who, with whom nothing moves on any more, has quiet days, and tells nothing again within two months', ({ stage, answer }) => {
   const { mgrLove, mgrGameTimer } = play.game;
-  mgrLove._debugSetLoveStage(TINGER, 4);
+  mgrLove._debugSetLoveStage(TINGER, stage);
+  if (stage === 6) mgrLove.setEngagementConfirmState(TINGER, 2);
   info(TINGER).progress = 99;
-  vi.spyOn(mgrLove, 'getAnswer').mockReturnValue(2);
+  vi.spyOn(mgrLove, 'getAnswer').mockReturnValue(answer);
   const lived = Reflect.get(mgrLove, 'lived') as Record<number, number>;
   const told: number[] = [];
   for (let day = 20; day < 75; day++) {
