@@ -41,6 +41,7 @@ export const peopleTalk: readonly Talk[] = [
       'tingerSulks',
       'savings',
       'breakJar',
+      'emptyJar',
       'tingerAnswer',
     ],
   ],

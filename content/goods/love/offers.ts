@@ -13,6 +13,7 @@ const familyDinner: OptionRow['effects'] = [opens('vRestaurantParentDateDialog',
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
 /** The evening on which 七月 writes the last sum into her book. */
 const PAID_UP = 428;
+const opensJar = (text: string): OptionRow['effects'] => [{ do: 'ask', title: '存钱罐', text, yes: [{ do: 'act', verb: 'love.jar' }] }];
 const belongs = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}`;
 
 /** Their rows of `love_house_moving_db`. */
@@ -143,8 +144,15 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   breakJar: {
     id: 514_004_040,
     name: '打开存钱罐',
-    Condition: 'ENGAGED(11)==1&&SAVED>0',
-    effects: [{ do: 'ask', title: '存钱罐', text: '打开以后，里面的钱都拿出来办喜事。现在打开吗？', yes: [{ do: 'act', verb: 'love.jar' }] }],
+    Condition: 'ENGAGED(11)==1&&MARRIED==0&&SAVED>0',
+    effects: opensJar('打开以后，里面的钱都拿出来办喜事。现在打开吗？'),
+  },
+  /** And what came in after it. */
+  emptyJar: {
+    id: 514_004_041,
+    name: '打开存钱罐',
+    Condition: 'ENGAGED(11)==1&&MARRIED==1&&SAVED>0',
+    effects: opensJar('打开以后，里面的钱都拿出来过日子。现在打开吗？'),
   },
   /** Fourteen doors, with her basket. */
   flowerRound: {

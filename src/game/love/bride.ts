@@ -61,6 +61,8 @@ export function isMarried(): boolean {
   const keepsake = brideOf(game.mgrLove.getFinalLoverId())?.keepsakes[2];
   return keepsake !== undefined && game.mgrBag.getItemAmountIncludeWarehouse(keepsake) > 0;
 }
+/** Since the wedding his parents are hers, too. */
+export const asFamily = (says: string): string => (isMarried() ? says.replaceAll('阿姨', '妈妈').replaceAll('叔叔', '爸爸') : says);
 /** Opens the registry office. The feast in the street follows. */
 export function marry(): void {
   const { mgrDirector, mgrLove, mgrPerform } = game;

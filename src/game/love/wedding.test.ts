@@ -127,6 +127,18 @@ it.each([
   expect(offered.map(({ id }) => id)).toEqual([answer]);
 });
 
+it('his parents are 阿姨 and 叔叔 to her until the wedding, and then her own', async () => {
+  const play = await engaged();
+  await play.open('vRestaurantParentDateDialog', { restaurantId: 1 });
+  const view = Reflect.get(globalThis, 'vRestaurantParentDateDialog');
+  const lines = Object.keys(play.table('love_eat_with_parent_dialogue_db')).map(Number);
+  const says = (name: string) => lines.some((id) => view.lineOf(id).dialogue.includes(name));
+  const calls = () => ['阿姨', '叔叔', '妈妈', '爸爸'].map(says);
+  expect(calls()).toEqual([true, true, false, false]);
+  play.game.mgrBag.addItemAmount(UMBRELLA, 1, '');
+  expect(calls()).toEqual([false, false, true, true]);
+});
+
 it('closes at once for a player without a promise', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 10 });
   await play.open(hall, {});

@@ -19,6 +19,7 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne, shuffle } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { asFamily } from '../bride';
 import type { LoveQuarrelBaseConfigRow, LoveQuarrelOptionRow } from '../rows';
 import type prefab from './vLoversQuarrelDialog.prefab';
 
@@ -212,7 +213,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     return cfg.get_love_quarrel_question_db(this.questionIds[this.curQuestionIdx]!)!;
   }
   private inGirlFriend(): void {
-    const { questionDesc } = this.question;
+    const questionDesc = asFamily(this.question.questionDesc);
     this.showDialogue(questionDesc, this.nodeHer, () => {}, true);
     this.later(LETTER * [...questionDesc].length + 1, () => this.next(this.ST_SELECT));
   }

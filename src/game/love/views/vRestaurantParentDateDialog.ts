@@ -6,6 +6,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { asFamily } from '../bride';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '../rows';
 import { Dinner, PAPER, type Seat } from '../table/Dinner';
@@ -72,7 +73,8 @@ export class vRestaurantParentDateDialog extends Dinner {
   }
 
   protected lineOf(id: number): LoveEatWithParentDialogueRow | undefined {
-    return cfg.get_love_eat_with_parent_dialogue_db(id);
+    const line = cfg.get_love_eat_with_parent_dialogue_db(id);
+    return line && { ...line, dialogue: asFamily(line.dialogue) };
   }
   protected seatOf(player: number): Seat {
     if (!this.player2Node[player]) console.warn(`查询对话节点错误：${player}没有设置对应节点`);
