@@ -16,9 +16,9 @@ const at = async (hour: number) => {
   await play.live({ seconds: 4 });
 };
 const isSeen = (name: string) => relative(name).opacity > 0;
-const isNear = (name: string, place: string) => {
+const isNear = (name: string, place: string, within = 60) => {
   const point = play.game.mgrGame.getPathPointData(place)!;
-  return Math.hypot(relative(name).x - point.x, relative(name).y - point.y) < 60;
+  return Math.hypot(relative(name).x - point.x, relative(name).y - point.y) < within;
 };
 
 it('the family is not seen before it has come, and then goes its ways', async () => {
@@ -40,6 +40,25 @@ it('the family is not seen before it has come, and then goes its ways', async ()
   expect([isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair')]).toEqual([false, true]);
   await at(17.05);
   expect([isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair')]).toEqual([true, false]);
+});
+
+it('who was on the way when the player began to work has arrived when he has done', async () => {
+  const { mgrHouseBuy, mgrGameTimer } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  mgrGameTimer.setDayAndTime(57, 7.05 * 3600);
+  mgrHouseBuy.tryEnterNextDay();
+  Object.assign(mgrHouseBuy, { isFaWorkToday: () => true, getFaWorkInfo: () => ({ workId: 2, bOvertime: false }) });
+  await at(7.1);
+  const leaves = ['NPCFather', 'NPCSister'].map(isSeen);
+  await at(11);
+  expect([leaves, isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair', 100)]).toEqual([[true, true], false, true]);
+  await at(17.05);
+  const goHome = ['NPCFather', 'NPCSister'].map(isSeen);
+  await at(19.5);
+  expect([goHome, ['NPCFather', 'NPCSister'].map(isSeen)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });
 
 it('at the weekend 小禾 stays at home, and father digs where he is hired, and walks home from there', async () => {

@@ -35,16 +35,37 @@ const ON_THE_WAY: [number, number] = [4, 9];
 /** Distance from the farm centre beyond which a parent runs to the fields. */
 const FAR = 2500;
 
+/** Hours that pass at once, while the player works, and in which everybody has arrived. */
+const ARRIVES = 0.75;
+
 const hour = (): number => game.mgrGameTimer.getHour();
 const isBetween = (from: number, to: number): boolean => hour() > from && hour() < to;
 
 /** A member of his family on the way through the town; invisible while indoors. */
 abstract class Relative extends NPCBase {
+  /** What he is on his way to. */
+  protected abstract readonly ways: readonly string[];
+  private seenAt = 0;
+
   override loadBaseData(): void {
     super.loadBaseData();
     this.bGlobalUpdate = true;
     this.extraActive = game.mgrGameRole.gameRoleId === 1;
     this.opacity = 0;
+  }
+  override update(dt: number): void {
+    const now = hour();
+    if (now - this.seenAt > ARRIVES && this.ways.some((name) => this.database?.getData(name) === true)) this.arrive();
+    this.seenAt = now;
+    super.update(dt);
+  }
+  /** Nobody is still on his way to school at noon because the player has not been in the street. */
+  private arrive(): void {
+    this.endWays();
+    this.opacity = 0;
+  }
+  protected endWays(): void {
+    for (const name of this.ways) this.database!.setData(name, false);
   }
   override get moveSpeed(): number {
     return this.acting?.moveSpeed || 100;
@@ -96,6 +117,7 @@ abstract class Relative extends NPCBase {
 
 /** 小禾: breakfast on the way, school until five, and back home. */
 class NPCSister extends Relative {
+  protected readonly ways = ['bGoSchool', 'bGoHome'];
   protected readonly aside = 140;
 
   override createAITree(): void {
@@ -137,6 +159,7 @@ interface Life {
 
 /** Father and mother: to work and home, or to the market and a bench. Hired for the player's fields, they go there instead. */
 abstract class Parent extends Relative {
+  protected readonly ways = ['bGoWork', 'bGoHome', 'bErrand'];
   protected abstract readonly life: Life;
   private scene!: DailyScene;
   private fields!: FieldWork;
@@ -177,11 +200,6 @@ abstract class Parent extends Relative {
   private isOnFields(): boolean {
     return this.database!.getData('bOnFields') === true;
   }
-  /** After a day on the fields he begins no other way. */
-  private callItADay(): void {
-    for (const way of ['bGoWork', 'bGoHome', 'bErrand']) this.database!.setData(way, false);
-  }
-
   override createAITree(): void {
     const { life } = this;
     const home = () => game.mgrHouseBuy.getLastNightSleepPos(0);
@@ -207,7 +225,7 @@ abstract class Parent extends Relative {
         ...this.fields.branches,
       ],
       ...this.scene.branch,
-      ...this.way('bOnFields', () => false, [new CallbackAction(() => this.callItADay()), ...this.walkTo(home), new FadeOutAction(this)]),
+      ...this.way('bOnFields', () => false, [new CallbackAction(() => this.endWays()), ...this.walkTo(home), new FadeOutAction(this)]),
       new BTSequence(this.when(() => game.mgrFarmWorker.getWorkerWorkState(this.workerId) === 'ending')),
       this.indoors(),
       ...this.way('bGoWork', () => life.isWorking() && isBetween(6, 7.6) && this.opacity === 0, [...goOut(), ...this.walkTo(() => life.work)]),
