@@ -129,8 +129,8 @@ function beClever(view: vPlateGameDialog): void {
 
 /** The hands of a waiter: where they go, frame by frame. */
 type Hands = new (floor: Floor) => { work(dt: number): void };
-/** A whole shift: the tables that were served, and 元. */
-export async function serveShift(play: Play, Waiter: Hands, bClever = false): Promise<{ tables: number; pay: number }> {
+/** A whole shift: the tables that were served, 元, and what was learned. */
+export async function serveShift(play: Play, Waiter: Hands, bClever = false): Promise<{ tables: number; pay: number; exp: number }> {
   await play.open('vPlateGameDialog');
   const view = play.view('vPlateGameDialog');
   const waiter = new Waiter(view.gameCtl);
@@ -140,9 +140,9 @@ export async function serveShift(play: Play, Waiter: Hands, bClever = false): Pr
     waiter.work(FRAME);
     await play.live({ seconds: FRAME });
   }
-  const { allReward, allSeviceOver } = view.gameCtl;
+  const { allReward, allSeviceOver, allExp } = view.gameCtl;
   play.closeAll();
-  return { tables: allSeviceOver, pay: allReward };
+  return { tables: allSeviceOver, pay: allReward, exp: allExp };
 }
 /** 元 that a steady waiter, or another one, brings home. */
 export const waitAtTables = async (play: Play, bClever = false, Waiter: Hands = SteadyWaiter): Promise<number> =>

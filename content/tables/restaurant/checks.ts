@@ -14,6 +14,8 @@ export default checks({
   },
   plate_buff_db: {
     rule: ({ group }, content) =>
-      group === 1 && content.rows('plate_buff_db').filter((row) => row.group === 1).length < 3 && 'three are offered at a time',
+      group === 1 &&
+      content.rows('plate_buff_db').filter((row) => row.group === 1 && row.from === 1).length < 3 &&
+      'three are offered at a time, also to a beginner',
   },
 });

@@ -7,6 +7,7 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 1,
     type: 0,
+    from: 1,
     weight: 10,
     waitTime: 30,
     demand1: [
@@ -22,6 +23,7 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 2,
     type: 0,
+    from: 1,
     weight: 8,
     waitTime: 30,
     demand1: [
@@ -37,6 +39,7 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 3,
     type: 0,
+    from: 1,
     weight: 10,
     waitTime: 32,
     demand1: [
@@ -54,6 +57,7 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 4,
     type: 0,
+    from: 1,
     weight: 10,
     waitTime: 32,
     demand1: [
@@ -71,6 +75,7 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 5,
     type: 0,
+    from: 1,
     weight: 8,
     waitTime: 36,
     demand1: [[chicken, 1, 2]],
@@ -83,7 +88,9 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 6,
     type: 0,
-    weight: 6,
+    from: 6,
+    asks: '今天发工资，贵的先上！',
+    weight: 10,
     waitTime: 36,
     demand1: [
       [fish, 1, 1],
@@ -98,8 +105,10 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 7,
     type: 0,
-    weight: 8,
-    waitTime: 26,
+    from: 4,
+    asks: '赶时间！点我们这桌，先上！',
+    weight: 14,
+    waitTime: 14,
     demand1: [
       [tofu, 1, 1],
       [noodles, 0, 1],
@@ -113,7 +122,9 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 101,
     type: 1,
-    weight: 4,
+    from: 5,
+    asks: '我一人吃六份，两手端满再来！',
+    weight: 9,
     waitTime: 46,
     demand1: [
       [fish, 2, 3],
@@ -127,7 +138,9 @@ export default rows('plate_eater_group_db', 'screens', [
   {
     id: 102,
     type: 1,
-    weight: 4,
+    from: 7,
+    asks: '饺子按堆上，鸡按只上！',
+    weight: 6,
     waitTime: 46,
     demand1: [
       [dumplings, 3, 4],

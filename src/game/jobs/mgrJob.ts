@@ -141,14 +141,23 @@ export class mgrJob extends GameManager {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
   /**
-   * For the bill of a shift: how much he still has to learn for the title after his, or that he has just got this one; and how much more an hour
-   * of it brings: what he earns now lies above or below the usual, and a title pays more to everybody. `bPaid`: pay goes by titles now.
+   * For the bill of a shift: how much he still has to learn for the title after his, or that he has just got this one; and what that brings, such as
+   * how much more an hour: what he earns now lies above or below the usual, and a title pays more to everybody. `gain`: '' where pay goes by no titles.
    */
-  static tellAhead(jobId: JobId, title: number, bRisen: boolean, missing: number, next = '', bPaid = true): string {
-    const anHour = (level: number) => mgrJob.getJobConfig(jobId, level)!.baseRewardAmount;
-    const more = (level: number) => (bPaid ? `，每小时多挣约${Math.round(anHour(level) - anHour(level - 1))}块` : '');
-    if (bRisen) return bPaid ? `下一班起${more(title)}` : '';
-    return next && `再攒${missing}经验升${next}${more(title + 1)}`;
+  static tellAhead(
+    jobId: JobId,
+    title: number,
+    bRisen: boolean,
+    missing: number,
+    next = '',
+    gain = (level: number) => mgrJob.moreAnHour(jobId, level),
+  ): string {
+    if (bRisen) return gain(title) && `下一班起，${gain(title)}`;
+    return next && [`再攒${missing}经验升${next}`, gain(title + 1)].filter(Boolean).join('，');
+  }
+  private static moreAnHour(jobId: JobId, title: number): string {
+    const [before, now] = [title - 1, title].map((level) => mgrJob.getJobConfig(jobId, level)!.baseRewardAmount) as [number, number];
+    return `每小时多挣约${Math.round(now - before)}块`;
   }
   /** The last level without a gap before it. */
   static getJobMaxLevel(jobId: JobId): number {

@@ -49,7 +49,7 @@ const jobs: Job[] = [
     jobId: E_JOB_ID.waiter,
     titles: 'plate_titlte_db',
     keptBy: 'mgrPlate',
-    bill: ({ game }, allReward) => game.mgrPlate.settleShift({ allSeviceOver: 20, allReward, allExp: 0, part: 1 }),
+    bill: ({ game }, allReward) => game.mgrPlate.settleShift({ allSeviceOver: 20, allReward, allExp: 0, tips: {}, part: 1 }),
     // Guests have paid at their tables before the bill.
     takes: (play) => {
       play.view('vPlateOverDialog').onTouchButtonSure();
@@ -85,7 +85,7 @@ it.each([1, 2] as const)('a shift does to life %s what the way in said, title by
         const body = [way.labelProp1, way.labelProp2, way.labelProp3].map(({ string }) => numberIn(string));
         play.closeAll();
         // More than any house has promised.
-        bill(play, 100);
+        bill(play, 160);
         await play.settle();
         const wage = numberIn(takes(play));
         promised.compare(`${start} ${id} ${who}`, wage, ...body);
@@ -197,7 +197,7 @@ it('each work on the board names there the pay and the hours that its own door n
     atDoor[`${title}, hours`] = numberIn((play.view(start) as unknown as WorkStart).labelWorkTime.string);
   }
   expect(onBoard).toEqual(atDoor);
-  expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53块', '餐厅跑堂, hours': 1.75, '早餐摊, pay': expect.any(String) });
+  expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53块', '餐厅跑堂, hours': 2, '早餐摊, pay': expect.any(String) });
 });
 
 /** From this step on the board has notices for sorters. */

@@ -14,10 +14,10 @@ export interface Served {
   /** 元 */
   allReward: number;
   allExp: number;
+  /** 元 of it that tools have added, by their rows. */
+  tips: Record<number, number>;
   /** How much of the shift was worked, 0 to 1. */
   part: number;
-  /** 元 of it that were there before those who still sat paid, all at once. */
-  before?: number;
 }
 
 const raisedToday = (earned: number): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, earned);
@@ -25,11 +25,17 @@ const rounded = (wage: number, part: number): number => (part === 1 || wage >= 2
 /** What the guests have brought: the house adds what good days are worth in every work, and rounds it up for whoever stays to the end. */
 export const wageOf = ({ allReward, part }: Pick<Served, 'allReward' | 'part'>): number =>
   rounded(game.mgrGameVip.calcValue('INCOME', raisedToday(allReward)), part);
-/** What good days have added to it. */
-export const bonusOf = (served: Served): number => exact(wageOf(served) - rounded(served.allReward, served.part));
-/** What of it came in at the end, from all tables at once: until then the board said the rest. */
-export const lastOf = (served: Served): number =>
-  served.before === undefined ? 0 : exact(wageOf(served) - wageOf({ allReward: served.before, part: 0 }));
+/** What of it his title, his tools and good days have added, in words. */
+export function tellBonus(served: Served): string {
+  const { allReward, part, tips } = served;
+  const tools = Object.entries(tips).map(([id, gold]) => [cfg.get_plate_buff_db(Number(id))!.name, gold] as const);
+  const plain = tools.reduce((rest, [, gold]) => rest - gold, allReward);
+  const title = plain * (1 - 1 / cfg.get_plate_titlte_db(game.mgrPlate.level)!.pays);
+  return ([['称号', title], ...tools, ['好日子', wageOf(served) - rounded(allReward, part)]] as const)
+    .filter(([, gold]) => gold >= 0.5)
+    .map(([what, gold]) => `${what}+${Math.round(gold)}`)
+    .join(' ');
+}
 
 /** Whoever has served so many tables and stays to the end never has less for it than the door says. */
 const STEADY = 3;

@@ -3,6 +3,7 @@ import { mayWork } from '@/world/work/mayWork';
 import { titleAt } from '@/world/work/titles';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { Served } from './endShift';
 
 /** The player's way from the first plate to the master's towers. */
@@ -35,7 +36,7 @@ export class mgrPlate extends GameManager {
     return mgrPlate.calcLevelAndExp(mgrPlate.curExp)[0];
   }
 
-  static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0, part: 1 };
+  static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0, tips: mapOf(0), part: 1 };
   /** The guests have paid; the hours and what was learned come now. */
   static settleShift(served: Served): void {
     game.mgrDirector.openDialog('vPlateOverDialog', served);

@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import { offer } from '#content/goods/offers';
-import { titleNeeds } from '#content/goods/titles';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { SlowWaiter, SteadyWaiter, serveShift, TappingWaiter, waitAtTables } from '../../../test/SteadyWaiter';
+
+/** What a waiter has learned who has just got that title. */
+const expOf = (play: Play, title: number): number =>
+  Object.values(play.table('plate_titlte_db')).reduce((sum, { id, levelUpNeedExp }) => sum + (id < title ? levelUpNeedExp : 0), 0);
 
 // Luck with the guests changes a single shift by a quarter.
 const SHIFTS = 12;
@@ -11,9 +14,9 @@ const SHIFTS = 12;
 // A steady waiter earns the usual pay within a fifth, and a clever one some 40 % more, once he has more than the tables of his first shift. A newcomer's patient guests bring more.
 it.each([
   { title: 1, exp: 0, hours: 2, clever: false, from: 1, to: 1.6 },
-  { title: 5, exp: 2000, hours: 1.75, clever: false, from: 0.8, to: 1.2 },
-  { title: 10, exp: 12_000, hours: 1.25, clever: false, from: 0.8, to: 1.2 },
-  { title: 1, exp: 1, hours: 2, clever: true, from: 1.4, to: 2.2 },
+  { title: 5, exp: 1200, hours: 2, clever: false, from: 0.8, to: 1.2 },
+  { title: 10, exp: 14_000, hours: 1.75, clever: false, from: 0.8, to: 1.2 },
+  { title: 2, exp: 60, hours: 2, clever: true, from: 1.3, to: 2 },
 ])(
   'a waiter of title $title, clever: $clever, earns $from to $to of the usual pay',
   async ({ title, exp, hours, clever, from, to }) => {
@@ -40,55 +43,54 @@ it('with each title the same hands serve no fewer tables and bring home no less,
   const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
-  // Everybody orders the same, so that luck counts less.
-  for (const { id } of Object.values(play.table('plate_eater_group_db')))
-    play.changeRow('plate_eater_group_db', id, {
-      type: 0,
-      waitTime: 32,
-      demand1: [
-        [3, 2, 2],
-        [1, 1, 1],
-      ],
-      demand2: [],
-    });
-  const titles = [1, 2, 3];
-  const shifts: Record<string, number[][]> = {};
-  for (const Waiter of [SlowWaiter, TappingWaiter, SteadyWaiter])
-    for (const title of titles) {
-      mgrPlate.setCurExp(1 + titleNeeds.slice(0, title - 1).reduce((sum, need) => sum + need, 0));
-      mgrGameTimer.setDayAndTime(3, 11 * 3600);
-      const { tables, pay } = await serveShift(play, Waiter);
-      (shifts[Waiter.name] ??= []).push([tables, pay]);
+  const shifts: Record<string, number[][]> = { all: [] };
+  for (const title of [1, 2, 3]) {
+    for (const Waiter of [SlowWaiter, TappingWaiter, SteadyWaiter]) {
+      const sums = [0, 0];
+      for (let i = 0; i < 3; i++) {
+        mgrPlate.setCurExp(expOf(play, title));
+        mgrGameTimer.setDayAndTime(3, 11 * 3600);
+        const { tables, pay } = await serveShift(play, Waiter);
+        sums[0]! += tables;
+        sums[1]! += pay;
+      }
+      (shifts[Waiter.name] ??= []).push(sums);
     }
-  shifts.all = titles.map((_, i) => [0, 1].map((what) => Object.values(shifts).reduce((sum, hands) => sum + hands[i]![what]!, 0)));
-  // One shift still has its luck, three of them together hardly any.
-  const falls = Object.entries(shifts).filter(([who, [first, ...later]]) =>
-    later.some((shift) => shift.some((much, what) => much < (who === 'all' ? 0.97 : 0.8) * first![what]!)),
+    const hands = Object.values(shifts).flatMap((one) => one[title - 1] ?? []);
+    shifts.all!.push([0, 1].map((what) => hands.reduce((sum, much, i) => sum + (i % 2 === what ? much : 0), 0)));
+  }
+  // Three shifts still have their luck, nine of them together hardly any.
+  const falls = Object.entries(shifts).filter(([who, titles]) =>
+    titles.some((shift, i) => i > 0 && shift.some((much, what) => much < (who === 'all' ? 0.95 : 0.85) * titles[i - 1]![what]!)),
   );
   expect(falls).toEqual([]);
+  const [first, , third] = shifts.all!;
+  expect(third![0]! / first![0]!).toBeGreaterThan(1.05);
+  expect(third![1]! / first![1]!).toBeGreaterThan(1.2);
 }, 60_000);
 
-it('a beginner who goes by taps never earns less in an hour than he was told at the door', async () => {
+it('a beginner who goes by taps never earns less in an hour than he was told at the door, and learns enough for the next title', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 11 });
   const { mgrAd, mgrJob, mgrOptions, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
   const [least = 0] = (/\d+/.exec(mgrOptions.tellHour(play.table('fix_NPC_option_db')[offer('waiter')]!)) ?? []).map(Number);
-  const hours: number[] = [];
+  const shifts: { pay: number; exp: number }[] = [];
   for (let i = 0; i < SHIFTS; i++) {
     mgrPlate.setCurExp(0);
     mgrGameTimer.setDayAndTime(3, 11 * 3600);
-    hours.push((await waitAtTables(play, false, TappingWaiter)) / 2);
+    shifts.push(await serveShift(play, TappingWaiter));
   }
-  expect(Math.min(...hours), hours.join()).toBeGreaterThan(least);
+  expect(Math.min(...shifts.map(({ pay }) => pay / 2))).toBeGreaterThan(least);
+  expect(Math.min(...shifts.map(({ exp }) => exp))).toBeGreaterThanOrEqual(expOf(play, 2));
 }, 60_000);
 
 // The door promises 16 an hour.
 it.each([
-  { who: 'has served as many as the door asks for', exp: 60, tables: 3, part: 1, gets: 36 },
+  { who: 'has served as many as the door asks for', exp: 20, tables: 3, part: 1, gets: 36 },
   { who: 'works here for the first time', exp: 0, tables: 1, part: 1, gets: 26 },
-  { who: 'has looked in for two tables', exp: 60, tables: 2, part: 1, gets: 26 },
-  { who: 'has brought dishes to many and all to nobody', exp: 60, tables: 0, reward: 5.5, part: 1, gets: 14 },
+  { who: 'has looked in for two tables', exp: 20, tables: 2, part: 1, gets: 26 },
+  { who: 'has brought dishes to many and all to nobody', exp: 20, tables: 0, reward: 5.5, part: 1, gets: 14 },
   { who: 'leaves early', exp: 0, tables: 5, part: 0.9, gets: 10 },
   { who: 'has served nobody', exp: 0, tables: 0, part: 1, gets: 0 },
 ])('whoever $who goes home with $gets', async ({ exp, tables, reward = 10 * tables, part, gets }) => {
@@ -97,7 +99,7 @@ it.each([
   const allReward = Math.min(10, reward);
   // The guests have paid.
   play.gold = allReward;
-  play.game.mgrPlate.settleShift({ allSeviceOver: tables, allReward, allExp: 30, part });
+  play.game.mgrPlate.settleShift({ allSeviceOver: tables, allReward, allExp: 30, tips: {}, part });
   await play.appears('vPlateOverDialog/buttonSure');
   await play.tap('vPlateOverDialog/buttonSure');
   await play.settle();
@@ -105,16 +107,68 @@ it.each([
 });
 
 it.each([
-  { day: 'any day', lucky: false, before: 36.8, says: { labelPaid: '37块', labelLast: '+9块', labelTopUp: '+5块', labelReward: '51' } },
-  { day: 'a lucky day', lucky: true, before: 45.4, says: { labelPaid: '50块', labelBonus: '4块', labelTopUp: '+4块', labelReward: '54' } },
-])('on $day the bill tells what the tables have brought, what came in at the bell and what the house adds', async ({ lucky, before, says }) => {
+  {
+    day: 'any day',
+    lucky: false,
+    says: { labelService: '8桌，每桌约5.8块', labelPaid: '46块', labelBonus: '称号+4 嘴真甜+6', labelTopUp: '+9块', labelReward: '55' },
+  },
+  {
+    day: 'a lucky day',
+    lucky: true,
+    says: { labelService: '8桌，每桌约6.3块', labelPaid: '50块', labelBonus: '称号+4 嘴真甜+6 好日子+4', labelTopUp: '+8块', labelReward: '58' },
+  },
+])('on $day the bill tells what a table has brought, what has added to it, and what the house adds', async ({ lucky, says }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   play.game.mgrPlate.setCurExp(60);
   if (lucky) play.game.mgrBuff.getSalaryAfaterBuff = (_type, earned) => 1.1 * earned;
-  play.game.mgrPlate.settleShift({ allSeviceOver: 8, allReward: 45.4, allExp: 30, part: 1, before });
+  play.game.mgrPlate.settleShift({ allSeviceOver: 8, allReward: 45.4, allExp: 30, tips: { 3: 6 }, part: 1 });
   await play.appears('vPlateOverDialog/buttonSure');
   const bill = play.view('vPlateOverDialog');
-  const { labelPaid, labelLast, labelBonus, labelTopUp, labelReward } = bill;
-  const lines = Object.entries({ labelPaid, labelLast, labelBonus, labelTopUp, labelReward }).filter(([, { node }]) => node.activeInHierarchy);
-  expect(Object.fromEntries(lines.map(([name, { string }]) => [name, string]))).toEqual(says);
+  expect(Object.fromEntries(Object.keys(says).map((name) => [name, bill[name as keyof typeof says].string]))).toEqual(says);
+});
+
+it('each title pays more for the same table, and what hangs on a closed one is the title that opens it', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 11 });
+  const { mgrAd, mgrJob, mgrPlate } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  mgrJob.setJobUsed(E_JOB_ID.waiter);
+  const shifts: { name: string; signs: string[]; pay: number }[] = [];
+  for (const { id, name } of Object.values(play.table('plate_titlte_db'))) {
+    mgrPlate.setCurExp(expOf(play, id));
+    await play.open('vPlateGameDialog');
+    const { gameCtl } = play.view('vPlateGameDialog');
+    const [table] = gameCtl.tables;
+    await play.until('they sit', () => table!.isEaterWaitDishes(), 30);
+    const [wish] = table!.curEaterGroupInfo!.eaters[0]!.allDemand;
+    Object.assign(wish!, { dishId: 1, bGet: true });
+    const signs = gameCtl.tables.map(({ bOpen, nodeKept, labelKept }) => (nodeKept.active === bOpen ? 'wrong' : bOpen ? '' : labelKept.string));
+    table!.curEaterGroupInfo!.config = play.table('plate_eater_group_db')[1]!;
+    table!.payAtOnce();
+    shifts.push({ name, signs, pay: gameCtl.allReward });
+    play.closeAll();
+  }
+  for (const [i, { signs, pay }] of shifts.entries()) {
+    if (i > 0) expect(pay).toBeGreaterThan(shifts[i - 1]!.pay);
+    for (const [table, sign] of signs.entries()) if (sign) expect(sign).toContain(shifts.find((shift) => shift.signs[table] === '')!.name);
+  }
+}, 60_000);
+
+it('whoever gets a title is told at once what it brings, and no shift ends with the words of the last one', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 11 });
+  const remarks: string[] = [];
+  for (let shift = 0; shift < 6; shift++) {
+    play.game.mgrPlate.setCurExp(expOf(play, 3) - 10);
+    play.game.mgrPlate.settleShift({ allSeviceOver: 12, allReward: 60, allExp: shift === 0 ? 10 : 9, tips: {}, part: 1 });
+    await play.appears('vPlateOverDialog/buttonSure');
+    remarks.push(play.view('vPlateOverDialog').labelRemark.string);
+    if (shift === 0) {
+      await play.appears('vPlateTitleDialog/buttonSure');
+      await play.live({ seconds: 1 });
+      expect(play.texts()).toEqual(expect.arrayContaining(['跑堂熟手', expect.stringContaining('大托盘'), expect.stringContaining('每桌加价20%')]));
+      await play.tap('vPlateTitleDialog/buttonSure');
+    }
+    expect(play.dialogs()).toEqual(['vPlateOverDialog']);
+    play.closeAll();
+  }
+  expect(remarks.filter((words, i) => words === remarks[i - 1])).toEqual([]);
 });

@@ -24,10 +24,10 @@ async function inTown(hour = 11): Promise<void> {
   play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
 }
-/** Begins a shift with its lessons done, and not the first one, which has fewer tables. */
+/** Begins a shift with its lessons done, and with the first title, which brings a fourth table. */
 async function atWork(hour?: number): Promise<void> {
   await inTown(hour);
-  play.game.mgrPlate.setCurExp(1);
+  play.game.mgrPlate.setCurExp(60);
   play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
   play.game.mgrJob.acceptJob(E_JOB_ID.waiter);
   await play.open('vPlateGameDialog');

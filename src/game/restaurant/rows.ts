@@ -5,6 +5,8 @@ import type { TradeTitle } from '@/world/work/titles';
 export interface PlateTitleRow extends TradeTitle {
   /** Factor on what each diner orders. */
   add: number;
+  /** Factor on what guests pay. */
+  pays: number;
   /** Stage units a second, and plates at a time, without tools. */
   baseSpeed: number;
   baseAmount: number;
@@ -13,6 +15,13 @@ export interface PlateTitleRow extends TradeTitle {
   /** Tables at which guests are seated, and how much longer they wait than their own time says. */
   tables: number;
   patience: number;
+  /** What 苗姐 says to whoever has just got it. */
+  word: string;
+}
+
+/** Something that a waiter meets only from a title on. */
+interface Later {
+  from: number;
 }
 
 /** A dish: what it brings when it was quick, and when it came late; the second figures are those of big eaters. */
@@ -33,7 +42,7 @@ export interface PlateDishRow {
 
 export type Demand = readonly (readonly [dishId: number, least: number, most: number])[];
 /** One or two people who come together. */
-export interface PlateEaterGroupRow {
+export interface PlateEaterGroupRow extends Later {
   id: number;
   /** 0 ordinary, 1 a single guest who eats for six. */
   type: 0 | 1;
@@ -47,10 +56,12 @@ export interface PlateEaterGroupRow {
   waits: readonly string[];
   full: readonly string[];
   hungry: readonly string[];
+  /** What they call when they sit down, of those who want more than others. */
+  asks?: string;
 }
 
 /** Something that helps a waiter for a while. */
-export interface PlateBuffRow extends CarryingTool {
+export interface PlateBuffRow extends CarryingTool, Later {
   /** 1 is offered on the floor, 0 comes from elsewhere. */
   group: 0 | 1;
   name: string;

@@ -63,7 +63,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
       risen,
       levelUpNeedExp - exp,
       next,
-      !game.mgrCataclysm2.isAterCataclysm(),
+      game.mgrCataclysm2.isAterCataclysm() ? () => '' : undefined,
     );
     this.labelNext.node.active = this.labelNext.string !== '';
     if (risen) game.mgrSound.play(SOUND.levelUp);

@@ -40,8 +40,6 @@ const ADVICE = {
   run: '最后一锅！都给我跑起来！',
   tools: '上头三样，挑一样！白拿！',
 };
-/** Tables of somebody who has never waited: two to serve, and one to think of. */
-const FIRST_TABLES = 3;
 /** The part of their patience up to which guests call it quick. */
 const QUICK = 0.5;
 
@@ -66,6 +64,8 @@ export class PlateGameCtl extends Component {
   allSeviceOver = 0;
   /** 元 */
   allReward = 0;
+  /** What of it the tools have added, by their rows. */
+  tips: Record<number, number> = {};
   allExp = 0;
   gameUsedDuration = 0;
   /** The tools on offer: three or none. */
@@ -85,11 +85,9 @@ export class PlateGameCtl extends Component {
     for (const point of [...this.recycleDishes, ...this.dishSinkes]) point.tryStart(this);
     this.door.tryStart(this);
     this.robot.tryStart(this);
-    const { tables } = cfg.get_plate_titlte_db(this.level)!;
-    const open = game.mgrPlate.getCurExp() > 0 ? tables : FIRST_TABLES;
-    for (const [i, table] of this.tables.entries()) table.tryStart(this, i, i < open);
+    for (const [i, table] of this.tables.entries()) table.tryStart(this, i);
     this.canUsedBuffIds = Object.values(cfg.get_plate_buff_db_map())
-      .filter(({ group }) => group === 1)
+      .filter(({ group, from }) => group === 1 && from <= this.level)
       .map(({ id }) => id);
     this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingRestaurantChina');
     this.panel.showReward(0);
@@ -174,11 +172,13 @@ export class PlateGameCtl extends Component {
     const eaten = eaters.flatMap((eater) => eater.getAllRemand()).flatMap(({ dishId, bEatOver }) => (bEatOver ? cfg.get_plate_dish_db(dishId)! : []));
     const sum = eaten.reduce((all, row) => all + row[`price${worth}`], 0);
     if (sum <= 0) return;
-    const gold = sum * (1 + Math.max(0, this.player.getBuffIncomeRatio()));
+    const usual = sum * cfg.get_plate_titlte_db(this.level)!.pays;
+    const gold = usual * (1 + Math.max(0, this.player.getBuffIncomeRatio()));
     const exp = eaten.reduce((all, row) => all + row[`exp${worth}`], 0);
     if (counts) this.allSeviceOver++;
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, PAID_FOR.waiter);
     this.allReward += gold;
+    for (const { id, incomeRatio } of this.player.toolsOfIncome) this.tips[id] = (this.tips[id] ?? 0) + usual * incomeRatio;
     this.allExp += exp;
     this.panel.keepShift();
     rise(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`);

@@ -69,7 +69,7 @@ export class PlateHDoor extends Component {
     const waiting = this.waitEaterGroupInfos.reduce((sum, { eaters }) => sum + eaters.length, 0);
     if (waiting >= this.nodeWaitLineRoot.children.length - 2) return;
     const rows = Object.values(cfg.get_plate_eater_group_db_map()).filter(
-      ({ type, demand2 }) => this.getCanUseIds(type).length >= (demand2.length > 0 ? 2 : 1),
+      ({ type, demand2, from }) => from <= this.gameCtl.level && this.getCanUseIds(type).length >= (demand2.length > 0 ? 2 : 1),
     );
     const config = RoundTableProbability(rows, 'weight');
     if (!config) return;

@@ -92,6 +92,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   getBuffIncomeRatio(): number {
     return this.sumOf('incomeRatio');
   }
+  get toolsOfIncome(): PlateBuffRow[] {
+    return this.validRows().filter(({ incomeRatio }) => incomeRatio > 0);
+  }
   getBuffWaitTimeRatio(): number {
     return this.sumOf('waitTimeRatio');
   }

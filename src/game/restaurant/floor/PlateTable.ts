@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Speaking } from '@/world/stage/Speaking';
 import { randomOne } from '@/zvframework/tools/random';
@@ -30,8 +31,9 @@ export class PlateTable extends Component {
   bubble!: WishBubble;
   /** Tells that nobody sits down before used plates. */
   nodeUsed!: Node;
-  /** Tells why nobody sits here while a beginner waits. */
+  /** Tells with which title it opens. */
   nodeKept!: Node;
+  labelKept!: Label;
   /** What guests say who leave: they take a while, and their table is free for it. */
   speaking!: Speaking;
 
@@ -45,11 +47,13 @@ export class PlateTable extends Component {
   readonly dishesAtEmpty: PlateDish[] = [];
   waitUsedTime = 0;
 
-  tryStart(gameCtl: PlateGameCtl, index: number, bOpen: boolean): void {
+  tryStart(gameCtl: PlateGameCtl, index: number): void {
     this.gameCtl = gameCtl;
     this.tableIdx = index;
-    this.bOpen = bOpen;
-    this.nodeKept.active = !bOpen;
+    const { id, name } = Object.values(cfg.get_plate_titlte_db_map()).find(({ tables }) => tables > index)!;
+    this.bOpen = id <= gameCtl.level;
+    this.nodeKept.active = !this.bOpen;
+    this.labelKept.string = `升${name}，开这桌`;
   }
   tryUpdate(dt: number): void {
     this.tryUpdateWaitDish(dt);
@@ -120,6 +124,8 @@ export class PlateTable extends Component {
       this.bubble.hide();
       return;
     }
+    const { asks } = group.config;
+    if (asks && this.waitUsedTime === 0 && !this.gameCtl.bSomebodySpeaks) this.speaking.say(asks, SAYING);
     const slower = Math.max(0, Math.min(1, this.gameCtl.player.getBuffWaitTimeRatio()));
     this.waitUsedTime += (dt * (1 - slower)) / cfg.get_plate_titlte_db(this.gameCtl.level)!.patience;
     const { waitTime } = group.config;

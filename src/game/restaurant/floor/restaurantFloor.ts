@@ -98,11 +98,12 @@ function usedPlates(node: Node): Node {
 }
 
 /** A card on a table for which the waiter is still too new. */
-function keptTable(node: Node): Node {
+function keptTable(node: Node): Pick<PlateTable, 'nodeKept' | 'labelKept'> {
   cover(node, 'speech');
-  node.addChild(words('熟手才看这桌', 'label').node);
+  const { node: says, label } = words('', 'label');
+  node.addChild(says);
   fill(node, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
-  return node;
+  return { nodeKept: node, labelKept: label };
 }
 
 function buildTable(ground: Node, x: number, y: number): PlateTable {
@@ -129,7 +130,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeCoinFly: at(ground, x, y + 50, WORDS),
     bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.before - y)),
     nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.before - y)),
-    nodeKept: keptTable(at(ground, x, y + WISH.above, WISH.before - y)),
+    ...keptTable(at(ground, x, y + WISH.above, WISH.before - y)),
     speaking: Object.assign(at(ground, x, y, WORDS).addComponent(Speaking), { head: y > AISLE ? 150 : 126 }),
   });
 }

@@ -31,8 +31,6 @@ export class vPlateGameDialog extends CarrierHud {
   /** Before the first shift everything waits until it has been explained. */
   private bExplained = false;
   private bSettled = false;
-  /** 元 that the guests had paid when the shift was over. */
-  private before: number | undefined;
 
   protected readonly videos = {
     strong: GIVING,
@@ -132,8 +130,8 @@ export class vPlateGameDialog extends CarrierHud {
     return `干到现在：${tellToll(tollOf(this.served.part))}。挣到的都归你。${least}`;
   }
   private get served(): Served {
-    const { allSeviceOver, allReward, allExp, part } = this.gameCtl;
-    return { allSeviceOver, allReward, allExp, part, before: this.before };
+    const { allSeviceOver, allReward, allExp, tips, part } = this.gameCtl;
+    return { allSeviceOver, allReward, allExp, tips: { ...tips }, part };
   }
   keepShift(): void {
     if (!this.bSettled) game.mgrShift.keep('mgrPlate', this.served);
@@ -141,7 +139,6 @@ export class vPlateGameDialog extends CarrierHud {
   doGameResult(): void {
     if (this.bOver) return;
     this.bOver = true;
-    this.before = this.gameCtl.allReward;
     for (const table of this.gameCtl.tables) table.payAtOnce();
     // Also when the last table paid long before: he has stayed since.
     if (this.gameCtl.allReward > 0) this.keepShift();

@@ -14,7 +14,6 @@ export default windowDialog(
           [
             noteLine('伺候好的桌', 'labelService'),
             noteLine('客人付的', 'labelPaid'),
-            billLine('nodeLast', '收工时一起结的', 'labelLast'),
             billLine('nodeBonus', '其中加成', 'labelBonus'),
             billLine('nodeTopUp', '干到收工，店里添的', 'labelTopUp'),
             noteLine('跑堂经验', 'labelExp'),

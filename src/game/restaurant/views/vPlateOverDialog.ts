@@ -3,20 +3,26 @@ import { tellHour } from '@/world/work/tellHour';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
-import { SOUND } from '@/zvframework/sounds';
+import { Turns } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, bonusOf, endShift, lastOf, type Served, tollOf, topUpOf, wageOf } from '../endShift';
+import { raiseOf } from '../broughtBy';
+import { billOf, endShift, type Served, tellBonus, tollOf, topUpOf, wageOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
-/** From so many tables on somebody says so, to a beginner perhaps in other words. */
-const REMARKS: readonly [tables: number, says: string, toBeginner?: string][] = [
-  [15, '厨子出来看了你一眼，又回去加了把火。'],
-  [10, '没洒一滴汤。地板说它都没活干了。'],
-  [5, '盘子没碎，桌子没跑。这就叫手艺。'],
-  [1, '今天桌不多，汤倒是一滴没洒。', '头几桌都这样。碗认生，过两天就熟了。'],
-  [0, '围裙挺合身，下回把菜也端上。'],
+/** From so many tables on somebody says one of these, to a beginner perhaps others. */
+const REMARKS: readonly [tables: number, says: readonly string[], toBeginner?: readonly string[]][] = [
+  [15, ['厨子出来看了你一眼，又回去加了把火。', '最后一桌走时鞠了个躬。鞠给菜的，也算你一半。', '传送带说，它今天才知道什么叫快。']],
+  [10, ['没洒一滴汤。地板说它都没活干了。', '洗碗的托人问你，能不能少端几盘。', '你一过来，客人就自己把脚收好。']],
+  [5, ['盘子没碎，桌子没跑。这就叫手艺。', '汤跟着你走，一步没落下。', '有位客人求你慢点，他还没嚼完。']],
+  [
+    1,
+    ['今天桌不多，汤倒是一滴没洒。', '桌子歇了会儿，你也歇了会儿。'],
+    ['头几桌都这样。碗认生，过两天就熟了。', '盘子还没记住你的手。下回再握一次。'],
+  ],
+  [0, ['围裙挺合身，下回把菜也端上。', '菜都看见你了，就是没跟你走。']],
 ];
+const remarks = new Turns<string>();
 
 /** The shift is over: what it has brought, and what was learned. The guests' money is in the purse already. */
 export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
@@ -26,24 +32,21 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const { allSeviceOver, allReward, allExp, part } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
-    const [last, bonus, topUp] = [lastOf, bonusOf, topUpOf].map((part) => part(this.context)) as [number, number, number];
-    this.labelService.string = `${allSeviceOver}桌`;
-    this.labelPaid.string = `${formatNumToStr(wageOf(this.context) - last)}块`;
-    for (const [node, label, sum, sign] of [
-      [this.nodeLast, this.labelLast, last, '+'],
-      [this.nodeBonus, this.labelBonus, bonus, ''],
-      [this.nodeTopUp, this.labelTopUp, topUp, '+'],
-    ] as const) {
-      node.active = sum >= 0.05;
-      label.string = `${sign}${formatNumToStr(sum)}块`;
-    }
+    const paid = wageOf(this.context);
+    const [bonus, topUp] = [tellBonus(this.context), topUpOf(this.context)];
+    this.labelService.string = allSeviceOver > 0 ? `${allSeviceOver}桌，每桌约${formatNumToStr(paid / allSeviceOver)}块` : '0桌';
+    this.labelPaid.string = `${formatNumToStr(paid)}块`;
+    this.nodeBonus.active = bonus !== '';
+    this.labelBonus.string = bonus;
+    this.nodeTopUp.active = topUp > 0;
+    this.labelTopUp.string = `+${topUp}块`;
     this.labelReward.string = formatNumToStr(billOf(this.context));
     this.labelHour.string =
       allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
     // Whoever has brought somebody half of what he wanted has brought something.
     const brought = allSeviceOver || Math.sign(allReward);
     const [, says, toBeginner = says] = REMARKS.find(([tables]) => brought >= tables)!;
-    this.labelRemark.string = game.mgrPlate.level === 1 ? toBeginner : says;
+    this.labelRemark.string = remarks.draw(game.mgrPlate.level === 1 ? toBeginner : says)!;
     this.showExp(allExp);
   }
   private showExp(gained: number): void {
@@ -55,9 +58,9 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     // After a new title the bar is full, and shows nothing of the next one.
     this.progressTitle.progress = risen ? 1 : Math.min(1, exp / levelUpNeedExp);
     const next = cfg.get_plate_titlte_db(level + 1)?.name;
-    this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.waiter, level, risen, levelUpNeedExp - exp, next);
+    this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.waiter, level, risen, levelUpNeedExp - exp, next, raiseOf);
     this.labelNext.node.active = this.labelNext.string !== '';
-    if (risen) game.mgrSound.play(SOUND.levelUp);
+    if (risen) game.mgrDirector.openDialog('vPlateTitleDialog', { title: level });
   }
 
   onTouchButtonSure(): void {

@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { PlateTitleRow } from './rows';
+
+/** So many tables he serves without a step between them. */
+const AT_HAND = 4;
+
+/** By how much guests pay more than they would a beginner. */
+export const raiseOf = (title: number): string => `每桌加价${Math.round(100 * (cfg.get_plate_titlte_db(title)!.pays - 1))}%`;
+
+/** What a title brings from the next shift on: what was not there before, and what there is more of. */
+export function broughtBy(title: number): { news: string[]; more: string[] } {
+  const [before, now] = [title - 1, title].map((id) => cfg.get_plate_titlte_db(id)!) as [PlateTitleRow, PlateTitleRow];
+  const isNew = ({ from }: { from: number }) => from === title;
+  const table = now.tables > AT_HAND ? '右边多开一桌，站中间够不着' : '多开一桌';
+  const guests = Object.values(cfg.get_plate_eater_group_db_map()).filter(isNew);
+  const tools = Object.values(cfg.get_plate_buff_db_map()).filter(isNew);
+  return {
+    news: [
+      ...(now.tables > before.tables ? [table] : []),
+      ...guests.map(({ asks }) => `新客人：“${asks}”`),
+      ...tools.map(({ name }) => `新家伙：${name}`),
+    ],
+    more: [raiseOf(title), now.baseAmount > before.baseAmount ? `一趟端${now.baseAmount}盘，走得更快` : '走得更快'],
+  };
+}
