@@ -62,6 +62,31 @@ it('the hospital takes what it costs once, also when the page is closed over the
   expect({ bills, clinicOpen: play.shows('vCureDialog'), gold: play.gold }).toEqual({ bills: 1, clinicOpen: false, gold: 80 });
 });
 
+it('whoever has seen the video for his treatment pays nothing when the page closes before he leaves, and the next time he pays', async () => {
+  let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
+  const faint = async () => {
+    const { mgrPlayerState } = play.game;
+    mgrPlayerState.sendDoctor = () => {};
+    mgrPlayerState.setStateByType(FULL, 0);
+    mgrPlayerState.addEmergencyDuration(3600);
+    await play.appears('vCureDialog', 20);
+    await play.step(1);
+  };
+  const leave = async () => {
+    await play.appears('vCureDialog/buttonClose', 20);
+    await play.tap('vCureDialog/buttonClose');
+    await play.live({ seconds: 5 });
+    return play.gold;
+  };
+  await faint();
+  await play.tap('vCureDialog/buttonAd');
+  await play.appears('vCureDialog/buttonClose', 40);
+  play = await reopen(closePage(play));
+  const afterVideo = await leave();
+  await faint();
+  expect([afterVideo, await leave()]).toEqual([100, 80]);
+});
+
 it('comes in the morning to a player who has eaten something and gone to sleep on a bench', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.9 });
   const body = play.game.mgrPlayerState;

@@ -273,6 +273,7 @@ export class mgrDay {
       game.mgrPlayerState.addStateByType(type, gain);
     }
     if (!bAdCure && price > 0) game.mgrPlayerState.payCure(price);
+    game.mgrPlayerState.setCureFree(false);
   }
 }
 

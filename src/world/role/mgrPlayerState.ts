@@ -42,6 +42,8 @@ interface BodyRecord {
   bDoctorCame: boolean;
   /** What doctors have taken on the last day with one. */
   cured: { day: number; price: number };
+  /** A video has paid for the treatment that is still to come. */
+  bCuredFree: boolean;
   /** The last day whose night has done what it does. */
   sleptOn: number;
 }
@@ -83,7 +85,15 @@ const inWords = (changes: readonly number[]): string[] =>
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
-  private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false, cured: neverCured, sleptOn: 0 };
+  private static record: BodyRecord = {
+    values: [],
+    lent: [],
+    emergencyDuration: 0,
+    bDoctorCame: false,
+    cured: neverCured,
+    bCuredFree: false,
+    sleptOn: 0,
+  };
   private static excited: Timer | null = null;
   /** Mood, fullness and health that come of what he has at the moment. */
   private static savoured: readonly number[] = [];
@@ -96,6 +106,7 @@ export class mgrPlayerState extends GameManager {
       emergencyDuration: 0,
       bDoctorCame: false,
       cured: neverCured,
+      bCuredFree: false,
       sleptOn: 0,
     });
     mgrPlayerState.excited = null;
@@ -311,6 +322,14 @@ export class mgrPlayerState extends GameManager {
   static payCure(price: number): void {
     game.mgrBag.charge(price, ITEM_REASON_DB_ID.cured);
     mgrPlayerState.record.cured = { day: game.mgrGameTimer.getCurDayIndex(), price: mgrPlayerState.getCureToday() + price };
+    mgrPlayerState.saveRecord();
+  }
+  /** Holds also when the page closes before he leaves the hospital. */
+  static isCureFree(): boolean {
+    return mgrPlayerState.record.bCuredFree;
+  }
+  static setCureFree(bFree: boolean): void {
+    mgrPlayerState.record.bCuredFree = bFree;
     mgrPlayerState.saveRecord();
   }
   static getCureToday(): number {

@@ -75,8 +75,9 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.cure(true),
     });
-    if (!game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) {
-      this.cure(false);
+    const bFree = game.mgrPlayerState.isCureFree();
+    if (bFree || !game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) {
+      this.cure(bFree);
       return;
     }
     const price = game.mgrPlayerState.getCurStyle().reduce((sum, { money }) => sum + money, 0);
@@ -89,6 +90,7 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
     if (this.bCured) return;
     this.bCured = true;
     this.bAdCure = bFree;
+    if (bFree) game.mgrPlayerState.setCureFree(true);
     this.labelHello.node.active = false;
     this.nodeAd.active = false;
     this.buttonSelf.node.active = false;
