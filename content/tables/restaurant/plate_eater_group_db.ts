@@ -111,9 +111,12 @@ export default rows('plate_eater_group_db', 'screens', [
     waitTime: 14,
     demand1: [
       [tofu, 1, 1],
-      [noodles, 0, 1],
+      [noodles, 1, 1],
     ],
-    demand2: [[noodles, 1, 2]],
+    demand2: [
+      [noodles, 1, 1],
+      [dumplings, 0, 1],
+    ],
     waits: ['二十分钟后开会！', '快！车没锁！', '我跑着进去，你跑着端。'],
     full: ['嚼是嚼了，味道明天想。', '走走走！好吃！走走走！'],
     hungry: ['来不及了，开会吃纸吧。', '车还在！饭没了！'],
@@ -124,7 +127,7 @@ export default rows('plate_eater_group_db', 'screens', [
     type: 1,
     from: 5,
     asks: '我一人吃六份，两手端满再来！',
-    weight: 9,
+    weight: 7,
     waitTime: 46,
     demand1: [
       [fish, 2, 3],

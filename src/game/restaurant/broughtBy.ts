@@ -17,6 +17,7 @@ export function broughtBy(title: number): { news: string[]; more: string[] } {
   return {
     news: [
       ...(now.tables > before.tables ? [table] : []),
+      ...(now.add > before.add ? ['客人胃口开了，点得更多'] : []),
       ...guests.map(({ asks }) => `新客人：“${asks}”`),
       ...tools.map(({ name }) => `新家伙：${name}`),
     ],
