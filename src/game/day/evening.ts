@@ -125,6 +125,8 @@ function tellCallSince(before: readonly number[]): string {
 /** `before`: how he was until the phone rang. */
 async function sayGoodNight(before: readonly number[]): Promise<void> {
   const { bOffToBed, untilNight } = game.mgrDay;
+  // What is still missing for a sum goes with the purse, into which the bill has just reached.
+  game.mgrHud.commitStates();
   const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
   const ahead = [tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
   const day = game.mgrGameTimer.getCurDayIndex();

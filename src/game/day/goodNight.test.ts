@@ -200,7 +200,7 @@ it('her evening tells that the hairpin is back, the carpet lies and the fish is 
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 12, gold: 500 });
-  const { mgrHouseBuy, mgrBag, mgrGameTimer } = play.game;
+  const { mgrHouseBuy, mgrBag, mgrGameTimer, mgrPlot } = play.game;
   mgrHouseBuy.tryEnterNextDay();
   mgrHouseBuy.enterFirstPhase();
   Object.assign(mgrHouseBuy, {
@@ -209,6 +209,10 @@ it('purse, bill and evening name the same sums, and what the family has put on t
     isMaWorkToday: () => false,
     getFaTodaySalary: () => ({ salary: 60, extra: 0 }),
   });
+  const rows = Object.values(play.table('plot_main_task_db'));
+  const [saves, page] = ['钱也要睡觉', '鱼在等船'].map((title) => rows.find((row) => row.title === title)!.id);
+  mgrPlot.unlockNewTaskId(saves!);
+  vi.spyOn(mgrPlot, 'pageOfTomorrow').mockReturnValue(page!);
   mgrBag.addItemAmount(2, 66, '');
   mgrBag.addItemAmount(2, -8, '');
   mgrGameTimer.tryEndToday();
@@ -221,6 +225,7 @@ it('purse, bill and evening name the same sums, and what the family has put on t
   await play.until('the evening', () => evening() !== undefined);
   // 8 元 for himself, and 45 for the flat.
   expect(evening()).toContain('今天挣了66块，花了53块，家里添了33块，口袋里有546块。');
+  expect(evening()).toContain('明天：接着手里攒到 10000 元，还差9454元');
 });
 
 it('whoever ends his day in the street comes home and rests, reads how hungry that has made him, and last what he can look forward to', async () => {
