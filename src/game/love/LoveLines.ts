@@ -304,9 +304,10 @@ export class LoveLines extends LovePeople {
     const { plotTaskId: start = 0, bRegistry } = cfg.get_love_event_db(this.getCurLoveEvent(npcId)) ?? {};
     const taskId = start ? game.mgrPlot.getSeriesExecutingTaskId(start) : 0;
     const row = cfg.get_plot_main_task_db(taskId);
-    if (row?.baseTaskId && bRegistry && taskId === start && isMarried()) game.mgrTask.finishBaseTask(row.baseTaskId);
+    const bPassed = Boolean(bRegistry) && taskId === start && isMarried();
+    if (row?.baseTaskId && bPassed) game.mgrTask.finishBaseTask(row.baseTaskId);
     if (row && !row.rewardItems?.length && !row.finisTaskNpcTag && game.mgrPlot.getTaskState(taskId) === Finished)
-      game.mgrPlot.obtainTaskReward(taskId);
+      game.mgrPlot.obtainTaskReward(taskId, bPassed);
   }
   /** After a draw without a fitting event, the next one waits for an hour. */
   private static isDrawRested(npcId: number): boolean {

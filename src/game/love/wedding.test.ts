@@ -107,6 +107,7 @@ it.each([
     mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
     const { finisTaskNpcTag = '' } = play.table('plot_main_task_db')[step()]!;
     expect(mgrPlot.getTaskOptions(finisTaskNpcTag).map(({ content }) => content)).toContain(later);
+    expect(play.tips, 'nobody is told that he has done what he was never asked').toEqual([]);
   },
 );
 
