@@ -137,7 +137,6 @@ const nights = [
     desc: '账上少一毛。你们趴在地上找到半夜，找到了，还找到一张她六岁开的收据：糖，一颗，欠。',
   }),
 
-  // Out there nobody lives upstairs: the last row is what is left of a night with an event.
   ...night(0, [...homes, manor], { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
 
   // Small things
@@ -229,6 +228,12 @@ const nights = [
     goldNum: 80,
     desc: '对门丢了钥匙，人在外面，猫在里面。你陪着等到锁匠来，他硬塞给你八十块。',
   }),
+
+  // Out there nobody lives upstairs, so every night is quiet.
+  ...night(0, [manor], { dialogs: ['这条土路，脚认得。'], desc: '鞋底的泥跟着你进了屋，在门口睡了一夜。早上扫出去，它一点没生气。' }),
+  ...night(0, [manor], { dialogs: ['屋梁响了一声，它也下工了。'], desc: '房子夜里伸了个懒腰，咯吱一下，又咯吱一下。伸完了，你们一起睡着。' }),
+  ...night(0, [manor], { dialogs: ['四下都黑了，就我家门口认得出来。'], desc: '梦见自己是棵白菜，有人每天来看你一眼，什么也不催。' }),
+  ...night(0, [manor], { dialogs: ['今天的地，明天还在。'], desc: '夜里起了风，把院门推开，又带上，像有人来串门，想想太晚了。' }),
 ];
 
 export default rows(

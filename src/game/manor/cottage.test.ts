@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Touch } from '@/engine/touch';
 import type { Play } from '@/headless';
+import type { HomeNight } from '@/world/home/HomeNight';
 import { mornings } from '../../../test/sameMorning';
 
 const [CHAIR, CLOCK, OAK, MINT, BED] = [104004003, 104004057, 104004063, 104004067, 104004001];
@@ -75,4 +76,11 @@ it.each([0, 2])('ends the night once, with %i beds', async (beds) => {
   await play.open('vHouseNewBrowsingDialog', { bChangeDay: true, fOnFinished: ended });
   await play.live({ seconds: 18 });
   expect([ended.mock.calls.length, play.dialogs().includes('vHouseNewBrowsingDialog')]).toEqual([1, false]);
+});
+
+it('tells no night again that was told yesterday, also when something small or big would happen elsewhere', async () => {
+  await play.open('vHouseNewBrowsingDialog', { bChangeDay: true });
+  const { sleep } = play.view('vHouseNewBrowsingDialog') as unknown as { sleep: HomeNight };
+  const nights = Array.from({ length: 30 }, (_, i) => sleep.randomOneDialogByType((i % 3) as 0 | 1 | 2)!.id);
+  expect(nights.filter((id, i) => nights.slice(Math.max(0, i - 2), i).includes(id))).toEqual([]);
 });

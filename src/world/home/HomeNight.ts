@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
@@ -107,11 +106,11 @@ export class HomeNight {
     this.walker.scaleX *= -1;
     this.FSM.setNextState(this.ST_GOTO_DOOR);
   }
-  /** Any row of that kind that can happen here and was not told lately, else the night of every day. */
+  /** Any row of that kind that can happen here and was not told lately, else a quiet one. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
-    const rows = Object.values(cfg.get_house_buy_event_db_map());
-    const fitting = nightsIn(this.look.liveType, this.home.livesHere()).filter((row) => row.type === type);
-    return HomeNight.turns.draw(fitting) ?? rows.findLast((row) => row.type === 0);
+    const nights = nightsIn(this.look.liveType, this.home.livesHere());
+    const draw = (kind: HouseBuyEventRow['type']) => HomeNight.turns.draw(nights.filter((row) => row.type === kind));
+    return draw(type) ?? draw(0);
   }
 
   private inGotoDoor(): void {
