@@ -4,7 +4,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'common', [
   {
-    id: 20,
+    id: 9,
     jobId: 0,
     // After 冯站长 has asked, or would have.
     condition: 'PLOTTASK(209001010)>1||DAY>=17',
