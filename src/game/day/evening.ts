@@ -81,7 +81,7 @@ function tellAccount(): string {
   const held = gold >= 1 ? Math.floor(gold) : gold;
   const money = mgrHouseBuy.tellToday(held, bPaid ? amount : 0);
   const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
-  const day = `${money && `今天${money}，`}口袋里有${formatHeld(held)}块${isFree ? '，随你花' : ''}。`;
+  const day = `${money && `今天${money}，`}口袋里${held < 0 ? '倒欠' : '有'}${formatHeld(Math.abs(held))}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();
   return [day, cure && `其中看病花了${cure}块。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
