@@ -265,6 +265,15 @@ export const noticed: readonly Moment[] = [
   [18, 'LOVE(18)>11', '/smile 你来啦！……传单给别人，你站这儿就行。'],
   [18, 'LOVE(18)>11', '/happy 我刚说完“怎么还不来”。……说了两遍。'],
   [18, 'LOVE(18)>11', '/shy 今天这张背面画的是你。像不像？……不像也是你。'],
+  // Whoever stays with one of the others hears more than one sentence for the rest of his days.
+  [11, 'LOVE(11)>60', '/smile 今天左肩膀先到的，右边慢了半步。……好，到齐了。'],
+  [11, 'LOVE(11)>60', '/happy 糖我吃了半颗。剩下半颗，也甜。张嘴。'],
+  [11, 'LOVE(11)>60', '/shy 手伸过来。……没什么事，我就是想按按。'],
+  [4, 'LOVE(4)>60', '/smile 站亮一点。……嗯，跟昨天是同一件。'],
+  [4, 'LOVE(4)>60', '今天不报价。自己留着的，不挂牌。'],
+  [4, 'LOVE(4)>60', '/shy 茶还热。我没等你，是茶在等。'],
+  [149, 'LOVE(4)>60', '/smile 客人先看货，你先喝茶。杯子在老地方。'],
+  [149, 'LOVE(4)>60', '今天收了三件，都不如门口站着的这件。'],
   // Feasts.
   [3, 'BALLOONDAY>0', '/happy 天上八十个气球。有一个是月亮，我扣掉了。'],
   [16, 'BALLOONDAY>0', '/shy 蒸汽把一个气球托走了。它本来是来买包子的。'],
