@@ -369,7 +369,7 @@ export function tellSavedToday(): string {
   const debt = savedToday();
   if (!debt?.days || !game.mgrJob.hasWorked() || game.mgrOldHouse.tellSaved()) return tellFirstDebt();
   const { owed, spare } = debt;
-  return `${owed.called}：${spare < 0 ? `今天再攒${-spare}块` : `攒够了，${tellSpare(spare)}`}`;
+  return `${owed.called}：${spare < 0 ? `今天再攒${-spare}块` : `今天够了，${tellSpare(spare)}`}`;
 }
 /** What the purse has to hold tonight, with a bed, and what it lacks: "今晚该有202块，还差136块". */
 const tellLack = (spare: number): string => `今晚该有${goldHeld() - spare}块，还差${-spare}块`;
