@@ -72,6 +72,7 @@ export interface Thanks {
 interface ShownTip extends ViewBase {
   readonly text: string;
   showAgain(): void;
+  giveWay(): void;
 }
 export interface LoadingOverlay extends ViewBase {
   setText(progress: string): void;
@@ -140,6 +141,10 @@ export class mgrTip extends Manager {
   private static readonly hanging = (): Node[] => mgrTip.getTipRootNode().children.filter((tip) => 'showAgain' in tip);
   static isTelling(): boolean {
     return mgrTip.hanging().length > 0;
+  }
+  /** Something to read or to choose has come up in a screen that was there before them. */
+  static makeRoom(): void {
+    for (const tip of mgrTip.hanging()) (tip as ShownTip).giveWay();
   }
   /** Takes them away. */
   static hush(): void {

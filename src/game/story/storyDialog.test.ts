@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { FIRST_DEBT } from '#content/tables/story/firstDebt.story';
+import { overlaps } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { ScrollView } from '@/engine/scrollView';
 import type { Sprite } from '@/engine/sprite';
@@ -43,6 +44,24 @@ it('the arrow hangs where it hung, and nine answers leave name and buttons free'
   expect([boxes.length, [...arrow]]).toEqual([9, [true]]);
   expect(Math.min(...boxes.map(({ y }) => y))).toBeGreaterThan(name.y + name.height);
   expect(Math.max(...boxes.map(({ y, height }) => y + height))).toBeLessThan(skip.y);
+});
+
+it('a message that hangs where answers come up steps aside', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrTip } = play.game;
+  // After its first load an answer is complete as soon as it comes up.
+  for (const text of ['', '苗姐好感度+2']) {
+    play.closeAll();
+    await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions: [{ content: '我干，他数数' }, { content: '两份' }] });
+    const { nodeScrollview } = play.view('vStoryDialog');
+    while (nodeScrollview.children.length < 2) {
+      if (text) mgrTip.showMsgTip(text);
+      await play.tap({ x: 512, y: 100 });
+    }
+    await play.step(0.3);
+  }
+  const tip = mgrTip.getTipRootNode().children.at(-1)!.children[0]!.worldBounds;
+  expect(play.view('vStoryDialog').nodeScrollview.children.filter(({ children }) => overlaps(children[0]!.worldBounds, tip))).toEqual([]);
 });
 
 it('what is said to an answer has the panel to itself, also after many lines', async () => {

@@ -130,7 +130,8 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half);
   }
   /** To words that have opened, with all tips on that side. */
-  private giveWay(): void {
+  giveWay(): void {
+    if (this.context.startPosition) return;
     const lift = this.placeFrom(this.y) - this.y;
     for (const other of this.others) if ((other.y - this.y) * lift > 0) other.rise(lift);
     this.y += lift;

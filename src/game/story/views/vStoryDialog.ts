@@ -54,6 +54,8 @@ const needs = ({ content }: ExtraOption): number => {
   const [name = '', ...below] = content.split('\n');
   return RIM + Math.max(NAME * widthOf(name), BELOW_IT * leastGrowth(BELOW_IT) * widthOf(below.join(' ')));
 };
+/** Seconds until the answers can be seen. */
+const OFFERED = 0.25;
 /** Where the arrow hangs that asks to go on. */
 const ARROW = -248;
 const FIRST_STORY = 1;
@@ -387,6 +389,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.nodeScrollview.addChild(answer);
     }
     catchSecondTap(this);
+    Timer.callLater(OFFERED, () => game.mgrTip.makeRoom(), this);
   }
   /** Up to where answers may lie: what is read behind them stays free. */
   private get freeBelow(): number {
