@@ -47,7 +47,7 @@ const PICTURES_A_FRAME = 40;
 /** Actors that are needed far from the screen have a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
 /** Seconds between two calls of a check now and then, while nobody looks. */
-const UNWATCHED_CHECK = 5;
+const UNWATCHED_CHECK = 10;
 
 /** Whether he is on his way somewhere. */
 const walks = (actor: Actor): boolean => actor.type === ACTOR_TYPE.DYNAMIC && Boolean(actor.database?.getData('target'));
