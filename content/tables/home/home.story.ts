@@ -28,7 +28,7 @@ export const firstDay: readonly Step[] = [
     desc: '爸爸在门边敲了一颗钉子，敲得很正。他说等你回来再挂东西。',
     tip: '爸爸五点下班。进门走近他，点他的名字。加班的那天他回来得晚，第二天再说。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', KEY],
-    receiveTaskPathPointId: 'BuildingYongxingXiaoqu',
+    receiveTaskPathPointId: 'familyHome',
     executeTaskNpcTag: 'NPCFather',
     executeTitle: '挂什么？',
     executeTaskStoryId: KEY,

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
+import { HOUR } from '@/zvframework/tools/time';
 
 let play: Play;
 const house = () => play.view('vHouseBrowsingDialog');
@@ -11,6 +12,8 @@ const stand = async (x: number, y: number) => {
   await play.step(0.1);
 };
 const CHAIR = 104004003;
+/** Houses of two kinds, and the step in which he hangs up the old key. */
+const [SMALL, MEDIUM, NAIL] = [1, 4, 213_007_020];
 
 beforeEach(async () => {
   play = await newGame({ slot: 1 });
@@ -132,4 +135,21 @@ it('furniture locks nobody in: where there is no way but through it, the player 
   const from = role().position;
   await play.key('w', 1.5);
   expect(role().y - from.y).toBeGreaterThan(40);
+});
+
+it.each([
+  { owns: [SMALL, MEDIUM], door: 'BuildingQingshuiyuan' },
+  { owns: [MEDIUM], door: 'BuildingQingshuiyuan' },
+  { owns: [SMALL], door: 'BuildingYongxingXiaoqu' },
+])('his father waits for him in the evening where the family lives: $door, of the houses $owns', async ({ owns, door }) => {
+  const { mgrHouseBuy, mgrGame, mgrPlot, mgrGameTimer } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  for (const houseId of owns) mgrHouseBuy.buyHousePayment(houseId, true);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 2, 18 * HOUR);
+  for (const houseId of owns) mgrHouseBuy.takeHouse(play.table('house_db')[houseId]!.type);
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(NAIL);
+  mgrPlot.leadToTask(NAIL);
+  await play.step(0.1);
+  expect(play.world.role!.target).toEqual(mgrGame.getWayTo(door));
 });

@@ -26,8 +26,9 @@ export class mgrHouseDecoration extends GameManager {
     for (const place of nightsAtHome) game.mgrNight.addPlace(place);
     mgrHouseDecoration.record = mgrHouseDecoration.read({ houseInfo: noHouses() });
     clearUnknown(mgrHouseDecoration.record.houseInfo);
-    const wayToBeds = () => (mgrHouseDecoration.getMissingBeds().toBuy ? SHOP : game.mgrHouseBuy.getLastNightSleepPos(0));
-    wanderers.familyBeds = { bDoor: true, where: () => game.mgrGame.getWayTo(wayToBeds()) };
+    const home = () => game.mgrGame.getWayTo(game.mgrHouseBuy.getLastNightSleepPos(0));
+    wanderers.familyHome = { bDoor: true, where: home };
+    wanderers.familyBeds = { bDoor: true, where: () => (mgrHouseDecoration.getMissingBeds().toBuy ? game.mgrGame.getWayTo(SHOP) : home()) };
   }
   private static saveRecord(): void {
     mgrHouseDecoration.save(mgrHouseDecoration.record);
