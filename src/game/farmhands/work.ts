@@ -12,6 +12,7 @@ import {
   getWorkerByWorkerId,
   getWorkerCapability,
   getWorkerFocus,
+  getWorkerWages,
   getWorkerWorkDuration,
   isOutOfTown,
   train,
@@ -50,6 +51,9 @@ export function isWorkerWorking(workerId: number): boolean {
 }
 /** Whether today's wages come from the fields, also when the work there is done. */
 export const hasFieldDay = (workerId: number): boolean => getWorkerByWorkerId(workerId)?.lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex();
+/** 元 that he takes home from the fields tonight: nothing while he is owed them. */
+export const getFieldPay = (workerId: number): number =>
+  hasFieldDay(workerId) && !getWorkerByWorkerId(workerId)!.owed ? getWorkerWages(workerId) : 0;
 export function getWorkerWorkState(workerId: number): 'coming' | 'executing' | 'ending' {
   const worker = getWorkerByWorkerId(workerId);
   if (isWorkerWorking(workerId)) return 'executing';

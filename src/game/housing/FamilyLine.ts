@@ -145,6 +145,10 @@ export abstract class FamilyLine extends GameManager {
     const bHere = FamilyLine.isFamilyInTown() && FamilyLine.getParentsEnterPassDay() > 0;
     return bHere && FamilyLine.record[`${who}Power`] >= WORK_NEEDS && !game.mgrFarmWorker.hasFieldDay(FIELD_HANDS[who]);
   }
+  /** 元 that a parent brings home from the player's fields. */
+  static getFieldPay(who: 'fa' | 'ma'): number {
+    return FamilyLine.isFamilyInTown() ? game.mgrFarmWorker.getFieldPay(FIELD_HANDS[who]) : 0;
+  }
   static isFaWorkToday(): boolean {
     return FamilyLine.works('fa');
   }
@@ -218,7 +222,7 @@ export abstract class FamilyLine extends GameManager {
     const due = (mgrHouseBuy.isHaveCanUseHouse() ? 0 : RENT) + (bInstalment ? loan.periodPrice : 0);
     if (!FamilyLine.isFamilyInTown() || FamilyLine.getParentsEnterPassDay() === 0) return due;
     const food = FOOD.fa + FOOD.ma + (mgrHouseBuy.isSisterComed() ? FOOD.sister : 0);
-    const wages = (['fa', 'ma'] as const).map((who) => (FamilyLine.works(who) ? FamilyLine.jobOf(who).salaryRange[0] : 0));
+    const wages = (['fa', 'ma'] as const).map((who) => (FamilyLine.works(who) ? FamilyLine.jobOf(who).salaryRange[0] : FamilyLine.getFieldPay(who)));
     return Math.max(0, due + food - wages[0]! - wages[1]!);
   }
   static getLastFinishBillDay(): number {

@@ -17,6 +17,7 @@ import type prefab from './vPhoneBillDialog.prefab';
 const BELOW = -700;
 const RENT = 1;
 const LOAN = 2;
+const FIELDS = '地里';
 
 interface BillContext {
   fOnFinished?(): void;
@@ -60,8 +61,8 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.labelTodayExpend.string = `${formatNumToStr(spent)}块`;
     const bRent = this.showRent();
     const bLoan = this.showLoan();
-    this.showWork('Ma', '妈妈', mgrHouseBuy.isMaWorkToday(), mgrHouseBuy.getMaWorkInfo().workId, mgrHouseBuy.getMaTodaySalary());
-    this.showWork('Fa', '爸爸', mgrHouseBuy.isFaWorkToday(), mgrHouseBuy.getFaWorkInfo().workId, mgrHouseBuy.getFaTodaySalary());
+    this.showWork('Ma', '妈妈', mgrHouseBuy.getFieldPay('ma'));
+    this.showWork('Fa', '爸爸', mgrHouseBuy.getFieldPay('fa'));
     const bHere = mgrHouseBuy.isFamilyInTown() && mgrHouseBuy.getParentsEnterPassDay() > 0;
     this.showFood('Ma', bHere, mgrHouseBuy.getMaFoodPay());
     this.showFood('Fa', bHere, mgrHouseBuy.getFaFoodPay());
@@ -91,8 +92,12 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.liveType = LOAN;
     return true;
   }
-  private showWork(who: 'Ma' | 'Fa', name: string, bWorks: boolean, workId: number, { salary, extra }: { salary: number; extra: number }): void {
-    const work = cfg.get_parents_work_db(workId)?.name ?? '';
+  /** `fieldPay`: what his hands are paid comes home with them. */
+  private showWork(who: 'Ma' | 'Fa', name: string, fieldPay: number): void {
+    const { mgrHouseBuy } = game;
+    const bWorks = fieldPay > 0 || mgrHouseBuy[`is${who}WorkToday`]();
+    const work = fieldPay > 0 ? FIELDS : (cfg.get_parents_work_db(mgrHouseBuy[`get${who}WorkInfo`]().workId)?.name ?? '');
+    const { salary, extra } = fieldPay > 0 ? { salary: fieldPay, extra: 0 } : mgrHouseBuy[`get${who}TodaySalary`]();
     const texts = { [`labelWorkDesc${who}`]: `${work}收入（${name}）`, [`labelPrice${who}`]: String(salary), [`labelPrice${who}2`]: `+${salary}` };
     this.show(`nodeTransfer${who}`, bWorks, texts);
     this.show(`nodeOverTime${who}`, bWorks && extra !== 0, { [`labelPrice${who}Extra`]: String(extra), [`labelPrice${who}Extra2`]: `+${extra}` });
