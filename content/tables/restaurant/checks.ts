@@ -12,6 +12,7 @@ export default checks({
         ? 'there is one who eats for six, and he comes alone'
         : [demand1, demand2].some((one) => one.length > 0 && one.every(([, least]) => least < 1)) && 'nobody comes and orders nothing',
   },
+  plate_occasion_db: { dish: 'plate_dish_db' },
   plate_buff_db: {
     rule: ({ group }, content) =>
       group === 1 &&

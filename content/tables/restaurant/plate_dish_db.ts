@@ -3,11 +3,11 @@ import { rows } from '@/cfg';
 /** From the cheapest to the bird. */
 const dishes: [name: string, quick: number, late: number][] = [
   ['炒青菜', 1.2, 0.8],
-  ['麻婆豆腐', 1.4, 0.9],
+  ['麻婆豆腐', 1.3, 0.9],
   ['饺子', 1.5, 1],
-  ['汤面', 1.7, 1.1],
-  ['红烧鱼', 2, 1.3],
-  ['烧鸡', 2.4, 1.6],
+  ['汤面', 1.6, 1.1],
+  ['红烧鱼', 1.9, 1.2],
+  ['烧鸡', 2.2, 1.4],
 ];
 
 export default rows(

@@ -51,8 +51,12 @@ export function topUpOf(served: Served): number {
   const tables = Math.max(1, allSeviceOver) + Number(game.mgrPlate.getCurExp() === 0);
   return Math.max(0, Math.ceil(exact(leastOfShift() * Math.min(1, tables / STEADY) - CLUMSY * wageOf(served))));
 }
+/** 元 from the house for whoever serves more tables than in any shift before. */
+export const BEATEN = 5;
+export const tipOf = ({ allSeviceOver }: Pick<Served, 'allSeviceOver'>): number =>
+  game.mgrPlate.most > 0 && allSeviceOver > game.mgrPlate.most ? BEATEN : 0;
 /** What the bill says. */
-export const billOf = (served: Served): number => wageOf(served) + topUpOf(served);
+export const billOf = (served: Served): number => wageOf(served) + topUpOf(served) + tipOf(served);
 
 /** What so much of a shift takes: hours to the five minutes, and whole numbers of the body. */
 export function tollOf(part: number): { hours: number; full: number; health: number } {
@@ -63,7 +67,7 @@ export function tollOf(part: number): { hours: number; full: number; health: num
 
 /** Ends a shift that was paid: he has learned, is tired, and time has passed. Leaving before that, he has only looked in. */
 export function endShift(served: Served, close = () => {}): void {
-  const { allReward, allExp, part } = served;
+  const { allSeviceOver, allReward, allExp, part } = served;
   const jobId = E_JOB_ID.waiter;
   game.mgrShift.close('mgrPlate');
   if (allReward <= 0) {
@@ -73,6 +77,7 @@ export function endShift(served: Served, close = () => {}): void {
   }
   const gold = billOf(served);
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
+  game.mgrPlate.countShift(allSeviceOver);
   game.mgrJob.setJobUsed(jobId);
   game.mgrGameVip.settlement('INCOME', raisedToday(allReward));
   game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold - allReward, PAID_FOR.waiter);

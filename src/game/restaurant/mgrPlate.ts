@@ -5,21 +5,29 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { Served } from './endShift';
+import type { PlateOccasionRow } from './rows';
 
 /** The player's way from the first plate to the master's towers. */
 export class mgrPlate extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlate';
   private static curExp = 0;
+  /** Shifts for which somebody has paid, and the most tables served in one of them. */
+  private static shifts = 0;
+  private static mostTables = 0;
 
   static override onLoad(): void {
     super.onLoad();
     mgrPlate.loadRecord();
   }
   static loadRecord(): void {
-    mgrPlate.curExp = Math.max(0, mgrPlate.read({ curExp: 0 }).curExp);
+    const { curExp, shifts, mostTables } = mgrPlate.read({ curExp: 0, shifts: 0, mostTables: 0 });
+    mgrPlate.curExp = Math.max(0, curExp);
+    mgrPlate.shifts = Math.max(0, shifts);
+    mgrPlate.mostTables = Math.max(0, mostTables);
   }
   static saveRecord(): void {
-    mgrPlate.save({ curExp: mgrPlate.curExp });
+    const { curExp, shifts, mostTables } = mgrPlate;
+    mgrPlate.save({ curExp, shifts, mostTables });
   }
 
   static getCurExp(): number {
@@ -34,6 +42,20 @@ export class mgrPlate extends GameManager {
   }
   static get level(): number {
     return mgrPlate.calcLevelAndExp(mgrPlate.curExp)[0];
+  }
+
+  /** What his next shift is like, or the one under way. In the first there is enough to learn. */
+  static get occasion(): PlateOccasionRow | undefined {
+    const rows = Object.values(cfg.get_plate_occasion_db_map());
+    return mgrPlate.shifts > 0 ? rows[(mgrPlate.shifts - 1) % rows.length] : undefined;
+  }
+  static get most(): number {
+    return mgrPlate.mostTables;
+  }
+  static countShift(tables: number): void {
+    mgrPlate.shifts++;
+    mgrPlate.mostTables = Math.max(mgrPlate.mostTables, tables);
+    mgrPlate.saveRecord();
   }
 
   static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0, tips: mapOf(0), part: 1 };

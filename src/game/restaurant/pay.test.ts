@@ -43,6 +43,8 @@ it('with each title the same hands serve no fewer tables and bring home no less,
   const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrJob.setJobUsed(E_JOB_ID.waiter);
+  // The same guests for all.
+  Object.defineProperty(mgrPlate, 'occasion', { value: undefined });
   const shifts: Record<string, number[][]> = { all: [] };
   for (const title of [1, 2, 3]) {
     for (const Waiter of [SlowWaiter, TappingWaiter, SteadyWaiter]) {
@@ -104,6 +106,30 @@ it.each([
   await play.tap('vPlateOverDialog/buttonSure');
   await play.settle();
   expect(play.gold).toBe(gets);
+});
+
+it('whoever serves more tables than ever is paid once for it, and is told at the door and on the bill how many that takes', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 11 });
+  const told: (number | string | undefined)[][] = [];
+  for (const tables of [6, 7, 7, 5, 8]) {
+    play.gold = 100;
+    play.game.mgrPlate.settleShift({ allSeviceOver: tables, allReward: 100, allExp: 0, tips: {}, part: 1 });
+    await play.appears('vPlateOverDialog/buttonSure');
+    const { labelHour } = play.view('vPlateOverDialog');
+    const [, next] = /端到(\d+)桌/.exec(labelHour.string) ?? [];
+    await play.tap('vPlateOverDialog/buttonSure');
+    await play.open('vPlateStartDialog');
+    const [, atDoor] = /端到(\d+)桌/.exec(play.view('vPlateStartDialog').labelPays.string) ?? [];
+    play.closeAll();
+    told.push([play.gold - 100, next, atDoor]);
+  }
+  expect(told).toEqual([
+    [0, undefined, '7'],
+    [5, '8', '8'],
+    [0, '8', '8'],
+    [0, '8', '8'],
+    [5, '9', '9'],
+  ]);
 });
 
 it.each([

@@ -101,6 +101,31 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
+it('no two shifts are alike: what the door says the cook calls, each table wants it, and the bill remembers it', async () => {
+  await inTown();
+  play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
+  const seen = new Set<string>();
+  for (let shift = 0; shift < 3; shift++) {
+    play.game.mgrPlate.countShift(0);
+    await play.open('vPlateStartDialog');
+    const { string: says } = play.view('vPlateStartDialog').labelDoes;
+    play.closeAll();
+    await play.open('vPlateGameDialog');
+    await play.step(0.5);
+    expect(play.texts()).toContain(says);
+    const table = await hungryTable();
+    const { dish, over } = Object.values(play.table('plate_occasion_db')).find(({ call }) => call === says)!;
+    expect(table.getEaterAllRemand()).toContain(dish);
+    play.closeAll();
+    play.game.mgrPlate.settleShift({ allSeviceOver: 8, allReward: 0, allExp: 0, tips: {}, part: 1 });
+    await play.appears('vPlateOverDialog/buttonSure');
+    expect(play.view('vPlateOverDialog').labelRemark.string).toBe(over);
+    play.closeAll();
+    seen.add(says);
+  }
+  expect(seen.size).toBe(3);
+});
+
 it.each([
   { what: 'the floor beyond the table at which he stands', from: [150, -36], tap: [-130, -60], ends: [-130, -60] },
   { what: 'the same, from where the guests of the lower row sit', from: [-90, -262], tap: [150, -262], ends: [150, -262] },

@@ -60,6 +60,19 @@ export interface PlateEaterGroupRow extends Later {
   asks?: string;
 }
 
+/** What brings the guests of a shift, and what they want for it. */
+export interface PlateOccasionRow {
+  id: number;
+  /** Each table wants it, too. */
+  dish: number;
+  /** What the cook calls, and the door says. */
+  call: string;
+  /** What the first in the queue say. */
+  waits: readonly string[];
+  /** The last words of a bill with a good number of tables. */
+  over: string;
+}
+
 /** Something that helps a waiter for a while. */
 export interface PlateBuffRow extends CarryingTool, Later {
   /** 1 is offered on the floor, 0 comes from elsewhere. */
@@ -90,5 +103,6 @@ declare module '@/cfg' {
     plate_dish_db: PlateDishRow;
     plate_eater_group_db: PlateEaterGroupRow;
     plate_buff_db: PlateBuffRow;
+    plate_occasion_db: PlateOccasionRow;
   }
 }

@@ -40,7 +40,10 @@ function rush({ gameCtl, buttonTool1 }: vPlateGameDialog): void {
 export default {
   views: {
     vPlateAdIncomeDialog: () => ({ buffId: 7 }),
-    vPlateOverDialog: () => ({ allSeviceOver: 12, allReward: 63.4, allExp: 50, tips: { 3: 5.2 }, part: 1 }),
+    vPlateOverDialog: () => {
+      game.mgrPlate.countShift(11);
+      return { allSeviceOver: 12, allReward: 43.4, allExp: 50, tips: { 3: 5.2 }, part: 1 };
+    },
     vPlateTitleDialog: () => ({ title: 3 }),
   },
   scenes: { waiter: shift(0), waiterRush: shift(20_000, rush) },

@@ -19,7 +19,7 @@ export const workStart = (title: string, at: string, does: string, pays: string)
     inPlace(at, image('spriteRole', { width: 170, height: 196 }), { width: 190, height: 256 }),
     column(
       [
-        say(does, 'title'),
+        text('labelDoes', 'title', { first: does }),
         text('labelPays', 'body', { first: pays }),
         inset(
           [

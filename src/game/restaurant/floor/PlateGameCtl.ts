@@ -14,6 +14,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { wageOf } from '../endShift';
+import type { PlateOccasionRow } from '../rows';
 import type { vPlateGameDialog } from '../views/vPlateGameDialog';
 import { PlateDish } from './PlateDish';
 import type { EaterGroup, PlateEater } from './PlateEater';
@@ -60,6 +61,7 @@ export class PlateGameCtl extends Component {
 
   panel!: vPlateGameDialog;
   level = 1;
+  occasion: PlateOccasionRow | undefined;
   allEaterGroup: EaterGroup[] = [];
   allSeviceOver = 0;
   /** 元 */
@@ -80,6 +82,7 @@ export class PlateGameCtl extends Component {
 
   tryStart(): void {
     this.level = game.mgrPlate.level;
+    this.occasion = game.mgrPlate.occasion;
     this.player.tryStart(this);
     this.kitchen.tryStart(this);
     for (const point of [...this.recycleDishes, ...this.dishSinkes]) point.tryStart(this);
@@ -119,9 +122,11 @@ export class PlateGameCtl extends Component {
     // Whoever has waited at tables for longer knows the tools.
     const bNewTools = this.level === 1 && this.curShowingBuffIds.length > 0;
     const bOrders = this.level === 1 && this.tables.some((table) => table.isEaterWaitDishes());
-    const due = this.isLastRun
-      ? [ADVICE.run]
-      : [...(bOrders ? [ADVICE.ring] : []), ...(bStand ? [ADVICE.plates] : []), ...(bNewTools && !this.cook.bSpeaks ? [ADVICE.tools] : [])];
+    const { most } = game.mgrPlate;
+    const beaten = most > 0 && this.allSeviceOver > most ? [`第${most + 1}桌！比哪一班都多！`] : [];
+    const atOnce = [...(this.occasion ? [this.occasion.call] : []), ...(this.isLastRun ? [ADVICE.run] : []), ...beaten];
+    const inTurn = [...(bOrders ? [ADVICE.ring] : []), ...(bStand ? [ADVICE.plates] : []), ...(bNewTools ? [ADVICE.tools] : [])];
+    const due = this.isLastRun || this.cook.bSpeaks ? atOnce : [...atOnce, ...inTurn];
     const advice = due.find((one) => !this.given.has(one));
     if (!advice) return;
     this.given.add(advice);

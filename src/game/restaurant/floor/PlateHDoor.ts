@@ -29,12 +29,15 @@ export class PlateHDoor extends Component {
   canUseSimpleEaterIds: number[] = [];
   canUseBigEaterIds: number[] = [];
   private silence = REMARKS.least;
+  /** What is talked about today, until it has been said. */
+  private news: string[] = [];
 
   tryStart(gameCtl: PlateGameCtl): void {
     this.gameCtl = gameCtl;
     this.nextGenerateGroupNeedTime = 0.3;
     this.canUseSimpleEaterIds = Array.from({ length: ORDINARY }, (_, i) => i + 1);
     this.canUseBigEaterIds = [BIG];
+    this.news = [...(gameCtl.occasion?.waits ?? [])];
   }
   tryUpdate(dt: number): void {
     this.tryGenerateGroup(dt);
@@ -47,7 +50,7 @@ export class PlateHDoor extends Component {
     if (this.silence > 0 || this.gameCtl.bSomebodySpeaks) return;
     this.silence = random(REMARKS.least, REMARKS.most);
     const { config, eaters } = this.waitEaterGroupInfos[0]!;
-    eaters[0]!.says(this.gameCtl.tables.some(({ isUsed }) => isUsed) ? PLATES : (randomOne(config.waits) ?? ''));
+    eaters[0]!.says(this.gameCtl.tables.some(({ isUsed }) => isUsed) ? PLATES : (this.news.shift() ?? randomOne(config.waits) ?? ''));
   }
 
   getWaitPosByIdx(index: number): Point | undefined {
@@ -84,6 +87,10 @@ export class PlateHDoor extends Component {
       eater.setSeatIdx(seat);
       group.eaters.push(eater);
     }
+    const { occasion } = this.gameCtl;
+    const [hungriest] = group.eaters.map((eater) => eater.getAllRemand()).sort((a, b) => b.length - a.length);
+    // What they talk about they order first: it stays.
+    if (occasion && hungriest && hungriest.length > 1) hungriest.at(-1)!.dishId = occasion.dish;
     this.nextGenerateGroupNeedTime = random(10 * this.GENERATE_GROUP_TIME_MIN, 10 * this.GENERATE_GROUP_TIME_MAX) / 10;
   }
   private _generateEater(config: PlateEaterGroupRow, order: Demand): PlateEater {

@@ -7,7 +7,7 @@ import { Turns } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { raiseOf } from '../broughtBy';
-import { billOf, endShift, type Served, tellBonus, tollOf, topUpOf, wageOf } from '../endShift';
+import { BEATEN, billOf, endShift, type Served, tellBonus, tipOf, tollOf, topUpOf, wageOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
 /** From so many tables on somebody says one of these, to a beginner perhaps others. */
@@ -22,6 +22,8 @@ const REMARKS: readonly [tables: number, says: readonly string[], toBeginner?: r
   ],
   [0, ['围裙挺合身，下回把菜也端上。', '菜都看见你了，就是没跟你走。']],
 ];
+/** With so many tables it was a shift to remember. */
+const GOOD = 5;
 const remarks = new Turns<string>();
 
 /** The shift is over: what it has brought, and what was learned. The guests' money is in the purse already. */
@@ -33,20 +35,23 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
     const paid = wageOf(this.context);
-    const [bonus, topUp] = [tellBonus(this.context), topUpOf(this.context)];
+    const [bonus, topUp, tip] = [tellBonus(this.context), topUpOf(this.context), tipOf(this.context)];
     this.labelService.string = allSeviceOver > 0 ? `${allSeviceOver}桌，每桌约${formatNumToStr(paid / allSeviceOver)}块` : '0桌';
     this.labelPaid.string = `${formatNumToStr(paid)}块`;
     this.nodeBonus.active = bonus !== '';
     this.labelBonus.string = bonus;
     this.nodeTopUp.active = topUp > 0;
     this.labelTopUp.string = `+${topUp}块`;
+    this.nodeBeaten.active = tip > 0;
+    this.labelBeaten.string = `+${tip}块`;
     this.labelReward.string = formatNumToStr(billOf(this.context));
-    this.labelHour.string =
-      allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, '圈还绿着就上齐，给的是全价') : '哪桌打了勾，菜就端给哪桌，吃完给钱';
+    const { level, occasion, most } = game.mgrPlate;
+    const next = most > 0 ? `下回端到${Math.max(most, allSeviceOver) + 1}桌，添${BEATEN}块` : '圈还绿着就上齐，给的是全价';
+    this.labelHour.string = allReward > 0 ? tellHour(billOf(this.context), tollOf(part).hours, next) : '哪桌打了勾，菜就端给哪桌，吃完给钱';
     // Whoever has brought somebody half of what he wanted has brought something.
     const brought = allSeviceOver || Math.sign(allReward);
     const [, says, toBeginner = says] = REMARKS.find(([tables]) => brought >= tables)!;
-    this.labelRemark.string = remarks.draw(game.mgrPlate.level === 1 ? toBeginner : says)!;
+    this.labelRemark.string = (brought >= GOOD && occasion?.over) || remarks.draw(level === 1 ? toBeginner : says)!;
     this.showExp(allExp);
   }
   private showExp(gained: number): void {
