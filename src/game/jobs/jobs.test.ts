@@ -230,6 +230,13 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('an hour as %s end
   expect(overStoryIds.length).toBeGreaterThan(3);
 });
 
+it('who hands out leaflets every day meets nobody for the second time before the seventh', async () => {
+  const play = await newGame({ slot: 1 });
+  const row = play.table('odd_job_db')[E_JOB_ID.disFlyer]!;
+  const came = Array.from({ length: 6 }, () => play.game.mgrJob.drawGuests(row, 3)).flat();
+  expect(new Set(came).size).toBe(18);
+});
+
 it('in the bath he serves men, and she serves women, for enough hours that nobody comes twice running', async () => {
   const WOMEN = ['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'];
   for (const slot of [1, 2] as const) {
