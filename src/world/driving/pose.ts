@@ -1,9 +1,13 @@
 import type { Point } from '@/engine/geometry';
+import { angle } from '@/zvframework/tools/geometry';
 
 const RADIAN = Math.PI / 180;
 
 /** The direction in which a driver looks at that angle: 0 is up the screen, and angles grow to the left. */
 export const aheadAt = (angle: number): Point => ({ x: -Math.sin(angle * RADIAN), y: Math.cos(angle * RADIAN) });
+
+/** At which angle one looks from a point to another. */
+export const lookTo = (from: Point, to: Point): number => angle(from.x, from.y, to.x, to.y) - 90;
 
 /** Where a car stands, and where it looks. */
 export type Pose = Point & { angle: number };

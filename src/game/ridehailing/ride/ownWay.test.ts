@@ -5,7 +5,7 @@ import { Node } from '@/engine/node';
 import { buildCar } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { LANE, turnTo } from '../streets/lanes';
-import { ALONG, BAY, HALF, UP } from '../streets/plan';
+import { ALONG, BAY, HALF, UP, WALK } from '../streets/plan';
 import { OwnFoot } from './OwnFoot';
 import { OwnWay } from './OwnWay';
 
@@ -34,8 +34,12 @@ beforeEach(() => {
   engine.canvas.addChild(ground);
   engine.frame(0);
 });
-const run = (seconds: number, rate: number) => {
-  for (let i = 0; i < Math.round(seconds * rate); i++) engine.frame(1 / rate);
+const run = (seconds: number, rate: number, before: (frame: number) => void = () => {}) => {
+  for (let i = 0; i < Math.round(seconds * rate); i++) {
+    before(i);
+    car.bStopsItself = way.bSlows;
+    engine.frame(1 / rate);
+  }
 };
 
 it.each(
@@ -88,12 +92,10 @@ it.each(
   goal = { x: COLUMN + 4800, y: ROW };
   car.speedPerHour = speed;
   way.turn(side);
-  for (let i = 0; i < rate * (2 + (far + 700) / (speed * 7)); i++) {
+  run(2 + (far + 700) / (speed * 7), rate, (i) => {
     // The wheel goes along with the key.
     car.curSteeringWheelAngle = i < rate ? (side * 600 * i) / rate / 20 : 0;
-    car.bStopsItself = way.bSlows;
-    engine.frame(1 / rate);
-  }
+  });
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
   expect(Math.abs(car.body.x - COLUMN - side * LANE)).toBeLessThan(12);
 });
@@ -108,16 +110,55 @@ it.each([
   Object.assign(car.body, { x: COLUMN + LANE, y: top - 900, angle: 0 });
   car.speedPerHour = 30;
   let bTold = false;
-  for (let i = 0; i < 60 * 14; i++) {
-    if (!bTold && turnTo(0, car.body.angle) > 60) {
-      way.turn(key);
-      bTold = true;
-      goal = { x: COLUMN + key * -3000, y: top };
-    }
-    car.bStopsItself = way.bSlows;
-    engine.frame(1 / 60);
-  }
+  run(14, 60, () => {
+    if (bTold || turnTo(0, car.body.angle) <= 60) return;
+    way.turn(key);
+    bTold = true;
+    goal = { x: COLUMN + key * -3000, y: top };
+  });
   expect([bTold, Math.abs(turnTo(angle, car.body.angle)) < 4]).toEqual([true, true]);
+});
+
+it.each([
+  { after: 400, key: -1 as const, angle: 180, means: 'the corner that he has just left' },
+  { after: 1200, key: -1 as const, angle: 0, means: 'nothing yet' },
+  { after: 1200, key: 1 as const, angle: 0, means: 'nothing yet' },
+])('$after units after a corner to the left, key $key means $means', ({ after, key, angle }) => {
+  goal = { x: COLUMN + 3000, y: ALONG.at(-1)! };
+  car.speedPerHour = 45;
+  way.turn(1);
+  let bTold = false;
+  run(9, 60, () => {
+    if (bTold || car.body.y < ROW + after) return;
+    bTold = true;
+    way.turn(key);
+  });
+  expect(Math.abs(turnTo(angle, car.body.angle))).toBeLessThan(4);
+});
+
+it('a key with which he steers backwards is no wish for the way ahead', () => {
+  car.body.x = COLUMN + 1900;
+  car.gearState = 'R';
+  car.speedPerHour = -12;
+  way.turn(1);
+  run(1, 60);
+  car.gearState = 'D';
+  car.speedPerHour = 20;
+  run(6, 60);
+  expect(Math.abs(turnTo(-90, car.body.angle))).toBeLessThan(4);
+});
+
+it.each([400, 900, 1500])('at full speed and %i units before the end of the town, a car that has to turn round stays in it', (before) => {
+  const top = ALONG.at(-1)!;
+  Object.assign(car.body, { x: COLUMN + LANE, y: top - before, angle: 0 });
+  goal = { x: COLUMN + 1300, y: ALONG[0] };
+  car.speedPerHour = 90;
+  way.turn(1);
+  let farthest = 0;
+  run(14, 60, () => {
+    farthest = Math.max(farthest, car.body.y);
+  });
+  expect(farthest).toBeLessThan(top + HALF + WALK);
 });
 
 it('turned round behind a crossing, the car drives over it where the way goes straight on', () => {
@@ -137,24 +178,26 @@ it.each([
   goal = { x: COLUMN + 4300, y: ROW };
   car.speedPerHour = 20;
   way.turn(1);
-  for (let i = 0; i < 60 * 6; i++) {
+  run(6, 60, (i) => {
     car.curSteeringWheelAngle = i < 60 * holds ? (10 * i) / car.steeringRatio : 0;
-    engine.frame(1 / 60);
-  }
+  });
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });
 
-it.each([60, 10])('%i frames a second: where the way leads back, a touch of the wheel turns the car round', (rate) => {
-  car.body.x = COLUMN + 2000;
-  goal = { x: COLUMN + 500, y: ROW };
-  car.speedPerHour = 12;
-  car.curSteeringWheelAngle = steers = 15;
-  run(0.3, rate);
-  car.curSteeringWheelAngle = steers = 0;
-  run(8, rate);
-  expect(Math.abs(turnTo(car.body.angle, 90))).toBeLessThan(4);
-  expect(Math.abs(car.body.y - ROW - LANE)).toBeLessThan(12);
-});
+it.each([60, 10].flatMap((rate) => [0.3, 1].map((pulls) => ({ rate, pulls }))))(
+  '$rate frames a second: where the way leads back, a pull of $pulls s at the wheel turns the car round',
+  ({ rate, pulls }) => {
+    car.body.x = COLUMN + 2000;
+    goal = { x: COLUMN + 500, y: ROW };
+    car.speedPerHour = 12;
+    car.curSteeringWheelAngle = steers = 15;
+    run(pulls, rate);
+    car.curSteeringWheelAngle = steers = 0;
+    run(8, rate);
+    expect(Math.abs(turnTo(car.body.angle, 90))).toBeLessThan(4);
+    expect(Math.abs(car.body.y - ROW - LANE)).toBeLessThan(12);
+  },
+);
 
 it.each([
   { side: 1 as const, angle: 90 },
@@ -172,24 +215,23 @@ it.each(
     [60, 140, 480].flatMap((late) => [
       { speed, late, key: 1 as const, side: 1 as const, x: COLUMN + LANE, angle: 0 },
       { speed, late, key: -1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 },
-      // He only wants to turn round, as he is told
-      { speed, late, key: 1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 },
+      // Once he is over it he only wants to turn round, as he is told.
+      ...(late > HALF ? [{ speed, late, key: 1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 }] : []),
     ]),
   ),
 )(
-  '$speed km/h: a key that comes $late units after the crossing still means it, side $side, and the car stays on the asphalt',
-  ({ speed, late, side, x, angle }) => {
+  '$speed km/h: a key that comes $late units after the crossing still means it, key $key for side $side, and the car stays on the asphalt',
+  ({ speed, late, key, side, x, angle }) => {
     goal = { x: COLUMN - side * 1300, y: ROW + side * 3600 };
     car.speedPerHour = speed;
     car.bActiveAccelerate = true;
     car.speedMax = speed;
     car.body.x = COLUMN + late;
-    way.turn(side);
+    way.turn(key);
     let off = 0;
-    for (let i = 0; i < 60 * 13; i++) {
-      car.bStopsItself = way.bSlows;
-      engine.frame(1 / 60);
-      if (Math.abs(car.body.y - ROW) < 1000) off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));
+    for (let i = 0; i < 60 * 20 && Math.abs(car.body.y - ROW) < 1000; i++) {
+      run(1 / 60, 60);
+      off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));
     }
     expect(off).toBeLessThanOrEqual(HALF + 1);
     expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);

@@ -23,6 +23,11 @@ export interface Lane {
   at: number;
 }
 export const isAlong = ({ angle }: Lane): boolean => angle === WEST || angle === EAST;
+/** The one of them that leads in a direction. */
+export const laneTo = (lanes: readonly Lane[], angle: number): Lane | undefined => lanes.find((lane) => Math.abs(turnTo(lane.angle, angle)) < 10);
+/** The one that leads most nearly in a direction. */
+export const nearestTo = (lanes: readonly Lane[], angle: number): Lane | null =>
+  [...lanes].sort((a, b) => Math.abs(turnTo(angle, a.angle)) - Math.abs(turnTo(angle, b.angle)))[0] ?? null;
 /** Units from there to the end of its street. */
 const restOf = ({ angle }: Lane, { x, y }: Point): number =>
   angle === EAST ? UP.at(-1)! - x : angle === WEST ? x - UP[0] : angle === NORTH ? ALONG.at(-1)! - y : y - ALONG[0];
