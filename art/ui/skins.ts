@@ -114,12 +114,7 @@ export const skins: Record<string, Drawing> = {
 };
 
 function ageSign(years: string): Drawing {
-  return fixed(
-    60,
-    76,
-    rect(0, 0, 60, 76, '#fff', 10) + rect(3, 3, 54, 48, C.plate, 8) + text(30, 40, years, 30, '#fff') + text(30, 69, '适龄提示', 13, C.plateDark),
-    shadow,
-  );
+  return fixed(60, 44, rect(0, 0, 60, 44, C.plate, 8) + text(30, 33, years, 30, '#fff'));
 }
 
 function callSign(color: string): string {

@@ -11,7 +11,7 @@ import { Visual } from './visual';
 export type Overflow = 'none' | 'shrink' | 'wrap' | 'clamp';
 type Align = 'left' | 'center' | 'right';
 type Valign = 'top' | 'center' | 'bottom';
-/** Numbers, and what stands beside other columns, keep their lines. */
+/** Numbers, and what stands beside other columns, keep their lines, unless they are told what room there is. */
 const KEEPS_LINES = /^[+−×x-]?[\d.,:/]+%?$|^[^\n]*\n[^\n]*\n/;
 export interface Outline {
   color: number;
@@ -33,8 +33,8 @@ export class Label extends Visual {
   private following = false;
   /** What its letters have found. */
   private room: Room = 'ample';
-  /** What it finds unless somebody else needs it. */
-  private usualRoom: Room = 'ample';
+  /** What it finds unless somebody else needs it, where that has been said. */
+  private givenRoom: Room | null = null;
   /** How many lines it has in the letters for which it was made. */
   private madeLines = 1;
   /** The size, and the eye, for which the lines were broken. */
@@ -126,7 +126,7 @@ export class Label extends Visual {
     this._lineHeight = style.lineHeight ?? this._lineHeight;
     this._overflow = style.overflow ?? this._overflow;
     this._evenly = style.evenly ?? this._evenly;
-    this.usualRoom = style.room ?? this.usualRoom;
+    this.givenRoom = style.room ?? this.givenRoom;
     this._string = style.string ?? this._string;
     if (!this.following) {
       this.following = true;
@@ -159,12 +159,15 @@ export class Label extends Visual {
     if (this.node.width !== width || (this._overflow === 'clamp' && this.node.height !== height)) this.layout(this.room);
   }
 
+  private get usualRoom(): Room {
+    return this.givenRoom ?? 'ample';
+  }
   private layout(room = this.usualRoom): void {
     this.room = room;
     const { node, _overflow: overflow } = this;
     const text = typeset(this._string);
     this.laidFor = { width: node.width, height: node.height, eye: eye.wants };
-    const bKeeps = overflow === 'wrap' && room !== 'none' && KEEPS_LINES.test(text);
+    const bKeeps = overflow === 'wrap' && room !== 'none' && this.givenRoom === null && KEEPS_LINES.test(text);
     const sizes = sizesOf(this._fontSize, this.lineHeight, bKeeps ? 'low' : room);
     if (overflow === 'wrap' || overflow === 'clamp') this.breakText(text, sizes);
     else {

@@ -2,7 +2,7 @@ import type { Place } from '@/kit/build';
 import { color } from '@/kit/style';
 import { area, bubble, group, picture, say, touchable } from '@/kit/words';
 
-const age = (years: '12' | '18') => picture(`2d/ui/kit/age${years}`, { width: 36, height: 46 });
+const age = (years: '12' | '18') => picture(`2d/ui/kit/age${years}`, { width: 44, height: 32 });
 
 /** The town's name, and below it on a plate what the game is called: others play there, too. */
 const logo = <const Name extends string>(name: Name, edition: string) => {
@@ -38,4 +38,12 @@ export const heroes = (place: Place) =>
   );
 
 /** One face for grown-ups, one for all others. */
-export const ageBadge = touchable('buttonAge', area({ width: 44, height: 46 }, [group('nodeAge16', age('12')), group('nodeAge18', age('18'))]));
+export const ageBadge = touchable(
+  'buttonAge',
+  bubble('chip', [area({ width: 44, height: 32 }, [group('nodeAge16', age('12')), group('nodeAge18', age('18'))]), say('适龄提示', 'note')], {
+    row: true,
+    height: 46,
+    gap: 6,
+    padding: { left: 8, right: 10 },
+  }),
+);

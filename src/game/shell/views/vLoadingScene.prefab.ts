@@ -19,6 +19,6 @@ export default area({ width: 1024, height: 576 }, [
     },
   ),
   text('labelTip', 'label', { x: 190, y: -206, color: color.white, outline: { color: color.ink, width: 5 }, width: 440, textAlign: 'center' }),
-  row([ageBadge], { x: 470, y: -236, anchor: 'LRB' }),
+  row([ageBadge], { x: 406, y: -186, width: 180, justify: 'end', anchor: 'LRB' }),
   text('labelLicence', 'note', { x: 0, y: -272, width: 900, textAlign: 'center', color: color.white, outline: { color: color.ink, width: 4 } }),
 ]);
