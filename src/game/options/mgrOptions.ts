@@ -123,13 +123,15 @@ export class mgrOptions extends GameManager {
     const { used, times, heard, felt } = mgrOptions;
     mgrOptions.save({ used, times, heard, felt });
   }
-  /** Whether this line or answer of a story does something for the first time. A page that closes in the middle begins the story anew, and nobody likes him twice for one word. */
+  /** Whether this line or answer of a story does something for the first time. A page that closes in the middle begins the story anew, and nobody likes him twice for one word, or takes his money again. */
   static feels(storyId: number, id: number): boolean {
-    const felt = (mgrOptions.felt[storyId] ??= []);
-    if (felt.includes(id)) return false;
-    felt.push(id);
+    if (mgrOptions.hasFelt(storyId, id)) return false;
+    (mgrOptions.felt[storyId] ??= []).push(id);
     mgrOptions.store();
     return true;
+  }
+  static hasFelt(storyId: number, id: number): boolean {
+    return mgrOptions.felt[storyId]?.includes(id) === true;
   }
   /** It has been heard to its end: told another time, it is another talk. */
   static endTalk(storyId: number): void {

@@ -249,3 +249,23 @@ it('gives nothing twice to whoever closes the page before the last word, and aga
   }
   expect(has()[0]).toBe(after[0]! + kind.addFavority!);
 });
+
+it('takes no money twice from whoever closes the page before the last word: what he has paid for he says again for nothing', async () => {
+  let play = await newGame({ slot: 1, day: 40, hour: 10, gold: 45, listens: true });
+  const { id: storyId } = Object.values(play.table('story_db')).find(({ textOptionTitles = [] }) => textOptionTitles.includes('寄双鞋'))!;
+  play.closeAll();
+  await play.open('vStoryDialog', { storyId });
+  await choose(play, '寄双鞋[40块]');
+  await play.until('the payment', () => play.gold < 45, 10);
+  play = await reopen(closePage(play));
+  play.closeAll();
+  await play.open('vStoryDialog', { storyId });
+  await choose(play, '寄双鞋');
+  await readStory(play);
+  expect(play.gold).toBe(5);
+  play.gold = 45;
+  await play.open('vStoryDialog', { storyId });
+  await choose(play, '寄双鞋[40块]');
+  await readStory(play);
+  expect(play.gold, 'another talk').toBe(5);
+});

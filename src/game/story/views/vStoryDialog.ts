@@ -87,6 +87,8 @@ const reactions: Record<PortraitFace, PortraitFace> = {
 };
 
 interface Answer {
+  /** Below 0, so that no line of the talk has the same. */
+  id: number;
   says: string;
   title: string;
   effect: number;
@@ -235,13 +237,14 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
     if (!row.bBelow) this.beginBlock();
-    this.type(spoken, inkOf(spoken), () => this.type(narration, color.ink2, () => this.afterText(answersOf(row), row.overDelay)));
+    const answers = () => answersOf(row).filter((answer) => this.isDone(answer) || mayGive(answer));
+    this.type(spoken, inkOf(spoken), () => this.type(narration, color.ink2, () => this.afterText(answers(), row.overDelay)));
   }
 
   private afterText(answers: Answer[], overDelay = 0): void {
     if (answers.length) {
       this.offer(
-        answers.map(({ title, says, effect }) => ({ content: withPrice(title || says, effect) })),
+        answers.map((answer) => ({ content: this.isDone(answer) ? answer.title || answer.says : withPrice(answer) })),
         (index) => this.choose(answers[index]!, index + 1),
       );
     } else if (this.continueJumpId) this.offerContinue();
@@ -286,8 +289,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (reply) this.pause(Math.max(BREATH, unread), () => this.letReply(reply, goOn));
       else this.type(this.extraWord, color.ink, goOn);
       const effect = cfg.get_fix_NPC_option_db(answer.effect);
-      if (!effect || !isGift(effect) || game.mgrOptions.feels(this.firstLine, effect.id)) game.GameProxy.useOption(effect);
+      if (!effect || !isBetweenThem(effect) || game.mgrOptions.feels(this.firstLine, answer.id)) game.GameProxy.useOption(effect);
     });
+  }
+  /** Given before the page closed on this talk, and paid for. */
+  private isDone({ id }: Answer): boolean {
+    return game.mgrOptions.hasFelt(this.firstLine, id);
   }
 
   /** What is said to an answer has the panel to itself, like all that is said, and whoever says it is there with his face and his name. */
@@ -588,24 +595,22 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
   };
   fetchNext();
 }
-/** What passes between two while they talk; all else an answer does belongs to each telling. */
-const isGift = ({ needCoin, needMins, effects }: OptionRow): boolean =>
-  !needCoin && !needMins && effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do));
+/** What passes between two while they talk, with its price and its minutes; all else an answer does belongs to each telling. */
+const isBetweenThem = ({ effects }: OptionRow): boolean => effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do));
 /** Nobody pays for another without having read how much. */
-function withPrice(words: string, effect: number): string {
+function withPrice({ title, says, effect }: Answer): string {
   const row = cfg.get_fix_NPC_option_db(effect);
-  return row ? game.GameProxy.pricedName(row, words) : words;
+  return row ? game.GameProxy.pricedName(row, title || says) : title || says;
 }
-/** The answers that may be given now. */
-function answersOf(row: StoryRow): Answer[] {
-  return (row.textOptions ?? [])
-    .map((says, i) => ({
-      says,
-      title: row.textOptionTitles?.[i] ?? '',
-      effect: row.optionEffects?.[i] ?? 0,
-      jump: row.optionJumpId?.[i] ?? 0,
-      sound: row.optionSoundIds?.[i],
-      reply: row.optionReplies?.[i],
-    }))
-    .filter(({ effect }) => !effect || Condition.holds(cfg.get_fix_NPC_option_db(effect)?.Condition, `fix_NPC_option_db ${effect}`));
-}
+const answersOf = (row: StoryRow): Answer[] =>
+  (row.textOptions ?? []).map((says, i) => ({
+    id: -(10 * row.id + i),
+    says,
+    title: row.textOptionTitles?.[i] ?? '',
+    effect: row.optionEffects?.[i] ?? 0,
+    jump: row.optionJumpId?.[i] ?? 0,
+    sound: row.optionSoundIds?.[i],
+    reply: row.optionReplies?.[i],
+  }));
+const mayGive = ({ effect }: Answer): boolean =>
+  !effect || Condition.holds(cfg.get_fix_NPC_option_db(effect)?.Condition, `fix_NPC_option_db ${effect}`);
