@@ -406,6 +406,19 @@ it.each([
   await play.until('he reads that his hands are full', () => play.texts().includes('端不下了！'), 5);
 });
 
+it('what a tool makes worse is red on its card, and what it is good for green', async () => {
+  await atWork();
+  const [SKATES, TRAY] = [1, 4];
+  floor().curShowingBuffIds = [SKATES, TRAY, 2];
+  await play.step(0.1);
+  const { labelToolDoes1, labelToolName2, labelToolDoes2 } = view();
+  expect([labelToolDoes1, labelToolName2, labelToolDoes2].map(({ string, node }) => [string, node.color])).toEqual([
+    ['快35%', color.leafDark],
+    ['多拿4', color.leafDark],
+    ['慢10%', color.tomatoDark],
+  ]);
+});
+
 it('between two tables he serves both', async () => {
   await atWork();
   const { player, tables } = floor();

@@ -20,7 +20,7 @@ import { ComRocker } from '../control/ComRocker';
 import { plainKey } from '../role/steeringKey';
 import { countAloud } from '../stage/countAloud';
 import { showEnd } from '../stage/endBanner';
-import { toolInWords } from './addition';
+import { isDrawback, toolInWords } from './addition';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
@@ -35,6 +35,9 @@ interface BuffBar {
   clock: ProgressBar;
   buffId: number;
 }
+/** Of what a tool changes. */
+const colorOf = (change: string): number => (isDrawback(change) ? color.tomatoDark : color.leafDark);
+
 /** The stage under the HUD. */
 export interface CarrierStage {
   player: Carrier<CarryingTool>;
@@ -177,8 +180,9 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
       const [change = '', another] = this.inWords(tool).split(' ');
       // What does two things needs both lines for them; its picture names it.
       name.string = another ? change : tool.name;
-      name.node.color = another ? color.leafDark : color.ink2;
+      name.node.color = another ? colorOf(change) : color.ink2;
       does.string = another ?? change;
+      does.node.color = colorOf(does.string);
     }
     CustomTween.scaleElastic(this.nodeTools);
     game.mgrSound.play(SOUND.deskBell);

@@ -13,6 +13,9 @@ export interface ToolEffect {
 export const added = (value: number, type: Addition, change: number): number =>
   ({ [ADDITION.percent]: (value * (100 + change)) / 100, [ADDITION.plus]: value + change, [ADDITION.instead]: change })[type] ?? value;
 
+/** What a tool makes worse, as `inWords` says it. */
+const LESS = ['少拿', '慢'] as const;
+export const isDrawback = (change: string): boolean => LESS.some((less) => change.startsWith(less));
 /** `快20%`, `多拿2`. */
 const inWords = (type: Addition, change: number, more: string, less: string): string => {
   if (change === 0) return '';
@@ -21,6 +24,6 @@ const inWords = (type: Addition, change: number, more: string, less: string): st
 };
 /** What a tool is good for, short enough to be read at a run. */
 export const toolInWords = (tool: ToolEffect): string =>
-  [inWords(tool.amountAdditionType, tool.amountValue, '多拿', '少拿'), inWords(tool.speedAdditionType, tool.speedValue, '快', '慢')]
+  [inWords(tool.amountAdditionType, tool.amountValue, '多拿', LESS[0]), inWords(tool.speedAdditionType, tool.speedValue, '快', LESS[1])]
     .filter(Boolean)
     .join(' ');
