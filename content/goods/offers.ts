@@ -385,7 +385,8 @@ export const offers: Offers = {
     work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter, called: '跑堂' },
     effects: [opens('vPlateStartDialog')],
   },
-  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE'] },
+  /** Who eats alone is soon done. */
+  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 15, does: ['MSG_PLAYER_STATE'] },
   /** Promised to whoever has put the hearth up again. */
   firstBowl: {
     id: 503001301,
@@ -398,7 +399,7 @@ export const offers: Offers = {
     does: ['MSG_PLAYER_STATE'],
     effects: says('碗底压着张条子：“灶台是你修的。碗不用你洗。”'),
   },
-  /** Company is what he pays for. */
+  /** Company takes its time, and does one good. */
   bigPot: {
     id: BIG_POT,
     name: '跟大家一锅',

@@ -108,7 +108,7 @@ export const GameProxy = {
     return `${name}${cost}${below && `\n${below}`}`;
   },
 
-  /** The same in a talk, with what it does to the body: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */
+  /** The same in a talk, with what it does to the body: `吃顿热的[16块]`, `15分钟 心态+3 饱腹+39`. */
   tellOption(row: OptionRow): string {
     const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
     // Work tells its own terms later, but here its pay, and when it begins for whoever comes too early or too late. Who is early may sit down.
