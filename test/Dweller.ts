@@ -352,12 +352,13 @@ export class Dweller {
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
       // The card says when to come.
       if (mgrPlot.whyTaskWaits(curTaskId)) continue;
-      if (row.executeTaskNpcTag && !ELSEWHERE.has(row.executeTaskNpcTag)) {
+      const whom = row.bAtHome ? mgrPlot.wayOf(curTaskId)[1] : row.executeTaskNpcTag;
+      if (whom && !ELSEWHERE.has(whom)) {
         this.fetch(row);
         const words = `${row.executeTitle}${row.price ? `[${row.price}块]` : ''}`;
-        if (await this.visit(row.executeTaskNpcTag, words, () => !mgrPlot.isTaskExecuting(curTaskId))) return true;
+        if (await this.visit(whom, words, () => !mgrPlot.isTaskExecuting(curTaskId))) return true;
         // A step without a condition can be done at any hour, so the second refusal is a fault.
-        if (!row.condition && this.sentAway.has(curTaskId)) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
+        if (!row.condition && this.sentAway.has(curTaskId)) this.today.trouble.push(`nobody at ${whom} says ${row.executeTitle}`);
         this.sentAway.set(curTaskId, now);
         continue;
       }

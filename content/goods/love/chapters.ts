@@ -18,6 +18,8 @@ interface After {
   /** The place, if it isn't hers or the usual one for such things, with the person to speak to there. */
   at?: string;
   tag?: string;
+  /** It is spoken of at home, wherever the family lives. */
+  bAtHome?: true;
   /** On the button that begins the talk. */
   ask: string;
   waits?: readonly Wait[];
@@ -190,6 +192,7 @@ function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask,
       shortDesc: after.short,
       desc: after.desc,
       ...waitsFor(after.waits),
+      ...(after.bAtHome && { bAtHome: true }),
       ...(price && { price }),
       ...(minutes && { minutes }),
       ...(after.gives && { rewardItems: after.gives }),

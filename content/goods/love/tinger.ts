@@ -644,6 +644,7 @@ const brothersOfPots: Chapter = {
     desc: '妈妈坐着择菜，左腿伸直了。看见你，她把腿收了回去。',
     at: 'BuildingRentNew',
     tag: 'BuildingRentNew',
+    bAtHome: true,
     ask: '妈，腿怎么样',
     says: [
       'mother：/smile 没事。吃了没？',

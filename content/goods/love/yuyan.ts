@@ -819,6 +819,7 @@ const meetMother: Chapter = {
     desc: '妈妈在灶台边上，背对着门。你才说了“有个姑娘”，锅铲就停了。',
     at: 'BuildingRentNew',
     tag: 'BuildingRentNew',
+    bAtHome: true,
     ask: '妈，有个姑娘',
     says: [
       'mother：/talk 她爱吃什么？',

@@ -47,7 +47,7 @@ const run: Step[] = [
     rewardItems: [[GOLD, 40]],
   },
 ];
-const begins = (shortDesc: string, desc: string, talk: Pick<Step, 'deed'>): Step => ({
+const begins = (shortDesc: string, desc: string, talk: Pick<Step, 'deed' | 'bAtHome'>): Step => ({
   id: CHASE_BEGINS,
   preTitle: '追狗：',
   title: '作业被吃了',
@@ -57,7 +57,10 @@ const begins = (shortDesc: string, desc: string, talk: Pick<Step, 'deed'>): Step
   rewardItems: [[GOLD, 10]],
 });
 const chaseForHim: Told = series(625_003_010, BRANCH, [
-  begins('回家看看小禾的作业', '小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', talkAt('BuildingRentNew', '真是狗叼的？', TORN)),
+  begins('回家看看小禾的作业', '小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', {
+    ...talkAt('BuildingRentNew', '真是狗叼的？', TORN),
+    bAtHome: true,
+  }),
   ...run,
 ]);
 const chaseForHer: Told = series(625_003_110, BRANCH, [

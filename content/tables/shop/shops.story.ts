@@ -96,7 +96,8 @@ const books = series(612_009_310, BRANCH, [
   visit(310, FLAT, '爸，您叫我？', {
     preTitle: '翻书：',
     title: '没坏的也记着',
-    shortDesc: '去幸福公寓找爸爸',
+    shortDesc: '回家找爸爸',
+    bAtHome: true,
     desc: '爸爸把凳子修好了，又把凳子拆了，再修好。他在等你。',
     tip: '本子在背包里，点“翻一翻”。',
     rewardItems: [[REPAIRS, 1]],

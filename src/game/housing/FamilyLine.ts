@@ -109,6 +109,12 @@ export abstract class FamilyLine extends GameManager {
   static getLastNightSleepPos(_roleType: number): string {
     return cfg.get_live_type_db(FamilyLine.getParentsLiveType() || live_type.rent_house_new)?.wayPoint ?? '';
   }
+  /** The door of his own house, while the family lives there. */
+  static getOwnDoor(): string {
+    const { small_house, medium_house, villa } = live_type;
+    const live = game.mgrCataclysm2.isAterCataclysm() ? undefined : [small_house, medium_house, villa].find(FamilyLine.isFamilyIn);
+    return (live && game.mgrNight.getHouseOf(live)) ?? '';
+  }
   static getRentHousePrice(): number {
     return RENT;
   }

@@ -142,6 +142,10 @@ export class mgrNight {
     else if (shelterTonight() || game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadTo(home);
     else mgrNight.tellUntilBed('回宾馆', mgrNight.tellBed(), ['走过去', () => leadTo(home)]);
   }
+  /** The house on the map in which one sleeps so. */
+  static getHouseOf(liveType: number): string | undefined {
+    return mgrNight.places.find(({ type }) => type === liveType)?.house;
+  }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }

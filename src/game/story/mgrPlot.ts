@@ -16,7 +16,7 @@ import { type Card, getCard, isOnCard, roomOnCard } from './card';
 import { isMissedForGood, whyFamilyWaits } from './familyAway';
 import { invite, noteAnswer, wasAsked } from './invitations';
 import { meantAt } from './meantAt';
-import { isSaidTo, whoIsAsked } from './outside';
+import { doorOf, isSaidTo, whoIsAsked } from './outside';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, type PlotThanksRow, TRIGGER } from './rows';
@@ -599,7 +599,9 @@ export class mgrPlot extends PlotChats {
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     if (bMissing) return [task?.source];
     const outside = task && whoIsAsked(task);
-    return outside ? [outside, outside] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
+    if (outside) return [outside, outside];
+    const door = task && doorOf(task);
+    return [door === task?.executeTaskNpcTag ? task?.receiveTaskPathPointId : door, door];
   }
   /** What there is to see now on the way to a sum: "去看看老屋". */
   static sightOf(taskId: number): string {

@@ -35,3 +35,24 @@ it.each([1, 2] as const)('in life %i whoever a step names has its line, and nobo
   expect(wrong).toEqual([]);
   expect(walked).toBeGreaterThan(20);
 });
+
+it.each([
+  { owns: [], door: 'BuildingRentNew' },
+  { owns: [1], door: 'BuildingYongxingXiaoqu' },
+  { owns: [1, 4], door: 'BuildingQingshuiyuan' },
+])('what happens at home is told behind the door where the family lives: $door', async ({ owns, door }) => {
+  const HOMEWORK = 225_003_010;
+  const play = await newGame({ slot: 1, day: 58, hour: 16 });
+  const { mgrPlot, mgrHouseBuy, mgrGame, mgrGameTimer } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  for (const houseId of owns) mgrHouseBuy.buyHousePayment(houseId, true);
+  mgrGameTimer.setDayAndTime(60, 16 * 3600);
+  for (const houseId of owns) mgrHouseBuy.takeHouse(play.table('house_db')[houseId]!.type);
+  mgrPlot.unlockNewTaskId(HOMEWORK);
+  play.closeAll();
+  mgrPlot.leadToTask(HOMEWORK);
+  await play.step(0.1);
+  expect(play.world.role!.target).toEqual(mgrGame.getWayTo(door));
+  const doors = ['BuildingRentNew', 'BuildingYongxingXiaoqu', 'BuildingQingshuiyuan'];
+  expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === HOMEWORK))).toEqual([door]);
+});

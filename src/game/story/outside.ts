@@ -7,6 +7,9 @@ import type { PlotMainTaskRow } from './rows';
 /** Map units from a door within which somebody stands before it. */
 const BEFORE = 250;
 const PLAYER = '我';
+/** Where a step is told: what happens at home moves with the family. */
+export const doorOf = ({ bAtHome, executeTaskNpcTag }: PlotMainTaskRow): string | undefined =>
+  (bAtHome && game.mgrHouseBuy.getOwnDoor()) || executeTaskNpcTag;
 const called = rowsBy('fix_NPC_feedback_db', ({ npcName }) => npcName);
 
 /** Who answers first in a story. */
@@ -19,7 +22,9 @@ function firstToAnswer(storyId = 0): string {
 /**
  * A step is told at a house, but sends the player to somebody who only stands before its door, and doesn't keep it: he is asked, by his name on the map.
  */
-export function whoIsAsked({ executeTaskNpcTag: house = '', executeTaskStoryId, shortDesc, executeTitle }: PlotMainTaskRow): string | undefined {
+export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
+  const { executeTaskStoryId, shortDesc, executeTitle } = row;
+  const house = doorOf(row) ?? '';
   const name = house.startsWith('Building') ? firstToAnswer(executeTaskStoryId) : '';
   if (!name || !`${shortDesc} ${executeTitle}`.includes(name)) return undefined;
   const door = game.mgrGame.getWayTo(house);
@@ -31,6 +36,7 @@ export function whoIsAsked({ executeTaskNpcTag: house = '', executeTaskStoryId, 
 }
 /** Whether it is said to somebody, `asked` on his own behalf or on that of his house. The house itself holds all that is said there. */
 export function isSaidTo(row: PlotMainTaskRow, npcTag: string, asked: string): boolean {
-  const outside = row.executeTaskNpcTag === asked ? undefined : whoIsAsked(row);
-  return outside ? outside === npcTag : row.executeTaskNpcTag === npcTag;
+  const door = doorOf(row);
+  const outside = door === asked ? undefined : whoIsAsked(row);
+  return outside ? outside === npcTag : door === npcTag;
 }

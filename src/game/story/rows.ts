@@ -178,6 +178,8 @@ export interface PlotMainTaskRow {
 
   /** The person with whom the task is carried out in a talk. With an end, only a story that ends there counts. */
   executeTaskNpcTag?: string;
+  /** Told at home: once the family has moved from the rented flat into a house of its own, there. */
+  bAtHome?: true;
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;

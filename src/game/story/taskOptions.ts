@@ -39,6 +39,8 @@ interface Deed {
   storyId?: number;
   /** The row with which the story has to end for anything to come of it; any, without one. */
   endId?: number;
+  /** Whose rooms are seen, when not those behind the door at which it is told. */
+  room?: string;
   act(): void;
   /** Why it can't be done now, or ''. */
   refusal?(): string;
@@ -68,6 +70,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
     content: game.GameProxy.pricedName(takes),
     storyId: row.executeTaskStoryId,
     endId: row.executeTaskStoryEndId,
+    ...(row.bAtHome && { room: row.executeTaskNpcTag }),
     act: () => {
       game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
       if (needCoin || needMins || fullNum || given.length) game.GameProxy.useOption(takes);
@@ -84,7 +87,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
 }
 
 /** Tells the story of a deed, on the stage of the present talk or on one of its own, and does it when the story ends where it has to. */
-function carryOut({ storyId, endId, act, refusal }: Deed, npcTag: string, stage: StoryStage | null): void {
+function carryOut({ storyId, endId, room, act, refusal }: Deed, npcTag: string, stage: StoryStage | null): void {
   const tip = refusal?.();
   if (tip) {
     game.mgrTip.showMsgTip(tip);
@@ -97,8 +100,8 @@ function carryOut({ storyId, endId, act, refusal }: Deed, npcTag: string, stage:
   const onEnd: StoryEnd = (_number, _dialog, lastStoryId) => void ((!endId || lastStoryId === endId) && act());
   const tell = ([id, ...others]: readonly number[]): void => {
     const then = others.length > 0 ? () => tell(others) : onEnd;
-    if (stage?.isValid) stage.showNewStory(id!, null, null, then, false, npcTag);
-    else game.mgrStory.playStory(id, null, null, then, npcTag);
+    if (stage?.isValid) stage.showNewStory(id!, null, null, then, false, room ?? npcTag);
+    else game.mgrStory.playStory(id, null, null, then, room ?? npcTag);
   };
   tell([...game.mgrBrother.getWayTo(npcTag, storyId), storyId]);
 }
