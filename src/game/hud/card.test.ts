@@ -194,6 +194,27 @@ it('what is done by itself stays in its row until he has looked away, and nobody
   ]);
 });
 
+it('whoever reaches for a row just as the evening brings another task there is led to neither, and a moment later to the new one', async () => {
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 16, gold: 500 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [20_552, 212_007_010]) mgrPlot.unlockNewTaskId(id);
+  play.closeAll();
+  await play.live({ seconds: 4 });
+  const { shown } = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[] };
+  const before = [...shown];
+  mgrGameTimer.setDayAndTime(60, 17.2 * 3600);
+  await play.until('another task', () => shown.some((id, i) => id !== before[i]), 5);
+  const row = shown.findIndex((id, i) => id !== before[i]);
+  const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
+  await play.step(1.2);
+  await tapRow(play, row + 1);
+  expect(led).not.toHaveBeenCalled();
+  await play.step(0.8);
+  await tapRow(play, row + 1);
+  expect(led).toHaveBeenCalledWith(shown[row]);
+});
+
 it('over what comes tomorrow stands its own name, and not that of what has just been done', async () => {
   const play = await headless.newGame({ slot: 1, day: 1, hour: 17.2 });
   const { mgrPlot, mgrTask } = play.game;

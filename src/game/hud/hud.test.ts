@@ -328,7 +328,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('ended');
   expect(walk).not.toHaveBeenCalled();
   // The one before says goodbye, and the new one settles.
-  await play.step(2);
+  await play.step(3);
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);

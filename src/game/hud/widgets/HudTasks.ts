@@ -36,6 +36,8 @@ const COMES_IN = 0.5;
  * on: nobody who looks for his reward there sets out for something else.
  */
 const DONE = { stands: 5000, walks: GOODBYE } as const;
+/** Milliseconds longer for which a finger may mean what stood in a row before, where another task came by itself, as in the evening. */
+const UNAWARE = 1000;
 /** From the card's upper edge to the stick, which it never covers. */
 const ROOM = 312;
 /** By less than that nothing moves away from under a finger. */
@@ -243,8 +245,12 @@ export class HudTasks {
         this.shown[i] = row.opacity = 0;
         continue;
       }
+      const last = before[i]!;
       this.fillRow(i, task);
-      if (before[i] !== task) this.comeIn(row);
+      if (last === task) continue;
+      this.comeIn(row);
+      // Neither a tap nor a window has brought it.
+      if (!bNew && last !== this.seen && storyOf(last) !== storyOf(task)) this.changedAt[i]! += UNAWARE;
     }
     this.growLetters();
     this.keepOffStick();
