@@ -125,27 +125,35 @@ it('without an order the arrows lead home, the car stops there by itself, and �
   expect([car.curSpeed, Math.abs(car.body.x - RENTAL.x) < 320]).toEqual([0, true]);
 });
 
-it('a second order leaves the arrows to the passenger in the car, and its card says where he goes first', async () => {
+it.each([
+  { waits: 'bank', hurries: false, says: '顺路，先接人', goal: { which: 'Start', place: 'bank' } },
+  { waits: 'bank', hurries: true, says: '先送到宾馆', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'market', hurries: false, says: '先送到宾馆', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'gasStation', hurries: false, says: '先送到宾馆', goal: { which: 'End', place: 'hotel' } },
+])('with a passenger for the hotel, who hurries: $hurries, somebody calls from $waits: the card says $says, and so do the arrows', async (row) => {
   const { view } = await shift();
-  const { rides } = view;
+  const { rides, streets } = view;
+  const place = (name: string) => streets.structure.getChildByName(name)!;
   await play.tap('buttonReceiveOrder');
   const [first] = rides.orders;
-  first!.orderState = RECEIVED;
+  Object.assign(first!, { orderState: RECEIVED, endNode: place('hotel'), bUrgent: row.hurries, urgentRestTime: 99 });
+  view.car.body.angle = 90;
+  await put(view, RENTAL.x - 400, 62);
   await play.until('somebody calls', () => rides.bShowOrder, 20);
+  Object.assign(rides.curShowOrder!, { startNode: place(row.waits), endNode: place('villa'), bUrgent: false });
   await play.step(0.4);
-  const goesTo = places.find(({ name }) => name === first!.endNode.name)!.says;
-  expect(play.texts()).toContain(`先送到${goesTo}`);
-  first!.orderState = FINISH;
-  await play.step(0.1);
-  expect(play.texts()).toContain('新订单');
-  first!.orderState = RECEIVED;
+  expect(play.texts()).toContain(row.says);
   await play.tap('buttonReceiveOrder');
-  expect(rides.goal).toEqual({ which: 'End', node: first!.endNode });
-  // Nor does he who gets in and has a shorter way.
+  expect(rides.goal).toEqual({ which: row.goal.which, node: place(row.goal.place) });
+  // Once he sits in the car, the first one keeps his turn, also if the other one has a shorter way.
   rides.orders[1]!.orderState = RECEIVED;
-  first!.bUrgent = rides.orders[1]!.bUrgent = false;
-  await put(view, rides.orders[1]!.endNode.x + 900, rides.orders[1]!.endNode.y);
+  await put(view, place('villa').x + 900, place('villa').y);
   expect(rides.goal!.node).toBe(first!.endNode);
+  first!.orderState = FINISH;
+  await play.until('somebody else calls', () => rides.bShowOrder, 20);
+  rides.orders[1]!.orderState = FINISH;
+  await play.step(0.4);
+  expect(play.texts()).toContain('新订单');
 });
 
 it('whoever declines has some rest, and the first who pays goes another way than on the trial', async () => {

@@ -12,7 +12,7 @@ import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/ra
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import { LAST_CALL_TEXT } from '../pay';
 import type { Streets } from '../streets/buildStreets';
-import { isAt } from '../streets/lanes';
+import { isAt, isOnWay } from '../streets/lanes';
 import { CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
@@ -27,9 +27,9 @@ const EVERY = [5, 9] as const;
 const RESTS = 8;
 /** The trial begins straight ahead, and leaves time to look: so many times as much as a hurried passenger gives. */
 const TRIAL = { from: 'bank', to: 'university', patience: 3 } as const;
-/** How far the phone is below the panel while nobody calls, and in how many seconds it comes up. */
-const BELOW = 200;
-const RISES = 0.3;
+/** How far beside the screen the phone is while nobody calls, and in how many seconds it comes. */
+const BESIDE = 330;
+const COMES = 0.3;
 /** From the middle of the car to the door at the kerb. */
 const DOOR = CAR.width / 2 + 6;
 /** Kilometres from where it is said that one is nearly there. */
@@ -62,7 +62,7 @@ export class Rides {
   /** Of this shift. */
   income = 0;
   finishOrderNum = 0;
-  private readonly cardY: number;
+  private readonly cardX: number;
   private spokenFor = 0;
   /** To whose goal the arrows lead. */
   private led: DiDiOrder | undefined;
@@ -73,8 +73,8 @@ export class Rides {
     private readonly panel: vDiDiMapDialog,
     private readonly streets: Streets,
   ) {
-    this.cardY = panel.nodeOrder.y;
-    panel.nodeOrder.y -= BELOW;
+    this.cardX = panel.nodeOrder.x;
+    panel.nodeOrder.x -= BESIDE;
     for (const i of SEATS) panel[`nodeDialog${i}`].active = false;
   }
 
@@ -128,11 +128,17 @@ export class Rides {
     const led = (order: DiDiOrder) => Number(order === this.led);
     return this.riding.sort((a, b) => hurries(b) - hurries(a) || led(b) - led(a) || far(a) - far(b))[0];
   }
-  /** Where the arrows on the road lead: to where the passenger wants to go, else to whoever waits, and else back to the rental. */
+  /** Whoever stands on the way gets in before the others get out, unless somebody is in a hurry. */
+  private isOnWay({ startNode }: DiDiOrder): boolean {
+    const { next } = this;
+    if (!next || (next.bUrgent && next.urgentRestTime > 0)) return false;
+    return isOnWay(this.panel.car.body, startNode, next.endNode);
+  }
+  /** Where the arrows on the road lead: to where the passenger wants to go, or first to whoever waits on the way; else to whoever waits, or home. */
   get goal(): Goal | null {
     const { next } = this;
-    if (next) return { node: next.endNode, which: 'End' };
     const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
+    if (next && !(waits && this.isOnWay(waits))) return { node: next.endNode, which: 'End' };
     if (waits) return { node: waits.startNode, which: 'Start' };
     return this.bAway && !this.bTest ? { node: this.rental, which: 'Home' } : null;
   }
@@ -226,7 +232,7 @@ export class Rides {
     this.bShowOrder = true;
     this.refreshShowOrderInfo();
     game.mgrSound.play(SOUND.wheelTick);
-    tween(panel.nodeOrder).to(RISES, { y: this.cardY }, ease.backOut).start();
+    tween(panel.nodeOrder).to(COMES, { x: this.cardX }, ease.backOut).start();
   }
   private refreshShowOrderInfo(): void {
     const { panel, curShowOrder: order } = this;
@@ -239,29 +245,31 @@ export class Rides {
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
   }
-  /** On the card of an order: who is brought somewhere before. */
+  /** On the card of an order: whether he can ride with the others, or who is brought somewhere before. */
   private tellFirst(): void {
-    const { next } = this;
-    const says = next ? `先送到${sayPlace(next.endNode)}` : '新订单';
+    const { next, curShowOrder } = this;
+    const says = !next ? '新订单' : curShowOrder && this.isOnWay(curShowOrder) ? '顺路，先接人' : `先送到${sayPlace(next.endNode)}`;
     if (this.panel.labelOrderWay.string !== says) this.panel.labelOrderWay.string = says;
   }
   private hideOrder(): void {
     this.bShowOrder = false;
     this.curShowOrder = null;
     tween(this.panel.nodeOrder)
-      .to(RISES, { y: this.cardY - BELOW }, ease.quadIn)
+      .to(COMES, { x: this.cardX - BESIDE }, ease.quadIn)
       .start();
   }
   take(): void {
     if (!this.bShowOrder || !this.curShowOrder) return;
     const { startNode } = this.curShowOrder;
+    const bOnWay = this.isOnWay(this.curShowOrder);
     this.orders.push(this.curShowOrder);
     this.hideOrder();
     const { next } = this;
     const where = sayPlace(startNode);
     const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
-    if (next) game.mgrTip.showMsgTip(`先送到${sayPlace(next.endNode)}，再去${where}接人`);
-    else game.mgrTip.showMsgTip(bNew ? `客人在${where}！跟着地上的蓝箭头，停进门前的蓝框。` : `客人在${where}`);
+    const alone = bNew ? `客人在${where}！跟着地上的蓝箭头，停进门前的蓝框。` : `客人在${where}`;
+    const shared = bOnWay ? `顺路！先去${where}接人，再一起送` : next && `先送到${sayPlace(next.endNode)}，再去${where}接人`;
+    game.mgrTip.showMsgTip(shared ?? alone);
   }
   decline(): void {
     if (!this.bShowOrder) return;

@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
-import { aheadAt, type Pose } from '@/world/driving/pose';
+import { aheadAt, lookTo, type Pose } from '@/world/driving/pose';
+import { lengthOf } from '@/zvframework/tools/geometry';
 import { ALONG, BAY, HALF, UP } from './plan';
 
 /** From the middle of a street to that of a lane: one keeps to the right. */
@@ -9,6 +10,8 @@ const SIDE = HALF + 48;
 /** Whoever has to turn round takes a detour of this length instead. */
 const ROUND = 900;
 const FIRST = 0.001;
+/** By so much a way may grow that still counts as the same. */
+const DETOUR = 900;
 
 const nearest = (list: readonly number[], value: number): number =>
   list.reduce((best, one) => (Math.abs(one - value) < Math.abs(best - value) ? one : best));
@@ -96,4 +99,16 @@ export function wayTo(car: Pose, goal: Point): Point[] {
     const [before, after] = [right(corners[i - 1], corner), right(corner, corners[i + 1])];
     return { x: corner.x + before.x + after.x, y: corner.y + before.y + after.y };
   });
+}
+
+/** Whether a place lies on the way to another one, or nearly: nobody turns round for it. */
+export function isOnWay(who: Pose, place: Point, goal: Point): boolean {
+  // While he turns, nothing changes.
+  const car = { x: who.x, y: who.y, angle: alongStreet(who) };
+  const there = wayTo(car, place);
+  const [before, { x, y }] = there.slice(-2) as [Point, Point];
+  const from = { x, y, angle: lookTo(before, { x, y }) };
+  const on = wayTo(from, goal);
+  if (leadsBack(there, car) || leadsBack(on, from)) return false;
+  return lengthOf(there) + lengthOf(on) < lengthOf(wayTo(car, goal)) + DETOUR;
 }

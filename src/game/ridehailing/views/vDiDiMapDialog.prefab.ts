@@ -135,7 +135,8 @@ export default area({ width: 1024, height: 576 }, [
     },
   ),
   plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: -40, y: -262, anchor: 'LB' }),
-  group('nodeOrder', order, { x: -52, y: -206, anchor: 'LB' }),
+  // Below the small map no road is hidden that he has before him.
+  group('nodeOrder', order, { x: -382, y: 60, anchor: 'LLT' }),
   group(
     'nodeAddFuel',
     bubble(

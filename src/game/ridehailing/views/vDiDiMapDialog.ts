@@ -109,8 +109,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       bGrazes: true,
       bKeepsPace: true,
     });
-    // Down the screen he sees the road beside the phone with the orders.
-    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, lowest: 78, down: { x: 150, y: 150 } });
+    // Down the screen he sees the road between the lamps and the gauges.
+    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, lowest: 78, down: { x: -52, y: 150 } });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
     beams.needComponent(Sprite).material = 'light';
     beams.addComponent(ZVPointLight);

@@ -33,7 +33,7 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     this.labelFine.string = formatNumToStr(fine);
     this.labelRent.string = formatNumToStr(rent);
     this.labelIncome.string = formatNumToStr(total);
-    const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '一车坐得下三位，顺路的一起接';
+    const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '写着“顺路”的单，可以一起送';
     this.labelHour.string = tellHour(total, hours, advice);
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.
