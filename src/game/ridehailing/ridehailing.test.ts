@@ -86,6 +86,24 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
   expect(car.curSpeed).toBe(0);
 });
 
+it.each([
+  { bPressed: false, told: true },
+  { bPressed: true, told: false },
+])('before his first corners a driver is told which key to press, unless he has done so: $bPressed', async ({ bPressed, told }) => {
+  const rides = vi.spyOn(play.game.mgrDiDi, 'getTotalOrderNum').mockReturnValue(0);
+  const { view } = await shift();
+  const { car, streets } = view;
+  await play.tap('buttonReceiveOrder');
+  Object.assign(view.rides.orders[0]!, { startNode: streets.structure.getChildByName('hospital')! });
+  car.body.angle = -90;
+  await put(view, UP[2] - 500, -62);
+  car.speedPerHour = 20;
+  if (bPressed) await play.key('a', 0.1);
+  await play.step(1);
+  expect(play.tips.some((tip) => tip.startsWith('路口往左'))).toBe(told);
+  rides.mockRestore();
+});
+
 it('whoever is turned round behind a crossing waits there at red, with no foot on the gas', async () => {
   const { view } = await shift();
   const { car, rides } = view;

@@ -53,7 +53,9 @@ export class Advice {
   /** Before the first corners: which way, and how. */
   private tellTurn(goal: Node): void {
     const { panel } = this;
-    const { body } = panel.car;
+    const { body, turnSingleState } = panel.car;
+    // He has pressed a key already.
+    if (turnSingleState !== 'none') return;
     const [from, corner, after] = wayTo(body, goal);
     if (!from || !corner) return;
     const ahead = aheadAt(body.angle);
