@@ -14,6 +14,8 @@ import { ENGAGEMENT_CONFIRM_STATE, LOVE_DIALOGUE_EFFECT } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
 const A_HANDFUL = 5;
+/** Where his parents eat with the two of them. */
+const FAMILY_TABLE = 1;
 const SEEDS = [
   [9111, 10],
   [9115, 10],
@@ -32,7 +34,17 @@ export class mgrLove extends LoveOutings {
   static readonly LOVE_DIALOGUE_EFFECT = LOVE_DIALOGUE_EFFECT;
 
   static readonly verbs: VerbsOf<
-    'love.gift' | 'love.coax' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide' | 'love.marry'
+    | 'love.gift'
+    | 'love.coax'
+    | 'love.treat'
+    | 'love.family'
+    | 'love.eat'
+    | 'love.goHome'
+    | 'love.pay'
+    | 'love.send'
+    | 'love.answer'
+    | 'love.decide'
+    | 'love.marry'
   > = {
     'love.gift': { run: (_args, { npcId = 0 }) => void game.mgrDirector.openDialog('vBagDialog', { loverNpcId: npcId }) },
     'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
@@ -40,6 +52,11 @@ export class mgrLove extends LoveOutings {
       test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
       later: () => Object.values(cfg.get_love_treat_favority_db_map()).map(({ price }) => price),
       run: (_args, { npcId = 0 }) => mgrLove.startTreat(npcId),
+    },
+    'love.family': {
+      bTakesTime: true,
+      run: (_args, { fOnDone = () => {} }) =>
+        void game.mgrDirector.openDialog('vRestaurantParentDateDialog', { restaurantId: FAMILY_TABLE, fOnDialogClose: () => fOnDone() }),
     },
     'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
     'love.goHome': { run: () => mgrLove.endTreating(0) },
@@ -279,6 +296,8 @@ declare module '@/game/options/rows' {
     'love.gift': { who?: string };
     'love.coax': { who?: string };
     'love.treat': { who?: string };
+    /** A meal with his parents, which counts when it is over. */
+    'love.family': { who?: string };
     'love.eat': { full: number };
     'love.goHome': { who?: string };
     /** 元 for the workshop of 七月's family, once a day. */
