@@ -50,7 +50,8 @@ export class PlateHDoor extends Component {
     if (this.silence > 0 || this.gameCtl.bSomebodySpeaks) return;
     this.silence = random(REMARKS.least, REMARKS.most);
     const { config, eaters } = this.waitEaterGroupInfos[0]!;
-    eaters[0]!.says(this.gameCtl.tables.some(({ isUsed }) => isUsed) ? PLATES : (this.news.shift() ?? randomOne(config.waits) ?? ''));
+    const bUsed = this.gameCtl.tables.some(({ isUsed }) => isUsed);
+    eaters[0]!.says(this.news.shift() ?? (bUsed ? PLATES : randomOne(config.waits)) ?? '');
   }
 
   getWaitPosByIdx(index: number): Point | undefined {
