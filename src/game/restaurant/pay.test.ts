@@ -49,7 +49,7 @@ it('with each title the same hands serve no fewer tables and bring home no less,
   for (const title of [1, 2, 3]) {
     for (const Waiter of [SlowWaiter, TappingWaiter, SteadyWaiter]) {
       const sums = [0, 0];
-      for (let i = 0; i < 3; i++) {
+      for (let i = 0; i < 6; i++) {
         mgrPlate.setCurExp(expOf(play, title));
         mgrGameTimer.setDayAndTime(3, 11 * 3600);
         const { tables, pay } = await serveShift(play, Waiter);
@@ -61,7 +61,7 @@ it('with each title the same hands serve no fewer tables and bring home no less,
     const hands = Object.values(shifts).flatMap((one) => one[title - 1] ?? []);
     shifts.all!.push([0, 1].map((what) => hands.reduce((sum, much, i) => sum + (i % 2 === what ? much : 0), 0)));
   }
-  // Three shifts still have their luck, nine of them together hardly any.
+  // Six shifts still have their luck, eighteen of them together hardly any.
   const falls = Object.entries(shifts).filter(([who, titles]) =>
     titles.some((shift, i) => i > 0 && shift.some((much, what) => much < (who === 'all' ? 0.95 : 0.85) * titles[i - 1]![what]!)),
   );
@@ -69,7 +69,7 @@ it('with each title the same hands serve no fewer tables and bring home no less,
   const [first, , third] = shifts.all!;
   expect(third![0]! / first![0]!).toBeGreaterThan(1.05);
   expect(third![1]! / first![1]!).toBeGreaterThan(1.2);
-}, 60_000);
+}, 120_000);
 
 it('a beginner who goes by taps never earns less in an hour than he was told at the door, and learns enough for the next title', async () => {
   const play = await newGame({ slot: 2, day: 3, hour: 11 });
