@@ -216,12 +216,12 @@ export class mgrRecord {
 
   /** What tells the player that the game is being written. */
   private static progress: Node | null = null;
-  /** Writes the current record at once. The options keep the progress out of sight. */
+  /** Writes the current record at once. The options keep the progress out of sight; what could not be written shows none. */
   static tryWriteCurRecord(options: { bHideUiTip?: boolean; bNeedHideTip?: boolean } = {}): boolean {
     for (const part of MAIN_PARTS) mgrRecord.mark(part);
     const total = MAIN_PARTS.length;
     const done = mgrRecord.flush();
-    if (!options.bHideUiTip) {
+    if (done && !options.bHideUiTip) {
       mgrRecord.progress = game.mgrDirector?.createView('vWriteCurRecordTip', { bFirstWrite: false }) ?? null;
       if (mgrRecord.progress) game.mgrDirector.getUIRoot().addChild(mgrRecord.progress, 3900);
       MsgHandler.sendMsg('MSG_WRITE_CUR_RECORD_PROGRESS', { cur: total, total });
