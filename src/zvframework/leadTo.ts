@@ -146,11 +146,13 @@ export function leadToPoint(point: Readonly<Point>): void {
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
 /**
- * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `whom`: the person to speak
+ * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `person`: the one to speak
  * with, when the place has another name. `deed`: what he does there in place of a talk.
  */
-export function leadTo(pathPoint: string, whom = pathPoint, deed = wanderers[pathPoint]?.deed?.()): void {
+export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[pathPoint]?.deed?.()): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
+  // Somebody who is behind a door is no goal before it.
+  const whom = wanderers[pathPoint]?.bDoor ? pathPoint : person;
   const point = wayTo(pathPoint);
   if (!point) {
     send(whom);

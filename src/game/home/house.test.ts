@@ -151,5 +151,10 @@ it.each([
   mgrPlot.unlockNewTaskId(NAIL);
   mgrPlot.leadToTask(NAIL);
   await play.step(0.1);
-  expect(play.world.role!.target).toEqual(mgrGame.getWayTo(door));
+  const home = mgrGame.getWayTo(door)!;
+  expect(play.world.role!.target).toEqual(home);
+  // He is inside, so the door opens, and nobody is said to stand before it.
+  play.world.role!.setPosition(home.x, home.y);
+  mgrPlot.leadToTask(NAIL);
+  await play.appears('vStoryDialog/回家', 10);
 });
