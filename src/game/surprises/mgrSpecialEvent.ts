@@ -39,9 +39,12 @@ export class mgrSpecialEvent extends GameManager {
   private static record: SpecialEventRecord;
   /** Of the game's time, in which the rows were looked at last. */
   private static minute = 0;
+  /** The call that has come and waits to be taken; 0 for none. It has not come before: when the page closes over it, it rings again. */
+  private static ringing = 0;
 
   static override onLoad(): void {
     mgrSpecialEvent.minute = 0;
+    mgrSpecialEvent.ringing = 0;
     mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({
       lastTriggerTimeEventTime: 0,
       todayTriggeredTimeEvent: mapOf(true as const),
@@ -88,11 +91,14 @@ export class mgrSpecialEvent extends GameManager {
     const minute = Math.floor(mgrGameTimer.getCurTime() / 60);
     const rows = minute === mgrSpecialEvent.minute ? [] : mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time);
     mgrSpecialEvent.minute = minute;
-    const id = mgrSpecialEvent.draw(rows.filter((row) => !record.todayTriggeredTimeEvent[row.id]));
+    const id = mgrSpecialEvent.draw(rows.filter((row) => !record.todayTriggeredTimeEvent[row.id] && row.id !== mgrSpecialEvent.ringing));
     if (id === undefined) return;
-    record.todayTriggeredTimeEvent[id] = true;
-    mgrSpecialEvent.showEvent(id);
-    mgrSpecialEvent.save(record);
+    mgrSpecialEvent.ringing = id;
+    mgrSpecialEvent.showEvent(id, () => {
+      mgrSpecialEvent.ringing = 0;
+      record.todayTriggeredTimeEvent[id] = true;
+      mgrSpecialEvent.save(record);
+    });
   }
 
   private static draw(rows: readonly SpecialEventRow[]): number | undefined {
@@ -119,17 +125,24 @@ export class mgrSpecialEvent extends GameManager {
     else if (isDue) candidates.push({ id, weight: NEARLY_ALWAYS });
   }
 
-  static showEvent(id: number): void {
+  /** `come`: it has reached the player. */
+  static showEvent(id: number, come = () => {}): void {
     const row = cfg.get_special_event_db(id);
     if (!row) return;
     const { mgrAd, mgrGame, mgrDirector, mgrPhone, mgrPlot, mgrStory, mgrTip, GameProxy } = game;
     const { taps } = engine.touches;
     if (row.insertAdEventId) mgrAd.triggerAdEvent(row.insertAdEventId);
     const about = Number.parseInt(String(row.showParam ?? 0), 10);
+    const ring = (talk: () => void, chatId?: number) =>
+      GameProxy.openMobileDialog(() => {
+        come();
+        talk();
+      }, chatId);
+    if (row.showType !== SHOW.story && row.showType !== SHOW.chat) come();
     const shows: Record<number, () => void> = {
       [SHOW.prompt]: () => showPrompt(row),
-      [SHOW.story]: () => GameProxy.openMobileDialog(() => mgrStory.playStory(about, '', null)),
-      [SHOW.chat]: () => GameProxy.openMobileDialog(() => mgrStory.playChat(about), about),
+      [SHOW.story]: () => ring(() => mgrStory.playStory(about, '', null)),
+      [SHOW.chat]: () => ring(() => mgrStory.playChat(about), about),
       [SHOW.chatTip]: () => mgrPhone.addChatTip(about),
       [SHOW.box]: () =>
         slot.after(PUTS_AWAY, () => {

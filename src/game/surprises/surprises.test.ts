@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
+import { closePage, reopen } from '../../../test/closedPage';
 import { answerCall } from '../../../test/readStory';
 import { TRIGGER } from './rows';
 
@@ -209,5 +210,23 @@ it('苗姐 notices a face without colour once, and sends it where sugar is blown
   expect(mgrPlot.isTaskExecuting(SUGAR)).toBe(true);
   mgrGameTimer.setDayAndTime(3, 50_400);
   await play.live({ seconds: 10 });
+  expect(play.dialogs()).toEqual([]);
+});
+
+it('a call over which the page closes comes again, and nobody calls twice who was heard', async () => {
+  let play = await newGame({ slot: 1, day: 2, hour: 14, gold: 1000 });
+  const inPeace = () => vi.spyOn(play.game.mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
+  const again = async () => {
+    play = await reopen(closePage(play));
+    inPeace();
+  };
+  inPeace();
+  play.game.mgrPlayerState.setStateByType(1, 55);
+  await play.appears('vMobileDialog', 20);
+  await again();
+  await play.appears('vMobileDialog', 20);
+  await answerCall(play);
+  await again();
+  await play.live({ seconds: 20 });
   expect(play.dialogs()).toEqual([]);
 });
