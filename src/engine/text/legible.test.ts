@@ -66,11 +66,12 @@ it('keeps a number whole and columns of numbers side by side, and lets only the 
 
 it('writes small words in print on a phone, where the round letters of buttons are hard to read', () => {
   const name = write('任务').set({ face: 'title', weight: 400 });
-  const title = write('继续').set({ face: 'title', weight: 400, fontSize: 24, lineHeight: 30 });
-  const faces = () => [name, title].map(({ font }) => font.face);
-  expect(faces()).toEqual(['title', 'title']);
+  const answer = write('答七道题，认个脸').set({ face: 'title', weight: 400, fontSize: 24, lineHeight: 30 });
+  const title = write('有福杂货').set({ face: 'title', weight: 400, fontSize: 28, lineHeight: 32 });
+  const faces = () => [name, answer, title].map(({ font }) => font.face);
+  expect(faces()).toEqual(['title', 'title', 'title']);
   turnTo(740, 360);
-  expect(faces()).toEqual(['text', 'title']);
+  expect(faces()).toEqual(['text', 'text', 'title']);
 });
 
 it('takes the air between things before it takes letters, and no letters where that would help nobody', () => {

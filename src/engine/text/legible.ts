@@ -2,8 +2,8 @@ import type { Font } from './font';
 
 /** Letters of so many pixels of the page are read at once, those of the second with an eye on them, and smaller ones than the third not at all. */
 const [WANTED, NEEDED, LEAST] = [12.5, 11, 9] as const;
-/** The round face looks smaller than print: below so many it is hard to read. */
-const ROUND = 12;
+/** The strokes of the round face are thick: below so many they run together, and 七 reads as 士. */
+const ROUND = 16;
 /** As strong as the round one. */
 const PRINT = 700;
 /** Pixels for a design unit from which on, as at 854 × 480, every letter is large enough as it was made. */

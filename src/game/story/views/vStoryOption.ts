@@ -5,8 +5,8 @@ import { view } from '@/zvframework/view/view';
 import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
 
-/** Its name where more stands below it. */
-const NAME = { fontSize: 22, lineHeight: 25 } as const;
+/** Its name where more stands below it, as large as that of the others: a small screen writes them in the same face. */
+const NAME = { fontSize: 24, lineHeight: 26 } as const;
 const BELOW = { size: 17, lineHeight: 21 } as const;
 /** Of the button, beside its words. */
 const RIM = 20;
