@@ -16,6 +16,7 @@ const INVITED = 215_103_010;
 const HOMESTEAD = 19_028_500;
 const COTTAGE = 19_004_350;
 const KEY = 315_103_010;
+const AWAITED = 315_103_090;
 
 /** From a key without a door to a table with four chairs. It begins once the star of the town is chosen. */
 export const manor: Told = series(615_103_010, BRANCH, [
@@ -136,6 +137,7 @@ const manorStories: StoryRow[] = [
       [...door.map(([id, name, says]): Reply => [name, says, undefined, id]), ['下次再来', '我就看看它还在不在。']],
     ],
   ]),
+  ...story(AWAITED, [[null, '屋里的人听出了你的脚步，把门开了一条缝。']]),
   ...buildings.map(([id, , look]): StoryRow => ({ id: storyOf(id), narrator: seen[look]! })),
 ];
 

@@ -111,7 +111,8 @@ export abstract class FamilyLine extends GameManager {
   }
   /** The door of his own house, while the family lives there. */
   static getOwnDoor(): string {
-    const { small_house, medium_house, villa } = live_type;
+    const { small_house, medium_house, villa, manor } = live_type;
+    if (FamilyLine.isFamilyIn(manor)) return 'ManorHouse';
     const live = game.mgrCataclysm2.isAterCataclysm() ? undefined : [small_house, medium_house, villa].find(FamilyLine.isFamilyIn);
     return (live && game.mgrNight.getHouseOf(live)) ?? '';
   }

@@ -56,6 +56,26 @@ it('keeps the lane closed, and nobody speaks of it, until the town has its star'
   });
 });
 
+it('what his family has for him is told at the door of the cottage, once it lives there, and he may go in past it', async () => {
+  const HOMEWORK = 225_003_010;
+  const { mgrHouseBuy, mgrPlot, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  manor()._debugMoveIn();
+  Object.assign(manor(), { hasHomestead: () => true });
+  mgrPlot.unlockNewTaskId(HOMEWORK);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  expect(mgrPlot.wayOf(HOMEWORK)).toEqual(['ManorHouse', 'ManorHouse']);
+  const { x, y } = mgrGame.getWayTo('ManorHouse')!;
+  play.world.role!.setPosition(x, y);
+  await play.live({ seconds: 1 });
+  await play.tap('进入小屋');
+  await play.appears('vStoryDialog/真是狗叼的？', 10);
+  await play.tap('vStoryDialog/先进去');
+  await play.appears('vStoryDialog/布置家园', 10);
+});
+
 it('leads from the key to a table, with a finger', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrGuide.forceFinishGuide(GUIDE.opening);

@@ -18,6 +18,8 @@ const HEIGHT = 262;
 const CHIMNEY = [233, 268] as const;
 const PUFFS = 3;
 const AT_THE_DOOR = 19_004_350;
+/** What he hears there before somebody who has a word for him. */
+const AWAITED = 315_103_090;
 /** Distance at which the player can knock. */
 const REACH = 100;
 
@@ -71,8 +73,21 @@ export class ManorHouse extends Actor {
       label: '进入小屋',
       kind: 'talk',
       place,
-      onClick: () => void game.GameProxy.playStory(AT_THE_DOOR, '', [], null, this.interactiveName),
+      onClick: () => this.comeHome(),
     });
+  }
+  /** What his family has for him comes first; he may pass it by. */
+  private comeHome(): void {
+    const { GameProxy, mgrPlot } = game;
+    const tag = this.interactiveName;
+    const goIn = () => void GameProxy.playStory(AT_THE_DOOR, '', [], null, tag);
+    const talks = mgrPlot.getTaskOptions(tag);
+    if (talks.length === 0) {
+      goIn();
+      return;
+    }
+    const options = [...talks.map(({ content }) => ({ content, bTask: true })), { content: '先进去' }];
+    GameProxy.playStory(AWAITED, '', options, (chosen, stage) => (talks[chosen - 1] ? talks[chosen - 1]!.callback(stage ?? null) : goIn()), tag);
   }
   private refreshHouse(): void {
     const chosen = game.mgrHouseManor.getManorHouseId();
