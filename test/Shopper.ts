@@ -22,7 +22,7 @@ export class Shopper extends Errands {
 
   private async makeBeds(): Promise<boolean> {
     const { play, game } = this;
-    const { missing, toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
+    const { missing, toBuy, price } = game.mgrHouseDecoration.getMissingBeds()!;
     if (play.gold < price || (toBuy > 0 && !(await this.visit('BuildingFurnitureShop', '看家具')))) return false;
     for (let i = 0; i < toBuy; i++) {
       await play.tap('vFurnitureShopDialog/行军床');

@@ -733,7 +733,7 @@ const wishes: readonly Wish[] = [
   wish(
     36,
     // On the first day in one's own home mother asks for them herself.
-    { when: 'BEDSMISSING>0&&FLOODSTAGE<3&&PLOTTASK(213007010)!=2', over: 'FLOODSTAGE>=3||PLOTTASK(213007010)==2', bFirst: true },
+    { when: 'BEDSMISSING>0&&FLOODSTAGE<3&&PLOTTASK(213007010)!=2', over: 'FLOODSTAGE>=3||OWNHOUSE()==0||PLOTTASK(213007010)==2', bFirst: true },
     {
       preTitle: '惦记：',
       title: '谁也别睡地上',

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { HOUR } from '@/zvframework/tools/time';
 
 const [BED, CHAIR, PIANO, CARPET, CLOCK, WALLPAPER] = [104004001, 104004003, 104004017, 104004052, 104004007, 104004069];
 const [FRONT, LEFT, RIGHT] = [1, 2, 3] as const;
@@ -273,4 +275,24 @@ it('a player who has a home for his family and no beds saves for these first, is
   await play.tap('vGotItemDialog/好');
   await play.live({ seconds: 3 });
   expect(mgrPlot.isTaskObtain(BEDS)).toBe(false);
+});
+
+it.each([
+  { what: 'what he has in mind for it is over', task: 206_004_360, state: E_TASK_STATE.locked },
+  { what: 'the line of his own house waits for the next one', task: 213_007_010, state: E_TASK_STATE.Executing },
+])('nobody thanks him for beds in a house that he has sold without any: $what', async ({ task, state }) => {
+  const [SMALL, DAYS] = [1, 4];
+  const { mgrPlot, mgrHouseBuy, mgrGameTimer, mgrHouseDecoration } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.buyHousePayment(SMALL, true);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + DAYS, 10 * HOUR);
+  mgrHouseBuy.takeHouse(SMALL);
+  mgrHouseDecoration.recoveryAllFurnitures();
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(task);
+  await play.live({ seconds: 3 });
+  expect(mgrPlot.getTaskState(task)).toBe(E_TASK_STATE.Executing);
+  mgrHouseBuy.sellHouse(SMALL);
+  await play.live({ seconds: 3 });
+  expect(mgrPlot.getTaskState(task)).toBe(state);
 });

@@ -9,7 +9,7 @@ import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import { nightsAtHome } from './nightsAtHome';
 
-const SHOP = 'BuildingFurnitureShop';
+const [SHOP, AGENT] = ['BuildingFurnitureShop', 'BuildingHouseAgent'];
 /** The `house_type` of each `live_type`. */
 const homes: Partial<Record<number, number>> = {
   [live_type.small_house]: house_type.small,
@@ -28,7 +28,11 @@ export class mgrHouseDecoration extends GameManager {
     clearUnknown(mgrHouseDecoration.record.houseInfo);
     const home = () => game.mgrGame.getWayTo(game.mgrHouseBuy.getLastNightSleepPos(0));
     wanderers.familyHome = { bDoor: true, where: home };
-    wanderers.familyBeds = { bDoor: true, where: () => (mgrHouseDecoration.getMissingBeds().toBuy ? game.mgrGame.getWayTo(SHOP) : home()) };
+    const wayToBeds = () => {
+      const beds = mgrHouseDecoration.getMissingBeds();
+      return beds && !beds.toBuy ? home() : game.mgrGame.getWayTo(beds ? SHOP : AGENT);
+    };
+    wanderers.familyBeds = { bDoor: true, where: wayToBeds };
   }
   private static saveRecord(): void {
     mgrHouseDecoration.save(mgrHouseDecoration.record);
@@ -80,12 +84,12 @@ export class mgrHouseDecoration extends GameManager {
   static countBedsMissingIn(houseId: number): number {
     return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.getBedAmount(houseId));
   }
-  /** The family's missing beds in its own house: how many, how many of them have to be bought, and their lowest price. */
-  static getMissingBeds(): { missing: number; toBuy: number; price: number } {
+  /** The family's missing beds in its own house: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such house. */
+  static getMissingBeds(): { missing: number; toBuy: number; price: number } | undefined {
     const { mgrHouseBuy, mgrBag } = game;
     const home = homes[mgrHouseBuy.getParentsLiveType()];
     const houseId = home && mgrHouseBuy.getHaveHouseIdByType(home);
-    if (!houseId) return { missing: 0, toBuy: 0, price: 0 };
+    if (!houseId) return undefined;
     const beds = Object.values(cfg.get_furniture_db_map()).filter(({ interactiveType }) => interactiveType === furniture_interactive_type.lie);
     const missing = mgrHouseDecoration.countBedsMissingIn(houseId);
     const toBuy = Math.max(0, missing - beds.reduce((sum, { id }) => sum + mgrBag.getItemAmount(id), 0));

@@ -46,7 +46,7 @@ export const terms: Terms = {
   FAWORKED: () => Number(game.mgrHouseBuy.isFaWorkToday()),
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
   /** Family members without a bed in their own house. */
-  BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds().missing,
+  BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds()?.missing ?? 0,
   /** 1 when the player can live in a house of that type, or in any house when none is named. */
   OWNHOUSE: (type = '0') => Number(Number(type) ? has(Number(type)) : Object.values(house_type).some(has)),
 };

@@ -22,13 +22,13 @@ const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
 /** Contacts on the phone with at least this favour. */
 const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().filter((npcId) => game.mgrPlot.getFavorite(npcId) >= favour).length;
 
-/** States reported to the tasks again and again. Tasks on these events compare the value; they don't add it up. */
-const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
+/** States reported to the tasks again and again, while there are any. Tasks on these events compare the value; they don't add it up. */
+const standing: readonly { event: E_TASK_MESSEGE; value(): number | undefined; param?: string }[] = [
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.gold },
   { event: 'MSG_SAVED_NUM', value: () => game.mgrGameTimer.getTotalAssets() },
   { event: 'MSG_MAP_BUILD_PROSPERITY_REFRESH', value: () => game.mgrMapBuild.getProsperity() },
-  { event: 'MSG_BEDS_MISSING', value: () => game.mgrHouseDecoration.getMissingBeds().missing },
+  { event: 'MSG_BEDS_MISSING', value: () => game.mgrHouseDecoration.getMissingBeds()?.missing },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
   { event: 'MSG_DIVERSION_LEVEL', value: () => game.mgrDiversion.level },
@@ -45,7 +45,10 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
 
 /** Of all states, as they are now. */
 export function commitStates(): void {
-  for (const { event, value, param } of standing) game.mgrTask.commitData(event, value(), param);
+  for (const { event, value, param } of standing) {
+    const state = value();
+    if (state !== undefined) game.mgrTask.commitData(event, state, param);
+  }
 }
 export function commitTask(): void {
   runSteps('the report to the tasks', reporters);
