@@ -47,7 +47,7 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonMap', opens: 'vSmallMapDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonStopAllDay', does: endToday },
   { button: 'buttonWait', does: waitForEvening, within: 'nodeStates', isShown: mayWait },
-  { button: 'buttonTask', opens: 'vTaskDialog' },
+  { button: 'buttonTask', opens: 'vTaskDialog', count: () => game.mgrPlot.rewardsInList() },
   { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },
   {
     button: 'buttonAchieve',

@@ -186,3 +186,28 @@ it('a closed page changes nobody on the card', async () => {
   mgrGameRole.loadRoleManagers();
   expect([mgrPlot.getCard(), mgrGameTimer.getCurDayIndex()]).toEqual([before, 60]);
 });
+
+it('rewards for which the card has no row leave a dot on the button of the list until the last is claimed', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 50 });
+  const { mgrPlot, mgrTask, mgrTip } = play.game;
+  const [HOURS, WORK] = [1061, 226_005_010];
+  const tasks = play.table('plot_main_task_db');
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [1059, 212_007_010]) mgrPlot.accept(id);
+  await play.live({ seconds: 3 });
+  const isMarked = async () => {
+    await play.live({ seconds: 3 });
+    return mgrTip.getBadge(play.view('vHud').buttonTask.node) !== undefined;
+  };
+  const marked = [await isMarked()];
+  for (const id of [HOURS, WORK]) {
+    mgrPlot.unlockNewTaskId(id);
+    mgrTask.finishBaseTask(tasks[id]!.baseTaskId!);
+  }
+  marked.push(await isMarked());
+  expect(mgrPlot.getCard()).not.toContain(WORK);
+  mgrPlot.obtainTaskReward(HOURS);
+  marked.push(await isMarked());
+  mgrPlot.obtainTaskReward(WORK);
+  expect([...marked, await isMarked()]).toEqual([false, true, true, false]);
+});

@@ -168,3 +168,6 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
 
 /** Whether the player has it before his eyes. */
 export const isOnCard = (taskId: number): boolean => game.mgrPlot.card.rows.includes(taskId);
+/** Rewards for which the card has no row now: they wait in the list. */
+export const rewardsInList = (): number =>
+  game.mgrPlot.getAllTaskIds().filter(({ curTaskId }) => !isOnCard(curTaskId) && game.mgrPlot.isToClaim(curTaskId)).length;
