@@ -31,7 +31,10 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     const best = offered.filter((row) => mgrOptions.isBest(row, counts));
     return [best, work.filter(counts), work].find((rows) => rows.length > 0) ?? [];
   }
+  const bBuys = mgrPlot.lacksThings(taskId);
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
+    // Whoever is to bring something is shown the shelf where it lies.
+    ({ does }) => bBuys && does?.some((one) => one === 'MSG_GOT_ITEM'),
     ({ name }) => name === mgrPlot.sightOf(taskId),
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,

@@ -587,7 +587,13 @@ export class mgrPlot extends PlotChats {
   /** Whoever is to help somebody and has taken a favour from the board is led to that neighbour, and not back: the step means that of the favour. */
   static meantBy(taskId: number): number {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
-    return (cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && game.mgrTrust.findStep()) || taskId;
+    const bHelps = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && mgrPlot.isTaskExecuting(taskId);
+    return (bHelps && game.mgrTrust.findStep()) || taskId;
+  }
+  /** Some of what he is to bring is missing. */
+  static lacksThings(taskId: number): boolean {
+    const { needs = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return needs.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
   }
   /** Where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
@@ -597,8 +603,7 @@ export class mgrPlot extends PlotChats {
     if (sight) return [sight, sight];
     const meant = mgrPlot.meantBy(taskId);
     if (meant !== taskId) return mgrPlot.wayOf(meant);
-    const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
-    if (bMissing) return [task?.source];
+    if (mgrPlot.lacksThings(taskId)) return [task?.source];
     const outside = task && whoIsAsked(task);
     if (outside) return [outside, outside];
     const door = task && doorOf(task);

@@ -417,7 +417,9 @@ export class HudTasks {
     const bFirst = row === this.rows[0];
     for (const name of Object.keys(badges)) this.part(row, name).active = name === badge;
     this.nameRow(row, game.mgrPlot.preTitleOf(taskId), task.title);
-    const progress = game.mgrTask.tellStep(taskId);
+    // Whoever has promised a neighbour something reads here what it is, unless that has a row of its own.
+    const meant = game.mgrPlot.meantBy(taskId);
+    const progress = game.mgrTask.tellStep(game.mgrPlot.isOnCard(meant) ? taskId : meant);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
     const waits =

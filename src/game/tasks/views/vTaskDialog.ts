@@ -107,7 +107,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.selectTaskId = taskId;
     const task = cfg.get_plot_main_task_db(taskId)!;
     const { desc = '', rewardItems = [], pictured, baseTaskId = 0 } = task;
-    const tip = game.mgrTask.tellGrown(baseTaskId) ?? task.tip ?? tellWay(taskId) ?? '';
+    const tip = game.mgrTask.tellGrown(baseTaskId) ?? cfg.get_plot_main_task_db(game.mgrPlot.meantBy(taskId))?.tip ?? tellWay(taskId) ?? '';
     const brings = game.mgrPlot.bringsOf(task) ?? '';
     this.labelDesc.string = desc;
     this.labelTip.string = [tip, tellTalkedWith(taskId)].filter(Boolean).join('\n');
