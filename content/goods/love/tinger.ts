@@ -28,7 +28,7 @@ const wednesday: Chapter = {
   ],
   after: {
     title: '背的请求',
-    short: '踏踏实实睡一整夜',
+    short: '在床上躺一整夜',
     desc: '要在屋里，要有床。长椅不算，背说它不同意。',
     deed: ['MSG_SLEEP_INDOORS', '', 'NONE', 1],
     ask: '它睡好了',

@@ -30,7 +30,7 @@ export const sonScenes: readonly Scene[] = [
       [says(LEI, '排队！高的站后面！')],
       [does(SHI, 'happy'), says(SHI, '哈哈哈，老三，叫你呢！')],
       [says(GAO, '我是脖子高，人不高。')],
-      [does(SHI, 'idle'), says(LEI, '昨天那个！你站哪头？')],
+      [does(SHI, 'idle'), says(LEI, '新来那个！你站哪头？')],
       [looks(SHY), says(ME, '站……最累的那头。')],
       [looks(PLAIN), does(LEI, 'think', 1.5)],
       [says(LEI, '谁，给他个鸡蛋。')],

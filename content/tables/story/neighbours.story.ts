@@ -80,7 +80,7 @@ const neighbours = join(
       id: 1081,
       preTitle: '身体：',
       title: '睡个整觉',
-      shortDesc: '在屋里踏踏实实睡一夜',
+      shortDesc: '在屋里躺一整夜',
       desc: '药方上只有一个字：睡。下面还有一行小字：别在长椅上睡。',
       tip: '宾馆的床也算屋里。数着羊等天亮，也算。',
       deed: ['MSG_SLEEP_INDOORS', '', 'NONE', 1],
