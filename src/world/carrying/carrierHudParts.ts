@@ -1,4 +1,6 @@
+import { eye } from '@/engine/text/legible';
 import { bar } from '@/kit/controls';
+import { piece } from '@/kit/piece';
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
 import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, plainButton, row, say, text, touchable } from '@/kit/words';
@@ -6,19 +8,23 @@ import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
 const line = { width: 94, overflow: 'shrink' } as const;
+/** Of a tool on offer, and where that is too low for a thumb. */
+const [HIGH, THUMB_HIGH] = [48, 70] as const;
 /** Read in passing: what it does is larger than what it is called. */
 const tool = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonTool${n}`,
-    card(
-      [
-        image(`spriteTool${n}`, 34),
-        column([text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })], {
-          gap: 0,
-          align: 'start',
-        }),
-      ],
-      { row: true, width: 142, height: 48, gap: 4, padding: 4 },
+    piece(() =>
+      card(
+        [
+          image(`spriteTool${n}`, 34),
+          column([text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })], {
+            gap: 0,
+            align: 'start',
+          }),
+        ],
+        { row: true, width: 142, height: eye.wants > 0 ? THUMB_HIGH : HIGH, gap: 4, padding: 4 },
+      ).build(),
     ),
   );
 
