@@ -91,7 +91,19 @@ it('the notice of the riders on the board opens their app', async () => {
   await play.open('vRecruitDialog');
   await play.tap('vRecruitDialog/外卖骑手');
   await play.appears('vPhoneDelivery/开始接单', 10);
-  expect(play.dialogs()).toEqual(['vPhoneDialog']);
+  expect(play.dialogs()).toEqual(['vRecruitDialog', 'vPhoneDialog']);
+  // Whoever has only looked is at the board again; whoever begins is in the street.
+  await play.tap({ x: 20, y: 300 });
+  await play.step(1);
+  const after = [play.dialogs()];
+  await play.tap('vRecruitDialog/外卖骑手');
+  await play.appears('vPhoneDelivery/开始接单', 10);
+  await play.step(1);
+  await play.tap('vPhoneDelivery/开始接单');
+  if (play.shows('vPromptDialog/开始接单')) await play.tap('vPromptDialog/开始接单');
+  await play.step(1);
+  expect([...after, play.dialogs()]).toEqual([['vRecruitDialog'], []]);
+  riders().endTakingOrder();
 });
 
 it('no call interrupts a rider while his soup gets cold', async () => {

@@ -41,6 +41,21 @@ it('a neighbour writes, the phone tells, and the player answers until the talk i
   expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
 });
 
+it('a finger that falls between two messages does not put the phone away, and one beside them does', async () => {
+  await play.live({ seconds: 3 });
+  await play.tap('buttonPhone');
+  await play.settle();
+  await play.live({ seconds: 1 });
+  const [upper, lower] = play.view('vPhoneDialog').nodeMessages.children.map(({ worldBounds }) => worldBounds);
+  const after: string[][] = [];
+  for (const y of [(upper!.y + lower!.y + lower!.height) / 2, 20]) {
+    await play.tap({ x: upper!.x + upper!.width / 2, y });
+    await play.live({ seconds: 1 });
+    after.push(play.dialogs());
+  }
+  expect(after).toEqual([['vPhoneDialog'], []]);
+});
+
 const SONG = 13;
 it.each([0, 0.6])('whoever asks back after %d seconds has his answer in a moment', async (moment) => {
   await play.live({ seconds: 3 });

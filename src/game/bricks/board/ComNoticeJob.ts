@@ -88,6 +88,8 @@ export class ComNoticeJob extends Component {
   labelLook!: Label;
   buttonLook!: ScleableButton;
   panel!: DialogBase;
+  /** A finger that pulls at the sheet. */
+  fOnPull: (touch: Touch) => void = () => {};
 
   fillData(jobId: number, jobType: JOB_TYPE): void {
     const notice = this.read(jobId, jobType);
@@ -107,17 +109,21 @@ export class ComNoticeJob extends Component {
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     this.buttonLook.node.active = leadsOn(notice);
     const look = (touch: Touch) => {
-      if (!touch.isClick()) return;
+      if (!touch.isClick()) {
+        this.fOnPull(touch);
+        return;
+      }
       if (!leadsOn(notice)) {
         game.mgrTip.refuse(tellWhen(notice));
         return;
       }
       if (notice.check && !notice.check()) return;
       if (notice.startDialog) game.mgrDirector.openDialog(notice.startDialog, notice.context);
-      if (!notice.leadsTo && !notice.app) return;
+      // Whoever only looks at the app is at the board again when he puts the phone away.
+      if (notice.app) game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
+      if (!notice.leadsTo) return;
       game.mgrDirector.closeAllViews();
-      if (notice.leadsTo) leadTo(notice.leadsTo);
-      else game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
+      leadTo(notice.leadsTo);
     };
     this.buttonLook.registerOnTouchCallback(look);
     registerTouchHandler(this.node, look);

@@ -95,3 +95,19 @@ it('after the flood the board begins with work for the town; the works say their
   const spans = texts.flatMap((text) => [...text.matchAll(/^每小时(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));
   expect(Math.min(...spans), 'what the town adds to bricks is part of both sums').toBeGreaterThan(0);
 });
+
+it('a finger turns its pages, over a sheet as well as beside them, and opens none', async () => {
+  const play = await newGame({ slot: 1, day: 12, hour: 11 });
+  await play.open('vRecruitDialog');
+  const { buttonLeft, buttonRight } = play.view('vRecruitDialog');
+  const pulled: boolean[][] = [];
+  for (const [from, way] of [
+    ['vRecruitDialog/nodeJob1', -200],
+    ['vRecruitDialog/nodeJob1', -200],
+    [{ x: 500, y: 20 }, 200],
+  ] as const) {
+    await play.drag(from, { x: way, y: 0 });
+    pulled.push([buttonLeft.node.active, buttonRight.node.active]);
+  }
+  expect([...pulled, play.dialogs()]).toEqual([[true, false], [true, false], [false, true], ['vRecruitDialog']]);
+});

@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ComNoticeJob, JOB_TYPE } from '../board/ComNoticeJob';
 import type prefab from './vRecruitDialog.prefab';
@@ -16,6 +18,8 @@ interface NoticeInfo {
 
 const ON_A_PAGE = 4;
 const DOT = 22;
+/** A finger that has gone so far to one side turns the page. */
+const SWIPE = 60;
 /** Days for which somebody new doesn't know where to begin. */
 const NEWCOMER = 7;
 
@@ -36,6 +40,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.noticeInfos = this.listNotices();
+    registerTouchHandler(this.nodeResource, (touch) => this.pull(touch));
     this.led = this.noticeInfos.find(isBest);
     if (this.led) this.curPageIndex = Math.floor(this.noticeInfos.indexOf(this.led) / ON_A_PAGE);
     for (let page = 0; page * ON_A_PAGE < this.noticeInfos.length; page++) this.addDot(page);
@@ -87,6 +92,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       const info = this.noticeInfos[ON_A_PAGE * this.curPageIndex + i];
       const notice = slot.getComponent(ComNoticeJob)!;
       notice.panel = this;
+      notice.fOnPull = (touch) => this.pull(touch);
       const row = info?.jobType === JOB_TYPE.normal ? cfg.get_job_agent_jobs_db(info.jobId) : undefined;
       // A notice that does not hold now keeps its place.
       slot.active = info !== undefined && Condition.holds(row?.condition, `job_agent_jobs_db ${row?.id}`);
@@ -104,6 +110,12 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonRight(): void {
     this.turn(1);
+  }
+  private pull(touch: Touch): void {
+    const way = touch.getLocation().x - touch.getStartLocation().x;
+    if (!(touch.bEnded || touch.bCancled) || Math.abs(way) < SWIPE) return;
+    const button = way < 0 ? this.buttonRight : this.buttonLeft;
+    if (button.node.active) this.turn(way < 0 ? 1 : -1);
   }
   private turn(pages: 1 | -1): void {
     this.curPageIndex += pages;

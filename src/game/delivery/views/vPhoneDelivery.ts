@@ -77,7 +77,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       return;
     }
     if (!mgrDelivery.mayTakeOrders()) return;
-    const start = () => void (mgrDelivery.startTakingOrder() && this.context.dialogRef.closeDialog(true));
+    // Into the street, wherever he took out his phone.
+    const start = () => void (mgrDelivery.startTakingOrder() && game.mgrDirector.closeAllViews());
     const risk = mgrDelivery.whatFirstTimersRisk();
     if (risk) game.mgrTip.alertPrompt2('接单以前', risk, '再想想', '开始接单', null, start);
     else start();

@@ -123,10 +123,10 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
   onTouchButtonHouseUp(): void {
     this.expand(false);
   }
-  /** Closes the phone and begins the job. A refusal is shown in the street. */
+  /** Begins the job in the street, wherever he took out his phone. A refusal is shown there, too. */
   private go(begin: () => void): void {
+    game.mgrDirector.closeAllViews();
     begin();
-    this.context.dialogRef.closeDialog(true);
   }
   onTouchButtonHouseReceiveTask(): void {
     this.go(() => game.mgrHouseMoving.receiveTask());

@@ -97,6 +97,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     glass(this.nodeSky, GLASS);
     // Touches on the phone itself don't close it.
     this.nodeAllNode.blocksTouch = true;
+    // Nor do those that fall between two messages.
+    this.nodeMessages.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
     // On a small screen there is room beside the phone.
