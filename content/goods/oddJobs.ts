@@ -265,7 +265,7 @@ const cares =
         ...outcome(good, who, well, 'smile'),
         ...[...early, ...late].flatMap(([, told], k) => outcome(bad + k, who, told)),
       ],
-      guest: { who, storyId: id, good },
+      guest: { who, storyId: id, good, needs: `${start} ${next}` },
     };
   };
 

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import type { Node } from '@/engine/node';
 import { newGame } from '@/headless';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 
 it('a counter and the town behind it call the player equally hungry, also when time has passed between them', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 10, gold: 100 });
@@ -27,4 +29,23 @@ it('three changes at once rise one after the other, and none covers another', as
     for (const [k, y] of heights.entries()) if (k > 0) nearest = Math.min(nearest, y - heights[k - 1]!);
   }
   expect([seen.size, nearest >= 25]).toEqual([3, true]);
+});
+
+it('what a bite has changed rises from its own bar, and never beside another', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  play.body.full = 40;
+  await play.open('vGeneralShopDialog', { type: 1 });
+  const bars = play.view('vBodyStates');
+  play.game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, 7);
+  const heightOf = ({ worldBounds: { y, height } }: Node) => y + height / 2;
+  const nearest = new Set<string>();
+  for (let i = 0; i < 20; i++) {
+    await play.step(0.05);
+    // Above the bars themselves.
+    const [, sign] = bars.children;
+    if (!sign) continue;
+    const away = (name: 'Feel' | 'Full' | 'Healthy') => Math.abs(heightOf(sign) - heightOf(bars[`label${name}`].node));
+    nearest.add((['Feel', 'Full', 'Healthy'] as const).toSorted((a, b) => away(a) - away(b))[0]!);
+  }
+  expect([...nearest]).toEqual(['Full']);
 });

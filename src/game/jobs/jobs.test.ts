@@ -249,6 +249,16 @@ it('in the bath he serves men, and she serves women, for enough hours that nobod
   }
 });
 
+it.each([1, 2] as const)('in the bath no two guests of the first hour need the same: life %i', async (slot) => {
+  const { game, table } = await newGame({ slot });
+  const row = table('odd_job_db')[E_JOB_ID.bathReception]!;
+  const hours = Array.from({ length: 30 }, () => {
+    Reflect.get(game.mgrJob, 'record').lastGuests = {};
+    return game.mgrJob.drawGuests(row, 3).map(({ needs }) => needs);
+  });
+  expect(hours.filter((needs) => new Set(needs).size < 3)).toEqual([]);
+});
+
 it('an hour of light work says first what it pays, and a player who says no may come again', async () => {
   const FLYERS = 503_001_240;
   const play = await newGame({ slot: 1, hour: 9 });

@@ -11,7 +11,7 @@ import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { ViewName } from '@/zvframework/view/view';
 import { countOut, type OddHour, takePay } from './oddJobPay';
-import type { JobRow, OddJobRow } from './rows';
+import type { JobRow, OddGuest, OddJobRow } from './rows';
 
 interface JobLevelInfo {
   level: number;
@@ -259,9 +259,12 @@ export class mgrJob extends GameManager {
     const last = mgrJob.record.lastGuests[id] ?? [];
     const others = randomGotArrayDatas(guests, guests.length).filter(({ storyId }) => !last.includes(storyId));
     const keen = others.filter(({ bKeen }) => bKeen);
+    const plain = others.filter(({ bKeen }) => !bKeen);
     const drawn: OddJobRow['guests'][number][] = [];
-    for (const guest of [...keen.slice(0, 1), ...others.filter(({ bKeen }) => !bKeen), ...keen.slice(1)])
-      if (drawn.length < count && drawn.every(({ who }) => who !== guest.who)) drawn.push(guest);
+    const isNew = ({ needs }: OddGuest) => !needs || drawn.every((one) => one.needs !== needs);
+    // Nobody gives the same answer twice in an hour, as long as others wait.
+    for (const [from, bNew] of [[keen.slice(0, 1)], [plain, true], [plain], [keen.slice(1)]] as const)
+      for (const guest of from) if (drawn.length < count && drawn.every(({ who }) => who !== guest.who) && (!bNew || isNew(guest))) drawn.push(guest);
     const away = Math.max(count, guests.length - count - 1);
     mgrJob.record.lastGuests[id] = [...last, ...drawn.map(({ storyId }) => storyId)].slice(-away);
     mgrJob.saveRecord();

@@ -50,6 +50,8 @@ export interface OddGuest {
   order?: { halves: readonly [string, string]; comes: number; mixedUp: number; first?: readonly [string, string] };
   /** The guest wants to be listened to: his last words alone lead to a wrong answer. One of these comes in each hour. */
   bKeen?: boolean;
+  /** What helps him, where others may need the same. */
+  needs?: string;
   /** He comes in this life alone. */
   life?: 1 | 2;
 }

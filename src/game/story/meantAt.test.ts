@@ -63,7 +63,9 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   const { mgrPlot, mgrTrust } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrPlot.unlockNewTaskId(HELP);
-  const tape = Object.values(play.table('trust_task_db')).find(({ startTaskId }) => play.table('plot_main_task_db')[startTaskId]!.shortDesc === '给宋姐带一卷胶带')!;
+  const tape = Object.values(play.table('trust_task_db')).find(
+    ({ startTaskId }) => play.table('plot_main_task_db')[startTaskId]!.shortDesc === '给宋姐带一卷胶带',
+  )!;
   const card = async () => {
     await play.live({ seconds: 3 });
     return play.texts().filter((words) => ['办完一件委托 0/1', '给宋姐带一卷胶带'].includes(words));

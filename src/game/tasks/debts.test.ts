@@ -531,3 +531,17 @@ it('on the evening before an instalment a wish is only together beside it', asyn
     expect.stringMatching(/，钱够了$/),
   ]);
 });
+
+it('what is claimed in the list is no longer missing there', async () => {
+  const HOURS = 1061;
+  const play = await newGame({ slot: 1, day: 3, hour: 12, gold: 100 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(HOURS);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[HOURS]!.baseTaskId!);
+  await play.open('vTaskDialog', { curTaskId: HOURS });
+  const missing = () => /还差(\d+)块/.exec(play.view('vTaskDialog').labelDebt.string)?.[1];
+  const before = missing();
+  await play.tap('vTaskDialog/领取');
+  expect([before, missing()]).toEqual(['800', '785']);
+});

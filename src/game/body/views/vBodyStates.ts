@@ -13,6 +13,9 @@ const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: 
 const inks = { Full: color.food, Feel: color.mood, Healthy: color.health } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 
+/** So far a change rises: it never comes beside the bar above. */
+const RISES = 10;
+
 /** How full, glad and well the player is, for screens on which that changes. */
 export class vBodyStates extends view<typeof prefab>() {
   /** Since the last frame: a meal and its minutes are one change. */
@@ -44,8 +47,8 @@ export class vBodyStates extends view<typeof prefab>() {
     const { x, y } = this.toLocal({ x: from.x - 24, y: from.y + from.height / 2 });
     this.addChild(node, 5).setPosition(x, y);
     tween(node)
-      .to(0.6, { y: y + 32 }, ease.quadOut)
-      .to(0.3, { y: y + 48, opacity: 0 })
+      .to(0.6, { y: y + RISES }, ease.quadOut)
+      .to(0.3, { opacity: 0 })
       .removeSelf()
       .start();
   }
