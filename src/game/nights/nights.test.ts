@@ -477,7 +477,7 @@ it('no step that a night without sleep fulfils as well says that he has slept', 
   const play = await newGame({ slot: 1 });
   const deeds = play.table('base_task_db');
   const steps = Object.values(play.table('plot_main_task_db')).filter(({ baseTaskId = 0 }) => deeds[baseTaskId]?.exeMsg === 'MSG_SLEEP_INDOORS');
-  const told = steps.flatMap(({ id, shortDesc = '' }) => [shortDesc, play.table('plot_thanks_db')[id]?.content ?? '']);
+  const told = steps.flatMap(({ id, shortDesc = '' }) => [shortDesc, play.table('plot_thanks_db')[id]?.says ?? '']);
   expect(steps.length).toBeGreaterThan(2);
   expect(told.filter((words) => words.includes('睡'))).toEqual([]);
 });

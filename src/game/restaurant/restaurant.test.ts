@@ -227,6 +227,9 @@ it.each([
   const { nodeRockeClickRange, nodeAccelarate, progressBarEnergy, buttonClose, nodeTop, nodeTools, nodeLayoutBuffs } = view();
   nodeTools.active = true;
   await play.step(0.1);
+  // All of the offer is on the screen, and on a small one a thumb fits on each of its tools.
+  const { y, height } = nodeTools.worldBounds;
+  expect([y + height <= high / pixelsOn(across, high), view().buttonTool1.node.height * pixelsOn(across, high) > 31]).toEqual([true, true]);
   const readings = [...nodeRockeClickRange.children, nodeAccelarate, progressBarEnergy.node, buttonClose.node, nodeTop, nodeTools, nodeLayoutBuffs];
   for (const { bubble } of tables) bubble.show(1, [1, 2, 3, 3]);
   for (const x of [-500, 0, 500]) {

@@ -9,24 +9,23 @@ import { joystick } from '../stage/joystick';
 
 const line = { width: 94, overflow: 'shrink' } as const;
 /** Of a tool on offer, and where that is too low for a thumb. */
-const [HIGH, THUMB_HIGH] = [48, 70] as const;
+const [HIGH, THUMB_HIGH] = [48, 60] as const;
 /** Read in passing: what it does is larger than what it is called. */
-const tool = <const N extends 1 | 2 | 3>(n: N) =>
-  touchable(
-    `buttonTool${n}`,
-    piece(() =>
-      card(
-        [
-          image(`spriteTool${n}`, 34),
-          column([text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })], {
-            gap: 0,
-            align: 'start',
-          }),
-        ],
-        { row: true, width: 142, height: eye.wants > 0 ? THUMB_HIGH : HIGH, gap: 4, padding: 4 },
-      ).build(),
-    ),
+const toolCard = <const N extends 1 | 2 | 3>(n: N, height: number) =>
+  card(
+    [
+      image(`spriteTool${n}`, 34),
+      column([text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'title', { ...line, color: color.leafDark })], {
+        gap: 0,
+        align: 'start',
+      }),
+    ],
+    { row: true, width: 142, height, gap: 4, padding: 4 },
   );
+const tool = <const N extends 1 | 2 | 3>(n: N) => {
+  const fitting: ReturnType<typeof toolCard<N>> = piece(() => toolCard(n, eye.wants > 0 ? THUMB_HIGH : HIGH).build());
+  return touchable(`buttonTool${n}`, fitting);
+};
 
 /** What this money is, and how much of it there is. */
 const purse = (what: string) =>
@@ -88,7 +87,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
           padding: { left: 10, right: 8, top: 3, bottom: 7 },
         },
       ),
-      { x: 134, y: 255, anchor: 'LT', hidden: true },
+      { x: 134, y: 252, anchor: 'LT', hidden: true },
     ),
 
     group(
