@@ -12,7 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { exact } from '@/zvframework/tools/data';
 import { opensText, waitText } from '@/zvframework/tools/texts';
-import { laterOf, priceOf, refusalOf, runEffects, takesTime } from './effects';
+import { comesLater, laterOf, priceOf, refusalOf, runEffects } from './effects';
 import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
 
@@ -143,17 +143,19 @@ export const GameProxy = {
   useOption(row: Option | undefined, npcTag = '', extra?: Asked): void {
     const source = sourceOf(npcTag, extra);
     if (!row || !GameProxy.mayUse(row, source)) return;
-    const feel = game.mgrOptions.joyOf(row);
     const { effects = [], fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
-    game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));
-    // An option that takes time counts as used at its end, so that closing the page before allows another try.
-    if (takesTime(effects)) source.fOnDone = () => game.mgrOptions.use(row);
-    else game.mgrOptions.use(row);
-    runEffects([{ do: 'state', feel, full, health }, ...effects], source);
-    if (minutes) {
+    const settle = (given: readonly Effect[]): void => {
+      const feel = game.mgrOptions.joyOf(row);
+      game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));
+      game.mgrOptions.use(row);
+      runEffects([{ do: 'state', feel, full, health }, ...given], source);
+      if (!minutes) return;
       if (Math.max(feel, full, health) > 0) game.mgrPlayerState.savour([feel, full, health], minutes);
       else game.mgrGameTimer.trySkipTime(60 * minutes);
-    }
+    };
+    // Nobody who closes the page before he has had what he chose pays for it, or loses his only try.
+    if (comesLater(effects)) runEffects(effects, { ...source, fOnDone: () => settle([]) });
+    else settle(effects);
     MsgHandler.sendMsg('MSG_SELECT_OPTION', row.id);
   },
 

@@ -54,13 +54,14 @@ const ANSWER = 4;
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
-    run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openNamed(view, { ...context, uid, npcId }),
+    run: ({ view, context }, { uid, npcId, fOnDone }) =>
+      void game.mgrDirector.openNamed(view, { ...context, uid, npcId, ...(fOnDone && { fOnLoadFinished: fOnDone }) }),
   },
   story: {
     run: ({ id, turns, fits, after = [] }, { fOnDone, ...source }) => {
       const told = (): void => {
-        fOnDone?.();
         runEffects(after, source);
+        fOnDone?.();
       };
       game.mgrStory.playStory(turns ? nextStory(id, turns, fits) : id, null, null, told, source.npcTag);
     },
@@ -175,7 +176,13 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   ride: {
     test: () => (game.mgrHouseBuy.isBreakPromise() ? '当前正处于失信状态，无法乘坐地铁！' : null),
-    run: ({ to }) => void game.mgrDirector.openDialog('vBycleDialog', { fOnDialogClose: () => arriveAt(to) }),
+    run: ({ to }, { fOnDone }) => {
+      const arrive = () => {
+        arriveAt(to);
+        fOnDone?.();
+      };
+      game.mgrDirector.openDialog('vBycleDialog', { fOnDialogClose: arrive });
+    },
   },
   scene: { run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
   perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },
@@ -199,9 +206,13 @@ const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
 
-/** Whether the effects go on for a while, so that closing the page can interrupt them. */
-export const takesTime = (effects: readonly Effect[]): boolean =>
-  effects.some((effect) => (effect.do === 'story' ? effect.after !== undefined : effect.do === 'act' && verbOf(effect.verb)?.bTakesTime === true));
+/** Whether what is chosen comes only with the end of a story, a ride or a deed, or when a view has opened: until then the page may close on it. */
+export const comesLater = (effects: readonly Effect[]): boolean =>
+  effects.some((effect) => {
+    if (effect.do === 'act') return verbOf(effect.verb)?.bTakesTime === true;
+    const bAlone = effects.length === 1 && ['story', 'open', 'ride'].includes(effect.do);
+    return bAlone || (effect.do === 'story' && effect.after !== undefined);
+  });
 
 /** The first reason why these effects can't happen now, or null. */
 export function refusalOf(effects: readonly Effect[], source: OptionSource): string | null {

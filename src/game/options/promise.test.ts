@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import type { ViewContext } from '@/zvframework/view/ViewBase';
+import type { ViewName } from '@/zvframework/view/view';
 import { bodies, numberIn, Promised, states } from '../../../test/Promised';
 import type { OptionRow } from './rows';
 
@@ -8,12 +11,30 @@ const priceIn = (words: string): number => Number(/\[([\d.]+)块\]/.exec(words)?
 const minutesIn = (words: string): number => Number(/(\d+)分钟/.exec(words)?.[1] ?? 0);
 const HOUR = 10;
 
+/** Nobody waits for what he has chosen: stories are told, views are there and rides are over at once. */
+function hurry({ mgrDirector, mgrStory }: Play['game']): void {
+  const { playStory } = mgrStory;
+  mgrStory.playStory = (story, content, options, told, npcId) => {
+    if (options?.length) return playStory(story, content, options, told, npcId);
+    told?.(1);
+    return null;
+  };
+  const open = mgrDirector.openDialog;
+  const openDialog = (name: string, { fOnLoadFinished, fOnDialogClose, ...given }: DialogContext & ViewContext = {}) => {
+    fOnLoadFinished?.();
+    if (name === 'vBycleDialog') fOnDialogClose?.();
+    return open(name as ViewName, given as never);
+  };
+  Object.assign(mgrDirector, { openDialog });
+}
+
 it.each([1, 2] as const)(
   'in life %s every choice costs the money and the time that stand on its button, and none asks for more than the purse holds',
   async (slot) => {
     const play = await newGame({ slot, day: 40, hour: HOUR });
     const { GameProxy, mgrDirector, mgrGameTimer } = play.game;
     const promised = new Promised(play);
+    hurry(play.game);
     // No offer may end the life or leave the town.
     mgrDirector.warpSceneWithEffect = () => {};
     mgrGameTimer.gameFailed = () => {};
@@ -47,6 +68,7 @@ it.each([1, 2] as const)('in life %s whatever does somebody good does to the bod
   const play = await newGame({ slot, day: 40, hour: HOUR });
   const { GameProxy, mgrDirector } = play.game;
   const promised = new Promised(play);
+  hurry(play.game);
   mgrDirector.warpSceneWithEffect = () => {};
   const treats = Object.values(play.table('fix_NPC_option_db')).filter(
     ({ work, feelNum = 0, fullNum = 0, healthNum = 0 }) => !work && Math.max(feelNum, fullNum, healthNum) > 0,
