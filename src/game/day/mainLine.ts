@@ -62,8 +62,10 @@ class MainLine {
   async receiveInTheEvening(): Promise<void> {
     const task = dueTonight();
     if (!task) return;
+    const remember = (bOver: boolean) => void (game.mgrGameTimer.isInChallenge() || rememberCall(task, bOver));
+    remember(false);
     await this.receive(task);
-    if (!game.mgrGameTimer.isInChallenge()) rememberCall(task);
+    remember(true);
   }
   /** Nothing is told today, and nobody wants money tonight. */
   isQuiet(): boolean {

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID, E_TASK_STATE } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
+import { closePage, reopen } from '../../../test/closedPage';
 import { bringUp, readStory } from '../../../test/readStory';
 import type { vStoryOption } from './views/vStoryOption';
 
@@ -323,6 +324,23 @@ it.each([
     await play.until('her answer', () => play.texts().some((text) => text.includes(mother)));
   },
 );
+
+it.each(['before the last word', 'after it'])('the evening still knows that the sum is paid when the page closes %s', async (when) => {
+  await owing(1058);
+  play.gold = 950;
+  await answerCall('这就给');
+  await play.tap('vChatDialog/buttonSure');
+  if (when === 'after it') {
+    await play.appears('vChatDialog/收起手机');
+    await play.tap('vChatDialog/收起手机');
+    await readStory(play);
+    await play.appears('vPromptDialog');
+  }
+  play = await reopen(closePage(play));
+  if (when !== 'after it') await readStory(play);
+  await play.until('the evening', () => play.texts().some((text) => text.includes('还老乡900块，付清了')), 60);
+  expect(play.texts().join()).toContain('付了900块，口袋里有50块');
+});
 
 it.each([
   { slot: 1, who: '妈妈', grown: 990 },
