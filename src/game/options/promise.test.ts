@@ -1,8 +1,6 @@
 import { expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
-import type { DialogContext } from '@/zvframework/view/DialogBase';
-import type { ViewContext } from '@/zvframework/view/ViewBase';
-import type { ViewName } from '@/zvframework/view/view';
+import { newGame } from '@/headless';
+import { hurry } from '../../../test/hurry';
 import { bodies, numberIn, Promised, states } from '../../../test/Promised';
 import type { OptionRow } from './rows';
 
@@ -10,23 +8,6 @@ import type { OptionRow } from './rows';
 const priceIn = (words: string): number => Number(/\[([\d.]+)块\]/.exec(words)?.[1] ?? 0);
 const minutesIn = (words: string): number => Number(/(\d+)分钟/.exec(words)?.[1] ?? 0);
 const HOUR = 10;
-
-/** Nobody waits for what he has chosen: stories are told, views are there and rides are over at once. */
-function hurry({ mgrDirector, mgrStory }: Play['game']): void {
-  const { playStory } = mgrStory;
-  mgrStory.playStory = (story, content, options, told, npcId) => {
-    if (options?.length) return playStory(story, content, options, told, npcId);
-    told?.(1);
-    return null;
-  };
-  const open = mgrDirector.openDialog;
-  const openDialog = (name: string, { fOnLoadFinished, fOnDialogClose, ...given }: DialogContext & ViewContext = {}) => {
-    fOnLoadFinished?.();
-    if (name === 'vBycleDialog') fOnDialogClose?.();
-    return open(name as ViewName, given as never);
-  };
-  Object.assign(mgrDirector, { openDialog });
-}
 
 it.each([1, 2] as const)(
   'in life %s every choice costs the money and the time that stand on its button, and none asks for more than the purse holds',

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { hurry } from '../../../test/hurry';
 import { numberIn, states } from '../../../test/Promised';
 
 const AT_HOME = { 1: ['NPCFather', 'NPCMother', 'NPCSister'], 2: ['NPCBrother'] } as const;
@@ -27,6 +28,7 @@ it.each([
   'life $slot, day $day: what shines or sounds cheers on the evening on which it was bought, as its card has said',
   async ({ slot, day }) => {
     const play = await newGame({ slot, day, hour: 19 });
+    hurry(play.game);
     const { mgrBag, mgrGame, mgrOptions, mgrPlot, mgrWeather, GameProxy } = play.game;
     mgrPlot.isSeriesTaskCanStart = () => false;
     play.game.mgrRentHouse.getRentHoseId = () => 1;

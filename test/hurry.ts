@@ -1,0 +1,21 @@
+import type { Play } from '@/headless';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import type { ViewContext } from '@/zvframework/view/ViewBase';
+import type { ViewName } from '@/zvframework/view/view';
+
+/** Nobody waits for what he has chosen: stories are told, views are there and rides are over at once. */
+export function hurry({ mgrDirector, mgrStory }: Play['game']): void {
+  const { playStory } = mgrStory;
+  mgrStory.playStory = (story, content, options, told, npcId) => {
+    if (options?.length) return playStory(story, content, options, told, npcId);
+    told?.(1);
+    return null;
+  };
+  const open = mgrDirector.openDialog;
+  const openDialog = (name: string, { fOnLoadFinished, fOnDialogClose, ...given }: DialogContext & ViewContext = {}) => {
+    fOnLoadFinished?.();
+    if (name === 'vBycleDialog') fOnDialogClose?.();
+    return open(name as ViewName, given as never);
+  };
+  Object.assign(mgrDirector, { openDialog });
+}
