@@ -37,7 +37,7 @@ export const momentTalk: readonly Moment[] = [
   [2, 'FEEL<35', '/>sad 不高兴就不高兴，不用给妈笑。汤里多卧了个蛋。'],
   [2, 'GOLD>=10000', '/happy 钱别都带身上，也别都带脸上。'],
   [2, 'PLOTTASK(20505)>3&&OWES==0', '/smile 晚上没有账算了，躺着就听你们打呼噜。挺齐的。'],
-  [2, 'OWNHOUSE()==1', '/happy 阳台我种了葱。隔壁问种什么花，我说，会炒蛋的花。'],
+  [2, 'OWNHOUSE()==1&&SINCEFLOOD==0', '/happy 阳台我种了葱。隔壁问种什么花，我说，会炒蛋的花。'],
   [3, 'HOUR<9&&OWNHOUSE()==0&&SINCEFLOOD==0', '/happy 楼梯三十二级，你每天踩三十一级。少的那级，是你跳过去的。'],
   [3, 'HOUR>=18&&WEEKDAY>=1&&WEEKDAY<=5', '/smile 今天错了一道题。后来老师说，是题错了。'],
   [3, 'RAIN==1', '/happy 我数雨点，数到四十七，它下快了。'],

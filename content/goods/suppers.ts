@@ -50,7 +50,7 @@ const POT = 'POT==1';
 /** On the third floor of 幸福公寓. */
 const IN_FLAT = 'OWNHOUSE()==0&&SINCEFLOOD==0';
 /** The house that is being paid for is the one in which they sit. */
-const PAYS_HOUSE = 'HOUSELOAN==1&&OWNHOUSE()==1';
+const PAYS_HOUSE = 'HOUSELOAN==1&&OWNHOUSE()==1&&SINCEFLOOD==0';
 /** What he has saved for, and what neighbours have given him for a help. */
 const has = (itemId: number): string => `ITEM(${itemId})>0`;
 const [BOWL, PUMP, MOULD, ABACUS, HEARING_AID] = [thingOf(41), thingOf(43), thingOf(44), thingOf(45), thingOf(46)];

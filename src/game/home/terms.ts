@@ -37,9 +37,9 @@ export const terms: Terms = {
     const [next] = feared();
     return next ? clamp(next.day - game.mgrGameTimer.getCurDayIndex(), 0, SOME_DAY) : NEVER;
   },
-  /** Days until the next instalment for a house; 999 without one. */
+  /** Days until the next instalment for a house; 999 without one, as after the flood. */
   LOANDAYS: () => {
-    const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
+    const loan = game.mgrHouseBuy.getLoanDue();
     return loan && !loan.sellDayIndex ? Math.max(0, loan.nextRepayDayIndex - game.mgrGameTimer.getCurDayIndex()) : NEVER;
   },
   /** 1 when father, or mother, works today. */

@@ -109,12 +109,12 @@ export abstract class FamilyLine extends GameManager {
   static getLastNightSleepPos(_roleType: number): string {
     return cfg.get_live_type_db(FamilyLine.getParentsLiveType() || live_type.rent_house_new)?.wayPoint ?? '';
   }
-  /** The door of his own house, while the family lives there. */
+  /** The door of his own house, if the family lives there, also while it waits on the hill. */
   static getOwnDoor(): string {
     const { small_house, medium_house, villa, manor } = live_type;
-    if (FamilyLine.isFamilyIn(manor)) return 'ManorHouse';
-    const live = game.mgrCataclysm2.isAterCataclysm() ? undefined : [small_house, medium_house, villa].find(FamilyLine.isFamilyIn);
-    return (live && game.mgrNight.getHouseOf(live)) ?? '';
+    const live = FamilyLine.getParentsLiveType();
+    if (live === manor) return 'ManorHouse';
+    return ([small_house, medium_house, villa].some((own) => own === live) && game.mgrNight.getHouseOf(live)) || '';
   }
   static getRentHousePrice(): number {
     return RENT;

@@ -296,6 +296,16 @@ it('with the homestead the family lives there, whichever flats it has in town', 
   expect(play.game.mgrGame.getPathPointData(house().getLastNightSleepPos(0))).toBeDefined();
 });
 
+it('an instalment is spoken of at home on its evening, and not once the water has taken the list of the bank', () => {
+  house().buyHousePayment(1, false);
+  house().takeHouse(SMALL);
+  morning(house().getInInstallmentHouseInfo()!.nextRepayDayIndex);
+  const isDue = () => play.game.GameProxy.isOffered({ id: 0, name: '', Condition: 'LOANDAYS<=1', effects: [] });
+  const dry = isDue();
+  play.game.mgrCataclysm2.setNewStartDay();
+  expect([dry, isDue()]).toEqual([true, false]);
+});
+
 it('every fourth event of the nights is a big one, and quiet nights make the next less so', () => {
   const nights: number[] = [];
   for (let i = 0; i < 8; i++) {

@@ -36,23 +36,26 @@ it.each([1, 2] as const)('in life %i whoever a step names has its line, and nobo
   expect(walked).toBeGreaterThan(20);
 });
 
+/** Told at home: by his sister, and by whoever lives next door. */
+const [HOMEWORK, NEIGHBOUR] = [225_003_010, 206_105_121];
 it.each([
   { owns: [], door: 'BuildingRentNew' },
   { owns: [1], door: 'BuildingYongxingXiaoqu' },
   { owns: [1, 4], door: 'BuildingQingshuiyuan' },
-])('what happens at home is told behind the door where the family lives: $door', async ({ owns, door }) => {
-  const HOMEWORK = 225_003_010;
+  { owns: [1], door: 'BuildingYongxingXiaoqu', task: NEIGHBOUR, bOnHill: true },
+])('what happens at home is told behind the door where the family lives: $door', async ({ owns, door, task = HOMEWORK, bOnHill = false }) => {
   const play = await newGame({ slot: 1, day: 58, hour: 16 });
-  const { mgrPlot, mgrHouseBuy, mgrGame, mgrGameTimer } = play.game;
+  const { mgrPlot, mgrHouseBuy, mgrCataclysm, mgrGame, mgrGameTimer } = play.game;
   mgrHouseBuy.enterFirstPhase();
   for (const houseId of owns) mgrHouseBuy.buyHousePayment(houseId, true);
   mgrGameTimer.setDayAndTime(60, 16 * 3600);
   for (const houseId of owns) mgrHouseBuy.takeHouse(play.table('house_db')[houseId]!.type);
-  mgrPlot.unlockNewTaskId(HOMEWORK);
+  vi.spyOn(mgrCataclysm, 'isParentsLeave').mockReturnValue(bOnHill);
+  mgrPlot.unlockNewTaskId(task);
   play.closeAll();
-  mgrPlot.leadToTask(HOMEWORK);
+  mgrPlot.leadToTask(task);
   await play.step(0.1);
   expect(play.world.role!.target).toEqual(mgrGame.getWayTo(door));
   const doors = ['BuildingRentNew', 'BuildingYongxingXiaoqu', 'BuildingQingshuiyuan'];
-  expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === HOMEWORK))).toEqual([door]);
+  expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task))).toEqual([door]);
 });
