@@ -9,7 +9,6 @@ const FIRST_BASE = 604_001_010;
 type Stamp = readonly [name: string, wanted: number, gold: number];
 interface Family extends Pick<AchievementRow, 'category' | 'theme' | 'mainTitle'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
   param?: string;
-  only?: string;
   /** May hold "%c" and "%m". */
   desc: string;
   /** Its name is a secret until it is earned. */
@@ -27,9 +26,10 @@ const HIDDEN = '隐藏';
 
 const sum = { symbol: 'ACCUMULATE' } as const;
 const reach = { symbol: 'GREATOREQUAL' } as const;
-/** How often something has been done with somebody, or at a door: a row of `fix_NPC_feedback_db`. `what` is the one thing that counts there. */
-const visits = (who: number, what?: string) =>
-  ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...(what && { only: String(offer(what)) }), ...sum }) as const;
+/** How often somebody, or a door, has been asked for anything: a row of `fix_NPC_feedback_db`. */
+const visits = (who: number) => ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...sum }) as const;
+/** How often an offer has been taken up. */
+const had = (what: string) => ({ exeMsg: 'MSG_USE_OFFER', param: String(offer(what)), ...sum }) as const;
 /** How many of a thing have been bought or given. */
 const got = (itemId: number) => ({ exeMsg: 'MSG_GOT_ITEM', param: String(itemId), ...sum }) as const;
 const job = (jobId: number) => ({ exeMsg: 'MSG_FINISH_JOB', param: String(jobId), ...sum }) as const;
@@ -238,7 +238,7 @@ const families: readonly Family[] = [
   { ...free, exeMsg: 'MSG_PLAYER_STATE', param: '2', ...reach, desc: '吃到饱腹 %m', stamps: [['扶墙出来', 100, 10]] },
   {
     ...free,
-    ...visits(120, 'bench'),
+    ...had('bench'),
     desc: '在街心公园坐过 %c/%m 回',
     stamps: [
       ['避开第三根', 5, 10],
@@ -256,7 +256,7 @@ const families: readonly Family[] = [
   },
   {
     ...free,
-    ...visits(37, 'cat'),
+    ...had('cat'),
     desc: '摸过 %c/%m 回猫',
     stamps: [
       ['它同意了', 3, 10],
@@ -265,7 +265,7 @@ const families: readonly Family[] = [
   },
   {
     ...free,
-    ...visits(50, 'song'),
+    ...had('song'),
     desc: '听阿澈唱过 %c/%m 首',
     stamps: [
       ['又押韵了', 3, 10],
@@ -552,13 +552,12 @@ export function baseOfStamp(name: string): number {
 
 export const achievementBases: readonly BaseTaskRow[] = [
   { id: MONEY.baseId, exeMsg: 'MSG_MONEY_NUM', param: '', symbol: 'GREATOREQUAL', exeValue: MONEY.wanted, bDefaultUnlcok: 1 },
-  ...families.flatMap(({ exeMsg, param = '', only, symbol, stamps }, family) =>
+  ...families.flatMap(({ exeMsg, param = '', symbol, stamps }, family) =>
     stamps.map(
       ([, wanted], stamp): BaseTaskRow => ({
         id: baseOf(family, stamp),
         exeMsg,
         param,
-        ...(only && { only }),
         symbol,
         exeValue: wanted,
         bDefaultUnlcok: 1,

@@ -41,7 +41,7 @@ const photos: readonly Photo[] = [
     gold: 10,
     todo: '去街心公园坐一会儿',
     story: '想不起来那天先迈的哪只脚。坐下来想，也许脚自己会说。',
-    deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
+    deed: ['MSG_USE_OFFER', String(offer('bench')), 'ACCUMULATE', 1],
     at: 'BuildingPark',
   },
   {
@@ -80,7 +80,7 @@ const photos: readonly Photo[] = [
     gold: 15,
     todo: '再去摸 %c/%m 回猫',
     story: '它不喜欢拍照。摸到它忘了这件事为止。',
-    deed: ['MSG_NPC_INTERACTIVE', '37', 'ACCUMULATE', 3, { only: offer('cat') }],
+    deed: ['MSG_USE_OFFER', String(offer('cat')), 'ACCUMULATE', 3],
     at: 'NPCxiaoye',
   },
   {
@@ -156,7 +156,7 @@ const photos: readonly Photo[] = [
     gold: 15,
     todo: '再听阿澈唱 %c/%m 首',
     story: '他要练一个能看得见的高音。你负责看。',
-    deed: ['MSG_NPC_INTERACTIVE', '50', 'ACCUMULATE', 2, { only: offer('song') }],
+    deed: ['MSG_USE_OFFER', String(offer('song')), 'ACCUMULATE', 2],
     at: 'NPCSinger',
   },
   {

@@ -5,7 +5,7 @@ import { TASK_TYPE } from '@/zvframework/Const';
 
 /**
  * How the deed of a step is counted. `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once,
- * of a list only those on it. `daily`: once a day. `only`: this one thing, of all that is done with somebody. So three trees are three different
+ * of a list only those on it. `daily`: once a day. `only`: this one, and no other. So three trees are three different
  * ones: `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each']`; the event names the thing as the fourth word of `commitData`.
  * @piece stories
  */

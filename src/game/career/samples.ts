@@ -15,10 +15,10 @@ async function sevenWeeks(): Promise<void> {
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -91_000, '');
   mgrTask.commitData('MSG_FINISH_JOB_ANY', 260);
   mgrTask.commitData('MSG_SURVIVAL_DAYS', 49);
-  mgrTask.commitData('MSG_NPC_INTERACTIVE', 12, '37', String(STROKED));
+  mgrTask.commitData('MSG_USE_OFFER', 12, String(STROKED));
   cfg.forDb_fix_NPC_feedback_db((_id, { npcTag }) => mgrSocialize.addFavorite(npcTag, 50));
   for (const deed of [1, 2, 4]) mgrWorkingStage.startDeedTask(deed);
-  mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, '120', String(SAT));
+  mgrTask.commitData('MSG_USE_OFFER', 1, String(SAT));
   mgrTask.commitData('MSG_FINISH_JOB', 2, '2');
   mgrWorkingStage.receiveDeedReward(1);
   mgrWorkingStage.setCurWorkingStagePicId(mgrWorkingStage.getHaveWorkingStagePicIds()[0] ?? 0);

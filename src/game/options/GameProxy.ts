@@ -148,6 +148,7 @@ export const GameProxy = {
       const feel = game.mgrOptions.joyOf(row);
       game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));
       game.mgrOptions.use(row);
+      game.mgrTask.commitData('MSG_USE_OFFER', 1, String(row.id));
       runEffects([{ do: 'state', feel, full, health }, ...given], source);
       if (!minutes) return;
       if (Math.max(feel, full, health) > 0) game.mgrPlayerState.savour([feel, full, health], minutes);
@@ -162,7 +163,7 @@ export const GameProxy = {
   /** Uses an option chosen in a talk: the talk counts for tasks, and a warning or a video comes first. */
   tryUseOption(row: Option, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
-    if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), offerReason(row.id));
+    if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
     const begin = (): void => {
       if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
       const use = () => GameProxy.useOption(row, npcTag, extra);

@@ -148,6 +148,35 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   expect(play.game.mgrGameTimer.getHour() - hour).toBeCloseTo(1.5, 0);
 });
 
+it('a step that asks for an offer waits until it has been had: not for a refusal, a word, or a page that closes on the way', async () => {
+  const [POT, SCHOOL] = [503_001_490, 512_009_090];
+  const begin = (offer: number) => {
+    const { id } = Object.values(play.table('base_task_db')).find(({ param }) => param === String(offer))!;
+    play.game.mgrTask.unlockBaskTaskId(id);
+    return () => play.game.mgrTask.isBaseTaskFinised(id);
+  };
+  const isFed = begin(SCHOOL);
+  const isSeated = begin(POT);
+  const use = (offer: number, tag: string) => play.game.GameProxy.tryUseOption(play.table('fix_NPC_option_db')[offer]!, tag);
+  use(SCHOOL, 'BuildingSchool');
+  play.closeAll();
+  play.gold = 12_000;
+  use(SCHOOL, 'BuildingSchool');
+  await play.tap('vPromptDialog/先不买');
+  expect(isFed()).toBe(false);
+  use(SCHOOL, 'BuildingSchool');
+  await play.tap('vPromptDialog/买下');
+  expect([isFed(), gold()]).toEqual([true, 0]);
+
+  play.gold = 16;
+  use(POT, 'BuildingRestaurantChina');
+  play = await reopen(closePage(play));
+  expect([isSeated(), gold()]).toEqual([false, 16]);
+  use(POT, 'BuildingRestaurantChina');
+  await readStory(play);
+  expect([isSeated(), gold()]).toEqual([true, 0]);
+});
+
 it('has enough of what it does again and again, pays nothing for more, and likes it again the next day', () => {
   const { GameProxy, mgrGameTimer, mgrPlayerState, mgrOptions } = play.game;
   const row = { id: 4, name: '投币', needCoin: 2, feelNum: 5, fades: '腻了', effects: [] };

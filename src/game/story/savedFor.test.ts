@@ -25,6 +25,7 @@ it("a player who has bought what he saved for finds a neighbour who has to see i
     const { exeMsg, param, exeValue, only } = play.table('base_task_db')[baseTaskId!]!;
     mgrPlot.unlockNewTaskId(id);
     if (exeMsg === 'MSG_RENT_HOUSE') mgrRentHouse.rentHose(exeValue);
+    else if (exeMsg === 'MSG_USE_OFFER') mgrTask.commitData(exeMsg, 1, String(param));
     else if (only) mgrTask.commitData(exeMsg, 1, String(param), only);
     else mgrBag.addItemAmount(Number(param), 1, '');
     await play.live({ seconds: 2 });

@@ -17,7 +17,7 @@ export interface BaseTaskRow {
   exeValue: number;
   /** Where the words name different things, such as three trees or five neighbours: whatever it was, or one of these, counts once. */
   each?: 'any' | readonly string[];
-  /** Where they name one thing that is done with somebody, such as stroking his cat, and not whatever one does there. */
+  /** Where they name one of many, such as one kind of house, and not whichever it is. */
   only?: string;
   /** Where they name days: counts once on each. */
   bDaily?: 1;
