@@ -22,6 +22,9 @@ const [clip, mate, friends, old, alone, everyday] = ['发卡：', '同桌：', '
 const [YUYAN, TINGER, QIYUE] = ['PLOTTASK(214010010)>2', 'PLOTTASK(214030010)>2', 'PLOTTASK(214020010)>2'];
 const VISITED = 'PLOTTASK(30000550)>2';
 
+/** What happens in the room that the two rent, while they have one. */
+const inTheirRoom = { when: 'ROOM>0', over: 'ROOM==0' };
+
 /** From the day on which the aunt has nothing more to count: a hairpin that was worth ninety yuan, a boy who talks, and a free Saturday. */
 export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2', gift: LATER, speakers: {} }, [
   {
@@ -255,6 +258,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 12,
     of: clip,
+    ...inTheirRoom,
     bSoon: true,
     title: '四十秒',
     shortDesc: '回出租屋照照镜子',
@@ -732,6 +736,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 36,
     of: '会响的门：',
+    ...inTheirRoom,
     title: '叮咚',
     shortDesc: '回出租屋等门铃响',
     event: '门铃响了，叮咚。',

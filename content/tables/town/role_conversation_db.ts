@@ -32,7 +32,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
     [`${well}&&FAMILY==2`, '妈说早点回，没说几点。'],
     [`${well}&&FAMILY==2`, '今天谁做饭？反正不是我。'],
     [`${well}&&FAMILY==2&&HOUR<10`, '爸又比我起得早。'],
-    [`${well}&&FAMILY==2&&HOUR>=18`, '楼下就闻到了，是葱花。'],
+    [`${well}&&FAMILY==2&&HOUR>=18&&SINCEFLOOD==0`, '楼下就闻到了，是葱花。'],
     [`${well}&&SISTER==1&&FAMILY==2`, '小禾说，走路要数步子。'],
     [`${well}&&SISTER==1&&FAMILY==2&&WEEKDAY>0&&WEEKDAY<6&&HOUR>=10&&HOUR<16`, '小禾这会儿，在上算术课。'],
     [`${well}&&PLOTTASK(20505)>3&&OWES==0`, '谁也不欠。……手还是想数钱。'],

@@ -99,6 +99,10 @@ export class mgrBrother extends GameManager {
     if (game.mgrPlot.isTaskFinished(COAT) && game.mgrGameTimer.getSeason() === E_SEASON.winter) return 'NPCBrotherPadded';
     return game.mgrBag.getItemAmountIncludeWarehouse(SHOES) > 0 ? 'NPCBrotherShod' : 'NPCBrother';
   }
+  /** The two have let their rented room go, or never had one: they sleep in the hotel. */
+  static hasNoRoom(): boolean {
+    return game.mgrGameRole.gameRoleId === 2 && game.mgrRentHouse.getRentHoseId() === 0;
+  }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;
   }

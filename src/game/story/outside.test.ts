@@ -59,3 +59,18 @@ it.each([
   const doors = ['BuildingRentNew', 'BuildingYongxingXiaoqu', 'BuildingQingshuiyuan'];
   expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task))).toEqual([door]);
 });
+
+it.each([
+  { what: 'in their room', rented: true, door: 'BuildingRentedhouse' },
+  { what: 'in the hotel, once they have let that go', rented: false, door: 'BuildingHotel' },
+])('小满 settles accounts with her where the two live: $what', async ({ rented, door }) => {
+  const COINS = 206_205_060;
+  const play = await newGame({ slot: 2, day: 43, hour: 15, gold: 2000 });
+  const { mgrPlot, mgrRentHouse } = play.game;
+  if (rented) mgrRentHouse.rentHose(1);
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(COINS);
+  expect(mgrPlot.wayOf(COINS)).toEqual([door, door]);
+  const isTold = (tag: string) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === COINS);
+  expect(['BuildingRentedhouse', 'BuildingHotel'].filter(isTold)).toEqual([door]);
+});

@@ -7,9 +7,11 @@ import type { PlotMainTaskRow } from './rows';
 /** Map units from a door within which somebody stands before it. */
 const BEFORE = 250;
 const PLAYER = '我';
-/** Where a step is told: what happens at home moves with the family. */
-export const doorOf = ({ bAtHome, executeTaskNpcTag }: PlotMainTaskRow): string | undefined =>
-  (bAtHome && game.mgrHouseBuy.getOwnDoor()) || executeTaskNpcTag;
+const HOTEL = 'BuildingHotel';
+/** The door behind which he lives with his family, or she with her brother, once they have left the one at which such steps begin. */
+const newDoor = (): string => (game.mgrBrother.hasNoRoom() ? HOTEL : game.mgrHouseBuy.getOwnDoor());
+/** Where a step is told: what happens at home moves with them. */
+export const doorOf = ({ bAtHome, executeTaskNpcTag }: PlotMainTaskRow): string | undefined => (bAtHome && newDoor()) || executeTaskNpcTag;
 const called = rowsBy('fix_NPC_feedback_db', ({ npcName }) => npcName);
 
 /** Who answers first in a story. */

@@ -103,7 +103,9 @@ it.each([
 ] as const)('life $slot: the evening names the page that the next day turns, and none while one lies open', async ({ slot, day }) => {
   const [PIN_BACK, TWO_CHILDREN, PIN_WORN] = [206_207_080, 206_207_090, 206_207_120];
   const { play, look, nextDay } = await afterAll(slot, day);
-  const { mgrPlot, mgrTask } = play.game;
+  const { mgrPlot, mgrTask, mgrRentHouse } = play.game;
+  // Some pages are turned in the room that the two rent.
+  mgrRentHouse.getRentHoseId = () => 1;
   const turned = await look();
   const told: number[] = [];
   for (let evening = 0; evening < 18; evening++) {

@@ -28,7 +28,8 @@ export function toldPlace(place: ToldPlace | Inside): Node {
   if (place === 'ownFloor') return ownFloor();
   if (place === 'longTable') return longTable();
   if (place === 'openDoors') return openDoors();
-  const scene = place === 'ownRoom' ? game.mgrRentHouse.drawRoom() : placePicture(place, Math.max(SCENE, engine.width));
+  const room = place === 'ownRoom' && game.mgrBrother.hasNoRoom() ? 'hotelDay' : place;
+  const scene = room === 'ownRoom' ? game.mgrRentHouse.drawRoom() : placePicture(room, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());
   return scene;
