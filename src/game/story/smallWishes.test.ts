@@ -217,9 +217,9 @@ it('an afternoon that ends says so, and when to come again', async () => {
   const bench = Object.values(play.table('small_wish_db')).find(({ ends }) => ends)!;
   const { mgrPlot, mgrGameTimer } = play.game;
   const says = '下午还长：天快黑了，长椅明天还在';
-  const { isOnCard } = mgrPlot;
+  const isOnCard = vi.spyOn(mgrPlot, 'isOnCard').mockReturnValue(false);
   for (const bTold of [false, true]) {
-    mgrPlot.isOnCard = bTold ? isOnCard : () => false;
+    if (bTold) isOnCard.mockRestore();
     mgrGameTimer.setDayAndTime(2, 16 * 3600);
     mgrPlot.unlockNewTaskId(bench.id);
     mgrGameTimer.setDayAndTime(2, 17 * 3600);
