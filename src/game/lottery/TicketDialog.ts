@@ -106,7 +106,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   protected keep(reason: ItemReason): void {
     const { bPaid, hiddenMedalId: medalId } = this;
     if (bPaid && medalId === 0) game.mgrShift.close('mgrLottery');
-    else game.mgrShift.keep('mgrLottery', { won: bPaid ? 0 : this.totalIncome, medalId, reason });
+    else game.mgrShift.keep('mgrLottery', { ...game.mgrLottery.freshShift, won: bPaid ? 0 : this.totalIncome, medalId, reason });
   }
   /** Lets coins fly from an open cell to the sum. */
   protected countUp(from: Node, amount: number): void {

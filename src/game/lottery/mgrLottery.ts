@@ -106,14 +106,19 @@ export class mgrLottery extends GameManager {
       run: () => {
         mgrLottery.addShowLotteryCount();
         mgrLottery.addLottery2Score();
-        game.mgrDirector.openDialog(views[1]);
+        mgrLottery.lay(1);
       },
     },
   };
   /** Opens a ticket that was found or given. It brings points like one from the shop. */
   static openLotterDialog(context: object = {}): void {
     mgrLottery.addLottery2Score();
-    game.mgrDirector.openDialog(random(1, 100) <= WITH_CELLS ? views[1] : views[3], { ...context });
+    mgrLottery.lay(random(1, 100) <= WITH_CELLS ? 1 : 3, context);
+  }
+  /** Until it lies there and knows what it has won, a page that closes brings the same kind again. */
+  private static lay(kind: TicketKind, context: object = {}): void {
+    game.mgrShift.keep('mgrLottery', { ...mgrLottery.freshShift, kind });
+    game.mgrDirector.openDialog(views[kind], { ...context });
   }
 
   // ——— points and the shop
@@ -162,13 +167,17 @@ export class mgrLottery extends GameManager {
   static open(kind: TicketKind, context: object = {}): void {
     if (kind === 2) mgrLottery.useLottery2Score();
     else mgrLottery.addLottery2Score();
-    game.mgrDirector.openDialog(views[kind], { ...(kind !== 2 && { bShowAgain: true }), ...context });
+    mgrLottery.lay(kind, { ...(kind !== 2 && { bShowAgain: true }), ...context });
     game.mgrGameTimer.trySkipTime(60 * (cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0));
   }
 
-  /** What lies under the silver of a ticket that is not scratched to its end. */
-  static readonly freshShift = { won: 0, medalId: 0, reason: '' as ItemReason };
-  static settleShift({ won, medalId, reason }: typeof mgrLottery.freshShift): void {
+  /** What lies under the silver of a ticket that is not scratched to its end; `kind` instead, while it is on its way. */
+  static readonly freshShift = { won: 0, medalId: 0, reason: '' as ItemReason, kind: 0 };
+  static settleShift({ won, medalId, reason, kind }: typeof mgrLottery.freshShift): void {
+    if (kind in views) {
+      mgrLottery.lay(kind as TicketKind);
+      return;
+    }
     game.mgrShift.close('mgrLottery');
     if (medalId > 0) mgrLottery.addLottery3MedalNum(medalId);
     if (won > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, won, reason);

@@ -88,6 +88,19 @@ it.each([1, 2, 3] as const)('a page that closes over ticket %i pays all that lie
   });
 });
 
+it('a ticket that is paid for lies there after all when the page closes before it has come', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
+  await play.closeAll();
+  play.game.mgrLottery.payFor(1);
+  play.game.mgrLottery.open(1);
+  const later = await reopen(closePage(play));
+  await later.appears('vLotteryDialog', 60);
+  const { totalIncome: won } = later.view('vLotteryDialog') as unknown as { totalIncome: number };
+  const again = await reopen(closePage(later));
+  await again.until('it is paid', () => again.tips.some((tip) => tip.includes('没刮完的那张')), 60);
+  expect([again.gold, again.shows('vLotteryDialog')]).toEqual([92 + won, false]);
+});
+
 it('two are found and five are bought a day; the counter is never empty for a player who has found some', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery, mgrGameTimer } = play.game;
