@@ -264,7 +264,7 @@ it('whoever is told to sleep indoors goes from his tent to the hotel, and once h
   mgrPlot.unlockNewTaskId(INDOORS);
   expect(wayToBed()).toEqual(mgrGame.getWayTo('BuildingHotel'));
   vi.spyOn(mgrHouseManor, 'hasHomestead').mockReturnValue(true);
-  expect(wayToBed()).toEqual(mgrGame.getWayTo('manorBack'));
+  expect(wayToBed()).toEqual(mgrGame.getWayTo('ManorHouse'));
   const tell = vi.spyOn(mgrTask, 'commitData');
   await sleep(play);
   expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(1);

@@ -68,7 +68,7 @@ const shelters: readonly Shelter[] = [
     where: '家园自己的屋里，不收钱',
     bIndoors: true,
     nights: () => game.mgrAtHome.getNights(live_type.manor),
-    address: 'manorBack',
+    address: 'ManorHouse',
     isHere: () => Boolean(DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog),
     inside: () => (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog as HomeDialog | undefined)?.leaveRoom(),
     sleep: (done, bIsThere) =>
