@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { Bound } from '@/kit/piece';
 import { ViewBase } from '@/zvframework/view/ViewBase';
@@ -7,7 +8,7 @@ import { ViewBase } from '@/zvframework/view/ViewBase';
  * made when it is first needed, and has no turns while it is hidden.
  */
 export class HudPart extends ViewBase {
-  /** Seconds between two looks at what has changed; 0: each frame. */
+  /** Seconds between two looks at what has changed; 0: each frame, also while nobody looks. */
   protected readonly every: number = 0.3;
   private waited = Number.POSITIVE_INFINITY;
 
@@ -21,7 +22,8 @@ export class HudPart extends ViewBase {
 
   override update(dt: number): void {
     this.waited += dt;
-    if (this.waited < this.every || !this.isResourceLoaded()) return;
+    const isDue = this.waited >= this.every && (engine.bWatched || this.every === 0);
+    if (!isDue || !this.isResourceLoaded()) return;
     this.waited = 0;
     this.refresh();
   }

@@ -41,8 +41,8 @@ it('after a good day he waits by the factory, tells what is on his mind, and wal
 it('after twenty seconds he goes home, and is where he belongs', async () => {
   await play.live({ seconds: 15 });
   expect(isAt(1, FACTORY)).toBe(true);
-  // While nobody looks he has a turn every two seconds, and then his first steps to take.
-  await play.live({ seconds: 15 });
+  // While nobody looks he has a turn now and then, and his first steps to take after it.
+  await play.live({ seconds: 20 });
   expect(isAt(1, FACTORY)).toBe(false);
   world.transmitToFunc('NPCBrickWorker1');
   await play.live({ seconds: 60 });

@@ -26,8 +26,8 @@ export interface Offence {
 export const LAZY_CYCLE = 0.33334;
 const LONGEST_LAZY_STEP = 1.2;
 /** Seconds between two turns of everybody but the player, while nobody looks, and those that such a turn may take. */
-export const UNWATCHED = 2;
-const LONGEST_UNWATCHED_STEP = 2.2;
+export const UNWATCHED = 3;
+const LONGEST_UNWATCHED_STEP = 3.3;
 const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
