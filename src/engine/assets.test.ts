@@ -51,6 +51,17 @@ it('keeps a sheet while one of its pictures is held, was loaded ahead, or is on 
   expect(log.at(-1)).toBe('release icons');
 });
 
+// A cell hands its picture on after it has gone itself.
+it('keeps a sheet whose picture is taken up again after everybody had let it go', async () => {
+  const apple = (await load('apple')).addRef();
+  apple.decRef();
+  apple.addRef();
+  (await load('banana')).addRef().decRef();
+  expect(log).toEqual(['load icons', 'release icons', 'load icons']);
+  apple.decRef();
+  expect(log.at(-1)).toBe('release icons');
+});
+
 it('has one frame for one picture, also when it was cut from its sheet while it was loading', async () => {
   const cherry = (await load('cherry')).addRef();
   const loading = load('apple');

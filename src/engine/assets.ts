@@ -45,6 +45,11 @@ export class Asset<T = unknown> {
 export class SpriteFrame extends Asset<PictureEntry> {
   /** A picture cut from a loaded sheet. It keeps the sheet loaded only while it is held itself. */
   casual = false;
+  /** Also whoever takes it up after all others had let it go keeps its sheet. */
+  override addRef(): this {
+    assets.holdSheet(this);
+    return super.addRef();
+  }
   get width(): number {
     return this.data.size[0];
   }
@@ -246,7 +251,12 @@ export class AssetLoader {
 
   private keep(key: string, asset: Asset): void {
     this.cache.set(key, asset);
-    if (asset instanceof SpriteFrame) this.sheets.get(asset.data.sheet)?.add(asset);
+    if (asset instanceof SpriteFrame) this.holdSheet(asset);
+  }
+  holdSheet(frame: SpriteFrame): void {
+    const { sheet } = frame.data;
+    if (!this.sheets.has(sheet)) this.sheets.set(sheet, new Set());
+    this.sheets.get(sheet)!.add(frame);
   }
 
   /** Size of a picture without loading it. */
@@ -280,7 +290,6 @@ export class AssetLoader {
       const layers = this.layers.get(path);
       if (layers) await this.paint(path, layers);
       else await this.sheetLoader?.load(entry.sheet, this.sheet(entry.sheet)!.url);
-      if (!this.sheets.has(entry.sheet)) this.sheets.set(entry.sheet, new Set());
       return new SpriteFrame(path, kind, entry);
     }
     const file = this.manifest.files[path]!;
