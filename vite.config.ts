@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { readdirSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 
@@ -51,6 +52,18 @@ const followAssets: Plugin = {
   },
 };
 
+/** A sheet that has grown too large is there as several, "ui-1" and "ui-2": the page asks early for those that there are. */
+const nameSheets: Plugin = {
+  name: 'name-sheets',
+  transformIndexHtml: (page) =>
+    page.replace(/'sheets\/([\w-]+)\*\.webp'/g, (_, name: string) =>
+      readdirSync(join(import.meta.dirname, 'build/public/sheets'))
+        .filter((file) => new RegExp(`^${name}(-\\d+)?\\.webp$`).test(file))
+        .map((file) => `'sheets/${file}'`)
+        .join(', '),
+    ),
+};
+
 /** The page can ask again for code that was lost on its way: `src/render/fetchCode.ts`. */
 const fetchCodeFirst: Plugin = {
   name: 'fetch-code-first',
@@ -67,7 +80,7 @@ const fetchCodeFirst: Plugin = {
 };
 
 export default defineConfig({
-  plugins: [openNothing, followAssets, fetchCodeFirst],
+  plugins: [openNothing, followAssets, nameSheets, fetchCodeFirst],
   resolve: { alias: { '@': `${import.meta.dirname}/src`, '#art': `${import.meta.dirname}/art`, '#content': `${import.meta.dirname}/content` } },
   publicDir: 'build/public',
   server: { watch: { ignored: ['**/shots/**', '**/dist*/**'] } },
