@@ -3,7 +3,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import type { ViewContext } from '@/zvframework/view/ViewBase';
 import type { ViewName } from '@/zvframework/view/view';
 
-/** Nobody waits for what he has chosen: stories are told, views are there and rides are over at once. */
+/** Nobody waits for what he has chosen: stories are told, views are there, rides and dinners are over at once. */
 export function hurry({ mgrDirector, mgrStory }: Play['game']): void {
   const { playStory } = mgrStory;
   mgrStory.playStory = (story, content, options, told, npcId) => {
@@ -14,7 +14,7 @@ export function hurry({ mgrDirector, mgrStory }: Play['game']): void {
   const open = mgrDirector.openDialog;
   const openDialog = (name: string, { fOnLoadFinished, fOnDialogClose, ...given }: DialogContext & ViewContext = {}) => {
     fOnLoadFinished?.();
-    if (name === 'vBycleDialog') fOnDialogClose?.();
+    if (/^v(Bycle|RestaurantDate\d?)Dialog$/.test(name)) fOnDialogClose?.();
     return open(name as ViewName, given as never);
   };
   Object.assign(mgrDirector, { openDialog });

@@ -1,4 +1,3 @@
-import { opens } from '#content/goods/opens';
 import type { LoveTreatDialogueRow, LoveTreatFavorityRow } from '@/game/love/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
@@ -125,7 +124,7 @@ const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId
   name: '进去坐坐',
   Condition: `GOLD>=${price}`,
   feelNum,
-  effects: [opens(view, { restaurantId })],
+  effects: [{ do: 'act', verb: 'love.dinner', view, restaurantId }],
 });
 /** Paying for two, and leaving it for another day. */
 export const meals: readonly OptionRow[] = [

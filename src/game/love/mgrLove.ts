@@ -5,6 +5,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
+import type { ViewName } from '@/zvframework/view/view';
 import { marry } from './bride';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 import { LoveOutings } from './LoveOutings';
@@ -38,6 +39,7 @@ export class mgrLove extends LoveOutings {
     | 'love.coax'
     | 'love.treat'
     | 'love.family'
+    | 'love.dinner'
     | 'love.eat'
     | 'love.goHome'
     | 'love.pay'
@@ -57,6 +59,11 @@ export class mgrLove extends LoveOutings {
       bTakesTime: true,
       run: (_args, { fOnDone = () => {} }) =>
         void game.mgrDirector.openDialog('vRestaurantParentDateDialog', { restaurantId: FAMILY_TABLE, fOnDialogClose: () => fOnDone() }),
+    },
+    'love.dinner': {
+      bTakesTime: true,
+      run: ({ view, restaurantId }, { fOnDone = () => {} }) =>
+        void game.mgrDirector.openNamed(view, { restaurantId, fOnDialogClose: () => fOnDone() }),
     },
     'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
     'love.goHome': { run: () => mgrLove.endTreating(0) },
@@ -298,6 +305,8 @@ declare module '@/game/options/rows' {
     'love.treat': { who?: string };
     /** A meal with his parents, which counts when it is over. */
     'love.family': { who?: string };
+    /** A table at which she sits with him; it does him good when it is over. */
+    'love.dinner': { view: ViewName; restaurantId: number };
     'love.eat': { full: number };
     'love.goHome': { who?: string };
     /** 元 for the workshop of 七月's family, once a day. */

@@ -30,6 +30,8 @@ export abstract class DinnerForTwo extends Dinner {
   /** Item reason of the payment. */
   protected abstract readonly reason: (typeof ITEM_REASON_DB_ID)[keyof typeof ITEM_REASON_DB_ID];
   protected readonly bCandlelight: boolean = false;
+  /** What she feels at the table. A page that closes before the bill brings neither. */
+  private readonly felt = { favour: 0, rely: 0, trust: 0 };
   private player!: Seat;
   private lover!: Seat;
 
@@ -59,13 +61,11 @@ export abstract class DinnerForTwo extends Dinner {
     return cfg.get_restaurant_db(this.restaurantId);
   }
 
-  /** Applies a line's feelings. The flame rises when she likes it, and sinks otherwise. */
+  /** The flame rises when she likes it, and sinks otherwise. */
   protected override onLine({ addFavority = 0, addRely = 0, addTrust = 0 }: LoveTreatDialogueRow): void {
-    const { mgrPlot } = game;
-    const npcId = this.getTreatNpcId();
-    if (addFavority) mgrPlot.addFavorability(npcId, addFavority);
-    if (addRely) mgrPlot.addRely(npcId, addRely);
-    if (addTrust) mgrPlot.addTrust(npcId, addTrust);
+    this.felt.favour += addFavority;
+    this.felt.rely += addRely;
+    this.felt.trust += addTrust;
     const scaleY = addFavority + addRely + addTrust > 0 ? 1.5 : 0.8;
     stopTweens(this.nodeAlive);
     tween(this.nodeAlive).to(0.2, { scaleY }).delay(0.5).to(0.6, { scaleY: 1 }).start();
@@ -106,12 +106,16 @@ export abstract class DinnerForTwo extends Dinner {
       .start();
   }
   private pay(): void {
-    const { mgrBag, mgrGameVip, mgrLove, mgrTask } = game;
+    const { mgrBag, mgrGameVip, mgrLove, mgrPlot, mgrTask } = game;
+    const npcId = this.getTreatNpcId();
     const prices = this.selectedMenuIds.map((menuId) => cfg.get_love_restaurant_menu_db(menuId)!.price);
     // With the prices of the menu, which may be reduced.
     const total = exact(sum(prices.map((price) => mgrGameVip.priceOf(price, 'RESTAURANT'))));
     this.waiterSays(`您今日消费:${total} 感谢您的光临!`);
-    if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(this.getTreatNpcId()));
+    if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(npcId));
+    mgrPlot.addFavorability(npcId, this.felt.favour);
+    mgrPlot.addRely(npcId, this.felt.rely);
+    mgrPlot.addTrust(npcId, this.felt.trust);
     mgrLove.endTreating(FULL);
     mgrBag.charge(total, this.reason);
     mgrGameVip.statis('RESTAURANT', sum(prices) - total);

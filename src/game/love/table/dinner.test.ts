@@ -76,9 +76,9 @@ it('ends where there is nothing to say and nothing to eat', async () => {
   expect({ dialogs: play.dialogs(), treating: play.game.mgrLove.isTreating(), gold: play.gold }).toEqual({ dialogs: [], treating: false, gold: 200 });
 });
 
-it('begins at its door, and charges nothing when the game ends in the middle', async () => {
+it('begins at its door, and costs and brings nothing when the game ends in the middle', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17, gold: 200 });
-  const { mgrLove, mgrStory, mgrGameRole } = play.game;
+  const { mgrLove, mgrPlot, mgrStory, mgrGameRole } = play.game;
   mgrLove._debugSetLoveStage(QIYUE, 5);
   mgrLove.getLoverInfo(QIYUE)!.mood = 2;
   mgrLove.startTreat(QIYUE);
@@ -86,11 +86,20 @@ it('begins at its door, and charges nothing when the game ends in the middle', a
   mgrStory.playStory(place.storyId);
   await play.settle();
   for (let i = 0; i < 12 && !play.shows('vStoryDialog/坐下，约110块'); i++) await play.tap({ x: 512, y: 100 });
+  const before = [play.body.feel, mgrPlot.getFavorite(QIYUE)];
   await play.tap('vStoryDialog/坐下，约110块');
   for (let i = 0; i < 6 && play.dialogs().includes('vStoryDialog'); i++) await play.tap({ x: 512, y: 100 });
   await play.appears('vRestaurantDate4Dialog/buttonLeft');
+  for (let i = 0; i < 20 && !play.texts().includes('今天的菜品感觉如何?'); i++) {
+    if (play.shows('vRestaurantDate4Dialog/buttonLeft')) await play.tap('vRestaurantDate4Dialog/buttonLeft');
+    if (play.shows('vRestaurantDate4Dialog/buttonOrder')) {
+      play.view('vRestaurantDate4Dialog').selectedMenuIds.push(NOODLES);
+      await play.tap('vRestaurantDate4Dialog/buttonOrder');
+    }
+    await play.live({ seconds: 2 });
+  }
   mgrGameRole.loadRoleManagers();
-  expect([mgrLove.isTreating(QIYUE), play.gold]).toEqual([true, 200]);
+  expect([mgrLove.isTreating(QIYUE), play.gold, play.body.feel, mgrPlot.getFavorite(QIYUE)]).toEqual([true, 200, ...before]);
 });
 
 it('is free with the parents: as many dishes as four can eat, everybody from his own seat, and an hour later', async () => {
