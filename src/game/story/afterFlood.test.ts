@@ -37,10 +37,10 @@ it('no preparations go on for a flood that has been, and no such story begins af
 
 it('a player who waits on the hill speaks to nobody in town, and the talk is still there when the family is back', async () => {
   const { mgrPlot } = play.game;
-  const { executeTaskNpcTag: at = '' } = play.table('plot_main_task_db')[CAT]!;
   mgrPlot.unlockNewTaskId(CAT);
   const seen: unknown[] = [];
-  const look = () => seen.push([mgrPlot.getNeedNpcExecuteTasks(at).includes(CAT), mgrPlot.whyTaskWaits(CAT)]);
+  // The family lives somewhere else then.
+  const look = () => seen.push([mgrPlot.getNeedNpcExecuteTasks(mgrPlot.wayOf(CAT)[1]!).includes(CAT), mgrPlot.whyTaskWaits(CAT)]);
   look();
   await flood();
   look();

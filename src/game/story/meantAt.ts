@@ -60,7 +60,7 @@ export function meantAt(
   const inTurn = [...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open];
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
-    const bHere = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && isDoneAt(taskId, tags);
+    const bHere = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && isDoneAt(taskId, tags) && !mgrPlot.whyTaskWaits(taskId);
     const meant = talk ?? (bHere ? askedBy(taskId, offered)[0] : undefined);
     if (meant) return meant;
   }
