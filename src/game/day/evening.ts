@@ -69,7 +69,7 @@ function tellAhead(bPaid: boolean): string[] {
   const { mgrTask } = game;
   const [next] = mgrTask.getDebts();
   if (bPaid && next) return [`下一笔${Number.isFinite(next.day) ? `第${next.day}天` : ''}${next.amount}块，明天再想`];
-  const verdict = mgrTask.tellVerdict();
+  const verdict = mgrTask.tellVerdict() || mgrTask.tellNextAim();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }
 /** What the day has brought in money, and what comes next. */

@@ -246,6 +246,34 @@ it('on its day the card goes on with the first debt when that is together, until
   expect(mgrTask.tellFirstDebt()).toBe('');
 });
 
+it('as soon as a sum is together the card goes on with the next one and what a day has to put aside for it, and in the evening that is what tomorrow is for', async () => {
+  const AIM = 'taskTip';
+  const play = await newGame({ slot: 2, day: 4, hour: 12, gold: 590 });
+  const { mgrTask, mgrBank, mgrPlot } = play.game;
+  // Her own story rests until the day of the first sum.
+  Object.defineProperty(mgrPlot, 'isLine', { value: () => false });
+  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+  const card = async (gold: number) => {
+    play.gold = gold;
+    await play.closeAll();
+    await play.live({ seconds: 2 });
+    const { labelOwed, nodeOwed } = play.view('vHud');
+    return [labelOwed.string, nodeOwed.find(AIM)!.active];
+  };
+  expect([await card(590), await card(618)]).toEqual([
+    [expect.stringMatching(/^后天还婶婶600块\n/), true],
+    ['后天还婶婶600块，够了\n接着攒：第20天还婶婶2240块，一天139块', true],
+  ]);
+  mgrBank.openAccount();
+  play.gold = 1200;
+  mgrBank.deposit(600);
+  expect(mgrTask.tellNextAim(), 'what lies in the bank counts').toMatch(/一天103块$/);
+  play.gold = 2240;
+  expect(mgrTask.tellNextAim(), 'two sums are together').toBe('后天还婶婶600块，够了\n接着攒：第28天还婶婶3240块，一天135块');
+  play.game.mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 2000, nextRepayDayIndex: 6, sellDayIndex: 0 });
+  expect(mgrTask.tellNextAim(), 'an instalment comes before').toBe('');
+});
+
 it('whoever rents a room while he saves for the first debt has the rent spread over the days that are left', async () => {
   const { mgrTask, mgrGameTimer, mgrRentHouse, mgrHouseBuy } = (await newGame({ slot: 2, day: 3, hour: 10, gold: 650 })).game;
   mgrHouseBuy.tryEnterNextDay();
@@ -290,7 +318,7 @@ it('the card names the first debt from the second day on, and something to wish 
   };
   expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n今天再攒\d+块/), bWish: true });
   play.gold = 690;
-  expect(await card()).toEqual({ owed: undefined, bWish: true });
+  expect(await card()).toEqual({ owed: expect.stringMatching(/够了\n接着攒：第20天/), bWish: true });
 });
 
 it('before a treat that would leave too little for the next sum, the counter asks once', async () => {

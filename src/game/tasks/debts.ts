@@ -364,9 +364,26 @@ export function tellFirstDebt(): string {
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? lacks : enough;
   return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
 }
-/** The same on one line, for whoever knows the sum by now: "还老乡：今天再攒98块". On its day all of it counts. */
+/**
+ * Once the next sum is together his money is for the one after it, and he reads what each day has to put aside: "后天还婶婶600块，够了",
+ * "接着攒：第20天还婶婶2240块，一天139块". A bill has its own line, and an instalment comes first.
+ */
+export function tellNextAim(): string {
+  const [next, ...later] = getDebts();
+  if (!next || next.title || next.day === SOME_DAY || lackingFor(next) > 0 || game.mgrHouseBuy.getLoanDue()) return '';
+  // Tonight a bed comes out of the same purse.
+  if (daysUntil(next.day) <= 0 && missingOf(next.amount + paidBefore(next) + bedTonight()) > 0) return '';
+  let sum = next.amount;
+  const after = later.find(({ amount }) => (sum += amount) > heldInAll());
+  if (!after) return '';
+  const aDay = after.day === SOME_DAY ? '' : `，一天${partOf(sum - heldInAll(), Math.max(1, daysUntil(after.day)))}块`;
+  return `${sinceGrace(next, tellDay(next))}${tellOwed(next)}，够了\n接着攒：${tellDay(after)}${tellOwed(after)}${aDay}`;
+}
+/** The first sum of a life on one line, for whoever knows it by now: "还老乡：今天再攒98块". On its day all of it counts, and once it is together the next one does. */
 export function tellSavedToday(): string {
   const debt = savedToday();
+  const [next] = getDebts();
+  if (!debt && next?.bFirst && !next.bAhead) return tellNextAim() || tellFirstDebt();
   if (!debt?.days || !game.mgrJob.hasWorked() || game.mgrOldHouse.tellSaved()) return tellFirstDebt();
   const { owed, spare } = debt;
   return `${owed.called}：${spare < 0 ? `今天再攒${-spare}块` : `今天够了，${tellSpare(spare)}`}`;

@@ -28,6 +28,7 @@ import {
   tellLoss,
   tellMissingFor,
   tellNearBill,
+  tellNextAim,
   tellNextDebt,
   tellPace,
   tellRisk,
@@ -129,6 +130,7 @@ export class mgrTask extends Bills {
   static readonly tellSumAhead = tellSumAhead;
   static readonly tellToFetch = tellToFetch;
   static readonly isToFetch = isToFetch;
+  static readonly tellNextAim = tellNextAim;
   static readonly tellNextDebt = tellNextDebt;
   static readonly tellGrace = tellGrace;
   static readonly tellGrown = tellGrown;

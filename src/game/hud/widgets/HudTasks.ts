@@ -199,7 +199,7 @@ export class HudTasks {
     // The first task comes with the call that tells of the debt.
     const saves = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellSavedToday() : '';
     // What a sum that is far away lacks stands in the list.
-    const owed = saves || game.mgrTask.tellSumAhead().replace(/\n.*$/, '');
+    const owed = saves || game.mgrTask.tellNextAim() || game.mgrTask.tellSumAhead().replace(/\n.*$/, '');
     nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
