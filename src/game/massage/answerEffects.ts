@@ -57,6 +57,6 @@ export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, firs
     game.mgrBag.addItemAmount(itemId, -Math.min(amount, held), ITEM_REASON_DB_ID.massage);
   },
   // Favour, and a new contact
-  11: (_visit, npcId, amount) => game.mgrPlot.addFavorability(npcId, amount),
+  11: (visit, npcId, amount) => visit.please(npcId, amount),
   12: (_visit, npcId) => game.mgrPlot.addWechat(npcId),
 };

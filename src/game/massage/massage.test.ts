@@ -96,7 +96,9 @@ it('a player who has had his money back does not get it twice', async () => {
   expect([play.gold, play.game.mgrShift.kept('mgrMassage')]).toEqual([500, undefined]);
 });
 
-it('whoever closes the page over his massage has his money back, and no more of the oil', async () => {
+it('whoever closes the page over his massage has his money back, and no more of the oil or of the favour', async () => {
+  const { id: MASSEUSE, npcTag } = Object.values(play.table('plot_npc_db')).find(({ name }) => name === '婷儿')!;
+  play.game.mgrPlot.addWechat(MASSEUSE);
   const OIL = 3;
   const { globalBuffId } = play.table('massage_oil_db')[OIL]!;
   play.game.mgrAd.preCheckCanTriggerAdEvent = () => false;
@@ -107,10 +109,12 @@ it('whoever closes the page over his massage has his money back, and no more of 
   await play.tap(`vMassageOilSelectDialog/buttonUse${OIL}`);
   if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 1 });
-  expect(play.game.mgrBuff.isHaveBuffId(globalBuffId!)).toBe(true);
+  const favour = play.game.mgrSocialize.getFavorite(npcTag);
+  bed().useEffect(11, MASSEUSE, 3);
+  expect([play.game.mgrBuff.isHaveBuffId(globalBuffId!), play.game.mgrSocialize.getFavorite(npcTag) > favour]).toEqual([true, true]);
   const later = await reopen(closePage(play));
   await later.live({ seconds: 3 });
-  expect([later.gold, later.game.mgrBuff.isHaveBuffId(globalBuffId!)]).toEqual([500, false]);
+  expect([later.gold, later.game.mgrBuff.isHaveBuffId(globalBuffId!), later.game.mgrSocialize.getFavorite(npcTag)]).toEqual([500, false, favour]);
 });
 
 it.each([

@@ -27,13 +27,14 @@ export class mgrMassage extends GameManager {
     mgrMassage.save(mgrMassage.record);
   }
 
-  /** What he has paid for the treatment, and the effect that its oil has begun. */
-  static readonly freshShift = { paid: 0, oilBuffId: 0 };
-  /** Refunds a treatment that was cut off by closing the game: he gets his money back, and the oil is washed off. */
-  static settleShift({ paid, oilBuffId }: typeof mgrMassage.freshShift): void {
+  /** What he has paid for the treatment, the effect that its oil has begun, and whom he has pleased meanwhile. */
+  static readonly freshShift = { paid: 0, oilBuffId: 0, pleased: mapOf(0) };
+  /** Refunds a treatment that was cut off by closing the game: he gets his money back, and is as he came. */
+  static settleShift({ paid, oilBuffId, pleased }: typeof mgrMassage.freshShift): void {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;
     game.mgrBuff.removeBuff(oilBuffId);
+    for (const [npcTag, favour] of Object.entries(pleased)) game.mgrSocialize.addFavorite(npcTag, -favour);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, ITEM_REASON_DB_ID.massageRefund);
     game.mgrTip.showMsgTip(`上回没按完，${formatNumToStr(paid)}元退给你了`);
   }

@@ -75,6 +75,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private bGotUp = false;
   /** The effect that an oil of this visit has begun; 0 for none. */
   private oilBuffId = 0;
+  /** The favour that his answers have brought, by person. */
+  private readonly pleased: Record<string, number> = {};
 
   constructor(context: DialogContext = {}) {
     super(Object.assign(context, { bImmediately: true }));
@@ -132,7 +134,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   private keepPaid(): void {
     const paid = this.initGold - game.mgrBag.gold;
-    if (!this.bGotUp && paid > 0) game.mgrShift.keep('mgrMassage', { paid, oilBuffId: this.oilBuffId });
+    if (!this.bGotUp && paid > 0) game.mgrShift.keep('mgrMassage', { paid, oilBuffId: this.oilBuffId, pleased: this.pleased });
   }
   /** Talk and clock wait during a video and the choice of oil. */
   private get bWaits(): boolean {
@@ -323,6 +325,13 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     if (reason && !pay(first, reason)) return false;
     use(this, first, second);
     return true;
+  }
+  please(npcId: number, amount: number): void {
+    const { npcTag } = cfg.get_plot_npc_db(npcId)!;
+    const before = game.mgrSocialize.getFavorite(npcTag);
+    game.mgrPlot.addFavorability(npcId, amount);
+    this.pleased[npcTag] = (this.pleased[npcTag] ?? 0) + game.mgrSocialize.getFavorite(npcTag) - before;
+    this.keepPaid();
   }
   /** Changes to the other service, without the old talk. */
   change(state: number): void {
