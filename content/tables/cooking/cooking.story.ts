@@ -89,7 +89,7 @@ const cookingMeetings: StoryRow[] = [
   ...story(MEETING + lives.his, [...lends, ['song', '你会做饭吧？会饿的人，学得都快。'], ...list]),
   ...story(MEETING + lives.hers, [
     ...lends,
-    ['song', '你带着小满，两张嘴天天吃摊子，摊子都替你心疼。灶台借你。'],
+    ['song', '你带着小满，两张嘴天天吃摊子，摊子都替你心疼。那灶台谁都能借，就你们没来过。'],
     ['brother/wow', '真的？姐，我可以负责尝。'],
     ...list,
   ]),
