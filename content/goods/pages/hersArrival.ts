@@ -1,7 +1,7 @@
 import { asked } from '../talk';
 import { COIN, pages } from './page';
 
-const [SUGAR, EGG, PENCIL] = [104_001_201, 104_001_010, 104_003_122];
+const [SUGAR, EGG, PENCIL, GLOVES] = [104_001_201, 104_001_010, 104_003_122, 104_006_010];
 const notes = '小满的本子：';
 /** In the afternoon, when the morning's step is behind them. */
 const on = (day: number, hour = 13) => ({ when: `DAY>=${day}&&HOUR>=${hour}` });
@@ -44,6 +44,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
       ['lei/angry', '借的！……不用还！'],
       ['brother/smile', '姐，我记下来了：雷叔吼人的时候，手里在找东西。'],
     ],
+    gives: [[GLOVES, 1]],
   },
   {
     n: 3,

@@ -168,3 +168,14 @@ it('whoever eats in a story has eaten', async () => {
   await play.until('she has paid', () => play.gold === 92, 5);
   expect(play.body.full).toBeGreaterThan(60);
 });
+
+it('the gloves that 雷叔 throws to her are hers', async () => {
+  const GLOVES = 206_210_020;
+  const play = await newGame({ slot: 2, day: 3, hour: 14, gold: 50 });
+  const { mgrBag, mgrPlot, mgrTask } = play.game;
+  mgrPlot.unlockNewTaskId(GLOVES);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[GLOVES]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(GLOVES);
+  const things = Object.values(play.table('item_template_db')).filter(({ id, name }) => name.includes('手套') && mgrBag.getItemAmount(id) > 0);
+  expect([things.length, play.gold]).toEqual([1, 50]);
+});
