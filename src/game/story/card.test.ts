@@ -211,3 +211,27 @@ it('rewards for which the card has no row leave a dot on the button of the list 
   mgrPlot.obtainTaskReward(WORK);
   expect([...marked, await isMarked()]).toEqual([false, true, true, false]);
 });
+
+it('whoever has no bed for tonight reads so all evening, whoever else comes up', async () => {
+  const BED = 206_004_010;
+  const play = await newGame({ slot: 2, day: 3, hour: 16.9, gold: 100 });
+  const { mgrPlot, mgrGameTimer, mgrHotel } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  // Her own story rests until tomorrow.
+  mgrPlot.unlockNewTaskId(226_005_010);
+  mgrPlot.unlockNewTaskId(BED);
+  await play.live({ seconds: 2 });
+  const evenings: [boolean, boolean][] = [];
+  for (let hour = 17.1; hour < 20.5; hour += 0.5) {
+    mgrGameTimer.setDayAndTime(3, hour * 3600);
+    if (hour > 18) for (const id of [212_003_010, 223_001_010]) mgrPlot.accept(id);
+    await play.live({ seconds: 3 });
+    const card = mgrPlot.getCard();
+    evenings.push([card.includes(BED), card.some((id) => id && play.table('small_wish_db')[id]?.bEvening)]);
+  }
+  expect(evenings.map(([bBed]) => bBed)).toEqual(evenings.map(() => true));
+  expect(evenings.some(([, bMeets]) => bMeets)).toBe(true);
+  mgrHotel.book(1);
+  await play.live({ seconds: 3 });
+  expect(mgrPlot.isTaskExecuting(BED)).toBe(false);
+});

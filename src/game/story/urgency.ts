@@ -160,11 +160,14 @@ export const isLeftLying = (taskId: number): boolean => !isLine(taskId) && night
 
 /** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
-/** Somebody at home has something to say that he says nowhere else, and is back now. */
+/** He still needs a bed for tonight. */
+const isForBed = (taskId: number): boolean =>
+  cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
+/** Somebody at home has something to say that he says nowhere else, and is back now; or there is no bed yet. */
 export const isForThisEvening = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= EVENING &&
   game.mgrPlot.isTaskExecuting(taskId) &&
-  family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag);
+  (isForBed(taskId) || family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag));
 
 /** Somebody has asked for it, and he has not done the first step yet. */
 const isAsked = (taskId: number): boolean =>
