@@ -105,7 +105,8 @@ const books = series(612_009_310, BRANCH, [
   visit(320, RENTED, '你在写什么', {
     preTitle: '翻书：',
     title: '第一册写满了',
-    shortDesc: '去出租屋找小满',
+    shortDesc: '回家找小满',
+    bAtHome: true,
     desc: '小满坐在楼梯上，把本子合上，又打开一条缝，看你来了没有。',
     tip: '本子在背包里，点“翻一翻”。',
     rewardItems: [[PROMISES, 1]],

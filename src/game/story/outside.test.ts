@@ -1,5 +1,5 @@
-import { expect, it, vi } from 'vitest';
-import { newGame } from '@/headless';
+import { describe, expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { pDistance } from '@/zvframework/tools/geometry';
 
@@ -60,17 +60,56 @@ it.each([
   expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task))).toEqual([door]);
 });
 
+/** 小满 settles accounts, has filled a notebook, and wants a photograph on the wall. */
+const WITH_BROTHER = [206_205_060, 212_009_320, 30_000_620];
 it.each([
   { what: 'in their room', rented: true, door: 'BuildingRentedhouse' },
   { what: 'in the hotel, once they have let that go', rented: false, door: 'BuildingHotel' },
-])('小满 settles accounts with her where the two live: $what', async ({ rented, door }) => {
-  const COINS = 206_205_060;
+])('小满 has something for her where the two live: $what', async ({ rented, door }) => {
   const play = await newGame({ slot: 2, day: 43, hour: 15, gold: 2000 });
   const { mgrPlot, mgrRentHouse } = play.game;
   if (rented) mgrRentHouse.rentHose(1);
   play.closeAll();
-  mgrPlot.unlockNewTaskId(COINS);
-  expect(mgrPlot.wayOf(COINS)).toEqual([door, door]);
-  const isTold = (tag: string) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === COINS);
-  expect(['BuildingRentedhouse', 'BuildingHotel'].filter(isTold)).toEqual([door]);
+  for (const task of WITH_BROTHER) {
+    mgrPlot.unlockNewTaskId(task);
+    expect(mgrPlot.wayOf(task)).toEqual([door, door]);
+    const isTold = (tag: string) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task);
+    expect(['BuildingRentedhouse', 'BuildingHotel'].filter(isTold)).toEqual([door]);
+  }
+});
+
+describe('while his family is out in the town', () => {
+  const [AT_THE_MARKET, AT_HOME] = [20_554, 214_010_201];
+  async function onWorkday(hour: number): Promise<Play> {
+    const play = await newGame({ slot: 1, day: 57, hour: 7 });
+    const { mgrHouseBuy, mgrGameTimer } = play.game;
+    mgrHouseBuy.enterFirstPhase();
+    mgrGameTimer.setDayAndTime(58, 6.9 * 3600);
+    mgrHouseBuy.tryEnterNextDay();
+    Object.assign(mgrHouseBuy, { isMaWorkToday: () => true });
+    mgrGameTimer.setDayAndTime(58, hour * 3600);
+    await play.live({ seconds: 4 });
+    play.closeAll();
+    return play;
+  }
+  const mother = (play: Play) => play.world.allNpcs.NPCMother![0]!;
+
+  it('the way to his mother at work ends where she stands', async () => {
+    const play = await onWorkday(11);
+    const { mgrPlot, mgrGame } = play.game;
+    mgrPlot.unlockNewTaskId(AT_THE_MARKET);
+    expect(pDistance(mother(play), mgrGame.getWayTo('BuildingSuperMarket')!)).toBeLessThan(250);
+    mgrPlot.leadToTask(AT_THE_MARKET);
+    await play.step(0.1);
+    expect(pDistance(mother(play), play.world.role!.target!)).toBeLessThan(50);
+  });
+
+  it('what she has to say at home is said there, and not by her on the way to work', async () => {
+    const play = await onWorkday(7.05);
+    const { mgrPlot, mgrGame } = play.game;
+    const HOME = 'BuildingRentNew';
+    expect([mother(play).opacity > 0, pDistance(mother(play), mgrGame.getWayTo(HOME)!) < 250]).toEqual([true, true]);
+    mgrPlot.unlockNewTaskId(AT_HOME);
+    expect(mgrPlot.wayOf(AT_HOME)).toEqual([HOME, HOME]);
+  });
 });

@@ -25,9 +25,9 @@ function firstToAnswer(storyId = 0): string {
  * A step is told at a house, but sends the player to somebody who only stands before its door, and doesn't keep it: he is asked, by his name on the map.
  */
 export function whoIsAsked(row: PlotMainTaskRow): string | undefined {
-  const { executeTaskStoryId, shortDesc, executeTitle } = row;
-  const house = doorOf(row) ?? '';
-  const name = house.startsWith('Building') ? firstToAnswer(executeTaskStoryId) : '';
+  const { bAtHome, executeTaskNpcTag: house = '', executeTaskStoryId, shortDesc, executeTitle } = row;
+  // Whoever passes his own door on the way to work has no time there for what is told behind it.
+  const name = !bAtHome && house.startsWith('Building') ? firstToAnswer(executeTaskStoryId) : '';
   if (!name || !`${shortDesc} ${executeTitle}`.includes(name)) return undefined;
   const door = game.mgrGame.getWayTo(house);
   const isBefore = (tag: string): boolean => {

@@ -71,7 +71,10 @@ abstract class Relative extends NPCBase {
     return this.acting?.moveSpeed || 100;
   }
   override updateLazy(): void {
-    if (!this.extraActive || !this.isResLoaded()) return;
+    if (!this.extraActive) return;
+    // Whoever is sent to her finds her at work, and not where her day once began.
+    game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0);
+    if (!this.isResLoaded()) return;
     if (game.mgrPerform.isPerforming()) super.updateLazy();
     else if (this.opacity > 0) this.showGenerallInteractiveTitle();
     else this.hideInteractiveTitle();
