@@ -157,4 +157,8 @@ it.each([
   play.world.role!.setPosition(home.x, home.y);
   mgrPlot.leadToTask(NAIL);
   await play.appears('vStoryDialog/回家', 10);
+  // Nobody hands over a new key, or drives a nail, in a rented flat.
+  for (const houseId of [SMALL, MEDIUM]) mgrHouseBuy.sellHouse(play.table('house_db')[houseId]!.type);
+  await play.step(0.1);
+  expect([mgrPlot.whyTaskWaits(NAIL), mgrPlot.getNeedNpcExecuteTasks('NPCFather')]).toEqual(['等有了自己的门，再来挂钥匙', []]);
 });

@@ -440,7 +440,9 @@ it('the line of his own life never leaves the card, and what is done stays on ca
   expect(titles()).toEqual([226_005_010, LINE, SLEEP]);
   // So they stay when somebody at home waits for him in the evening.
   const NAIL = 213_007_020;
+  play.game.mgrHouseBuy.isHaveHouseType = () => true;
   mgrPlot.unlockNewTaskId(NAIL);
+  expect(mgrPlot.isTaskExecuting(NAIL)).toBe(true);
   play.game.mgrGameTimer.setDayAndTime(60, 17.5 * 3600);
   await play.live({ seconds: 2 });
   expect(titles()).toEqual([226_005_010, LINE, SLEEP]);
