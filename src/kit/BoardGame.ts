@@ -135,6 +135,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   /** The game is decided; only the first result counts. The board may still be looked at for some seconds. */
   protected finish(bWin: boolean, after = 0): void {
     if (!this.decide(bWin)) return;
+    game.mgrShift.owe(this.lasts);
     if (after > 0) Timer.callLater(after, () => this.showResult(bWin), this);
     else this.showResult(bWin);
   }
@@ -153,7 +154,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     banner.active = true;
     game.mgrTip.playNodeGhost(banner);
     game.mgrTip.showMsgTip(bWin ? '恭喜你,取得了胜利！' : '很遗憾，你输了！');
-    if (this.lasts > 0) game.mgrGameTimer.trySkipTime(this.lasts);
+    game.mgrShift.passHours();
     if (this.stays(bWin)) return;
     this.nodeUi.active = false;
     Timer.callLater(bWin ? this.looks.won : this.looks.lost, () => this.leave(bWin), this);

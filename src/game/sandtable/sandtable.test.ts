@@ -3,6 +3,7 @@ import { achievements } from '#content/goods/achievements';
 import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../test/closedPage';
 import type { GameControllerZint } from './battle/GameControllerZint';
 
 type Play = Awaited<ReturnType<typeof newGame>>;
@@ -70,6 +71,10 @@ it('pays what is won the first time once, and the rest each time, also when the 
   takeAll(1);
   await play.step(0.1);
   expect(belief()).toBe(180);
+  const won = play.game.mgrGameTimer.getCurTime();
+  play = await reopen(closePage(play));
+  await play.live({ seconds: 3 });
+  expect([belief(), play.game.mgrGameTimer.getCurTime() - won >= 1200]).toEqual([180, true]);
 });
 
 it('pays nothing for a lost one', async () => {

@@ -269,3 +269,20 @@ it('takes no money twice from whoever closes the page before the last word: what
   await readStory(play);
   expect(play.gold, 'another talk').toBe(5);
 });
+
+it('what an answer has begun stays begun when the page closes before the last word: nobody likes him for it again, or hears the other answer', async () => {
+  let play = await newGame({ slot: 1, day: 42, hour: 10, listens: true });
+  const [FOREMAN, HIS, HOME] = [8, 206_105_110, 206_105_120];
+  const { id: storyId } = Object.values(play.table('story_db')).find(({ textOptionTitles = [] }) => textOptionTitles.includes('它归您管'))!;
+  const state = () => [play.game.mgrPlot.getFavorite(FOREMAN), ...[HIS, HOME].map((id) => play.game.mgrPlot.getTaskState(id))];
+  const before = state();
+  const after = [before[0]! + 6, E_TASK_STATE.Executing, before[2]];
+  for (const _page of [1, 2]) {
+    play.closeAll();
+    await play.open('vStoryDialog', { storyId });
+    await choose(play, '它归您管');
+    await play.live({ seconds: 2 });
+    expect([state(), play.shows('抱它回家')]).toEqual([after, false]);
+    play = await reopen(closePage(play));
+  }
+});

@@ -5,6 +5,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { held } from './mgrTurnTable';
 
 export const REWARD = { fragment: 1, fifty: 2, twenty: 3, sausage: 4, nothing: 5 } as const;
+/** Of one turn. */
+export const MINUTES = 5;
 const SAUSAGES = 10;
 const SAUSAGE = 1007;
 const GOLD = ItemConst.ITEM_ID_GOLD;
@@ -31,9 +33,10 @@ export const REASONS = {
   one: { fragment: REASON.wheelOneFragment, fifty: REASON.wheelOneFifty, twenty: REASON.wheelOneTwenty, sausage: REASON.wheelOneSausage },
 } as const;
 
-/** Pays what the wheel has stopped at, and tells what it was. */
+/** Pays what the wheel has stopped at, and tells what it was. Its minutes pass when it is put away. */
 export function takePrize(rewardId: number, reasons: Reasons): Prize {
   game.mgrTurnTable.prizeCame();
+  game.mgrShift.owe(60 * MINUTES);
   if (rewardId === REWARD.fragment) return takeFragment(reasons.fragment);
   if (rewardId === REWARD.fifty) return takeMoney(50, 'game/turntable/fifty', reasons.fifty);
   if (rewardId === REWARD.twenty) return takeMoney(20, 'game/turntable/twenty', reasons.twenty);

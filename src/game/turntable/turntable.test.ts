@@ -116,6 +116,9 @@ it('the points come back when the page is closed while the wheel turns, and stay
   await turn();
   await play.appears('vGetTurntableItem10Dialog/buttonSure', 60);
   const after = points();
+  const hour = play.game.mgrGameTimer.getHour();
   play = await reopen(closePage(play));
   expect(points()).toBe(after);
+  await play.live({ seconds: 3 });
+  expect(play.game.mgrGameTimer.getHour() - hour, 'the minutes of ten turns').toBeGreaterThanOrEqual(50 / 60);
 });

@@ -118,12 +118,13 @@ export abstract class DinnerForTwo extends Dinner {
     mgrPlot.addTrust(npcId, this.felt.trust);
     mgrLove.endTreating(FULL);
     mgrBag.charge(total, this.reason);
+    game.mgrShift.owe(HOUR);
     mgrGameVip.statis('RESTAURANT', sum(prices) - total);
   }
   private leave(): void {
     const thanks = this.topics()?.thanks[this.getTreatNpcId()];
     this.closeDialog(true);
-    game.mgrGameTimer.trySkipTime(HOUR);
+    game.mgrShift.passHours();
     game.GameProxy.playStory(thanks);
   }
   protected leaveHungry(): void {

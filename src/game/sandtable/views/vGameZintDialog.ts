@@ -191,7 +191,9 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
       game.mgrDirector.openDialog('vGameZintBossResultDialog', { damage, bossId, fOnDialogClose: () => this.closeDialog(true) }),
     );
   }
+  /** Its minutes pass when somebody has put the result away. */
   private showEnd(bWin: boolean, then: () => void): void {
+    game.mgrShift.owe(60 * game.mgrSandTable.baseConfig.costTime);
     const [, lost, won] = (cfg.get_sand_table_battle_db(this.battleId) ?? cfg.get_boss_db(this.bossId))?.says ?? ['', '', ''];
     this.meet(bWin ? lost : won, bWin ? 'sad' : 'happy');
     this.self.say(bWin ? '我就说嘛！' : '再来！', bWin ? 'happy' : 'angry');
@@ -208,9 +210,8 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.bSettled = true;
     this.closeDialog(true);
     MsgHandler.sendMsg('MSG_ZINT_REFRESH_BUILDING_CLASS');
-    const { costTime } = game.mgrSandTable.baseConfig;
-    game.mgrTip.showMsgTip(`消耗时间${costTime}分钟!`);
-    game.mgrGameTimer.trySkipTime(60 * costTime);
+    game.mgrTip.showMsgTip(`消耗时间${game.mgrSandTable.baseConfig.costTime}分钟!`);
+    game.mgrShift.passHours();
     if (bWin) tellFestivals({ bWell: true });
   }
 

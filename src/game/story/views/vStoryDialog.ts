@@ -5,7 +5,7 @@ import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
 import { eye, leastGrowth } from '@/engine/text/legible';
 import { stopTweens, tween } from '@/engine/tween';
-import type { OptionRow } from '@/game/options/rows';
+import type { Effect, OptionRow } from '@/game/options/rows';
 import { show, words } from '@/kit/build';
 import { type Inside, insideOf } from '@/kit/placeOf';
 import { color } from '@/kit/style';
@@ -237,7 +237,11 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
     if (!row.bBelow) this.beginBlock();
-    const answers = () => answersOf(row).filter((answer) => this.isDone(answer) || mayGive(answer));
+    const answers = () => {
+      const all = answersOf(row);
+      const decided = all.find((answer) => this.isDone(answer) && effectsOf(answer).some(isBegun));
+      return decided ? [decided] : all.filter((answer) => this.isDone(answer) || mayGive(answer));
+    };
     this.type(spoken, inkOf(spoken), () => this.type(narration, color.ink2, () => this.afterText(answers(), row.overDelay)));
   }
 
@@ -595,8 +599,12 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
   };
   fetchNext();
 }
-/** What passes between two while they talk, with its price and its minutes; all else an answer does belongs to each telling. */
-const isBetweenThem = ({ effects }: OptionRow): boolean => effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do));
+const effectsOf = ({ effect }: Answer): OptionRow['effects'] => cfg.get_fix_NPC_option_db(effect)?.effects ?? [];
+/** What goes on from this answer: whoever has given it gives no other. */
+const isBegun = (effect: Effect): boolean => effect.do === 'task' && effect.to === 'start';
+/** What passes between two while they talk, with its price and its minutes, and what it begins; all else an answer does belongs to each telling. */
+const isBetweenThem = ({ effects }: OptionRow): boolean =>
+  effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
 /** Nobody pays for another without having read how much. */
 function withPrice({ title, says, effect }: Answer): string {
   const row = cfg.get_fix_NPC_option_db(effect);

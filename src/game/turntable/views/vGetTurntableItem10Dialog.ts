@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
-import { type Prize, REASONS, REWARD, takePrize } from '../prizes';
+import { MINUTES, type Prize, REASONS, REWARD, takePrize } from '../prizes';
 import type prefab from './vGetTurntableItem10Dialog.prefab';
 
 const { fragment, fifty, twenty, sausage, nothing } = REWARD;
@@ -16,7 +16,6 @@ const others = [fragment, fifty, twenty, twenty, sausage, sausage, sausage, noth
 const [COUNT, COLUMNS] = [10, 5] as const;
 const CELL = { width: 112, height: 116 } as const;
 const GAP = 9;
-const MINUTES = 50;
 
 /** Ten at once, one after the other. */
 export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId: number }>() {
@@ -61,8 +60,8 @@ export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId:
   onTouchButtonSure(): void {
     if (this.bClosing) return;
     if (this.vehicleId) game.mgrTip.addGotItemTip(this.vehicleId, 1);
-    game.mgrGameTimer.trySkipTime(60 * MINUTES);
-    game.mgrTip.showMsgTip(`消耗${MINUTES}分钟时间!`);
+    game.mgrShift.passHours();
+    game.mgrTip.showMsgTip(`消耗${COUNT * MINUTES}分钟时间!`);
     this.closeDialog();
   }
 }

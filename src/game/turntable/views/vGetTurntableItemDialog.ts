@@ -1,9 +1,7 @@
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { type Prize, REASONS, takePrize } from '../prizes';
+import { MINUTES, type Prize, REASONS, takePrize } from '../prizes';
 import type prefab from './vGetTurntableItemDialog.prefab';
-
-const MINUTES = 5;
 
 /** What one turn has brought. To see it is to have it. */
 export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
@@ -20,7 +18,7 @@ export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: n
     if (this.bClosing) return;
     const { vehicleId } = this.prize ?? {};
     if (vehicleId) game.mgrTip.addGotItemTip(vehicleId, 1);
-    game.mgrGameTimer.trySkipTime(60 * MINUTES);
+    game.mgrShift.passHours();
     game.mgrTip.showMsgTip(`消耗${MINUTES}分钟时间!`);
     this.closeDialog();
   }
