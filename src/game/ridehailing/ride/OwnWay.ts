@@ -24,6 +24,8 @@ const [MEANS, ROUNDS] = [50, 400] as const;
 /** How long before a crossing, and behind it, a driver who turns means that one: seconds of his way, and units at least. */
 const BEFORE = { seconds: 4, least: 1500 } as const;
 const BEHIND = { seconds: 2.5, least: 500 } as const;
+/** Units before a crossing at which a car that stands waits for its light. */
+const WAITS = 600;
 /** Units behind the middle of a crossing at which a corner has to end, and up to which a slow car still gets into the street on the left. */
 const [MISSED, LATEST] = [180, 150] as const;
 /** Where a street ends, the car turns so far before its last crossing. */
@@ -35,6 +37,7 @@ const ENDS = 260;
  * - Just behind a crossing he means that one all the same: the car comes back to it.
  * - Where the arrows on the road lead back, either side means to turn round.
  * - Far from any crossing only the left means that, and if somebody waits ahead, only a key that he holds.
+ * - While the car stands somewhere on the way, he only means what the arrows say.
  */
 export class OwnWay {
   private readonly keeper: LaneKeeper;
@@ -69,7 +72,10 @@ export class OwnWay {
       this.hold(pose);
       return 0;
     }
-    if (car.curSpeed < 5 || car.gearState === 'R') return 0;
+    if (car.curSpeed < 5 || car.gearState === 'R') {
+      this.signal();
+      return 0;
+    }
     if (this.hand) this.letGo(pose, this.hand);
     if (this.next && !keeper.bRound && this.turnAhead(pose, this.next)) this.next = 0;
     if (this.bIdle && car.curSteeringWheelAngle * car.steeringRatio > ROUNDS) this.turnRound(pose);
@@ -129,10 +135,16 @@ export class OwnWay {
       const [, corner, after] = way;
       const bThere = after && pDistance(corner!, crossingAt(pose)) < 2 * HALF;
       if (!bThere || !this.turnBehind(pose, lookTo(corner!, after))) this.turnRound(pose);
+    } else if (car.curSpeed === 0 && !this.isTurnShown(way, side) && !this.isCrossingIn(pose, WAITS)) {
+      this.bIdle = true;
     } else if (!this.turnBehind(pose, this.came + side * LEFT) && !this.turnAhead(pose, side)) {
       if (side > 0 && !goal) this.turnRound(pose);
       else this.bIdle = true;
     }
+  }
+  /** The arrows turn to that side at the next corner. */
+  private isTurnShown([from, corner, after]: readonly Point[], side: Side): boolean {
+    return after !== undefined && Math.abs(turnTo(lookTo(from!, corner!) + side * LEFT, lookTo(corner!, after))) < LEFT / 2;
   }
   /** Into a street of the crossing that he has just missed. Answers whether there is one. */
   private turnBehind(pose: Pose, angle: number): boolean {
@@ -148,9 +160,13 @@ export class OwnWay {
   }
   /** Answers whether a crossing is in sight. */
   private turnAhead(pose: Pose, side: Side): boolean {
-    const lanes = lanesAt(pose, ENDS, this.reach(BEFORE));
-    const lane = laneTo(lanes, this.came + side * LEFT);
+    const reach = this.reach(BEFORE);
+    const lane = laneTo(lanesAt(pose, ENDS, reach), this.came + side * LEFT);
     if (lane) this.keeper.go(lane);
+    return this.isCrossingIn(pose, reach);
+  }
+  private isCrossingIn(pose: Pose, reach: number): boolean {
+    const lanes = lanesAt(pose, ENDS, reach);
     return lanes.some((other) => isAlong(other) !== isAlong(lanes[0]!));
   }
   private turnRound(pose: Pose, next: Side | 0 = 0): void {

@@ -184,6 +184,22 @@ it.each([
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });
 
+it.each([
+  { key: 1 as const, before: 1200, waits: { x: 4300, y: 0 }, angle: -90, means: 'nothing where the way goes straight on' },
+  { key: 1 as const, before: 1200, waits: { x: 100, y: 3600 }, angle: 0, means: 'the corner that the arrows show' },
+  { key: 1 as const, before: 1200, waits: { x: -5800, y: 0 }, angle: 90, means: 'to turn round where they lead back' },
+  { key: 1 as const, before: 300, waits: { x: 4300, y: 0 }, angle: 0, means: 'the crossing at whose light the car waits' },
+])('while the car stands $before units before a crossing, a key means $means', ({ key, before, waits, angle }) => {
+  car.body.x = COLUMN - before;
+  goal = waits;
+  way.turn(key);
+  run(1, 60);
+  expect(car.turnSingleState).toBe(angle === -90 ? 'none' : 'left');
+  car.speedPerHour = 30;
+  run(9, 60);
+  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+});
+
 it.each([60, 10].flatMap((rate) => [0.3, 1].map((pulls) => ({ rate, pulls }))))(
   '$rate frames a second: where the way leads back, a pull of $pulls s at the wheel turns the car round',
   ({ rate, pulls }) => {
