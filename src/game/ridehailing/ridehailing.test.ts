@@ -87,6 +87,29 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
 });
 
 it.each([
+  { after: 0, signal: 'none', warned: true, means: 'it will still be red' },
+  { after: 7.5, signal: 'none', warned: false, means: 'it will be green' },
+  { after: 0, signal: 'right', warned: false, means: 'to the right he may go' },
+] as const)('with a foot on the gas a driver hears of a red light while he can still stop, but not if $means', async (row) => {
+  const { view } = await shift();
+  const { car } = view;
+  // Whoever comes from the west has red for the first ten seconds.
+  await play.step(row.after);
+  car.body.angle = -90;
+  await put(view, UP[1] - 1000, -62);
+  car.speedPerHour = 45;
+  car.turnSingleState = row.signal;
+  car.bActiveAccelerate = true;
+  const isTold = () => play.tips.some((tip) => tip.startsWith('前面红灯'));
+  for (let i = 0; i < 40 && !isTold() && car.body.x < UP[1]; i++) await play.step(0.05);
+  car.bActiveAccelerate = false;
+  expect(isTold()).toBe(row.warned);
+  if (!row.warned) return;
+  await play.step(3);
+  expect([car.curSpeed, car.body.x < UP[1] - 170, view.fine]).toEqual([0, true, 0]);
+});
+
+it.each([
   { bPressed: false, told: true },
   { bPressed: true, told: false },
 ])('before his first corners a driver is told which key to press, unless he has done so: $bPressed', async ({ bPressed, told }) => {
@@ -100,7 +123,7 @@ it.each([
   car.speedPerHour = 20;
   if (bPressed) await play.key('a', 0.1);
   await play.step(1);
-  expect(play.tips.some((tip) => tip.startsWith('路口往左'))).toBe(told);
+  expect(play.tips.some((tip) => tip.startsWith('前面路口往左'))).toBe(told);
   rides.mockRestore();
 });
 

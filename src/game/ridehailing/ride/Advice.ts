@@ -1,10 +1,12 @@
 import type { Node } from '@/engine/node';
-import { aheadAt } from '@/world/driving/pose';
 import { game } from '@/zvframework/game';
 import { alongStreet, isAt, leadsBack, turnTo, wayTo } from '../streets/lanes';
 import { BAY, HALF } from '../streets/plan';
+import type { trafficLight } from '../streets/trafficLight';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
+import type { OwnFoot } from './OwnFoot';
 import { KNOWS_HOW } from './Rides';
+import { nextTurn } from './RoadArrows';
 
 /** Seconds for which the car stands before somebody needs to be told. */
 const STANDS = 3;
@@ -13,10 +15,8 @@ const READS = 4;
 const ROLLS = 8;
 /** How far from the bay somebody still thinks that he is there. */
 const NEARLY = 900;
-/** What is said about the wheel lies on its rim: beside it one sees where the road goes. */
-const ON_RIM = -22;
-/** Units before a corner at which one hears of it: from then on a key or the wheel takes it. */
-const SOON = { least: 60, most: 600 } as const;
+/** What is said about the wheel lies on it: beside it one sees where the road goes. */
+const ON_WHEEL = -92;
 /** Degrees. */
 const STRAIGHT = 10;
 
@@ -27,10 +27,17 @@ export class Advice {
   private reads = 0;
   private readonly said = new Set<string>();
 
-  constructor(private readonly panel: vDiDiMapDialog) {}
+  /** The red light of which he has heard. */
+  private warnedOf: trafficLight | undefined;
+
+  constructor(
+    private readonly panel: vDiDiMapDialog,
+    private readonly foot: OwnFoot,
+  ) {}
 
   update(dt: number): void {
     this.reads -= dt;
+    this.warn();
     const { panel } = this;
     const { car, rides } = panel;
     const { node: goal, which } = rides.goal ?? {};
@@ -48,7 +55,14 @@ export class Advice {
     this.stood = 0;
     if (bNew && !isAt(goal, car.body)) this.tellTurn(goal);
     if (bNew && !car.bActiveAccelerate && !car.bBrakes && car.speedPerHour > ROLLS)
-      this.once(panel.nodeBrakePedal, '松开油门，车接着滑。到了红灯和蓝框，它自己会停');
+      this.once(panel.nodeBrakePedal, '松开油门，到了红灯和蓝框，车自己停。踩着油门它不停！');
+  }
+  /** A foot on the gas takes him past every light. */
+  private warn(): void {
+    const { runsRed } = this.foot;
+    if (runsRed && runsRed !== this.warnedOf) this.panel.tellAt(this.panel.nodeAcceleratorPedal, '前面红灯！松开油门，车自己停');
+    // Behind the next light this one counts again.
+    if (runsRed || this.panel.car.curSpeed === 0) this.warnedOf = runsRed;
   }
   /** Before the first corners: which way, and how. */
   private tellTurn(goal: Node): void {
@@ -56,20 +70,17 @@ export class Advice {
     const { body, turnSingleState } = panel.car;
     // He has pressed a key already.
     if (turnSingleState !== 'none') return;
-    const [from, corner, after] = wayTo(body, goal);
-    if (!from || !corner) return;
-    const ahead = aheadAt(body.angle);
-    const far = (corner.x - body.x) * ahead.x + (corner.y - body.y) * ahead.y;
-    if (leadsBack([from, corner], body))
+    const way = wayTo(body, goal);
+    if (leadsBack(way, body))
       this.once(panel.nodeSteeringWheel, panel.bKeys ? '该往回走：按一下A键，车就掉头' : '该往回走：方向盘往左打一把，车就掉头');
     // While he turns, no corner is near yet.
-    const bStraight = Math.abs(turnTo(alongStreet(body), body.angle)) < STRAIGHT;
-    if (!after || !bStraight || far < SOON.least || far > SOON.most) return;
-    const bLeft = (after.y - corner.y) * ahead.x - (after.x - corner.x) * ahead.y > 0;
-    const [side, key] = bLeft ? ['左', 'A'] : ['右', 'D'];
+    const along = alongStreet(body);
+    const to = nextTurn(way, body);
+    if (to === null || Math.abs(turnTo(along, body.angle)) > STRAIGHT) return;
+    const [side, key] = turnTo(along, to) > 0 ? ['左', 'A'] : ['右', 'D'];
     this.once(
       panel.nodeSteeringWheel,
-      panel.bKeys ? `路口往${side}：离它五个车身，按一下${key}键` : `路口往${side}：离它五个车身，方向盘往${side}打一把`,
+      panel.bKeys ? `前面路口往${side}：现在就按一下${key}键` : `前面路口往${side}：现在就把方向盘往${side}打一把`,
     );
   }
   private isNearly({ x, y }: Node): boolean {
@@ -80,6 +91,6 @@ export class Advice {
     if (this.reads > 0 || this.said.has(says)) return;
     this.said.add(says);
     this.reads = READS;
-    this.panel.tellAt(part, says, part === this.panel.nodeSteeringWheel ? ON_RIM : undefined);
+    this.panel.tellAt(part, says, part === this.panel.nodeSteeringWheel ? ON_WHEEL : undefined);
   }
 }

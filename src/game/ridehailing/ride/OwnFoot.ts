@@ -13,6 +13,8 @@ const NOSE = 60;
 const SOON = 160;
 /** A foot that has only so much of the way left before a red light brakes as much harder; with less it does not brake at all. */
 const TOO_LATE = 0.45;
+/** Seconds that somebody needs to hear that he has to lift his foot. */
+const HEARS = 2.5;
 
 /** Whose foot has left the gas stops by himself: at a red light, and where somebody gets in or out. */
 export class OwnFoot {
@@ -35,24 +37,40 @@ export class OwnFoot {
     if (car.bActiveAccelerate || car.curSpeed === 0) return false;
     // Nobody rolls on backwards.
     if (car.curSpeed < 0) return true;
-    const { body, curSpeed: speed } = car;
-    const ahead = aheadAt(body.angle);
-    // Along the way, and beside it.
-    const seen = ({ x, y }: Point) => {
-      const [dx, dy] = [x - body.x, y - body.y];
-      return { far: dx * ahead.x + dy * ahead.y, aside: Math.abs(dx * ahead.y - dy * ahead.x) };
-    };
-    const way = speed ** 2 / (2 * this.brakesBy);
+    const { body } = car;
+    const { way } = this;
     const bBay = this.stops().some((place) => {
       const to = wayTo(body, place);
       // Also before a corner, or a fast car would not stand in time behind it.
       return leadsBack(to, body) ? isAt(place, body) : lengthOf(to) < Math.max(way, SOON);
     });
-    return bBay || this.lights.some((light) => light.isRedFor(ahead) && this.mustStop(seen(light.node), way));
+    const ahead = aheadAt(body.angle);
+    return bBay || this.lights.some((light) => light.isRedFor(ahead) && this.mustStop(this.roomBefore(light), way));
   }
-  private mustStop({ far, aside }: { far: number; aside: number }, way: number): boolean {
-    const room = far - STOP_LINE - NOSE - GAP;
-    if (aside > HALF || room < -GAP || room > way || room < TOO_LATE * way - GAP) return false;
+  /** The light that a foot on the gas will take him past at red, while there is still time to lift it. To the right he may go. */
+  get runsRed(): trafficLight | undefined {
+    const { car, way } = this;
+    if (!car.bActiveAccelerate || car.curSpeed <= 0 || car.turnSingleState === 'right') return undefined;
+    const ahead = aheadAt(car.body.angle);
+    return this.lights.find((light) => {
+      const room = this.roomBefore(light);
+      return room > TOO_LATE * way && room < way + HEARS * car.curSpeed && light.isRedAfter(ahead, room / car.curSpeed);
+    });
+  }
+  /** Units that the car needs until it stands. */
+  private get way(): number {
+    return this.car.curSpeed ** 2 / (2 * this.brakesBy);
+  }
+  /** Units until the car would stand well before a light; none if that one is not on its street. */
+  private roomBefore({ node }: trafficLight): number {
+    const { body } = this.car;
+    const ahead = aheadAt(body.angle);
+    const [dx, dy] = [node.x - body.x, node.y - body.y];
+    const aside = Math.abs(dx * ahead.y - dy * ahead.x);
+    return aside > HALF ? Number.NaN : dx * ahead.x + dy * ahead.y - STOP_LINE - NOSE - GAP;
+  }
+  private mustStop(room: number, way: number): boolean {
+    if (!(room >= -GAP && room <= way && room >= TOO_LATE * way - GAP)) return false;
     this.car.hundredBrake *= Math.max(TOO_LATE, Math.min(1, room / way));
     return true;
   }

@@ -1,11 +1,11 @@
 import type { Point } from '@/engine/geometry';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { LAYER } from '@/world/driving/ground';
-import { aheadAt, type Pose } from '@/world/driving/pose';
+import { aheadAt, lookTo, type Pose } from '@/world/driving/pose';
 import { clamp } from '@/zvframework/tools/data';
 import { angle, pDistance } from '@/zvframework/tools/geometry';
-import { alongStreet, isAt, LANE, leadsBack, wayTo } from '../streets/lanes';
+import { alongStreet, isAt, LANE, LEFT, leadsBack, turnTo, wayTo } from '../streets/lanes';
 import { ALONG, UP } from '../streets/plan';
 
 const COUNT = 12;
@@ -14,6 +14,9 @@ const [APART, FIRST, RUNS] = [150, 130, 190] as const;
 const SEEN = 235;
 /** How far ahead of the car it turns round. */
 const ROUND = 200;
+
+/** Units before a corner from which on an arrow beside the car says where to turn, and how far beside: a key is heard from there on. */
+const [TURNS, BESIDE] = [1400, 92] as const;
 
 /** Where to: blue to somebody who waits, red to where somebody wants to go, yellow back to the rental. */
 const colours = ['Start', 'End', 'Home'] as const;
@@ -34,21 +37,42 @@ function wayRound(way: readonly Point[], car: Pose): readonly Point[] {
   return [car, ahead(car), ahead(from), ...rest];
 }
 
-/** Arrows on the asphalt that run ahead of the car, round each corner, to the next stop. */
+/** To which side of the street the car leaves it at a corner that is near: the direction there. */
+export function nextTurn([from, corner, after]: readonly Point[], car: Pose): number | null {
+  if (!from || !corner || !after || leadsBack([from, corner], car)) return null;
+  const along = alongStreet(car);
+  const ahead = aheadAt(along);
+  const far = (corner.x - car.x) * ahead.x + (corner.y - car.y) * ahead.y;
+  const to = lookTo(corner, after);
+  return far > 0 && far < TURNS && Math.abs(Math.abs(turnTo(along, to)) - LEFT) < 1 ? to : null;
+}
+
+/** Arrows on the asphalt that run ahead of the car, round each corner, to the next stop. Wheel and gauges may hide them: one more stays beside the car. */
 export class RoadArrows {
   private readonly arrows: Record<Goal['which'], Node[]>;
+  /** It stands where the car does, and looks into the next street: its arrows lie before it. */
+  private readonly sign: Node;
   private run = 0;
 
   constructor(ground: Node) {
     const row = (which: Goal['which']) => Array.from({ length: COUNT }, () => ground.addChild(picture(`game/didi/road${which}`), LAYER.flat + 1));
     this.arrows = { Start: row('Start'), End: row('End'), Home: row('Home') };
+    this.sign = ground.addChild(new Node('nextTurn'), LAYER.flat + 1);
+    for (const which of colours) this.sign.addChild(picture(`game/didi/road${which}`)).angle = LEFT;
     this.update(0, null, { x: 0, y: 0, angle: 0 });
   }
 
   update(dt: number, goal: Goal | null, car: Pose): void {
     this.run = (this.run + RUNS * dt) % APART;
-    const way = goal && !isAt(goal.node, car) ? wayRound(wayTo(car, goal.node), car) : [];
-    for (const which of colours) {
+    const there = goal && !isAt(goal.node, car) ? wayTo(car, goal.node) : [];
+    const way = wayRound(there, car);
+    const turn = nextTurn(there, car);
+    this.sign.active = turn !== null;
+    this.sign.setPosition(car.x, car.y).angle = turn ?? 0;
+    for (const [i, which] of colours.entries()) {
+      const beside = this.sign.children[i]!;
+      beside.active = which === goal?.which;
+      beside.y = BESIDE + (BESIDE / 4) * Math.sin((Math.PI * this.run) / APART);
       for (const [i, arrow] of this.arrows[which].entries()) {
         const far = FIRST + APART * i + this.run;
         arrow.active = which === goal?.which && this.lay(arrow, way, far);

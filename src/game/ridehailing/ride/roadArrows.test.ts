@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
-import { LANE, wayTo } from '../streets/lanes';
+import { LANE, turnTo, wayTo } from '../streets/lanes';
 import { ALONG, HALF, places, UP } from '../streets/plan';
-import { RoadArrows } from './RoadArrows';
+import { nextTurn, RoadArrows } from './RoadArrows';
 
 engine.start();
 const isOn = (streets: readonly number[], across: number, ends: readonly number[], along: number) =>
@@ -38,4 +38,16 @@ it.each([
     { x: -2338, y: -62 },
     { x: 3800, y: -62 },
   ]);
+});
+
+it.each([
+  { x: 1300, angle: -90, goal: 'hospital', to: 0, says: 'to the left' },
+  { x: 1300, angle: -90, goal: 'homes', to: 180, says: 'to the right' },
+  { x: 600, angle: -90, goal: 'hospital', to: null, says: 'nothing while the corner is far' },
+  { x: 1300, angle: -90, goal: 'gasStation', to: null, says: 'nothing where the way goes straight on' },
+  { x: 1300, angle: 90, goal: 'homes', to: null, says: 'nothing where the car has to turn round first' },
+])('on the way to $goal, at $x, the arrow beside the car says $says', ({ x, angle, goal, to }) => {
+  const car = { x, y: angle < 0 ? -LANE : LANE, angle };
+  const turn = nextTurn(wayTo(car, places.find(({ name }) => name === goal)!), car);
+  expect(turn === null ? null : Math.round(Math.abs(turnTo(0, turn)))).toBe(to);
 });

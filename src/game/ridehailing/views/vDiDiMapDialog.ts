@@ -120,7 +120,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.maps = new StreetMaps(this, this.streets);
     this.arrows = new RoadArrows(this.streets.ground);
     this.foot = new OwnFoot(car, this.streets.lights, () => this.rides.stops);
-    this.advice = new Advice(this);
+    this.advice = new Advice(this, this.foot);
     this.way = new OwnWay(
       car,
       () => typeof this.operateSteeringWheelTouch === 'number',
@@ -250,6 +250,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       return;
     }
     game.mgrTip.showMsgTip(`你闯红灯了,罚款${gold}元!`, at);
+    game.mgrTip.showMsgTip('过线时红灯亮着。松开油门，车会自己停在线前。');
     game.mgrBag.charge(gold, ITEM_REASON_DB_ID.redLight);
     this.fine += gold;
   }
