@@ -581,7 +581,7 @@ const neighbours: [id: number, look: string, who: Passenger][] = [
       name: '洪经理',
       temper: 'fair',
       waits: ['您这车朝南，采光真好！', '等车？不，这叫街景体验。'],
-      rides: ['堵车？不，这叫慢生活。'],
+      rides: ['开得慢？不，这叫慢生活。'],
       tells: [
         '/happy 这车一车多景，随时换窗外！',
         '我：后窗有条缝。',

@@ -1,13 +1,13 @@
 import { rows } from '@/cfg';
 
-/** The better a driver is spoken of, the nearer his next passenger waits, and the farther he wants to go. */
+/** The better a driver is spoken of, the surer his next passenger waits nearby, and the farther he wants to go. */
 const levels: readonly [praiseNum: number, near: number[], far: number[]][] = [
-  [0, [70, 101], [3, 8, 20, 101]],
-  [3, [72, 101], [10, 20, 45, 101]],
-  [9, [74, 101], [20, 40, 70, 101]],
-  [18, [76, 101], [35, 60, 101]],
-  [32, [78, 101], [55, 85, 101]],
-  [50, [92, 101], [80, 101]],
+  [0, [88, 101], [3, 8, 20, 101]],
+  [3, [90, 101], [10, 20, 45, 101]],
+  [9, [92, 101], [20, 40, 70, 101]],
+  [18, [94, 101], [35, 60, 101]],
+  [32, [96, 101], [55, 85, 101]],
+  [50, [98, 101], [80, 101]],
 ];
 
 export default rows(

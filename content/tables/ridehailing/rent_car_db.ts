@@ -12,7 +12,7 @@ export default rows('rent_car_db', 'screens', [
     tankCapacity: 60,
     fuelPerKilometer: 8,
     icon: 'bodyTeal',
-    pricePerKilometer: 340,
+    pricePerKilometer: 285,
   },
   {
     id: 2,
@@ -25,6 +25,6 @@ export default rows('rent_car_db', 'screens', [
     tankCapacity: 60,
     fuelPerKilometer: 10,
     icon: 'bodyViolet',
-    pricePerKilometer: 480,
+    pricePerKilometer: 410,
   },
 ]);

@@ -57,6 +57,7 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
   const earned = purse() - before + fines;
   expect(earned).toBeGreaterThan(20);
   expect([play.game.mgrDiDi.getTotalOrderNum(), play.game.mgrDiDi.getTotalIncome()]).toEqual([1, earned]);
+  expect(play.tips).toContain(`完成一个订单! 车费${earned}元`);
 });
 
 it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
@@ -195,6 +196,31 @@ it.each([
   rides.orders[1]!.orderState = FINISH;
   await play.step(0.4);
   expect(play.texts()).toContain('新订单');
+});
+
+it.each([
+  { goal: 'factory', hurries: false, who: 'on the way', from: ['university', 'villa', 'hospital'] },
+  { goal: 'newTown', hurries: true, who: 'near the place where he gets out', from: ['homes', 'factory', 'hospital', 'bath'] },
+])('while somebody rides through the town to $goal, who hurries: $hurries, whoever calls stands $who', async ({ goal, hurries, from }) => {
+  vi.spyOn(play.game.mgrDiDi, 'getDriverLevel').mockReturnValue(6);
+  const { view } = await shift();
+  const { rides, streets } = view;
+  const place = (name: string) => streets.structure.getChildByName(name)!;
+  await play.tap('buttonReceiveOrder');
+  const ride = { startNode: place('trainStation'), endNode: place(goal), bUrgent: hurries, urgentRestTime: 999 };
+  Object.assign(rides.orders[0]!, { ...ride, orderState: RECEIVED });
+  view.car.body.angle = -90;
+  await put(view, ride.startNode.x, ride.startNode.y - 62);
+  const heard: string[] = [];
+  while (heard.length < 200) {
+    rides.generateOrder(10);
+    if (rides.bShowOrder) heard.push(rides.curShowOrder!.startNode.name);
+    rides.bShowOrder = false;
+  }
+  expect(new Set(heard).size).toBeGreaterThan(1);
+  // Now and then somebody calls from farther away.
+  expect(heard.filter((name) => from.includes(name)).length).toBeGreaterThan(180);
+  vi.mocked(play.game.mgrDiDi.getDriverLevel).mockRestore();
 });
 
 it('whoever declines has some rest, and the first who pays goes another way than on the trial', async () => {

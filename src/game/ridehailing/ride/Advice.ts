@@ -78,10 +78,7 @@ export class Advice {
     const to = nextTurn(way, body);
     if (to === null || Math.abs(turnTo(along, body.angle)) > STRAIGHT) return;
     const [side, key] = turnTo(along, to) > 0 ? ['左', 'A'] : ['右', 'D'];
-    this.once(
-      panel.nodeSteeringWheel,
-      panel.bKeys ? `前面路口往${side}：现在就按一下${key}键` : `前面路口往${side}：现在就把方向盘往${side}打一把`,
-    );
+    this.once(panel.nodeSteeringWheel, panel.bKeys ? `前面路口往${side}：现在就按一下${key}键` : `前面路口往${side}：现在就把方向盘往${side}打一把`);
   }
   private isNearly({ x, y }: Node): boolean {
     const { body } = this.panel.car;

@@ -7,12 +7,13 @@ import { CarBody } from '@/world/driving/CarBody';
 import { CAR } from '@/world/driving/carNode';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
-import { pDistance } from '@/zvframework/tools/geometry';
+import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import { LAST_CALL_TEXT } from '../pay';
 import type { Streets } from '../streets/buildStreets';
-import { isAt, isOnWay } from '../streets/lanes';
+import { alongStreet, isAt, isOnWay, LEFT, wayTo } from '../streets/lanes';
 import { CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
@@ -21,10 +22,13 @@ import type { Goal } from './RoadArrows';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
-/** Seconds between two offers. */
+/** Seconds between two offers, and how many more after an order that he did not want. */
 const EVERY = [5, 9] as const;
-/** And how many more after an order that he did not want. */
 const RESTS = 8;
+/** Once somebody has got in, the next one calls so soon: he may stand on the way. */
+const SOON = 2;
+/** Units a second of an ordinary driver, with his corners and red lights. */
+const USUAL = 260;
 /** The trial begins straight ahead, and leaves time to look: so many times as much as a hurried passenger gives. */
 const TRIAL = { from: 'bank', to: 'university', patience: 3 } as const;
 /** How far beside the screen the phone is while nobody calls, and in how many seconds it comes. */
@@ -121,17 +125,23 @@ export class Rides {
       orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
     );
   }
-  /** Who gets out next: whoever is in a hurry, or else the nearest; nobody takes his turn from him. */
-  private get next(): DiDiOrder | undefined {
+  private isHurried({ bUrgent, urgentRestTime }: DiDiOrder): boolean {
+    return bUrgent && urgentRestTime > 0;
+  }
+  /** In which order they get out: first whoever is in a hurry, or else the nearest; nobody takes his turn from him. */
+  private get turns(): DiDiOrder[] {
     const far = ({ endNode }: DiDiOrder) => pDistance(endNode, this.panel.car.body);
-    const hurries = ({ bUrgent, urgentRestTime }: DiDiOrder) => Number(bUrgent && urgentRestTime > 0);
+    const hurries = (order: DiDiOrder) => Number(this.isHurried(order));
     const led = (order: DiDiOrder) => Number(order === this.led);
-    return this.riding.sort((a, b) => hurries(b) - hurries(a) || led(b) - led(a) || far(a) - far(b))[0];
+    return this.riding.sort((a, b) => hurries(b) - hurries(a) || led(b) - led(a) || far(a) - far(b));
+  }
+  private get next(): DiDiOrder | undefined {
+    return this.turns[0];
   }
   /** Whoever stands on the way gets in before the others get out, unless somebody is in a hurry. */
   private isOnWay({ startNode }: DiDiOrder): boolean {
     const { next } = this;
-    if (!next || (next.bUrgent && next.urgentRestTime > 0)) return false;
+    if (!next || this.isHurried(next)) return false;
     return isOnWay(this.panel.car.body, startNode, next.endNode);
   }
   /** Where the arrows on the road lead: to where the passenger wants to go, or first to whoever waits on the way; else to whoever waits, or home. */
@@ -208,7 +218,11 @@ export class Rides {
     const used = this.getStartAndEndNodeNames();
     // The first one who pays goes another way than the one of the trial.
     if (game.mgrDiDi.getTotalOrderNum() === 0) for (const name of [TRIAL.from, TRIAL.to]) used.add(name);
-    return drawTrip(this.streets.structure, this.panel.car.body.position, game.mgrDiDi.getDriverLevel(), used);
+    const { turns } = this;
+    const { body, curSpeed: speed } = this.panel.car;
+    const car = { ...body.position, angle: body.angle };
+    const called = { car: { ...car, angle: alongStreet(car) }, speed, stops: turns.map(({ endNode }) => endNode) };
+    return drawTrip(this.streets.structure, { ...called, bShares: !turns.some(this.isHurried) }, game.mgrDiDi.getDriverLevel(), used);
   }
   private getOrderGenerateCD(): number {
     return random(...EVERY);
@@ -238,12 +252,19 @@ export class Rides {
     const { panel, curShowOrder: order } = this;
     if (!order) return;
     panel.spriteUrgent.active = order.bUrgent;
-    // How much more there is for who is in time, and how much less for who is late.
-    panel.labelUrgent.string = `急±${Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio)}%`;
+    const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
+    const [more, less] = [urgentSuccessRatio, urgentFailRatio].map((ratio) => Math.round(100 * ratio));
+    panel.labelUrgent.string = this.bTest ? '赶时间：看准时不准时' : `赶时间：准时多给${more}%，晚了少给${less}%`;
+    panel.labelOrderGoal.string = `去${sayPlace(order.endNode)}，约${this.secondsOf(order)}秒`;
     this.tellFirst();
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
+  }
+  /** How long somebody sits in the car, as one says it. */
+  private secondsOf({ startNode, endNode }: DiDiOrder): number {
+    const [west, east] = [LEFT, -LEFT].map((angle) => lengthOf(wayTo({ ...startNode.position, angle }, endNode)));
+    return 5 * Math.ceil(Math.min(west!, east!) / USUAL / 5);
   }
   /** On the card of an order: whether he can ride with the others, or who is brought somewhere before. */
   private tellFirst(): void {
@@ -336,6 +357,8 @@ export class Rides {
       order.orderState = RECEIVED;
       order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
       this.bInCustomerMove = false;
+      this.generateCD = SOON;
+      this.passedTime = 0;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
       game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace(order.endNode)}${this.bTest ? '，时间够，慢慢开' : ''}`);
@@ -349,23 +372,24 @@ export class Rides {
       return;
     }
     order.orderState = SERVICED;
-    this.checkOutOneOrder(order);
-    game.mgrTip.showMsgTip('完成一个订单!');
+    game.mgrTip.showMsgTip(`完成一个订单! 车费${formatNumToStr(this.checkOutOneOrder(order))}元`);
   }
 
   // ——— pay
 
-  checkOutOneOrder(order: DiDiOrder): void {
+  checkOutOneOrder(order: DiDiOrder): number {
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
     const hurry = !order.bUrgent ? 1 : order.urgentRestTime > 0 ? 1 + urgentSuccessRatio : 1 - urgentFailRatio;
     const { panel } = this;
     const fare = this.kilometers(order) * panel.pricePerKilometer * hurry;
     // The money is there at once: coins only show it.
-    this.income += game.mgrDiDi.payFare(fare);
+    const paid = game.mgrDiDi.payFare(fare);
+    this.income += paid;
     this.finishOrderNum++;
     panel.keepShift();
     const { x, y } = panel.car.body.toWorld();
     game.mgrTip.showGoldBoomTo({ x, y: y - 100 }, panel.nodeGold.toWorld(), 10);
+    return paid;
   }
 
   // ——— three seats

@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import type { Pose } from '@/world/driving/pose';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { E_DIDI_ORDER_STATE } from '../mgrDiDi';
+import { arrivesAt, driveTo, isOnWay } from '../streets/lanes';
 import { CAR_RENT, GAS_STATION } from '../streets/plan';
 import type { didiCustomer } from './didiCustomer';
 
@@ -24,29 +26,66 @@ export interface DiDiOrder {
 
 /** Places of one band. */
 const BAND = 3;
+/** Units that nobody minds driving to somebody. */
+const SHORT = 5000;
+/** Whoever calls on the way of a passenger stands so far ahead that there is time to answer: seconds of that way, and units at least. */
+const AHEAD = { seconds: 4, least: 1000 } as const;
 
-/** Where one can be brought, `order` 1 from the nearest on, 2 from the farthest. */
-function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 = 1): Node[] {
-  const sign = order === 1 ? 1 : -1;
-  return structure.children
-    .filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT)
-    .sort((a, b) => sign * (pDistance(a, from) - pDistance(b, from)));
-}
+const sortBy = (places: readonly Node[], farTo: (place: Node) => number): Node[] => [...places].sort((a, b) => farTo(a) - farTo(b));
 
-/** One of the three places of a band. The last of all is never taken, nor is one that is in use. */
-function drawPlace(sorted: readonly Node[], ratios: readonly number[], used: ReadonlySet<string>): Node | null {
+/** The three places of a band; the last of all is in none. */
+function drawBand(sorted: readonly Node[], ratios: readonly number[]): Node[] {
   const band = Math.max(
     0,
     ratios.findIndex((ratio) => random(1, 100) < ratio),
   );
-  const place = randomOne(sorted.slice(BAND * band, Math.min(BAND * (band + 1), sorted.length - 1)));
-  return place && !used.has(place.name) ? place : null;
+  return sorted.slice(BAND * band, Math.min(BAND * (band + 1), sorted.length - 1));
+}
+
+/** A car that somebody can call, where its passengers get out, one after the other, and whether others may get in before. */
+export interface Callable {
+  car: Pose;
+  speed: number;
+  stops: readonly Point[];
+  bShares: boolean;
+}
+/** Who stands on the way of the passenger calls first; else somebody near the place where the car will be free. */
+function drawStart(places: readonly Node[], { car, speed, stops, bShares }: Callable, ratios: readonly number[]): Node | null {
+  const free = stops.reduce(arrivesAt, car);
+  const [next] = stops;
+  if (next && bShares) {
+    const room = Math.max(AHEAD.least, AHEAD.seconds * speed);
+    const onWay = places.filter((place) => driveTo(car, place) > room && isOnWay(car, place, next));
+    if (onWay.length > 0) return randomOne(onWay) ?? null;
+  }
+  const band = drawBand(
+    sortBy(places, (place) => driveTo(free, place)),
+    ratios,
+  );
+  const near = band.filter((place) => driveTo(free, place) < SHORT);
+  return randomOne(near.length > 0 ? near : band) ?? null;
 }
 
 /** From where to where somebody wants to go; nothing when this draw finds no free place. */
-export function drawTrip(structure: Node, car: Point, level: number, used: ReadonlySet<string>): Pick<DiDiOrder, 'startNode' | 'endNode'> | null {
+export function drawTrip(
+  structure: Node,
+  called: Callable,
+  level: number,
+  used: ReadonlySet<string>,
+): Pick<DiDiOrder, 'startNode' | 'endNode'> | null {
   const { startPlaceRatios, endPlaceRatios } = cfg.get_didi_level_db(level) ?? cfg.get_didi_level_db(1)!;
-  const startNode = drawPlace(getOrderStructureByDistance(structure, car), startPlaceRatios, used);
-  const endNode = startNode && drawPlace(getOrderStructureByDistance(structure, startNode, 2), endPlaceRatios, used);
-  return startNode && endNode ? { startNode, endNode } : null;
+  const places = structure.children.filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT);
+  // Whoever has called already does not push the next one farther away.
+  const free = places.filter(({ name }) => !used.has(name));
+  const startNode = drawStart(free, called, startPlaceRatios);
+  if (!startNode) return null;
+  const band = drawBand(
+    sortBy(places, (place) => -pDistance(place, startNode)),
+    endPlaceRatios,
+  );
+  // Best he goes where somebody else may join him.
+  const from = arrivesAt(called.car, startNode);
+  const shared = band.filter((end) => free.some((place) => place !== startNode && place !== end && isOnWay(from, place, end)));
+  const endNode = randomOne(shared.length > 0 ? shared : band);
+  return endNode && !used.has(endNode.name) ? { startNode, endNode } : null;
 }

@@ -101,13 +101,22 @@ export function wayTo(car: Pose, goal: Point): Point[] {
   });
 }
 
+/** Units to a place, with the detour of whoever has to turn round first. */
+export function driveTo(car: Pose, place: Point): number {
+  const way = wayTo(car, place);
+  return lengthOf(way) + (leadsBack(way, car) ? ROUND : 0);
+}
+/** How a car stands at a place when it has come there. */
+export function arrivesAt(car: Pose, place: Point): Pose {
+  const [before, { x, y }] = wayTo(car, place).slice(-2) as [Point, Point];
+  return { x, y, angle: lookTo(before, { x, y }) };
+}
 /** Whether a place lies on the way to another one, or nearly: nobody turns round for it. */
 export function isOnWay(who: Pose, place: Point, goal: Point): boolean {
   // While he turns, nothing changes.
   const car = { x: who.x, y: who.y, angle: alongStreet(who) };
   const there = wayTo(car, place);
-  const [before, { x, y }] = there.slice(-2) as [Point, Point];
-  const from = { x, y, angle: lookTo(before, { x, y }) };
+  const from = arrivesAt(car, place);
   const on = wayTo(from, goal);
   if (leadsBack(there, car) || leadsBack(on, from)) return false;
   return lengthOf(there) + lengthOf(on) < lengthOf(wayTo(car, goal)) + DETOUR;
