@@ -136,8 +136,8 @@ const pointer = (color: string): Drawing =>
 const panel = {
   holder: centred(
     232,
-    178,
-    rect(-114, -79, 228, 168, C.shade, 21, 'opacity=".35"') + rect(-114, -87, 228, 172, '#1f7f96', 21) + rect(-108, -81, 216, 160, C.paper, 16),
+    160,
+    rect(-114, -70, 228, 150, C.shade, 21, 'opacity=".35"') + rect(-114, -78, 228, 154, '#1f7f96', 21) + rect(-108, -72, 216, 142, C.paper, 16),
   ),
   tank: centred(108, 40, rect(-54, -20, 108, 40, '#33294a', 14) + rect(-49, -15, 98, 30, '#2a2342', 10)),
   seat: centred(

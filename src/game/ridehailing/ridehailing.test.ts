@@ -88,17 +88,18 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
 });
 
 it.each([
-  { after: 0, signal: 'none', warned: true, means: 'it will still be red' },
-  { after: 7.5, signal: 'none', warned: false, means: 'it will be green' },
-  { after: 0, signal: 'right', warned: false, means: 'to the right he may go' },
-] as const)('with a foot on the gas a driver hears of a red light while he can still stop, but not if $means', async (row) => {
+  { who: 'comes near a red light', after: 0, before: 1000, speed: 45, signal: 'none', warned: true },
+  { who: 'has waited at the line and drives on', after: 3, before: 256, speed: 1, signal: 'none', warned: true },
+  { who: 'will have green', after: 7.5, before: 1000, speed: 45, signal: 'none', warned: false },
+  { who: 'turns right, as he may', after: 0, before: 1000, speed: 45, signal: 'right', warned: false },
+] as const)('with a foot on the gas, whoever $who is warned while he can still stop: $warned', async (row) => {
   const { view } = await shift();
   const { car } = view;
   // Whoever comes from the west has red for the first ten seconds.
   await play.step(row.after);
   car.body.angle = -90;
-  await put(view, UP[1] - 1000, -62);
-  car.speedPerHour = 45;
+  await put(view, UP[1] - row.before, -62);
+  car.speedPerHour = row.speed;
   car.turnSingleState = row.signal;
   car.bActiveAccelerate = true;
   const isTold = () => play.tips.some((tip) => tip.startsWith('前面红灯'));

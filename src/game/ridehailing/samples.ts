@@ -53,6 +53,11 @@ export default {
     didiCrossing: drive(2240, -62, -90),
     didiRiver: drive(-2000, -3662, -90),
     didiUp: drive(2462, 1700, 0),
+    // Before a corner to the left, which lies below the gauges
+    didiCorner: drive(2338, 1200, 180, 10, ({ rides, streets }) => {
+      rides.take();
+      rides.orders[0]!.startNode = streets.structure.getChildByName('gasStation')!;
+    }),
     // With somebody in the car and a second order
     didiDown: drive(2338, 2700, 180, 10, (view) => {
       const { rides } = view;

@@ -15,6 +15,8 @@ const SOON = 160;
 const TOO_LATE = 0.45;
 /** Seconds that somebody needs to hear that he has to lift his foot. */
 const HEARS = 2.5;
+/** Units a second that a car has soon after it has driven off. */
+const SPEEDS_UP = 150;
 
 /** Whose foot has left the gas stops by himself: at a red light, and where somebody gets in or out. */
 export class OwnFoot {
@@ -54,7 +56,8 @@ export class OwnFoot {
     const ahead = aheadAt(car.body.angle);
     return this.lights.find((light) => {
       const room = this.roomBefore(light);
-      return room > TOO_LATE * way && room < way + HEARS * car.curSpeed && light.isRedAfter(ahead, room / car.curSpeed);
+      const bInTime = room > TOO_LATE * way - GAP && room < way + HEARS * car.curSpeed;
+      return bInTime && light.isRedAfter(ahead, Math.max(0, room) / Math.max(SPEEDS_UP, car.curSpeed));
     });
   }
   /** Units that the car needs until it stands. */

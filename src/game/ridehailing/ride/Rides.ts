@@ -32,7 +32,7 @@ const USUAL = 260;
 /** The trial begins straight ahead, and leaves time to look: so many times as much as a hurried passenger gives. */
 const TRIAL = { from: 'bank', to: 'university', patience: 3 } as const;
 /** How far beside the screen the phone is while nobody calls, and in how many seconds it comes. */
-const BESIDE = 330;
+const BESIDE = 440;
 const COMES = 0.3;
 /** From the middle of the car to the door at the kerb. */
 const DOOR = CAR.width / 2 + 6;
@@ -254,7 +254,7 @@ export class Rides {
     panel.spriteUrgent.active = order.bUrgent;
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
     const [more, less] = [urgentSuccessRatio, urgentFailRatio].map((ratio) => Math.round(100 * ratio));
-    panel.labelUrgent.string = this.bTest ? '赶时间：看准时不准时' : `赶时间：准时多给${more}%，晚了少给${less}%`;
+    panel.labelUrgent.string = this.bTest ? '客人赶时间：试试能不能准时送到' : `客人赶时间：准时多给${more}%，晚了少给${less}%`;
     panel.labelOrderGoal.string = `去${sayPlace(order.endNode)}，约${this.secondsOf(order)}秒`;
     this.tellFirst();
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);

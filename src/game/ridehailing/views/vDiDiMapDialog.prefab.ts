@@ -46,23 +46,23 @@ const seat = (i: number, x: number) =>
     ),
   ]) as Piece<Seat>;
 
-/** The phone in its holder, with an order, its way and its pay; below it what is at stake for whoever drives somebody in a hurry. */
-const order = area({ width: 232, height: 178 }, [
+/** The phone in its holder, with an order, its way and its pay; beside it what is at stake for whoever drives somebody in a hurry. */
+const order = area({ width: 232, height: 160 }, [
   picture(art('holder')),
-  image('spriteOrderHeader', 62, { x: -68, y: 38 }),
-  group('nodeNormalLayout', text('labelOrderWay', 'name', { size: 18, width: 140, overflow: 'shrink' }), { x: 38, y: 60 }),
-  group('nodeTestLayout', say('试一单', 'name', { size: 19 }), { x: 38, y: 60, hidden: true }),
-  text('labelOrderGoal', 'label', { size: 16, width: 134, overflow: 'shrink', x: 34, y: 36 }),
+  image('spriteOrderHeader', 62, { x: -68, y: 34 }),
+  group('nodeNormalLayout', text('labelOrderWay', 'name', { size: 18, width: 140, overflow: 'shrink' }), { x: 38, y: 54 }),
+  group('nodeTestLayout', say('试一单', 'name', { size: 18 }), { x: 38, y: 54, hidden: true }),
+  text('labelOrderGoal', 'label', { size: 16, width: 134, overflow: 'shrink', x: 34, y: 32 }),
   group(
     'spriteUrgent',
-    bubble('plateRed', [text('labelUrgent', 'note', { color: color.white, width: 204, overflow: 'shrink' })], { width: 224, height: 30, padding: 2 }),
-    { x: 0, y: -103 },
+    bubble('plateRed', [text('labelUrgent', 'note', { color: color.white, width: 156 })], { width: 176, height: 58, padding: 4 }),
+    { x: 212, y: 44 },
   ),
-  picture('icon/coin', { width: 26, height: 26, x: -20, y: 8 }),
-  text('labelOrderIncome', 'bigNumber', { size: 21, lineHeight: 25, color: 0xa8561a, width: 68, overflow: 'shrink', x: 30, y: 8 }),
-  touchable('buttonCheckOrder', area({ width: 48, height: 48 }, [picture('icon/world-map', { width: 32, height: 32 })]), { x: 86, y: 4 }),
-  plainButton('buttonCloseOrder', '不接', { width: 72, height: 44, size: 17, x: -66, y: -49 }),
-  okButton('buttonReceiveOrder', '接单', { width: 124, height: 44, size: 21, label: 'labelReceive', x: 38, y: -49 }),
+  picture('icon/coin', { width: 26, height: 26, x: -20, y: 7 }),
+  text('labelOrderIncome', 'bigNumber', { size: 21, lineHeight: 25, color: 0xa8561a, width: 68, overflow: 'shrink', x: 30, y: 7 }),
+  touchable('buttonCheckOrder', area({ width: 48, height: 48 }, [picture('icon/world-map', { width: 32, height: 32 })]), { x: 86, y: 6 }),
+  plainButton('buttonCloseOrder', '不接', { width: 72, height: 44, size: 17, x: -66, y: -40 }),
+  okButton('buttonReceiveOrder', '接单', { width: 124, height: 44, size: 21, label: 'labelReceive', x: 38, y: -40 }),
 ]);
 
 const smallMap = area({ width: 186, height: 132 }, [
@@ -138,7 +138,7 @@ export default area({ width: 1024, height: 576 }, [
   ),
   plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: -40, y: -262, anchor: 'LB' }),
   // Below the small map no road is hidden that he has before him.
-  group('nodeOrder', order, { x: -382, y: 47, anchor: 'LLT' }),
+  group('nodeOrder', order, { x: -382, y: 56, anchor: 'LLT' }),
   group(
     'nodeAddFuel',
     bubble(
