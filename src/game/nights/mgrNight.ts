@@ -5,14 +5,14 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo, wanderers, wayTo } from '@/zvframework/leadTo';
+import { closings, leadTo, wanderers, wayTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
-import { HOTEL } from './dry';
+import { HOTEL, isWet } from './dry';
 import { RENT_CONFIG } from './mgrRentHouse';
 import type { RoomLook } from './RoomNight';
 import { nightsOf, tellSleepless } from './rest';
@@ -324,11 +324,15 @@ export class mgrNight {
 /** Whoever has only a tent or straw tonight finds walls in the hotel. */
 const isOutdoors = (): boolean => shelterTonight() !== undefined && !shelterTonight()!.bIndoors;
 /** For whatever asks for a night in a bed. */
+const whyNoBed = (): string | undefined => (isOutdoors() && isWet() ? '宾馆的床还没干，修好了再去睡' : undefined);
+closings.ownBed = whyNoBed;
 wanderers.ownBed = {
   bDoor: true,
   where: () => wayTo((isOutdoors() ? undefined : mgrNight.getHome()) ?? HOTEL),
   atHand: () => {
-    if (isOutdoors()) leadTo(HOTEL);
+    const why = whyNoBed();
+    if (why) game.mgrTip.showMsgTip(why);
+    else if (isOutdoors()) leadTo(HOTEL);
     else mgrNight.goHome();
     return true;
   },
