@@ -292,6 +292,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
 }
 
+/** The least wage for which a man will like the player no less. */
+export const fairWageOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ceil(bricks / STEP - 1));
 /** The least wage for which a man will like the player more. */
 export const hopeOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ceil(bricks / STEP + 1));
 /** A good day adds to an income, and nothing to a loss. */

@@ -461,6 +461,7 @@ describe('a shift', () => {
 
   it.each([
     { bricks: 70, has: 200 + 6 * 210 - 180, what: 'pays what was earned' },
+    { bricks: 100, has: 200 + 6 * 300 - 270, what: 'pays what was earned, and the men what keeps them content' },
     { bricks: 5, has: 500, what: 'gives back what was put in' },
   ])('closed from outside, it $what', async ({ bricks, has }) => {
     const { play, hud } = await atWork('shift');

@@ -15,12 +15,12 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { SOUND } from '@/zvframework/sounds';
-import { clamp, sortArrayByField } from '@/zvframework/tools/data';
+import { clamp, sortArrayByField, sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { ContracterMoveBrickBuffRow } from '../rows';
-import { BRICK } from '../SplitOfWages';
+import { BRICK, fairWageOf } from '../SplitOfWages';
 import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
 import type { beginning, crewHudParts, finish, inHand, slot, way } from '../site/crewHudParts';
 import { type MoveBrickWorker, WORN } from '../site/MoveBrickWorker';
@@ -507,16 +507,16 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   /** What is left for the player when each worker gets the least. */
   protected get income(): number {
     const moved = [...this.movedByWorkers.values()];
-    const bricks = moved.reduce((sum, count) => sum + count, 0);
-    return BRICK * bricks - LEAST * moved.length - this.deduction;
+    return BRICK * sum(moved) - LEAST * moved.length - this.deduction;
   }
   /** The income without the bond that the player has paid. */
   protected get profit(): number {
     return Math.round(this.income - game.mgrContracter.getOpenBond());
   }
-  /** Saves the earnings so far, so that closing the game loses nothing. */
+  /** Saves the earnings so far, so that closing the game loses nothing: no money, and no loyalty either, for which the men get a little more. */
   private keepIncome(bBilled = false): void {
-    const { income, bLongTerm, workedSeconds: worked } = this;
+    const { bLongTerm, workedSeconds: worked } = this;
+    const income = this.income - sum([...this.movedByWorkers.values()].map((bricks) => fairWageOf(bricks) - LEAST));
     // The bill of a shift tells tasks of it as it opens, that of the long project when it is put away.
     game.mgrContracter.noteIncome({ income, bLongTerm, worked, bTold: bBilled && !bLongTerm });
   }
