@@ -1,4 +1,4 @@
-import { BRANCH, between, join, nights, series, storyIds, talkAt } from '#content/goods/series/series';
+import { BRANCH, between, join, nights, series, storyIds, talkAt, untilFlood } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
@@ -102,19 +102,22 @@ const henLater = join(
       rewardItems: [[GOLD, 20]],
     },
   ]),
-  series(606_105_130, BRANCH, [
-    { id: AT_HOME, title: '', ...nights(2) },
-    {
-      id: AT_HOME + 1,
-      preTitle: '小数点：',
-      title: '五点整',
-      shortDesc: '回家听邻居说话',
-      bAtHome: true,
-      desc: '它住在阳台上，早上五点准时报时。母鸡不打鸣，它没听说过这条规矩。',
-      ...talkAt(FLAT, '吵着您了？', ALARM),
-      rewardItems: [[GOLD, 20]],
-    },
-  ]),
+  // Its balcony, and the neighbour whom it wakes, are in the town before the water.
+  untilFlood(
+    series(606_105_130, BRANCH, [
+      { id: AT_HOME, title: '', ...nights(2) },
+      {
+        id: AT_HOME + 1,
+        preTitle: '小数点：',
+        title: '五点整',
+        shortDesc: '回家听邻居说话',
+        bAtHome: true,
+        desc: '它住在阳台上，早上五点准时报时。母鸡不打鸣，它没听说过这条规矩。',
+        ...talkAt(FLAT, '吵着您了？', ALARM),
+        rewardItems: [[GOLD, 20]],
+      },
+    ]),
+  ),
 );
 
 const henOptions: OptionRow[] = [
