@@ -31,7 +31,13 @@ const SHORT = 5000;
 /** Whoever calls on the way of a passenger stands so far ahead that there is time to answer: seconds of that way, and units at least. */
 const AHEAD = { seconds: 4, least: 1000 } as const;
 
-const sortBy = (places: readonly Node[], farTo: (place: Node) => number): Node[] => [...places].sort((a, b) => farTo(a) - farTo(b));
+/** Where one can be brought, `order` 1 from the nearest on, 2 from the farthest. */
+function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 = 1): Node[] {
+  const sign = order === 1 ? 1 : -1;
+  return structure.children
+    .filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT)
+    .sort((a, b) => sign * (pDistance(a, from) - pDistance(b, from)));
+}
 
 /** The three places of a band; the last of all is in none. */
 function drawBand(sorted: readonly Node[], ratios: readonly number[]): Node[] {
@@ -58,10 +64,8 @@ function drawStart(places: readonly Node[], { car, speed, stops, bShares }: Call
     const onWay = places.filter((place) => driveTo(car, place) > room && isOnWay(car, place, next));
     if (onWay.length > 0) return randomOne(onWay) ?? null;
   }
-  const band = drawBand(
-    sortBy(places, (place) => driveTo(free, place)),
-    ratios,
-  );
+  const sorted = [...places].sort((a, b) => driveTo(free, a) - driveTo(free, b));
+  const band = drawBand(sorted, ratios);
   const near = band.filter((place) => driveTo(free, place) < SHORT);
   return randomOne(near.length > 0 ? near : band) ?? null;
 }
@@ -74,15 +78,11 @@ export function drawTrip(
   used: ReadonlySet<string>,
 ): Pick<DiDiOrder, 'startNode' | 'endNode'> | null {
   const { startPlaceRatios, endPlaceRatios } = cfg.get_didi_level_db(level) ?? cfg.get_didi_level_db(1)!;
-  const places = structure.children.filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT);
   // Whoever has called already does not push the next one farther away.
-  const free = places.filter(({ name }) => !used.has(name));
+  const free = getOrderStructureByDistance(structure, called.car).filter(({ name }) => !used.has(name));
   const startNode = drawStart(free, called, startPlaceRatios);
   if (!startNode) return null;
-  const band = drawBand(
-    sortBy(places, (place) => -pDistance(place, startNode)),
-    endPlaceRatios,
-  );
+  const band = drawBand(getOrderStructureByDistance(structure, startNode, 2), endPlaceRatios);
   // Best he goes where somebody else may join him.
   const from = arrivesAt(called.car, startNode);
   const shared = band.filter((end) => free.some((place) => place !== startNode && place !== end && isOnWay(from, place, end)));
