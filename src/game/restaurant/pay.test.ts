@@ -179,7 +179,7 @@ it('each title pays more for the same table, and what hangs on a closed one is t
   }
 }, 60_000);
 
-it('whoever gets a title is told at once what it brings, and no shift ends with the words of the last one', async () => {
+it('whoever gets a title reads his pay first, and then what the title brings; and no shift ends with the words of the last one', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });
   const remarks: string[] = [];
   for (let shift = 0; shift < 6; shift++) {
@@ -188,12 +188,16 @@ it('whoever gets a title is told at once what it brings, and no shift ends with 
     await play.appears('vPlateOverDialog/buttonSure');
     remarks.push(play.view('vPlateOverDialog').labelRemark.string);
     if (shift === 0) {
+      await play.live({ seconds: 1 });
+      expect(play.dialogs(), 'nothing covers the pay').toEqual(['vPlateOverDialog']);
+      await play.tap('vPlateOverDialog/buttonSure');
       await play.appears('vPlateTitleDialog/buttonSure');
       await play.live({ seconds: 1 });
       expect(play.texts()).toEqual(expect.arrayContaining(['跑堂熟手', expect.stringContaining('大托盘'), expect.stringContaining('每桌加价20%')]));
       await play.tap('vPlateTitleDialog/buttonSure');
+      await play.live({ seconds: 1 });
+      expect([play.dialogs(), play.game.mgrPlate.level], 'the bill does not come back').toEqual([[], 3]);
     }
-    expect(play.dialogs()).toEqual(['vPlateOverDialog']);
     play.closeAll();
   }
   expect(remarks.filter((words, i) => words === remarks[i - 1])).toEqual([]);

@@ -28,7 +28,10 @@ const remarks = new Turns<string>();
 
 /** The shift is over: what it has brought, and what was learned. The guests' money is in the purse already. */
 export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
+  private readonly promotion = new Once();
   private readonly end = new Once();
+  /** The title that the shift has brought. */
+  private risenTo = 0;
 
   override onResourceLoaded(): void {
     const { allSeviceOver, allReward, allExp, part } = this.context;
@@ -65,11 +68,15 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const next = cfg.get_plate_titlte_db(level + 1)?.name;
     this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.waiter, level, risen, levelUpNeedExp - exp, next, raiseOf);
     this.labelNext.node.active = this.labelNext.string !== '';
-    if (risen) game.mgrDirector.openDialog('vPlateTitleDialog', { title: level });
+    if (risen) this.risenTo = level;
   }
 
+  /** First the pay, and once that has been read the new title. */
   onTouchButtonSure(): void {
-    this.finish();
+    const title = this.risenTo;
+    if (title)
+      this.promotion.run(() => game.mgrDirector.openDialog('vPlateTitleDialog', { title, fOnDialogClose: () => this.isValid && this.finish() }));
+    else this.finish();
   }
   /** Books the work, whatever closes the bill. */
   override onForcedClose(): void {
