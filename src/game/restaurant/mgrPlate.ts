@@ -49,6 +49,9 @@ export class mgrPlate extends GameManager {
     const rows = Object.values(cfg.get_plate_occasion_db_map());
     return mgrPlate.shifts > 0 ? rows[(mgrPlate.shifts - 1) % rows.length] : undefined;
   }
+  static get shiftsDone(): number {
+    return mgrPlate.shifts;
+  }
   static get most(): number {
     return mgrPlate.mostTables;
   }

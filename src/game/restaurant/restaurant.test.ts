@@ -102,6 +102,66 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
+it.each([
+  { who: 'is served at once', bServed: true },
+  { who: 'is left waiting', bServed: false },
+])('from the fourth shift on now and then somebody has to go, who $who', async ({ bServed }) => {
+  await inTown();
+  const { mgrJob, mgrPlate } = play.game;
+  mgrJob.setJobUsed(E_JOB_ID.waiter);
+  const hurried = () => floor().tables.find((table) => table.curEaterGroupInfo?.hurry && table.isEaterWaitDishes());
+  /** Serves everybody at once, until somebody has to go. */
+  const wait = async (seconds: number) => {
+    for (let time = 0; time < seconds && !hurried(); time += 0.1) {
+      for (const table of floor().tables) {
+        if (table.isEaterWaitDishes()) serve(table);
+        for (const plate of table.dishesAtEmpty.splice(0)) floor().putDishToPool(plate);
+      }
+      await play.live({ seconds: 0.1 });
+    }
+  };
+  for (let i = 0; i < 2; i++) mgrPlate.countShift(0);
+  await play.open('vPlateGameDialog');
+  await wait(60);
+  expect(hurried(), 'not in the first shifts').toBeUndefined();
+  play.closeAll();
+  while (mgrPlate.shiftsDone < 3) mgrPlate.countShift(0);
+  await play.open('vPlateGameDialog');
+  await wait(60);
+  const table = hurried()!;
+  const group = table.curEaterGroupInfo!;
+  const [asks, made, missed] = group.hurry!;
+  const said = new Set<string>();
+  const listen = async (isOver: () => boolean, seconds: number) => {
+    for (let time = 0; time < seconds && !isOver(); time += 0.2) {
+      for (const text of play.texts()) said.add(text.replaceAll('\n', ''));
+      await play.live({ seconds: 0.2 });
+    }
+  };
+  if (bServed) {
+    await listen(() => said.has(asks), 10);
+    const dishes = table.getEaterAllRemand();
+    const before = floor().allReward;
+    const others = floor().tables.filter((one) => one !== table);
+    for (const one of others) one.tryUpdate = () => {};
+    serve(table);
+    await listen(() => table.curEaterGroupInfo !== group, 15);
+    const { pays } = play.table('plate_titlte_db')[floor().level]!;
+    const usual = pays * dishes.reduce((sum, id) => sum + play.table('plate_dish_db')[id]!.price1Good, 0);
+    expect((floor().allReward - before) / usual).toBeCloseTo(1.5, 5);
+    await listen(() => said.has(made), 3);
+    expect([...said]).toContain(made);
+    return;
+  }
+  const isRed = () => group.eaters.some((eater) => eater._nodeRed.active);
+  await listen(isRed, 15);
+  expect([isRed(), said.has(asks)]).toEqual([true, true]);
+  await listen(() => !isRed(), 15);
+  expect([table.curEaterGroupInfo === group, group.hurry, isRed()], 'he stays, and waits as long as others').toEqual([true, undefined, false]);
+  await listen(() => said.has(missed), 1);
+  expect([...said]).toContain(missed);
+});
+
 it('no two shifts are alike: what the door says the cook calls, each table wants it, and the bill remembers it', async () => {
   await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);

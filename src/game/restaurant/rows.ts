@@ -40,6 +40,9 @@ export interface PlateDishRow {
   exp2Bad: number;
 }
 
+/** What somebody says who has to go soon: as he sits down, when he gets away in time, and when he doesn't. */
+export type Hurry = readonly [asks: string, made: string, missed: string];
+
 export type Demand = readonly (readonly [dishId: number, least: number, most: number])[];
 /** One or two people who come together. */
 export interface PlateEaterGroupRow extends Later {
@@ -58,6 +61,8 @@ export interface PlateEaterGroupRow extends Later {
   hungry: readonly string[];
   /** What they call when they sit down, of those who want more than others. */
   asks?: string;
+  /** Now and then one of these takes them away soon. */
+  hurries?: readonly Hurry[];
 }
 
 /** What brings the guests of a shift, and what they want for it. */

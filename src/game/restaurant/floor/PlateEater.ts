@@ -13,7 +13,7 @@ import { BTTree } from '@/world/behaviour/BTTree';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import type { Speaking } from '@/world/stage/Speaking';
 import { random } from '@/zvframework/tools/random';
-import type { Demand, PlateEaterGroupRow } from '../rows';
+import type { Demand, Hurry, PlateEaterGroupRow } from '../rows';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
@@ -24,6 +24,8 @@ export interface EaterGroup {
   /** The guests of a table, by their seats. */
   eaters: PlateEater[];
   config: PlateEaterGroupRow;
+  /** They have to go soon, and pay more for it; gone once it is too late, and they stay after all. */
+  hurry?: Hurry | undefined;
   /** Among the waiting groups, 0 is next; −1 out of the queue. */
   doorIdx: number;
   /** −1 before the table, and after it. */
@@ -137,7 +139,7 @@ export class PlateEater extends Component implements FloorWalker {
   tryUpdate(dt: number): void {
     this.ai.update(dt);
     const waits = this.groupInfo.tableIdx >= 0 && this.isWaitDishes();
-    const late = waits && this.table.getWaitDishUsedTime() / this.config.waitTime > IMPATIENT;
+    const late = waits && this.table.getWaitDishUsedTime() / this.table.waitTime > IMPATIENT;
     if (this._nodeRed.active !== late) {
       this._nodeRed.active = late;
       if (this.spine.animation.startsWith('sit')) this.playIdleAnim();

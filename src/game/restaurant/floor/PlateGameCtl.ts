@@ -40,9 +40,14 @@ const ADVICE = {
   plates: '空盘子占着桌，后头的坐不下！',
   run: '最后一锅！都给我跑起来！',
   tools: '上头三样，挑一样！白拿！',
+  hurry: '带硬币那桌多给一半！点它，先上！',
 };
 /** The part of their patience up to which guests call it quick. */
 const QUICK = 0.5;
+/** The part that somebody adds who got away in time. */
+const IN_TIME = 0.5;
+/** Shifts after which the cook no longer calls that. */
+const KNOWS_HURRY = 5;
 
 /** The floor of the restaurant: guests, waiters and bills. */
 export class PlateGameCtl extends Component {
@@ -125,7 +130,13 @@ export class PlateGameCtl extends Component {
     const { most } = game.mgrPlate;
     const beaten = most > 0 && this.allSeviceOver > most ? [`第${most + 1}桌！比哪一班都多！`] : [];
     const atOnce = [...(this.occasion ? [this.occasion.call] : []), ...(this.isLastRun ? [ADVICE.run] : []), ...beaten];
-    const inTurn = [...(bOrders ? [ADVICE.ring] : []), ...(bStand ? [ADVICE.plates] : []), ...(bNewTools ? [ADVICE.tools] : [])];
+    const bHurry = game.mgrPlate.shiftsDone < KNOWS_HURRY && !this.bSomebodySpeaks && this.tables.some((table) => table.bHurries);
+    const inTurn = [
+      ...(bHurry ? [ADVICE.hurry] : []),
+      ...(bOrders ? [ADVICE.ring] : []),
+      ...(bStand ? [ADVICE.plates] : []),
+      ...(bNewTools ? [ADVICE.tools] : []),
+    ];
     const due = this.isLastRun || this.cook.bSpeaks ? atOnce : [...atOnce, ...inTurn];
     const advice = due.find((one) => !this.given.has(one));
     if (!advice) return;
@@ -171,13 +182,14 @@ export class PlateGameCtl extends Component {
   // ——— bills
 
   /** `counts`: they got all that they had ordered. Either way they pay what they have eaten. */
-  doServiceOverGroup({ eaters, config }: EaterGroup, table: PlateTable, counts: boolean): void {
+  doServiceOverGroup({ eaters, config, hurry }: EaterGroup, table: PlateTable, counts: boolean): void {
     const quick = table.getWaitDishUsedTime() / config.waitTime <= QUICK;
     const worth = `${config.type === 1 ? 2 : 1}${quick ? 'Good' : 'Bad'}` as const;
     const eaten = eaters.flatMap((eater) => eater.getAllRemand()).flatMap(({ dishId, bEatOver }) => (bEatOver ? cfg.get_plate_dish_db(dishId)! : []));
     const sum = eaten.reduce((all, row) => all + row[`price${worth}`], 0);
     if (sum <= 0) return;
-    const usual = sum * cfg.get_plate_titlte_db(this.level)!.pays;
+    const bInTime = counts && hurry !== undefined;
+    const usual = sum * cfg.get_plate_titlte_db(this.level)!.pays * (bInTime ? 1 + IN_TIME : 1);
     const gold = usual * (1 + Math.max(0, this.player.getBuffIncomeRatio()));
     const exp = eaten.reduce((all, row) => all + row[`exp${worth}`], 0);
     if (counts) this.allSeviceOver++;
@@ -186,7 +198,7 @@ export class PlateGameCtl extends Component {
     for (const { id, incomeRatio } of this.player.toolsOfIncome) this.tips[id] = (this.tips[id] ?? 0) + usual * incomeRatio;
     this.allExp += exp;
     this.panel.keepShift();
-    rise(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`);
+    rise(table.getCoinFlyNode(), `+${formatNumToStr(gold)}${bInTime ? '，带小费' : ''}`);
     const { x, y } = table.getCoinFlyNode().toWorld();
     this.panel.showCoins({ x, y: y + 50 }, () => this.isValid && this.panel.showReward(wageOf(this)));
   }

@@ -2,8 +2,9 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
-import type { Demand, PlateEaterGroupRow } from '../rows';
+import { game } from '@/zvframework/game';
+import { extractOne, RoundTableProbability, random, randomOne, Turns } from '@/zvframework/tools/random';
+import type { Demand, Hurry, PlateEaterGroupRow } from '../rows';
 import type { EaterGroup, PlateEater } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 
@@ -12,8 +13,12 @@ const ORDINARY = 19;
 const BIG = 20;
 /** Seconds between two remarks of the first in the queue. */
 const REMARKS = { least: 5, most: 9 };
+/** After so many shifts he knows the tables: then one group of so many has to go soon, the first of them when all tables are taken. */
+const HURRY = { after: 3, each: 5 };
 /** Where used plates keep somebody standing. */
 const PLATES = '那桌盘子收了，我就坐。';
+
+const hurries = new Turns<Hurry>();
 
 /** The door: lets groups in while there is room, keeps the queue, and leads the first to a free table. */
 export class PlateHDoor extends Component {
@@ -31,6 +36,8 @@ export class PlateHDoor extends Component {
   private silence = REMARKS.least;
   /** What is talked about today, until it has been said. */
   private news: string[] = [];
+  /** Groups that still come without haste. */
+  private calm = 0;
 
   tryStart(gameCtl: PlateGameCtl): void {
     this.gameCtl = gameCtl;
@@ -38,6 +45,7 @@ export class PlateHDoor extends Component {
     this.canUseSimpleEaterIds = Array.from({ length: ORDINARY }, (_, i) => i + 1);
     this.canUseBigEaterIds = [BIG];
     this.news = [...(gameCtl.occasion?.waits ?? [])];
+    this.calm = HURRY.each - 1;
   }
   tryUpdate(dt: number): void {
     this.tryGenerateGroup(dt);
@@ -80,6 +88,7 @@ export class PlateHDoor extends Component {
     const group: EaterGroup = { eaters: [], config, doorIdx: this.waitEaterGroupInfos.length, tableIdx: -1 };
     this.waitEaterGroupInfos.push(group);
     this.gameCtl.allEaterGroup.push(group);
+    if (game.mgrPlate.shiftsDone >= HURRY.after) this.hasten(group);
     const orders = config.demand2.length > 0 ? [config.demand1, config.demand2] : [config.demand1];
     for (const [seat, order] of orders.entries()) {
       const eater = this._generateEater(config, order);
@@ -93,6 +102,13 @@ export class PlateHDoor extends Component {
     // What they talk about they order first: it stays.
     if (occasion && hungriest && hungriest.length > 1) hungriest.at(-1)!.dishId = occasion.dish;
     this.nextGenerateGroupNeedTime = random(10 * this.GENERATE_GROUP_TIME_MIN, 10 * this.GENERATE_GROUP_TIME_MAX) / 10;
+  }
+  /** Now and then somebody has to go soon: he would rather be served before those who sit there already. */
+  private hasten(group: EaterGroup): void {
+    const { hurries: reasons = [] } = group.config;
+    if (this.calm-- > 0 || reasons.length === 0) return;
+    this.calm = HURRY.each - 1;
+    group.hurry = hurries.draw(reasons);
   }
   private _generateEater(config: PlateEaterGroupRow, order: Demand): PlateEater {
     const eater = this.gameCtl.getEaterFromPool(extractOne(this.getCanUseIds(config.type))!);

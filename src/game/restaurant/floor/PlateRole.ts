@@ -108,8 +108,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   /** A tap on a table, its guests or what they want leads beside it, to where he serves it and hides nothing. */
   override walkTo(to: Point): void {
     const table = this.gameCtl.tables.find((one) => one.isAt(to));
-    // What is ticked for others stays theirs, unless he has nothing for this table.
-    if (table?.isEaterWaitDishes() && this.shareOf(table).length === 0) this.first = table.curEaterGroupInfo;
+    // What is ticked for others stays theirs, unless he has nothing for this table, or it can't wait.
+    if (table?.isEaterWaitDishes() && (table.bHurries || this.shareOf(table).length === 0)) this.first = table.curEaterGroupInfo;
     if (!table) {
       super.walkTo(to);
       return;

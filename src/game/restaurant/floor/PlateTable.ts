@@ -12,6 +12,8 @@ import type { WishBubble } from './WishBubble';
 
 /** Seconds. */
 const SAYING = 2.5;
+/** For which somebody waits who has to go, without the patience that titles bring. */
+const HURRIED = 12;
 /** What one sees of a table, above its feet and to its sides; of a guest, his middle, how far he reaches to both sides of it, and his height. */
 const SEEN = { low: -12, top: 46, half: 56, guest: 62, wide: 36, head: 104 };
 
@@ -46,6 +48,8 @@ export class PlateTable extends Component {
   readonly dishesAtP2: PlateDish[] = [];
   readonly dishesAtEmpty: PlateDish[] = [];
   waitUsedTime = 0;
+  /** Those who have to go have not said so yet. */
+  private bUntold = false;
 
   tryStart(gameCtl: PlateGameCtl, index: number): void {
     this.gameCtl = gameCtl;
@@ -66,6 +70,7 @@ export class PlateTable extends Component {
   doSetNewEaterGroup(group: EaterGroup): void {
     this.curEaterGroupInfo = group;
     this.waitUsedTime = 0;
+    this.bUntold = group.hurry !== undefined;
   }
   /** Free, but for the plates of those who have left. */
   get isUsed(): boolean {
@@ -113,9 +118,18 @@ export class PlateTable extends Component {
   getWaitDishUsedTime(): number {
     return this.waitUsedTime;
   }
-  /** Seconds that the guests will still wait. */
+  /** Seconds for which the guests wait for their dishes, in all. */
+  get waitTime(): number {
+    const { hurry, config } = this.curEaterGroupInfo ?? {};
+    return hurry ? HURRIED : (config?.waitTime ?? 0);
+  }
+  /** Seconds that they will still wait. */
   get patience(): number {
-    return (this.curEaterGroupInfo?.config.waitTime ?? 0) - this.waitUsedTime;
+    return this.waitTime - this.waitUsedTime;
+  }
+  /** They have to go, and still wait. */
+  get bHurries(): boolean {
+    return this.curEaterGroupInfo?.hurry !== undefined && this.isEaterWaitDishes();
   }
 
   private tryUpdateWaitDish(dt: number): void {
@@ -128,15 +142,26 @@ export class PlateTable extends Component {
     if (asks && this.waitUsedTime === 0 && !this.gameCtl.bSomebodySpeaks) this.speaking.say(asks, SAYING);
     const slower = Math.max(0, Math.min(1, this.gameCtl.player.getBuffWaitTimeRatio()));
     this.waitUsedTime += (dt * (1 - slower)) / cfg.get_plate_titlte_db(this.gameCtl.level)!.patience;
-    const { waitTime } = group.config;
-    if (this.waitUsedTime < waitTime) {
-      this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());
+    this.tellHurry(group);
+    if (this.waitUsedTime < this.waitTime) {
+      this.bubble.show(1 - this.waitUsedTime / this.waitTime, this.getEaterAllRemand(), this.bHurries);
       return;
     }
     this.bubble.hide();
     this.doResultGroup(false);
     // What they leave behind nobody else gets.
     for (const [seat, pile] of [this.dishesAtP1, this.dishesAtP2].entries()) for (const { dishId } of [...pile]) this.doEatOverDish(seat, dishId);
+  }
+
+  /** Whoever has to go says so as soon as he is heard. When it is too late he stays, as patient as all others. */
+  private tellHurry(group: EaterGroup): void {
+    if (!group.hurry) return;
+    const [asks, , missed] = group.hurry;
+    const bLate = this.waitUsedTime >= HURRIED;
+    if (bLate) group.hurry = undefined;
+    if ((!bLate && !this.bUntold) || this.gameCtl.bSomebodySpeaks) return;
+    this.bUntold = false;
+    this.speaking.say(bLate ? missed : asks, SAYING);
   }
 
   /** The guests pay and go. */
@@ -146,7 +171,8 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
-    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
+    const [, made] = (served && group.hurry) || [];
+    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(made ?? randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
   }
 
   /** The waiter goes: everybody pays now for what he has brought, also for what is still on the table. */

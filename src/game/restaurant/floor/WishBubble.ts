@@ -23,6 +23,8 @@ const FULL_CIRCLE = { kind: 'radial', start: 0.25, range: -1 } as const;
 export class WishBubble {
   private readonly nodeDemandShowRoot = new Node();
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
+  /** Whoever is quick here gets more. */
+  private readonly tip = picture('icon/coin', { width: 26, height: 26 });
   private readonly entries: Entry[] = [];
   private shown = '';
   /** The dishes that they still want, and how many of each. */
@@ -41,6 +43,7 @@ export class WishBubble {
     nodeDemandRoot.addChild(clock);
     fill(this.nodeDemandShowRoot, 'row', [], { gap: 0 });
     nodeDemandRoot.addChild(this.nodeDemandShowRoot);
+    nodeDemandRoot.addChild(this.tip);
     fill(nodeDemandRoot, 'row', [], { gap: 4, padding: { left: 6, right: 6, top: 2, bottom: 6 } });
     nodeDemandRoot.active = false;
   }
@@ -52,9 +55,10 @@ export class WishBubble {
   hide(): void {
     this.nodeDemandRoot.active = false;
   }
-  /** `left`: the part of the time that is left. */
-  show(left: number, dishIds: readonly number[]): void {
+  /** `left`: the part of the time that is left. `bTip`: they have to go, and pay more for it. */
+  show(left: number, dishIds: readonly number[], bTip = false): void {
     this.nodeDemandRoot.active = true;
+    this.tip.active = bTip;
     const { timeRed, timeGreen } = this.rings;
     const late = left < LATE;
     timeRed.node.active = late;
