@@ -113,11 +113,14 @@ describe('supper with the family', () => {
     const again = await newGame({ storage });
     await again.tap('vGameRoleSelectDialog/buttonContinue1');
     await again.appears('vGameScene', 60);
-    await again.live({ seconds: 2 });
-    expect({ gold: again.gold, asFull: Math.abs(fullness(again) - full) < 2, supperTime: again.game.mgrAtHome.isSupperTime() }).toEqual({
+    await again.live({ seconds: 4 });
+    const { mgrAtHome, mgrGameTimer } = again.game;
+    const halfAnHour = mgrGameTimer.getHour() >= 18.5;
+    expect({ gold: again.gold, asFull: Math.abs(fullness(again) - full) < 3, supperTime: mgrAtHome.isSupperTime(), halfAnHour }).toEqual({
       gold: 292,
       asFull: true,
       supperTime: false,
+      halfAnHour: true,
     });
   }, 60_000);
 });

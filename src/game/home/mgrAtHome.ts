@@ -82,6 +82,7 @@ export class mgrAtHome extends GameManager {
       game.mgrBuff.addBuff(buffId);
     }
     mgrAtHome.store();
+    game.mgrShift.owe(60 * SUPPER);
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
     return null;
   }
@@ -106,7 +107,7 @@ export class mgrAtHome extends GameManager {
     return talk?.lines ?? [];
   }
   static clearTable(): void {
-    game.mgrPlayerState.savour(mgrAtHome.gains, SUPPER);
+    game.mgrPlayerState.savour(mgrAtHome.gains);
   }
 
   static readonly getNights = nightsAt;

@@ -188,10 +188,11 @@ export class mgrPlayerState extends GameManager {
     });
   }
 
-  /** The minutes of a meal, a bath or a massage that gives so much of each: nobody gets hungry while he eats. */
-  static savour(gains: readonly number[], minutes: number): void {
+  /** The minutes of a meal, a bath or a massage that gives so much of each, or those that are owed for it: nobody gets hungry while he eats. */
+  static savour(gains: readonly number[], minutes?: number): void {
     mgrPlayerState.savoured = gains;
-    game.mgrGameTimer.trySkipTime(60 * minutes);
+    if (minutes === undefined) game.mgrShift.passHours();
+    else game.mgrGameTimer.trySkipTime(60 * minutes);
     mgrPlayerState.savoured = [];
   }
 
