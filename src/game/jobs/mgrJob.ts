@@ -249,6 +249,10 @@ export class mgrJob extends GameManager {
   static setJobUsed(jobId: JobId): void {
     mgrJob.addOnce(mgrJob.record.usedJobs, jobId);
   }
+  /** He has done it before, whoever gave it to him. */
+  static knowsJob(jobId: JobId): boolean {
+    return mgrJob.isJobUsed(jobId) || mgrJob.earnedIn(jobId) !== undefined;
+  }
   static hasWorked(): boolean {
     return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
   }

@@ -210,7 +210,7 @@ export class mgrOptions extends GameManager {
   }
   /** Work that he has not tried yet. */
   private static isNew({ work: { jobId } }: Work): boolean {
-    return jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
+    return jobId !== undefined && !game.mgrJob.knowsJob(jobId);
   }
   /** Work that exists once a day. */
   static isDoneToday(jobId: JobId): boolean {
@@ -349,7 +349,7 @@ export class mgrOptions extends GameManager {
     const { usualHourOf, shiftsFor } = mgrOptions;
     const isAsGood = (row: Work) => {
       const { jobId } = row.work;
-      if (!jobId || jobId === best.work.jobId || row.takes || !game.mgrJob.isJobUsed(jobId) || !game.GameProxy.isOffered(row)) return false;
+      if (!jobId || jobId === best.work.jobId || row.takes || !game.mgrJob.knowsJob(jobId) || !game.GameProxy.isOffered(row)) return false;
       const [shifts, most] = shiftsFor(gold, row);
       return usualHourOf(row) >= usualHourOf(best) && shifts <= most;
     };

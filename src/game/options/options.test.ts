@@ -195,6 +195,21 @@ it('has enough of what it does again and again, pays nothing for more, and likes
   expect(joys()).toEqual([5, 2, 1, 0]);
 });
 
+it('leads a newcomer each morning to an odd job that he has not done yet', () => {
+  const { mgrOptions, mgrGameTimer, mgrJob } = play.game;
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  const done: (number | undefined)[] = [];
+  for (const day of [1, 2]) {
+    mgrGameTimer.setDayAndTime(day, 9 * 3600);
+    const { jobId } = mgrOptions.workToDo()!.row.work;
+    mgrJob.finishedJob(jobId!, 20, 1);
+    done.push(jobId);
+  }
+  mgrGameTimer.setDayAndTime(3, 9 * 3600);
+  expect(done[0]).not.toBe(done[1]);
+  expect(done).not.toContain(mgrOptions.workToDo()!.row.work.jobId);
+});
+
 it('tells whoever has only carried bricks what else there is on his first two days, and leads him to the first that it names', async () => {
   const { mgrOptions, mgrGameTimer, mgrJob, mgrGame, mgrPlot, mgrTask } = play.game;
   const told = [mgrOptions.tellFirstWork()];
