@@ -99,12 +99,14 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   const { earned, returned } = play.game.mgrHouseBuy.moneyOf(day + 1);
   expect([earned, returned > 550], 'nobody has earned it').toEqual([0, true]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
-  expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
   expect({
     vehicleBroken: mgrCataclysm2.isVehicleBad(Item.ITEM_ID_DPC),
     pricePercent: mgrCataclysm2.priceWave,
     asked: mgrCataclysm2.tryTipEnter(),
   }).toEqual({ vehicleBroken: false, pricePercent: 130, asked: false });
+  await putAway(play);
+  await play.live({ seconds: 5 });
+  expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
 }, 180_000);
 
 it('waits for a player who still owes for his family, or has not even brought it to town', async () => {
