@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { readStory } from '../../../test/readStory';
 
 it('the card names the person at the fire tonight; he tells something else each week, and knows that his house stands in mud', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17.5 });
@@ -14,8 +15,7 @@ it('the card names the person at the fire tonight; he tells something else each 
     await play.live({ seconds: 4 });
     play.closeAll();
     GameProxy.tryUseOption(offer, 'NPCSweetPotate', {});
-    await play.appears('vStoryDialog', 10);
-    play.closeAll();
+    await readStory(play);
     await play.live({ seconds: 2 });
     expect([day, GameProxy.isOffered(offer)]).toEqual([day, false]);
   };

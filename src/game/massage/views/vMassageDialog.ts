@@ -327,7 +327,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     return true;
   }
   please(npcId: number, amount: number): void {
-    const { npcTag } = cfg.get_plot_npc_db(npcId)!;
+    const { npcTag } = cfg.get_plot_npc_db(npcId) ?? {};
+    if (!npcTag) return;
     const before = game.mgrSocialize.getFavorite(npcTag);
     game.mgrPlot.addFavorability(npcId, amount);
     this.pleased[npcTag] = (this.pleased[npcTag] ?? 0) + game.mgrSocialize.getFavorite(npcTag) - before;
