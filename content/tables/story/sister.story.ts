@@ -198,7 +198,7 @@ const school = series(606_201_210, MAIN, [
     executeTaskNpcTag: 'BuildingSchool',
     executeTitle: '小满来报到',
     executeTaskStoryId: 306_201_220,
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[GOLD, 10]],
   },
   {
     id: 30_000_360,
