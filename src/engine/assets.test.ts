@@ -8,6 +8,8 @@ import { Sprite } from './sprite';
 const at: [number, number, number, number] = [0, 0, 10, 10];
 const entry = { sheet: 'icons', at, size: [10, 10] as [number, number] };
 const log: string[] = [];
+/** The graphics card needed the room. */
+let bDropped = false;
 
 beforeEach(() => {
   Object.assign(assets, new AssetLoader());
@@ -17,12 +19,14 @@ beforeEach(() => {
     pictures: { apple: entry, banana: entry, cherry: entry },
   };
   log.length = 0;
+  bDropped = false;
   assets.sheetLoader = {
     load: async (sheet) => {
       log.push(`load ${sheet}`);
       return { width: 10, height: 10 };
     },
     paint: async () => {},
+    keep: () => !bDropped,
     release: (sheet) => log.push(`release ${sheet}`),
   };
 });
@@ -60,6 +64,14 @@ it('keeps a sheet whose picture is taken up again after everybody had let it go'
   expect(log).toEqual(['load icons', 'release icons', 'load icons']);
   apple.decRef();
   expect(log.at(-1)).toBe('release icons');
+});
+
+it('loads a sheet anew that was dropped before one of its pictures is taken up again', async () => {
+  const apple = (await load('apple')).addRef();
+  apple.decRef();
+  bDropped = true;
+  apple.addRef();
+  expect(cached('banana')).toBe(null);
 });
 
 it('has one frame for one picture, also when it was cut from its sheet while it was loading', async () => {

@@ -81,6 +81,8 @@ export interface SheetLoader {
   load(sheet: string, url: string): Promise<{ width: number; height: number }>;
   /** Makes a sheet of pictures that are there, the first one at the bottom. */
   paint(sheet: string, layers: readonly { frame: SpriteFrame; x: number; y: number }[]): Promise<void>;
+  /** Whether it is still there: then it stays until it is released again. */
+  keep(sheet: string): boolean;
   release(sheet: string): void;
 }
 
@@ -255,7 +257,10 @@ export class AssetLoader {
   }
   holdSheet(frame: SpriteFrame): void {
     const { sheet } = frame.data;
-    if (!this.sheets.has(sheet)) this.sheets.set(sheet, new Set());
+    if (!this.sheets.has(sheet)) {
+      if (this.sheetLoader?.keep(sheet) === false) return;
+      this.sheets.set(sheet, new Set());
+    }
     this.sheets.get(sheet)!.add(frame);
   }
 

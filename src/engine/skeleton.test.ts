@@ -189,7 +189,7 @@ it('comes as a whole: no body is seen while the axe in its hand is on its way, b
     arrive = () => done(size);
   });
   const sheets: Record<string, Promise<typeof size>> = { late, never: new Promise(() => {}) };
-  assets.sheetLoader = { load: async (sheet) => sheets[sheet] ?? size, paint: async () => {}, release: () => {} };
+  assets.sheetLoader = { load: async (sheet) => sheets[sheet] ?? size, paint: async () => {}, keep: () => true, release: () => {} };
   const [ting, other] = [add('spine/ting'), add('spine/worker')];
   await settled();
   const seen = () => ting.parts.map(({ frame }) => frame.path);
@@ -214,7 +214,7 @@ it('stands in his old clothes until all of the new ones are there', async () => 
   const late = new Promise<typeof size>((done) => {
     arrive = () => done(size);
   });
-  assets.sheetLoader = { load: async (sheet) => (sheet === 'late' ? late : size), paint: async () => {}, release: () => {} };
+  assets.sheetLoader = { load: async (sheet) => (sheet === 'late' ? late : size), paint: async () => {}, keep: () => true, release: () => {} };
   const worker = add('spine/worker');
   await settled();
   const seen = () => worker.parts.map(({ frame }) => frame.path);

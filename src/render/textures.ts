@@ -145,5 +145,10 @@ export const sheetLoader = (renderer: WebGLRenderer): SheetLoader => ({
     keep(sheet);
     if (!sheets.has(sheet)) await paintSheet(renderer, sheet, layers);
   },
+  keep(sheet) {
+    keep(sheet);
+    // A capture has no sheet but itself.
+    return sheets.has(sheet) || cut.has(sheet);
+  },
   release: (sheet) => dropAfter(sheet, IDLE_TIME),
 });
