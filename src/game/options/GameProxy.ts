@@ -12,6 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { exact } from '@/zvframework/tools/data';
 import { opensText, waitText } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { comesLater, laterOf, priceOf, refusalOf, runEffects } from './effects';
 import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
@@ -29,6 +30,9 @@ const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
 /** The price in the row itself, which a video replaces. */
 const due = ({ type, adEventId, needCoin = 0 }: Option): number =>
   adEventId || (type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip()) ? 0 : needCoin;
+
+/** Option that comes later → whether the screen that it has opened is still there. */
+const onScreen = new Map<number, () => boolean>();
 
 /** What an effect does to his work or his steps, for as long as it lasts or is worn. */
 function buffsOf(effect: Effect): readonly number[] {
@@ -154,9 +158,12 @@ export const GameProxy = {
       if (Math.max(feel, full, health) > 0) game.mgrPlayerState.savour([feel, full, health], minutes);
       else game.mgrGameTimer.trySkipTime(60 * minutes);
     };
-    // Nobody who closes the page before he has had what he chose pays for it, or loses his only try.
-    if (comesLater(effects)) runEffects(effects, { ...source, fOnDone: () => settle([]) });
-    else settle(effects);
+    // Nobody who closes the page before he has had what he chose pays for it, or loses his only try; and nobody has it twice at once.
+    if (comesLater(effects)) {
+      if (onScreen.get(row.id)?.()) return;
+      const isThere = DialogBase.openedBy(() => runEffects(effects, { ...source, fOnDone: () => settle([]) }));
+      onScreen.set(row.id, isThere);
+    } else settle(effects);
     MsgHandler.sendMsg('MSG_SELECT_OPTION', row.id);
   },
 

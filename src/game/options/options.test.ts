@@ -132,7 +132,7 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   ['a story', { do: 'story', id: 306_001_010 }, () => readStory(play)],
   ['a view', { do: 'open', view: 'vOddJobDialog', context: { jobId: E_JOB_ID.bathReception } }, () => play.appears('vOddJobDialog/figureRole', 10)],
   ['a ride', { do: 'ride', to: 'BuildingSubway' }, () => play.until('the arrival', () => !play.shows('vBycleDialog'), 30)],
-])('takes money, minutes and the only try of the day for %s when it has come: nobody loses them with his page', async (_what, effect, arrive) => {
+])('takes money, minutes and the only try of the day for %s when it has come, once for two quick taps: nobody loses them with his page', async (_what, effect, arrive) => {
   const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
   const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
   play.gold = 20;
@@ -142,6 +142,7 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   expect(state()).toEqual(before);
   play.closeAll();
   const hour = play.game.mgrGameTimer.getHour();
+  play.game.GameProxy.useOption(row);
   play.game.GameProxy.useOption(row);
   await arrive();
   expect([play.gold, play.game.GameProxy.isOffered(row)]).toEqual([14, false]);
