@@ -132,22 +132,25 @@ it.each<[what: string, effect: Effect, arrive: () => Promise<unknown>]>([
   ['a story', { do: 'story', id: 306_001_010 }, () => readStory(play)],
   ['a view', { do: 'open', view: 'vOddJobDialog', context: { jobId: E_JOB_ID.bathReception } }, () => play.appears('vOddJobDialog/figureRole', 10)],
   ['a ride', { do: 'ride', to: 'BuildingSubway' }, () => play.until('the arrival', () => !play.shows('vBycleDialog'), 30)],
-])('takes money, minutes and the only try of the day for %s when it has come, once for two quick taps: nobody loses them with his page', async (_what, effect, arrive) => {
-  const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
-  const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
-  play.gold = 20;
-  const before = state();
-  play.game.GameProxy.useOption(row);
-  play = await reopen(closePage(play));
-  expect(state()).toEqual(before);
-  play.closeAll();
-  const hour = play.game.mgrGameTimer.getHour();
-  play.game.GameProxy.useOption(row);
-  play.game.GameProxy.useOption(row);
-  await arrive();
-  expect([play.gold, play.game.GameProxy.isOffered(row)]).toEqual([14, false]);
-  expect(play.game.mgrGameTimer.getHour() - hour).toBeCloseTo(1.5, 0);
-});
+])(
+  'takes money, minutes and the only try of the day for %s once, also at two quick taps, and when it has come: nobody loses them with his page',
+  async (_what, effect, arrive) => {
+    const row: OptionRow = { id: 8, name: '去', once: 'day', needCoin: 6, needMins: 90, effects: [effect] };
+    const state = () => [play.gold, Math.round(play.game.mgrGameTimer.getHour()), play.game.GameProxy.isOffered(row)];
+    play.gold = 20;
+    const before = state();
+    play.game.GameProxy.useOption(row);
+    play = await reopen(closePage(play));
+    expect(state()).toEqual(before);
+    play.closeAll();
+    const hour = play.game.mgrGameTimer.getHour();
+    play.game.GameProxy.useOption(row);
+    play.game.GameProxy.useOption(row);
+    await arrive();
+    expect([play.gold, play.game.GameProxy.isOffered(row)]).toEqual([14, false]);
+    expect(play.game.mgrGameTimer.getHour() - hour).toBeCloseTo(1.5, 0);
+  },
+);
 
 it('a step that asks for an offer waits until it has been had: not for a refusal, a word, or a page that closes on the way', async () => {
   const [POT, SCHOOL] = [503_001_490, 512_009_090];
