@@ -15,7 +15,7 @@ const odds: Record<Fit, Pick<InvestmentStrategyRow, 'winRatio' | 'winMoneyRatio'
   wild: { winRatio: 0.3, winMoneyRatio: 0.045, loseMoneyRatio: 0.022 },
 };
 /** A shop of one's own moves more than a share in somebody else's. */
-const OWN = 2.5;
+const OWN = 2;
 
 /** Trades that take the money of others. */
 const shares: readonly Trade[] = [

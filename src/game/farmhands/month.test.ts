@@ -63,3 +63,31 @@ it('does the same work in a month whether hours are lived or skipped, and loses 
   expect(lived).toBeGreaterThan(12 * 3 * (DAYS / 2 - 1));
   expect([hourly / lived, skipped / lived].map((part) => Math.abs(part - 1) < 0.08)).toEqual([true, true]);
 });
+
+it('four fields and whoever works there never bring in nearly half of what a day of work brings by then', async () => {
+  const [FIELDS, SUMMER, WEEK, USUAL] = [4, 170, 7, 1400];
+  const { seedId, itemId, seedPrice } = cropOf('毛豆');
+  const play = await newGame({ slot: 1, day: SUMMER, hour: 7, seed: 5 });
+  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer } = play.game;
+  for (let field = 1; field <= FIELDS; field++) {
+    for (let gridId = 1; gridId <= 12; gridId++) mgrFarm.unlockGrid(field, gridId, false, true);
+    mgrFarmWorker.addNewWorker(300 + field);
+    mgrFarmWorker.hireWorker(field, 300 + field, 0);
+    for (const id of [seedId, ...Object.values(TOOLS)]) {
+      mgrBag.addItemAmount(id, SEEDS, '');
+      mgrFarmWorker.transferTools2WareHouse(field, id, SEEDS);
+    }
+  }
+  let wages = 0;
+  for (let day = SUMMER; day < SUMMER + WEEK; day++) {
+    mgrGameTimer.setDayAndTime(day, 7 * 3600);
+    mgrGameTimer.trySkipTime(13.9 * 3600, false);
+    wages += mgrFarmWorker.getTotalWages();
+  }
+  const inStore = (id: number) => [1, 2, 3, 4].reduce((sum, field) => sum + mgrFarmWorker.getToolAmountFromWareHouse(field, id), 0);
+  const sown = FIELDS * SEEDS - inStore(seedId);
+  const brings = (inStore(itemId) * mgrFarm.getMarketPrice(itemId) - sown * seedPrice - wages) / WEEK;
+  expect(sown).toBeGreaterThan(40 * (WEEK - 1));
+  expect(brings).toBeGreaterThan(0.2 * USUAL);
+  expect(brings).toBeLessThan(0.45 * USUAL);
+});

@@ -36,6 +36,8 @@ const DAY = { from: 7.5, least: 8.5, to: 21 };
 const LAZY = { most: 25, least: 2, hours: [0.3, 0.8], watched: 0.5 } as const;
 /** Somebody so able finds one more in each bed. */
 const ABLE = 50;
+/** Crops of this farm level and above ask for such a hand: others leave a piece of each bed behind. Else four fields would bring in more than their owner. */
+const FINE = 9;
 const MOST_MOOD = 100_000;
 
 export const areWorkersAway = (): boolean => game.mgrCataclysm.getCataclysmStage() >= FLOOD.stage && !game.mgrPlot.isTaskFinished(FLOOD.over);
@@ -275,7 +277,8 @@ function use(type: TaskType, itemId: number, grid: NonNullable<ReturnType<typeof
 function gather({ fieldId, gridId, workerId }: WorkerTask): void {
   const { mgrFarm } = game;
   const grid = mgrFarm.getGridInfo(fieldId, gridId);
-  const crop = mgrFarm.harvest(grid, calcHarvestExtraAmount(workerId), false);
+  const bFine = (cfg.get_farm_seed_db(grid?.seedId ?? 0)?.buyNeedLevel ?? 0) >= FINE;
+  const crop = mgrFarm.harvest(grid, calcHarvestExtraAmount(workerId) - (bFine ? 1 : 0), false);
   if (!crop) return;
   const hybrid = mgrFarm.harvestHybridizationItem(grid, crop.itemId, false);
   for (const { itemId, amount } of [hybrid, crop]) if (itemId > 0 && amount > 0) _addTool2WareHouse(fieldId, itemId, amount, false);
