@@ -46,10 +46,16 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
 
     group(
       'nodeTop',
-      row([pill('labelLeftTime', 'stopwatch', { width: 112 }), group('nodeMoneyIcon', purse(money))], {
-        gap: 20,
-      }),
-      { x: -330, y: 252, anchor: 'LLT' },
+      row(
+        [
+          pill('labelLeftTime', 'stopwatch', { width: 112 }),
+          group('nodeMoneyIcon', purse(money)),
+          // Far from the way out, which a thumb would take for it.
+          plainButton('buttonExplain', '?', { width: 44, height: 44, size: 24 }),
+        ],
+        { gap: 12 },
+      ),
+      { x: -308, y: 252, anchor: 'LLT' },
     ),
     // Running tools hang here, one below the other.
     group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: toolsAt, anchor: 'LLT' }),
@@ -69,7 +75,6 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 126, anchor: 'LRT', hidden: true },
     ),
-    plainButton('buttonExplain', '?', { width: 44, height: 44, size: 24, x: 478, y: 204, anchor: 'LRT' }),
     // Beside the purse, and so low that it covers neither heads nor the signs of the baskets. One tool is free.
     group(
       'nodeTools',
