@@ -35,7 +35,7 @@ const tool = (id: number, group: 0 | 1, name: string, icon: string, buffDuration
 
 export default rows('plate_buff_db', 'screens', [
   tool(1, 1, '溜冰鞋', 'roller-skate', 25, { speedAdditionType: percent, speedValue: 35 }),
-  tool(2, 1, '送瓜子', 'sunflower', 30, { waitTimeRatio: 0.6 }),
+  tool(2, 1, '送瓜子', 'sunflower', 30, { waitTimeRatio: 1 }),
   tool(3, 1, '嘴真甜', 'honey-pot', 30, { incomeRatio: 0.3 }),
   tool(4, 1, '大托盘', 'shallow-pan-of-food', 30, {
     from: 3,

@@ -226,6 +226,8 @@ it.each([
 
 it('what was explained before the first shift can be looked up in every other, and the clock stands meanwhile', async () => {
   await atWork();
+  const [x = 0, wayOut = 0] = ['buttonExplain', 'buttonClose'].map((name) => play.inReach().find((part) => part.name.endsWith(name))!.at.x);
+  expect(wayOut - x, 'no thumb takes the way out for it').toBeGreaterThan(100);
   await play.tap('vPlateGameDialog/buttonExplain');
   await play.appears('vPlateGuideDialog/接着干');
   const time = floor().gameUsedDuration;
@@ -486,6 +488,30 @@ it('what a tool makes worse is red on its card, and what it is good for green', 
     ['多拿4', color.leafDark],
     ['慢10%', color.tomatoDark],
   ]);
+});
+
+it('as long as the guests have seeds to nibble, nobody counts the minutes', async () => {
+  await atWork();
+  const table = await hungryTable();
+  const { player } = floor();
+  player.takeStanding([2], view().buttonTool1.node);
+  await play.until('they are there', () => player.getBuffWaitTimeRatio() > 0, 5);
+  const waited = table.waitUsedTime;
+  await play.step(5);
+  expect([waited > 0, table.waitUsedTime]).toEqual([true, waited]);
+});
+
+it.each([
+  { hand: 'a tap', go: () => floor().player.walkTo({ x: -420, y: 110 }) },
+  { hand: 'the stick', go: () => floor().player.steer({ x: -1, y: 0.2 }) },
+])('led by $hand, he never gets behind those who queue, where nobody would see him', async ({ go }) => {
+  await atWork();
+  const { player, door } = floor();
+  player.node.setPosition(-180, 46);
+  go();
+  await play.step(4);
+  const first = door.getWaitPosByIdx(0)!;
+  expect(player.node.y < first.y || player.node.x - first.x > 80).toBe(true);
 });
 
 it('between two tables he serves both', async () => {

@@ -144,7 +144,7 @@ export class PlateTable extends Component {
     this.waitUsedTime += (dt * (1 - slower)) / cfg.get_plate_titlte_db(this.gameCtl.level)!.patience;
     this.tellHurry(group);
     if (this.waitUsedTime < this.waitTime) {
-      this.bubble.show(1 - this.waitUsedTime / this.waitTime, this.getEaterAllRemand(), this.bHurries);
+      this.bubble.show(1 - this.waitUsedTime / this.waitTime, this.getEaterAllRemand(), this.bHurries, slower === 1);
       return;
     }
     this.bubble.hide();

@@ -25,6 +25,8 @@ export class WishBubble {
   private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
   /** Whoever is quick here gets more. */
   private readonly tip = picture('icon/coin', { width: 26, height: 26 });
+  /** As long as they nibble, the ring stands still. */
+  private readonly seeds = picture('icon/sunflower', { width: 24, height: 24 });
   private readonly entries: Entry[] = [];
   private shown = '';
   /** The dishes that they still want, and how many of each. */
@@ -40,6 +42,7 @@ export class WishBubble {
       return sprite;
     };
     this.rings = { timeRed: ring('ringRed'), timeGreen: ring('ringGreen') };
+    clock.addChild(this.seeds);
     nodeDemandRoot.addChild(clock);
     fill(this.nodeDemandShowRoot, 'row', [], { gap: 0 });
     nodeDemandRoot.addChild(this.nodeDemandShowRoot);
@@ -55,10 +58,11 @@ export class WishBubble {
   hide(): void {
     this.nodeDemandRoot.active = false;
   }
-  /** `left`: the part of the time that is left. `bTip`: they have to go, and pay more for it. */
-  show(left: number, dishIds: readonly number[], bTip = false): void {
+  /** `left`: the part of the time that is left. `bTip`: they have to go, and pay more for it. `bNibble`: nobody counts the minutes. */
+  show(left: number, dishIds: readonly number[], bTip = false, bNibble = false): void {
     this.nodeDemandRoot.active = true;
     this.tip.active = bTip;
+    this.seeds.active = bNibble;
     const { timeRed, timeGreen } = this.rings;
     const late = left < LATE;
     timeRed.node.active = late;

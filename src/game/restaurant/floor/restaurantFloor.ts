@@ -54,6 +54,8 @@ const QUEUE = [
   [-542, 28],
   [-578, 40],
 ] as const;
+/** The waiter keeps out of the queue: behind it nobody would see him. */
+const QUEUED = { x: -442, y: 56, width: 280, height: 80 };
 /** What lies flat, and the plates on the belt, which nobody can stand behind. */
 const LAYER = { ground: -10_001, belt: -10_000 };
 /** Before its table, where it hides neither faces nor plates: a waiter at the belt reads it to know what to load. Whoever walks by is before it. */
@@ -186,6 +188,7 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
   const root = new Node().setContentSize(1024, 576);
   const ground = root.addChild(new Node('floor').setContentSize(1400, 900));
   wallIn(ground, ROOM);
+  Object.assign(at(ground, QUEUED.x, QUEUED.y).addComponent(BoxCollider), { solid: true, friction: 0, size: QUEUED });
   ground.addChild(picture('game/restaurant/ground'), LAYER.ground);
 
   const ctl = root.addComponent(PlateGameCtl);

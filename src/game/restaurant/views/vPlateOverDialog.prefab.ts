@@ -15,7 +15,7 @@ export default windowDialog(
             noteLine('伺候好的桌', 'labelService'),
             noteLine('客人付的', 'labelPaid'),
             billLine('nodeBonus', '其中加成', 'labelBonus'),
-            billLine('nodeTopUp', '干到收工，店里添的', 'labelTopUp'),
+            billLine('nodeTopUp', '干满一班的奖金', 'labelTopUp'),
             billLine('nodeBeaten', '比哪一班都多', 'labelBeaten'),
             noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 342, spread: true }),
