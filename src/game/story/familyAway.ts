@@ -1,4 +1,7 @@
+import { homeComingOf } from '#content/goods/comesHome';
 import { cfg } from '@/cfg';
+import { father, mother, sister } from '@/world/home/family';
+import { isOut } from '@/world/home/HouseBrowsingRole';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { speaksIn } from './speakers';
@@ -20,3 +23,9 @@ export function whyFamilyWaits(taskId: number): string | undefined {
 /** Whether it waits for them until the water comes, and is over then: whoever has said yes to the water goes on without that talk. */
 export const isMissedForGood = (taskId: number): boolean =>
   game.mgrCataclysm2.isInCountDown() && cfg.get_plot_main_task_db(taskId)?.bDry === true && whyFamilyWaits(taskId) !== undefined;
+
+/** The stories to play before a talk at home: whoever has a word in it, and is at work or in school, comes for a moment. */
+export const homeComingsFor = (storyId: number): number[] =>
+  [father, mother, sister]
+    .filter(({ npcName, hours }) => speaksIn(storyId, [`portrait/${npcName}/`]) && isOut(hours()))
+    .map(({ npcName }) => homeComingOf(npcName, game.mgrGameTimer.getCurDayIndex()));

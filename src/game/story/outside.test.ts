@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { bringUp } from '../../../test/readStory';
 
 /** People whom a step names: "找柴婶", "柴婶，这布真好看". */
 const sentTo = /(?:找|问问|问|请|跟|告诉|还给)(.+)/;
@@ -111,5 +112,21 @@ describe('while his family is out in the town', () => {
     expect([mother(play).opacity > 0, pDistance(mother(play), mgrGame.getWayTo(HOME)!) < 250]).toEqual([true, true]);
     mgrPlot.unlockNewTaskId(AT_HOME);
     expect(mgrPlot.wayOf(AT_HOME)).toEqual([HOME, HOME]);
+  });
+
+  it.each([
+    { hour: 11, comes: ['妈妈'] },
+    { hour: 17.5, comes: [] },
+  ])('whoever has a word to say at home at $hour has come there for it', async ({ hour, comes }) => {
+    const play = await onWorkday(hour);
+    play.game.mgrPlot.unlockNewTaskId(AT_HOME);
+    bringUp(play, 'BuildingRentNew', '妈，有个姑娘');
+    const heard: string[] = [];
+    for (let taps = 0; taps < 20 && !heard.some((line) => line.includes('爱吃什么')); taps++) {
+      await play.live({ seconds: 1 });
+      heard.push(...play.texts().filter((line) => !heard.includes(line)));
+      await play.tap({ x: 512, y: 100 });
+    }
+    expect(['爸爸', '妈妈', '小禾'].filter((who) => heard.some((line) => line.startsWith(`(${who}`)))).toEqual(comes);
   });
 });

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
 import { game } from '@/zvframework/game';
+import { homeComingsFor } from './familyAway';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
 
@@ -103,7 +104,7 @@ function carryOut({ storyId, endId, room, act, refusal }: Deed, npcTag: string, 
     if (stage?.isValid) stage.showNewStory(id!, null, null, then, false, room ?? npcTag);
     else game.mgrStory.playStory(id, null, null, then, room ?? npcTag);
   };
-  tell([...game.mgrBrother.getWayTo(npcTag, storyId), storyId]);
+  tell([...game.mgrBrother.getWayTo(npcTag, storyId), ...(room ? homeComingsFor(storyId) : []), storyId]);
 }
 
 /** What somebody begins, pays and lets the player do, in that order. */
