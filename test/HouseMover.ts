@@ -97,14 +97,20 @@ export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   } else {
     await walk(play, { x: x + FLAT.stairs.x, y: y + FLAT.stairs.y }, 4);
     await play.live({ seconds: 0.3 });
-    const exit = doorOfWell(1);
-    for (let i = 0; i < 600 && !ended() && scene().isInCorridor(); i++) {
-      stick().move({ x: exit.x > role().node.x ? 1 : -1, y: 0 });
-      await play.live({ seconds: 0.1 });
-    }
+    await goDownstairs(play);
   }
   if (ended()) return;
   await play.live({ seconds: 0.3 });
+  await putDown(play);
+}
+async function goDownstairs(play: Play): Promise<void> {
+  const exit = doorOfWell(1);
+  for (let i = 0; i < 600 && !ended() && scene().isInCorridor(); i++) {
+    stick().move({ x: exit.x > role().node.x ? 1 : -1, y: 0 });
+    await play.live({ seconds: 0.1 });
+  }
+}
+async function putDown(play: Play): Promise<void> {
   await walk(play, { x: STREET.put.x - 60, y: STREET.put.y });
   if (ended() || !role().isHaveItem()) return;
   await play.tap('vHouseMovingDialog/放下');
@@ -114,6 +120,20 @@ export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
 export async function goUp(play: Play): Promise<void> {
   await walk(play, { x: STREET.door.x, y: STREET.door.y - 10 }, 4);
   await play.live({ seconds: 0.4 });
+}
+
+/** The next step towards the end of a move, wherever he stands, and with whatever in his arms. */
+export async function comeToAnEnd(play: Play): Promise<void> {
+  const { houseMovingController, buttonEarlyEnd } = scene();
+  if (!houseMovingController!.bCodeSuccess) await ring(play, rightWord());
+  else if (buttonEarlyEnd.node.active) {
+    await play.tap('vHouseMovingDialog/收工');
+    await play.tap('vPromptDialog/确定');
+  } else if (scene().isInCorridor()) await goDownstairs(play);
+  // A cart does not climb stairs.
+  else if (!scene().isInOut()) await trip(play, 'lift');
+  else if (role().isHaveItem()) await putDown(play);
+  else await goUp(play);
 }
 
 /** 元 for moving one family, together with another worker. */

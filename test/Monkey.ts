@@ -1,5 +1,6 @@
 import type { Play } from '@/headless';
 import { Dweller, tempers } from './Dweller';
+import { comeToAnEnd } from './HouseMover';
 import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
 const GOLD = '2';
@@ -192,9 +193,10 @@ export class Monkey extends Dweller {
   private async endDay(): Promise<void> {
     const { play, day } = this;
     this.done.push('to bed');
-    await this.leaveUntil('no way out of', () => play.dialogs().length === 0 && !play.shows('vHud/buttonSkipPerform'));
+    const isFree = () => play.dialogs().length === 0 && play.shows('vHud') && !play.shows('vHud/buttonSkipPerform');
+    await this.leaveUntil('no way out of', isFree);
     await play.pass({ hours: 24 });
-    await this.leaveUntil('the day does not end:', () => this.day > day && play.dialogs().length === 0 && !play.shows('vHud/buttonSkipPerform'));
+    await this.leaveUntil('the day does not end:', () => this.day > day && isFree());
     if (!(await this.canWalk())) this.fail(`he can't walk in the morning; on the screen: ${play.viewsOnScreen().slice(0, 12).join(', ')}`);
   }
   /** By the way out that a screen has, and where it wants an answer first, by whatever can be tapped. */
@@ -202,9 +204,13 @@ export class Monkey extends Dweller {
     const { play } = this;
     for (let turns = 0; !isLeft(); turns++) {
       if (turns > PATIENCE) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
+      // Whoever helps at a move first puts down what he carries, and leaves nobody with a full flat.
+      if (play.dialogs().at(-1) === 'vHouseMovingDialog') await comeToAnEnd(play);
       const open = play.dialogs().join();
       await play.key('escape');
       await play.live({ seconds: 1 });
+      // Where one builds, time stands until one leaves.
+      if (!open && !play.shows('vHud')) await play.tap('buttonExit').catch(() => this.tap(1));
       if (open && open === play.dialogs().join()) await this.answer();
       if (open && open === play.dialogs().join()) await this.tap(1);
       // A ticket is scratched to its end.
