@@ -230,15 +230,26 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('an hour as %s end
   expect(overStoryIds.length).toBeGreaterThan(3);
 });
 
-it('who hands out leaflets every day meets nobody for the second time before the seventh', async () => {
-  const play = await newGame({ slot: 1 });
-  const row = play.table('odd_job_db')[E_JOB_ID.disFlyer]!;
-  const came = Array.from({ length: 6 }, () => play.game.mgrJob.drawGuests(row, 3)).flat();
-  expect(new Set(came).size).toBe(18);
+it.each([
+  { job: 'netManager', slot: 1, hours: 5 },
+  { job: 'bathReception', slot: 1, hours: 5 },
+  { job: 'bathReception', slot: 2, hours: 4 },
+  { job: 'disFlyer', slot: 1, hours: 6 },
+] as const)('who works as $job every day meets nobody for the second time in $hours hours: life $slot', async ({ job, slot, hours }) => {
+  const play = await newGame({ slot });
+  const row = play.table('odd_job_db')[E_JOB_ID[job]]!;
+  const came = Array.from({ length: hours }, () => play.game.mgrJob.drawGuests(row, 3)).flat();
+  expect(new Set(came).size).toBe(3 * hours);
+});
+
+it('at the net bar no two guests want the same, not even half of it', async () => {
+  const { table } = await newGame({ slot: 1 });
+  const halves = table('odd_job_db')[E_JOB_ID.netManager]!.guests.flatMap(({ order }) => order!.halves);
+  expect(halves.filter((half, i) => halves.indexOf(half) !== i)).toEqual([]);
 });
 
 it('in the bath he serves men, and she serves women, for enough hours that nobody comes twice running', async () => {
-  const WOMEN = ['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'];
+  const WOMEN = [...['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'], ...['beipo', 'teacher', 'mei', 'shuxin', 'qin', 'xiaolan', 'miao']];
   for (const slot of [1, 2] as const) {
     const play = await newGame({ slot });
     const row = play.table('odd_job_db')[E_JOB_ID.bathReception]!;
