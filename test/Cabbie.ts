@@ -1,6 +1,5 @@
 import type { Point } from '@/engine/geometry';
 import { E_DIDI_ORDER_STATE } from '@/game/ridehailing/mgrDiDi';
-import { leadsBack, wayTo } from '@/game/ridehailing/streets/lanes';
 import { ALONG, UP } from '@/game/ridehailing/streets/plan';
 import type { Play } from '@/headless';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
@@ -146,42 +145,33 @@ export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
   return (rides.income - tank.fuelCost - play.table('rent_car_db')[carId]!.rentPrice) / hours;
 }
 
-/** km/h at which a beginner lets go of the gas, and units before a corner or a stop at which he minds it. */
-const [SLOW, MINDS] = [30, 600];
-/** Units from which he sees the colour of a light. */
-const SEES = 500;
-/**
- * 元 an hour of a shift with slow, clumsy hands: he looks for `looks` seconds before each thing that he does, follows the arrows and the phone, and is led
- * home after so many hours.
- */
-export async function driveSlowly(play: Play, carId: 1 | 2, looks: number, hours: number): Promise<number> {
+/** A driver who does what stands on the screen: seconds for which he looks before each thing that he does, km/h at which he lets go of the key. */
+interface Beginner {
+  looks: number;
+  cruises: number;
+}
+export const slowHands: Beginner = { looks: 2.5, cruises: 30 };
+export const usualHands: Beginner = { looks: 1, cruises: 50 };
+/** 元 an hour of a shift: he takes what the phone offers, presses the key that he reads, and drives home after so many hours. */
+export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: Beginner, hours: number): Promise<number> {
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift: { ...play.game.mgrDiDi.freshShift, carId } });
   await play.appears('buttonReceiveOrder');
   const view = play.view('vDiDiMapDialog');
   const { car, rides, tank } = view;
+  view.bKeys = true;
   const from = play.game.mgrGameTimer.getHour();
   const gone = () => play.game.mgrGameTimer.getHour() - from;
   while (!play.shows('vStoryDialog')) {
     await play.step(looks);
-    const { goal, bShowOrder } = rides;
     if (gone() > hours + 4) throw new Error(`does not come home: ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
+    if (play.shows('vStoryDialog')) break;
     if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定');
-    else if (bShowOrder && gone() < hours) await play.tap('buttonReceiveOrder');
+    else if (rides.bShowOrder) await play.tap(gone() < hours ? 'buttonReceiveOrder' : 'buttonCloseOrder');
     else if (tank.curFuel <= 0 && car.curSpeed === 0) await play.tap('buttonCostFuel');
-    else if (goal && (goal.which !== 'Home' || gone() >= hours)) {
-      const way = wayTo(car.body, goal.node);
-      const [beside, corner, after] = way;
-      const ahead = aheadAt(car.body.angle);
-      const far = (corner!.x - car.body.x) * ahead.x + (corner!.y - car.body.y) * ahead.y;
-      const left = after && (after.y - corner!.y) * ahead.x - (after.x - corner!.x) * ahead.y > 0;
-      const bRed = view.streets.lights.some(
-        (light) => light.isRedFor(ahead) && Math.hypot(light.node.x - car.body.x, light.node.y - car.body.y) < SEES,
-      );
-      if (car.curSpeed === 0 && bRed) continue;
-      if (car.curSpeed === 0) await play.key('w', 1.5);
-      else if (leadsBack([beside!, corner!], car.body)) await play.key('a', 0.1);
-      else if (after && far < MINDS) await play.key(left ? 'a' : 'd', 0.1);
-      else if (car.speedPerHour < SLOW && far > MINDS) await play.key('w', 1);
+    else if (rides.goal && (rides.goal.which !== 'Home' || gone() >= hours)) {
+      const [, key] = view.labelStep.string.match(/按住?([WASD])/) ?? [];
+      const bSpeeds = car.speedPerHour < cruises;
+      if (key && (bSpeeds || !view.labelStep.string.includes('一直'))) await play.key(key.toLowerCase(), bSpeeds ? 1.5 : 0.2);
     }
   }
   return (rides.income - tank.fuelCost - view.fine - play.table('rent_car_db')[carId]!.rentPrice) / gone();

@@ -45,7 +45,7 @@ export const placeStories = [
   ...story(AT_STATION, [
     [
       'xiaofei/happy',
-      '加油！……我是说，加多少？外卖送完了，顺手帮这儿看会儿枪。',
+      '加油！……我是说，加多少？一升一块。外卖送完了，顺手帮这儿看会儿枪。',
       [
         ['加满', '加满。', 0, FILL],
         ['加三十块', '三十块的。', 0, THIRTY],

@@ -10,9 +10,9 @@ export default rows('rent_car_db', 'screens', [
     hundredAccelerate: 8,
     hundredBrake: 36,
     tankCapacity: 60,
-    fuelPerKilometer: 8,
+    fuelPerKilometer: 6,
     icon: 'bodyTeal',
-    pricePerKilometer: 285,
+    pricePerKilometer: 330,
   },
   {
     id: 2,
@@ -23,8 +23,8 @@ export default rows('rent_car_db', 'screens', [
     hundredAccelerate: 6,
     hundredBrake: 30,
     tankCapacity: 60,
-    fuelPerKilometer: 10,
+    fuelPerKilometer: 7,
     icon: 'bodyViolet',
-    pricePerKilometer: 410,
+    pricePerKilometer: 390,
   },
 ]);

@@ -7,6 +7,7 @@ import { ALONG, places, UP } from './streets/plan';
 import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
+const [RIGHT, DOWN] = ['d', 's'];
 const RENTAL = places.find(({ name }) => name === 'carRent')!;
 
 let play: Play;
@@ -88,45 +89,51 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
 });
 
 it.each([
-  { who: 'comes near a red light', after: 0, before: 1000, speed: 45, signal: 'none', warned: true },
-  { who: 'has waited at the line and drives on', after: 3, before: 256, speed: 1, signal: 'none', warned: true },
-  { who: 'will have green', after: 7.5, before: 1000, speed: 45, signal: 'none', warned: false },
-  { who: 'turns right, as he may', after: 0, before: 1000, speed: 45, signal: 'right', warned: false },
-] as const)('with a foot on the gas, whoever $who is warned while he can still stop: $warned', async (row) => {
+  { who: 'keeps his key down', presses: 0, after: 0, goes: RIGHT, fine: 0, stands: true },
+  { who: 'steps on the gas once more, and is told what that costs', presses: 1, after: 0, goes: RIGHT, fine: 0, stands: true },
+  { who: 'steps on it again', presses: 2, after: 0, goes: RIGHT, fine: 50, stands: false },
+  { who: 'turns right, as he may', presses: 0, after: 0, goes: DOWN, fine: 0, stands: false },
+  { who: 'waits for green', presses: 0, after: 9, goes: RIGHT, fine: 0, stands: false },
+])('at a red light the car waits; whoever $who pays $fine', async ({ presses, after, goes, fine, stands }) => {
   const { view } = await shift();
   const { car } = view;
-  // Whoever comes from the west has red for the first ten seconds.
-  await play.step(row.after);
+  await play.tap('buttonCloseOrder');
   car.body.angle = -90;
-  await put(view, UP[1] - row.before, -62);
-  car.speedPerHour = row.speed;
-  car.turnSingleState = row.signal;
-  car.bActiveAccelerate = true;
-  const isTold = () => play.tips.some((tip) => tip.startsWith('前面红灯'));
-  for (let i = 0; i < 40 && !isTold() && car.body.x < UP[1]; i++) await play.step(0.05);
-  car.bActiveAccelerate = false;
-  expect(isTold()).toBe(row.warned);
-  if (!row.warned) return;
-  await play.step(3);
-  expect([car.curSpeed, car.body.x < UP[1] - 170, view.fine]).toEqual([0, true, 0]);
+  // Whoever comes from the west has red for the first ten seconds.
+  await put(view, UP[1] - 900, -62);
+  car.speedPerHour = 45;
+  await play.key(goes, 3.5 + after);
+  for (let i = 1; i <= presses; i++) await play.key(goes, i === 2 ? 4 : 0.4);
+  expect({ fine: view.fine, stands: car.curSpeed === 0, told: play.tips.some((tip) => tip.startsWith('红灯')) }).toEqual({
+    fine,
+    stands,
+    told: presses > 0,
+  });
 });
 
-it.each([
-  { bPressed: false, told: true },
-  { bPressed: true, told: false },
-])('before his first corners a driver is told which key to press, unless he has done so: $bPressed', async ({ bPressed, told }) => {
-  const rides = vi.spyOn(play.game.mgrDiDi, 'getTotalOrderNum').mockReturnValue(0);
+it('what comes next stands there as long as it does: whom to fetch, where to turn, and which key to press', async () => {
   const { view } = await shift();
-  const { car, streets } = view;
+  const { car, streets, rides } = view;
   await play.tap('buttonReceiveOrder');
-  Object.assign(view.rides.orders[0]!, { startNode: streets.structure.getChildByName('hospital')! });
+  Object.assign(rides.orders[0]!, { startNode: streets.structure.getChildByName('hospital')! });
   car.body.angle = -90;
-  await put(view, UP[2] - 500, -62);
+  await put(view, UP[2] - 900, -62);
+  view.bKeys = true;
   car.speedPerHour = 20;
-  if (bPressed) await play.key('a', 0.1);
+  const reads = async (...says: string[]) => {
+    await play.step(0.2);
+    expect(play.texts()).toEqual(expect.arrayContaining(says));
+  };
+  await reads('去医院接人', '按住W，路口往上拐');
   await play.step(1);
-  expect(play.tips.some((tip) => tip.startsWith('前面路口往左'))).toBe(told);
-  rides.mockRestore();
+  await reads('按住W，路口往上拐');
+  await play.key('w', 0.1);
+  await reads('好，到路口就往上拐');
+  car.body.angle = 90;
+  await put(view, UP[2] - 900, 62);
+  await reads('按住D，掉头');
+  view.bKeys = false;
+  await reads('踩油门，方向盘打一把');
 });
 
 it('whoever is turned round behind a crossing waits there at red, with no foot on the gas', async () => {
@@ -138,7 +145,7 @@ it('whoever is turned round behind a crossing waits there at red, with no foot o
   await put(view, UP[2] - 190, 62);
   expect(rides.goal).toMatchObject({ which: 'Home' });
   car.speedPerHour = 30;
-  await play.key('a', 0.3);
+  await play.key(RIGHT, 0.3);
   await play.step(6.5);
   expect({
     speed: car.curSpeed,
@@ -169,10 +176,10 @@ it('without an order the arrows lead home, the car stops there by itself, and �
 });
 
 it.each([
-  { waits: 'bank', hurries: false, says: '顺路，先接人', goal: { which: 'Start', place: 'bank' } },
-  { waits: 'bank', hurries: true, says: '先送到宾馆', goal: { which: 'End', place: 'hotel' } },
-  { waits: 'market', hurries: false, says: '先送到宾馆', goal: { which: 'End', place: 'hotel' } },
-  { waits: 'gasStation', hurries: false, says: '先送到宾馆', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'bank', hurries: false, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
+  { waits: 'bank', hurries: true, says: '接 银行 15秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'market', hurries: false, says: '接 满满超市 10秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'gasStation', hurries: false, says: '接 加油站 30秒', goal: { which: 'End', place: 'hotel' } },
 ])('with a passenger for the hotel, who hurries: $hurries, somebody calls from $waits: the card says $says, and so do the arrows', async (row) => {
   const { view } = await shift();
   const { rides, streets } = view;
@@ -196,7 +203,7 @@ it.each([
   await play.until('somebody else calls', () => rides.bShowOrder, 20);
   rides.orders[1]!.orderState = FINISH;
   await play.step(0.4);
-  expect(play.texts()).toContain('新订单');
+  expect(play.texts().join()).not.toContain('顺路');
 });
 
 it.each([

@@ -228,14 +228,11 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   protected letterOf(pressed: string): string {
     return arrows[plainKey(pressed)] ?? plainKey(pressed);
   }
-  /** 1 is to the left. */
-  protected onSteeringKey(_side: 1 | -1): void {}
-  private onKeyDown(key: string): void {
+  protected onKeyDown(key: string): void {
     const { car } = this;
     if (steeringKeys[key]) {
       this.curKeyBordWheelValue = steeringKeys[key];
       this.operateSteeringWheelTouch = 'key';
-      this.onSteeringKey(steeringKeys[key]);
     } else if (key === 'j') this.accelerate(this.mayAccelerate());
     else if (key === 'k') this.brake(true);
     else if (key === 'q') this.signal('left');
@@ -243,7 +240,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     else if (key === 'w') this.toggleBelt();
     else if (key === 'u') car.gearState = GEARS[(GEARS.indexOf(car.gearState) + 1) % GEARS.length]!;
   }
-  private onKeyUp(key: string): void {
+  protected onKeyUp(key: string): void {
     // Another key may steer already.
     if (steeringKeys[key] && steeringKeys[key] === this.curKeyBordWheelValue) {
       this.curKeyBordWheelValue = 0;

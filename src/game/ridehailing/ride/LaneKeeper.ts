@@ -46,10 +46,6 @@ export class LaneKeeper {
     if (Math.abs(rest) < TURNED) return 0;
     return rest > 0 || (this.bRound && rest < -ABOUT) ? 1 : -1;
   }
-  /** At least half of the turn is done. */
-  get bLooksBack(): boolean {
-    return this.lane !== null && Math.abs(turnTo(this.car.body.angle, this.lane.angle)) < 90;
-  }
   /** Units that a corner takes at this speed. */
   get corner(): number {
     return Math.max(CORNER, this.car.curSpeed / (TURNS * RADIAN));

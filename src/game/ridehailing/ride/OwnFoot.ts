@@ -11,18 +11,19 @@ const GAP = 26;
 const NOSE = 60;
 /** Units before the middle of a bay at which nobody rolls on any more. */
 const SOON = 160;
+/** Units before a red light at which a car that stands has come to its line. */
+const WAITS = 60;
 /** A foot that has only so much of the way left before a red light brakes as much harder; with less it does not brake at all. */
 const TOO_LATE = 0.45;
-/** Seconds that somebody needs to hear that he has to lift his foot. */
-const HEARS = 2.5;
-/** Units a second that a car has soon after it has driven off. */
-const SPEEDS_UP = 150;
 
-/** Whose foot has left the gas stops by himself: at a red light, and where somebody gets in or out. */
+/** The driver stops by himself: at a red light, and where somebody gets in or out. Only who steps on the gas once more drives on at red. */
 export class OwnFoot {
   /** Of the car, where nothing hurries. */
   private readonly hundredBrake: number;
   private readonly brakesBy: number;
+  /** The light at which it stops, and how often he has stepped on the gas there. */
+  private red: trafficLight | undefined;
+  private insists = 0;
 
   constructor(
     private readonly car: DrivingTest2Car,
@@ -33,32 +34,42 @@ export class OwnFoot {
     this.brakesBy = car.brakesBy;
   }
 
+  /** Red holds the car. */
+  get bWaits(): boolean {
+    return this.red !== undefined;
+  }
+  /** He steps on the gas. Answers whether he has to be told of the light: the first time may have been a mistake. */
+  press(): boolean {
+    return this.red !== undefined && ++this.insists === 1;
+  }
+
   brakes(): boolean {
     const { car } = this;
     car.hundredBrake = this.hundredBrake;
-    if (car.bActiveAccelerate || car.curSpeed === 0) return false;
-    // Nobody rolls on backwards.
-    if (car.curSpeed < 0) return true;
-    const { body } = car;
     const { way } = this;
-    const bBay = this.stops().some((place) => {
-      const to = wayTo(body, place);
-      // Also before a corner, or a fast car would not stand in time behind it.
-      return leadsBack(to, body) ? isAt(place, body) : lengthOf(to) < Math.max(way, SOON);
-    });
-    const ahead = aheadAt(body.angle);
-    return bBay || this.lights.some((light) => light.isRedFor(ahead) && this.mustStop(this.roomBefore(light), way));
-  }
-  /** The light that a foot on the gas will take him past at red, while there is still time to lift it. To the right he may go. */
-  get runsRed(): trafficLight | undefined {
-    const { car, way } = this;
-    if (!car.bActiveAccelerate || car.curSpeed <= 0 || car.turnSingleState === 'right') return undefined;
     const ahead = aheadAt(car.body.angle);
-    return this.lights.find((light) => {
-      const room = this.roomBefore(light);
-      const bInTime = room > TOO_LATE * way - GAP && room < way + HEARS * car.curSpeed;
-      return bInTime && light.isRedAfter(ahead, Math.max(0, room) / Math.max(SPEEDS_UP, car.curSpeed));
-    });
+    // To the right he may go.
+    const red = car.curSpeed < 0 || car.turnSingleState === 'right' ? undefined : this.lights.find((light) => this.isRed(light, ahead, way));
+    if (red !== this.red) this.insists = 0;
+    this.red = red;
+    // Nobody rolls on backwards.
+    if (car.curSpeed < 0) return !car.bActiveAccelerate;
+    if (red && this.insists < 2) {
+      this.brakeFor(red, way);
+      return true;
+    }
+    return this.isAtStop(way);
+  }
+  private isAtStop(way: number): boolean {
+    const { body, curSpeed } = this.car;
+    return (
+      curSpeed > 0 &&
+      this.stops().some((place) => {
+        const to = wayTo(body, place);
+        // Also before a corner, or a fast car would not stand in time behind it.
+        return leadsBack(to, body) ? isAt(place, body) : lengthOf(to) < Math.max(way, SOON);
+      })
+    );
   }
   /** Units that the car needs until it stands. */
   private get way(): number {
@@ -72,9 +83,11 @@ export class OwnFoot {
     const aside = Math.abs(dx * ahead.y - dy * ahead.x);
     return aside > HALF ? Number.NaN : dx * ahead.x + dy * ahead.y - STOP_LINE - NOSE - GAP;
   }
-  private mustStop(room: number, way: number): boolean {
-    if (!(room >= -GAP && room <= way && room >= TOO_LATE * way - GAP)) return false;
-    this.car.hundredBrake *= Math.max(TOO_LATE, Math.min(1, room / way));
-    return true;
+  private isRed(light: trafficLight, ahead: Point, way: number): boolean {
+    const room = this.roomBefore(light);
+    return light.isRedFor(ahead) && room >= Math.max(-GAP, TOO_LATE * way - GAP) && room <= Math.max(way, WAITS);
+  }
+  private brakeFor(light: trafficLight, way: number): void {
+    if (way > 0) this.car.hundredBrake *= Math.max(TOO_LATE, Math.min(1, this.roomBefore(light) / way));
   }
 }

@@ -1,52 +1,32 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { lookTo, type Pose } from '@/world/driving/pose';
-import { pDistance } from '@/zvframework/tools/geometry';
-import {
-  alongStreet,
-  crossingAt,
-  crossingBehind,
-  isAlong,
-  type Lane,
-  LEFT,
-  lanesAt,
-  laneTo,
-  leadsBack,
-  nearestTo,
-  turnTo,
-  wayTo,
-} from '../streets/lanes';
-import { HALF } from '../streets/plan';
+import { alongStreet, crossingBehind, type Lane, LEFT, lanesAt, laneTo, leadsBack, nearestTo, turnTo, wayTo } from '../streets/lanes';
 import { LaneKeeper, type Side } from './LaneKeeper';
 
-/** Degrees of the steering wheel from which on a hand on it means to turn, and after which a key on the left means to turn round. */
-const [MEANS, ROUNDS] = [50, 400] as const;
-/** How long before a crossing, and behind it, a driver who turns means that one: seconds of his way, and units at least. */
-const BEFORE = { seconds: 4, least: 1500 } as const;
+/** Degrees of the steering wheel from which on a hand on it means to turn. */
+const MEANS = 50;
+/** How long before a crossing a driver who turns means that one, and how long behind it he still speaks of it: seconds of his way, and units at least. */
+const BEFORE = { seconds: 4, least: 2000 } as const;
 const BEHIND = { seconds: 2.5, least: 500 } as const;
-/** Units before a crossing at which a car that stands waits for its light. */
-const WAITS = 600;
 /** Units behind the middle of a crossing at which a corner has to end, and up to which a slow car still gets into the street on the left. */
 const [MISSED, LATEST] = [180, 150] as const;
 /** Where a street ends, the car turns so far before its last crossing. */
 const ENDS = 260;
 
 /**
- * What a driver means who says only once that he wants to turn, with a key or a pull at the wheel. `LaneKeeper` does the turn.
- * - Before a crossing he means that one, also if it is still far.
- * - Just behind a crossing he means that one all the same: the car comes back to it.
- * - Where the arrows on the road lead back, either side means to turn round.
- * - Far from any crossing only the left means that, and if somebody waits ahead, only a key that he holds.
- * - While the car stands somewhere on the way, he only means what the arrows say.
+ * Where a driver wants to go, who says no more than that. `LaneKeeper` does the turns.
+ * - A key names a direction on the screen. The car takes the next street that leads there, as long as the key is held, and at a tap the one in sight.
+ * - A key for where it drives or turns already changes nothing, so nobody can press it too late.
+ * - Only the key that leads back turns it round.
+ * - A pull at the wheel means the next street on that side, or to turn round where the arrows on the road lead back.
  */
 export class OwnWay {
   private readonly keeper: LaneKeeper;
   /** In which direction the car drives, and just behind a corner: in which it came there. */
   private came = Number.NaN;
-  /** To which side it goes at the next crossing, once it has turned round. */
-  private next: Side | 0 = 0;
-  /** There was nothing to turn to as he pressed the key. */
-  private bIdle = false;
+  /** Where he wants to go: for as long as he holds that key, or until the car can look there. */
+  private wish: { angle: number; bHeld: boolean } | null = null;
   /** While he holds the wheel: along which street the car drove as he took it, and to which side he has pulled. */
   private hand: { from: number; side: Side | 0 } | null = null;
   private bSignals = false;
@@ -72,13 +52,14 @@ export class OwnWay {
       this.hold(pose);
       return 0;
     }
+    // Backwards he only steers.
+    if (car.gearState === 'R') this.hand = this.wish = null;
     if (car.curSpeed < 5 || car.gearState === 'R') {
       this.signal();
       return 0;
     }
     if (this.hand) this.letGo(pose, this.hand);
-    if (this.next && !keeper.bRound && this.turnAhead(pose, this.next)) this.next = 0;
-    if (this.bIdle && car.curSteeringWheelAngle * car.steeringRatio > ROUNDS) this.turnRound(pose);
+    if (this.wish) this.follow(pose, this.wish);
     if (!keeper.turning && !this.isBefore(pose, keeper.lane)) keeper.go(this.straightOn(pose));
     this.signal();
     return keeper.steer() - car.curSteeringWheelAngle;
@@ -92,10 +73,27 @@ export class OwnWay {
     return Math.max(least, seconds * this.car.curSpeed);
   }
   private signal(): void {
-    const side = this.next || this.keeper.turning;
+    const side = this.keeper.turning;
     if (side) this.car.turnSingleState = side > 0 ? 'left' : 'right';
     else if (this.bSignals) this.car.turnSingleState = 'none';
     this.bSignals = side !== 0;
+  }
+
+  // ——— a key
+
+  /** He presses a key that points there on the screen. */
+  head(angle: number): void {
+    this.wish = { angle, bHeld: true };
+    this.towards(this.keeper.pose, angle);
+  }
+  release(): void {
+    if (this.wish) this.wish.bHeld = false;
+  }
+  private follow(pose: Pose, { angle, bHeld }: { angle: number; bHeld: boolean }): void {
+    // What he says while the car turns round is meant for the time when it has.
+    if (this.keeper.bRound) return;
+    this.towards(pose, angle);
+    if (!bHeld) this.wish = null;
   }
 
   // ——— a hand on the wheel
@@ -106,73 +104,47 @@ export class OwnWay {
     const degrees = car.curSteeringWheelAngle * car.steeringRatio;
     if (Math.abs(degrees) > MEANS) this.hand.side = degrees > 0 ? 1 : -1;
     keeper.go(null);
-    this.next = 0;
+    this.wish = null;
   }
   /** If the car is in another street by now, the hand has done what it wanted. */
   private letGo(pose: Pose, { from, side }: { from: number; side: Side | 0 }): void {
     this.hand = null;
-    if (side && alongStreet(pose) === from) this.turn(side);
+    const along = alongStreet(pose);
+    if (!side || along !== from) return;
+    const goal = this.goal();
+    const car = { ...pose, angle: along };
+    if (goal && leadsBack(wayTo(car, goal), car)) this.turnRound(car);
+    // He may speak of the corner that the car has just taken by itself.
+    else if (Math.abs(turnTo(along, this.came + side * LEFT)) > 1) this.towards(pose, along + side * LEFT);
   }
 
   // ——— a turn
 
-  /** He has pressed a key. */
-  turn(side: Side): void {
-    const { car, keeper } = this;
-    this.bIdle = false;
-    // Backwards he only steers. And a turn under way is the answer already.
-    if (car.gearState === 'R' || keeper.turning === side) return;
-    if (keeper.bRound) {
-      // Until the car looks back he says the same once more, and then he speaks of the next corner.
-      if (keeper.bLooksBack) this.next ||= side;
+  private towards(pose: Pose, angle: number): void {
+    const { keeper } = this;
+    const goes = keeper.lane?.angle ?? alongStreet(pose);
+    // A turn under way is the answer already.
+    if (keeper.bRound || Math.abs(turnTo(goes, angle)) < 1) return;
+    const car = { ...pose, angle: alongStreet(pose) };
+    const off = Math.abs(turnTo(car.angle, angle));
+    if (off < 1) keeper.go(null);
+    else if (off > LEFT) this.turnRound(car);
+    else this.turnInto(car, angle);
+  }
+  private turnRound(car: Pose): void {
+    this.keeper.go(laneTo(lanesAt(car, 0, 0), car.angle + 2 * LEFT) ?? null, true);
+  }
+  /** Into a street that crosses this one: the next, or the one under the car while it can still get there. */
+  private turnInto(car: Pose, angle: number): void {
+    const { keeper } = this;
+    const missed = crossingBehind(car, MISSED);
+    if (!missed || missed.far + keeper.corner < MISSED) {
+      const lane = laneTo(lanesAt(car, ENDS, this.reach(BEFORE)), angle);
+      if (lane) keeper.go(lane);
       return;
     }
-    const pose = { ...keeper.pose, angle: alongStreet(keeper.pose) };
-    const goal = this.goal();
-    const way = goal ? wayTo(pose, goal) : [];
-    if (leadsBack(way, pose)) {
-      // If the way turns at the crossing that he has missed, so does he.
-      const [, corner, after] = way;
-      const bThere = after && pDistance(corner!, crossingAt(pose)) < 2 * HALF;
-      if (!bThere || !this.turnBehind(pose, lookTo(corner!, after))) this.turnRound(pose);
-    } else if (car.curSpeed === 0 && !this.isTurnShown(way, side) && !this.isCrossingIn(pose, WAITS)) {
-      this.bIdle = true;
-    } else if (!this.turnBehind(pose, this.came + side * LEFT) && !this.turnAhead(pose, side)) {
-      if (side > 0 && !goal) this.turnRound(pose);
-      else this.bIdle = true;
-    }
-  }
-  /** The arrows turn to that side at the next corner. */
-  private isTurnShown([from, corner, after]: readonly Point[], side: Side): boolean {
-    return after !== undefined && Math.abs(turnTo(lookTo(from!, corner!) + side * LEFT, lookTo(corner!, after))) < LEFT / 2;
-  }
-  /** Into a street of the crossing that he has just missed. Answers whether there is one. */
-  private turnBehind(pose: Pose, angle: number): boolean {
-    const { keeper } = this;
-    const missed = crossingBehind(pose, this.reach(BEHIND));
-    const lane = missed && laneTo(missed.lanes, angle);
-    if (!lane || missed.far + keeper.corner < MISSED) return false;
-    const side = turnTo(pose.angle, lane.angle);
-    if (side === LEFT && missed.far + keeper.slowsFor < LATEST) keeper.go(lane, true);
-    // On the way back that street lies on the other side. If the car is in it already, he has only been late to say so.
-    else if (side !== 0) this.turnRound(pose, side === LEFT ? -1 : side === -LEFT ? 1 : 0);
-    return true;
-  }
-  /** Answers whether a crossing is in sight. */
-  private turnAhead(pose: Pose, side: Side): boolean {
-    const reach = this.reach(BEFORE);
-    const lane = laneTo(lanesAt(pose, ENDS, reach), this.came + side * LEFT);
-    if (lane) this.keeper.go(lane);
-    return this.isCrossingIn(pose, reach);
-  }
-  private isCrossingIn(pose: Pose, reach: number): boolean {
-    const lanes = lanesAt(pose, ENDS, reach);
-    return lanes.some((other) => isAlong(other) !== isAlong(lanes[0]!));
-  }
-  private turnRound(pose: Pose, next: Side | 0 = 0): void {
-    this.bIdle = false;
-    this.next = next;
-    this.keeper.go(laneTo(lanesAt(pose, 0, 0), alongStreet(pose) + 2 * LEFT) ?? null, true);
+    const lane = laneTo(missed.lanes, angle);
+    if (lane && turnTo(car.angle, angle) > 0 && missed.far + keeper.slowsFor < LATEST) keeper.go(lane, true);
   }
 
   // ——— without his word

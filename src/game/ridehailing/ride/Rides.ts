@@ -5,15 +5,16 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CarBody } from '@/world/driving/CarBody';
 import { CAR } from '@/world/driving/carNode';
+import type { Pose } from '@/world/driving/pose';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
-import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import { LAST_CALL_TEXT } from '../pay';
 import type { Streets } from '../streets/buildStreets';
-import { alongStreet, isAt, isOnWay, LEFT, wayTo } from '../streets/lanes';
+import { alongStreet, arrivesAt, driveTo, isAt, isOnWay, LEFT } from '../streets/lanes';
 import { CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
@@ -45,9 +46,12 @@ const SWAYS = 7;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
 /** Rides after which nobody needs to be told how one stops for a passenger. */
-export const KNOWS_HOW = 3;
+const KNOWS_HOW = 3;
 
-const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
+export const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
+
+/** As one says how long it takes. */
+const secondsFor = (units: number): string => `${5 * Math.ceil(units / USUAL / 5)}秒`;
 
 /** The passengers: offers, three seats, and what is paid and said at the end. */
 export class Rides {
@@ -175,7 +179,7 @@ export class Rides {
   update(dt: number): void {
     this.updateAway();
     this.led = this.next;
-    if (this.bShowOrder) this.tellFirst();
+    if (this.bShowOrder) this.tellWay();
     this.refreshSeats(dt);
     this.generateOrder(dt);
     this.generateNodeDialog(dt);
@@ -219,9 +223,7 @@ export class Rides {
     // The first one who pays goes another way than the one of the trial.
     if (game.mgrDiDi.getTotalOrderNum() === 0) for (const name of [TRIAL.from, TRIAL.to]) used.add(name);
     const { turns } = this;
-    const { body, curSpeed: speed } = this.panel.car;
-    const car = { ...body.position, angle: body.angle };
-    const called = { car: { ...car, angle: alongStreet(car) }, speed, stops: turns.map(({ endNode }) => endNode) };
+    const called = { car: this.pose, speed: this.panel.car.curSpeed, stops: turns.map(({ endNode }) => endNode) };
     return drawTrip(this.streets.structure, { ...called, bShares: !turns.some(this.isHurried) }, game.mgrDiDi.getDriverLevel(), used);
   }
   private getOrderGenerateCD(): number {
@@ -255,22 +257,31 @@ export class Rides {
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
     const [more, less] = [urgentSuccessRatio, urgentFailRatio].map((ratio) => Math.round(100 * ratio));
     panel.labelUrgent.string = this.bTest ? '客人赶时间：试试能不能准时送到' : `客人赶时间：准时多给${more}%，晚了少给${less}%`;
-    panel.labelOrderGoal.string = `去${sayPlace(order.endNode)}，约${this.secondsOf(order)}秒`;
-    this.tellFirst();
+    const { startNode, endNode } = order;
+    const rides = [LEFT, -LEFT].map((angle) => driveTo({ ...startNode.position, angle }, endNode));
+    panel.labelOrderGoal.string = `送 ${sayPlace(endNode)} ${secondsFor(Math.min(...rides))}`;
+    this.tellWay();
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
   }
-  /** How long somebody sits in the car, as one says it. */
-  private secondsOf({ startNode, endNode }: DiDiOrder): number {
-    const [west, east] = [LEFT, -LEFT].map((angle) => lengthOf(wayTo({ ...startNode.position, angle }, endNode)));
-    return 5 * Math.ceil(Math.min(west!, east!) / USUAL / 5);
+  /** On the card of an order: how far away somebody waits, for a car that has brought the others where they want to go; or that he can ride with them. */
+  private tellWay(): void {
+    const { curShowOrder: order, panel } = this;
+    if (!order) return;
+    const far = () =>
+      secondsFor(
+        driveTo(
+          this.turns.reduce((from, { endNode }) => arrivesAt(from, endNode), this.pose),
+          order.startNode,
+        ),
+      );
+    const says = `接 ${sayPlace(order.startNode)} ${this.isOnWay(order) ? '顺路' : far()}`;
+    if (panel.labelOrderWay.string !== says) panel.labelOrderWay.string = says;
   }
-  /** On the card of an order: whether he can ride with the others, or who is brought somewhere before. */
-  private tellFirst(): void {
-    const { next, curShowOrder } = this;
-    const says = !next ? '新订单' : curShowOrder && this.isOnWay(curShowOrder) ? '顺路，先接人' : `先送到${sayPlace(next.endNode)}`;
-    if (this.panel.labelOrderWay.string !== says) this.panel.labelOrderWay.string = says;
+  private get pose(): Pose {
+    const { position, angle } = this.panel.car.body;
+    return { ...position, angle: alongStreet({ ...position, angle }) };
   }
   private hideOrder(): void {
     this.bShowOrder = false;

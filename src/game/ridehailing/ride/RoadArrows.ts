@@ -16,7 +16,7 @@ const SEEN = 235;
 const ROUND = 200;
 
 /** Units before a corner from which on an arrow beside the car says where to turn, and how far beside: a key is heard from there on. */
-const [TURNS, BESIDE] = [1400, 92] as const;
+const [TURNS, BESIDE] = [2000, 92] as const;
 
 /** Where to: blue to somebody who waits, red to where somebody wants to go, yellow back to the rental. */
 const colours = ['Start', 'End', 'Home'] as const;

@@ -8,6 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { RentCarRow } from '../rows';
 import type { Streets } from '../streets/buildStreets';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
@@ -15,6 +16,8 @@ import { OnFoot } from './OnFoot';
 
 const FREE = AD_EVENT_DB_ID.kvideo_add_fuel;
 const LOW = 10;
+/** Percent at which the driver hears of it: he still gets to the station from everywhere. */
+const WARNS = 15;
 /** Of the gauge. */
 const WIDTH = 62;
 /** From where he comes running, in a second. */
@@ -35,6 +38,7 @@ export class Tank {
   private lastPos: Point;
   private bOffered = false;
   private bAdThere = false;
+  private bWarned = false;
 
   constructor(
     private readonly panel: vDiDiMapDialog,
@@ -63,6 +67,8 @@ export class Tank {
     this.oiler?.tryUpate(dt);
     const { car, nodeTank, labelRestTank, spriteTank } = this.panel;
     const percent = Math.ceil((100 * this.curFuel) / this.tankCapacity);
+    if (percent <= WARNS && !this.bWarned) game.mgrTip.showMsgTip('油不多了！去加油站，或者开空了等人送来，一样的价');
+    this.bWarned = percent <= WARNS;
     if (labelRestTank.string !== `${percent}%`) {
       labelRestTank.string = `${percent}%`;
       show(spriteTank, `2d/ui/didi/${percent < LOW ? 'art40' : 'art34'}`);
@@ -83,7 +89,7 @@ export class Tank {
   // ——— on the way, with nothing in it
 
   private updateNodeAddFuel(): void {
-    const { car, nodeAddFuel, buttonAdFuel } = this.panel;
+    const { car, nodeAddFuel, buttonAdFuel, labelCostFuel } = this.panel;
     const bStands = Math.abs(car.curSpeed) <= 1 && this.curFuel <= 0;
     // At the station and at a door only a car that does not creep counts as parked.
     if (bStands) car.speedPerHour = 0;
@@ -96,6 +102,7 @@ export class Tank {
     if (this.bOffered) return;
     // Drawn once: an offer that comes and goes can't be tapped.
     this.bOffered = true;
+    labelCostFuel.string = this.bFree ? '加满' : `${formatNumToStr(this.price)}元加满`;
     this.bAdThere = game.mgrAd.preCheckCanTriggerAdEvent(FREE);
     buttonAdFuel.node.active = this.bAdThere;
     if (this.bAdThere) game.mgrSdk.statisVideoPointEvent(FREE, 1);

@@ -59,101 +59,106 @@ it.each(
   expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
 });
 
-it.each(
-  [60, 10].flatMap((rate) =>
-    [20, 90].flatMap((speed) => [
-      { rate, speed, side: 1 as const, x: COLUMN + LANE, angle: 0 },
-      { rate, speed, side: -1 as const, x: COLUMN - LANE, angle: 180 },
-    ]),
-  ),
-)('$rate frames a second, $speed km/h: a key that was only tapped before the corner turns the car, side $side', ({ rate, speed, side, x, angle }) => {
-  car.body.x = COLUMN - 560;
-  // Where the passenger wants to go does not matter to who has decided otherwise.
-  goal = { x: COLUMN + 3000, y: ROW - side * 3000 };
-  car.speedPerHour = speed;
-  way.turn(side);
-  run(240 / speed, rate);
-  expect(Math.abs(car.body.x - x)).toBeLessThan(12);
-  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
-});
+/** A key: up, left, down and right on the screen. */
+const [W, A, S, D] = [0, 90, 180, -90];
+/** Holds a key for so many seconds from now on. */
+const press = (angle: number, seconds: number, rate: number, goesOn = 0) => {
+  way.head(angle);
+  run(seconds, rate);
+  way.release();
+  run(goesOn, rate);
+};
+const looks = (angle: number) => Math.abs(turnTo(car.body.angle, angle)) < 4;
 
 it.each(
   [60, 8].flatMap((rate) =>
-    [20, 43, 55, 90].flatMap((speed) =>
-      [1400, 800, 400, 200].flatMap((far) => [
-        { rate, speed, far, side: 1 as const, angle: 0 },
-        { rate, speed, far, side: -1 as const, angle: 180 },
-      ]),
+    [20, 55, 90].flatMap((speed) =>
+      [1900, 800, 400, 200].flatMap((far) =>
+        [0.1, 1].flatMap((holds) => [
+          { rate, speed, far, holds, key: W, x: COLUMN + LANE },
+          { rate, speed, far, holds, key: S, x: COLUMN - LANE },
+        ]),
+      ),
     ),
   ),
-)('$rate frames a second, $speed km/h: a key held for a second, $far units before the corner, turns the car there once, side $side', (row) => {
-  const { rate, speed, far, side, angle } = row;
+)('$rate frames a second, $speed km/h: a key held for $holds s, $far units before a corner, turns the car there once, key $key', (row) => {
+  const { rate, speed, far, holds, key, x } = row;
   car.body.x = COLUMN - far;
+  // Where the passenger wants to go does not matter to who has decided otherwise.
   goal = { x: COLUMN + 4800, y: ROW };
   car.speedPerHour = speed;
-  way.turn(side);
-  run(2 + (far + 700) / (speed * 7), rate, (i) => {
-    // The wheel goes along with the key.
-    car.curSteeringWheelAngle = i < rate ? (side * 600 * i) / rate / 20 : 0;
-  });
-  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
-  expect(Math.abs(car.body.x - COLUMN - side * LANE)).toBeLessThan(12);
+  press(key, holds, rate, 2 + (far + 700) / (speed * 7));
+  expect([looks(key), Math.abs(car.body.x - x) < 12]).toEqual([true, true]);
+});
+
+it('a key that is held turns the car at the next street that leads there, however far away that is', () => {
+  car.body.x = COLUMN - 3500;
+  car.speedPerHour = 60;
+  press(W, 11, 60);
+  expect([looks(W), Math.abs(car.body.x - COLUMN - LANE) < 12]).toEqual([true, true]);
 });
 
 it.each([
-  { key: 1 as const, angle: 90 },
-  // There it has not gone.
-  { key: -1 as const, angle: -90 },
-])('where a street ends the car follows the arrows, and the key for that turn is one that it has heard already: key $key', ({ key, angle }) => {
-  const top = ALONG.at(-1)!;
-  goal = { x: COLUMN - 3000, y: top };
-  Object.assign(car.body, { x: COLUMN + LANE, y: top - 900, angle: 0 });
-  car.speedPerHour = 30;
-  let bTold = false;
-  run(14, 60, () => {
-    if (bTold || turnTo(0, car.body.angle) <= 60) return;
-    way.turn(key);
-    bTold = true;
-    goal = { x: COLUMN + key * -3000, y: top };
-  });
-  expect([bTold, Math.abs(turnTo(angle, car.body.angle)) < 4]).toEqual([true, true]);
-});
-
-it.each([
-  { after: 400, key: -1 as const, angle: 180, means: 'the corner that he has just left' },
-  { after: 1200, key: -1 as const, angle: 0, means: 'nothing yet' },
-  { after: 1200, key: 1 as const, angle: 0, means: 'nothing yet' },
-])('$after units after a corner to the left, key $key means $means', ({ after, key, angle }) => {
-  goal = { x: COLUMN + 3000, y: ALONG.at(-1)! };
-  car.speedPerHour = 45;
-  way.turn(1);
-  let bTold = false;
-  run(9, 60, () => {
-    if (bTold || car.body.y < ROW + after) return;
-    bTold = true;
-    way.turn(key);
-  });
-  expect(Math.abs(turnTo(angle, car.body.angle))).toBeLessThan(4);
-});
-
-it('a key with which he steers backwards is no wish for the way ahead', () => {
+  { key: W, goes: D, does: 'drives on' },
+  { key: S, goes: D, does: 'drives on' },
+  { key: D, goes: D, does: 'drives on' },
+  { key: A, goes: A, does: 'turns round' },
+])('between two crossings, and looking to the right, key $key: the car $does', ({ key, goes }) => {
   car.body.x = COLUMN + 1900;
-  car.gearState = 'R';
-  car.speedPerHour = -12;
-  way.turn(1);
-  run(1, 60);
-  car.gearState = 'D';
-  car.speedPerHour = 20;
-  run(6, 60);
-  expect(Math.abs(turnTo(-90, car.body.angle))).toBeLessThan(4);
+  car.speedPerHour = 30;
+  press(key, 0.1, 60, 5);
+  expect([looks(goes), Math.abs(car.body.y - ROW - (goes === A ? LANE : -LANE)) < 12]).toEqual([true, true]);
 });
+
+it.each([
+  { key: A, when: 'before', goes: A },
+  { key: A, when: 'in', goes: A },
+  { key: A, when: 'behind', goes: A },
+  { key: D, when: 'before', goes: D },
+] as const)(
+  'where a street ends and the arrows lead to the left, key $key, pressed $when that corner, takes the car to $goes',
+  ({ key, when, goes }) => {
+    const top = ALONG.at(-1)!;
+    goal = { x: COLUMN - 3000, y: top };
+    Object.assign(car.body, { x: COLUMN + LANE, y: top - 1200, angle: 0 });
+    car.speedPerHour = 30;
+    const isThere = { before: () => car.body.y > top - 900, in: () => car.body.angle > 30, behind: () => car.body.x < COLUMN - 300 }[when];
+    let bTold = false;
+    run(14, 60, () => {
+      if (bTold || !isThere()) return;
+      bTold = true;
+      way.head(key);
+      way.release();
+    });
+    expect([bTold, looks(goes)]).toEqual([true, true]);
+  },
+);
+
+it.each([15, 30, 60, 90].flatMap((speed) => [60, 140, 300, 480].flatMap((late) => [W, S].map((key) => ({ speed, late, key })))))(
+  '$speed km/h: a key that comes $late units behind the crossing never sends the car back, nor off the asphalt, key $key',
+  ({ speed, late, key }) => {
+    goal = { x: COLUMN + 4800, y: ROW };
+    car.speedPerHour = speed;
+    car.body.x = COLUMN + late;
+    way.head(key);
+    way.release();
+    let off = 0;
+    run(900 / (speed * 7), 60, () => {
+      off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));
+    });
+    expect([off <= HALF + 1, looks(D) || looks(key)]).toEqual([true, true]);
+    // Whoever was hardly late gets what he wanted.
+    if (speed === 15 && late === 60) expect(looks(key)).toBe(true);
+  },
+);
 
 it.each([400, 900, 1500])('at full speed and %i units before the end of the town, a car that has to turn round stays in it', (before) => {
   const top = ALONG.at(-1)!;
   Object.assign(car.body, { x: COLUMN + LANE, y: top - before, angle: 0 });
   goal = { x: COLUMN + 1300, y: ALONG[0] };
   car.speedPerHour = 90;
-  way.turn(1);
+  way.head(S);
+  way.release();
   let farthest = 0;
   run(14, 60, () => {
     farthest = Math.max(farthest, car.body.y);
@@ -161,43 +166,27 @@ it.each([400, 900, 1500])('at full speed and %i units before the end of the town
   expect(farthest).toBeLessThan(top + HALF + WALK);
 });
 
-it('turned round behind a crossing, the car drives over it where the way goes straight on', () => {
-  Object.assign(car.body, { x: COLUMN + LANE, y: ROW + 190, angle: 0 });
-  goal = { x: COLUMN + 1300, y: ALONG[0] };
+it('what he says while the car turns round counts as soon as it has', () => {
+  Object.assign(car.body, { x: COLUMN + 300, y: ROW - LANE });
   car.speedPerHour = 24;
-  way.turn(1);
-  run(9, 60);
-  expect([Math.abs(turnTo(car.body.angle, 180)) < 4, car.body.y < ROW - 200]).toEqual([true, true]);
+  press(A, 0.1, 60, 0.5);
+  press(W, 0.1, 60, 9);
+  expect([looks(W), Math.abs(car.body.x - COLUMN - LANE) < 12]).toEqual([true, true]);
 });
 
-it.each([
-  { holds: 0.1, angle: -90 },
-  { holds: 1, angle: 90 },
-])('far from a crossing, with the way ahead, only a key that is held turns the car round: $holds s', ({ holds, angle }) => {
+it('a pull with which he steers backwards is no wish for the way ahead', () => {
   car.body.x = COLUMN + 1900;
-  goal = { x: COLUMN + 4300, y: ROW };
-  car.speedPerHour = 20;
-  way.turn(1);
-  run(6, 60, (i) => {
-    car.curSteeringWheelAngle = i < 60 * holds ? (10 * i) / car.steeringRatio : 0;
-  });
-  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
-});
-
-it.each([
-  { key: 1 as const, before: 1200, waits: { x: 4300, y: 0 }, angle: -90, means: 'nothing where the way goes straight on' },
-  { key: 1 as const, before: 1200, waits: { x: 100, y: 3600 }, angle: 0, means: 'the corner that the arrows show' },
-  { key: 1 as const, before: 1200, waits: { x: -5800, y: 0 }, angle: 90, means: 'to turn round where they lead back' },
-  { key: 1 as const, before: 300, waits: { x: 4300, y: 0 }, angle: 0, means: 'the crossing at whose light the car waits' },
-])('while the car stands $before units before a crossing, a key means $means', ({ key, before, waits, angle }) => {
-  car.body.x = COLUMN - before;
-  goal = waits;
-  way.turn(key);
+  car.gearState = 'R';
+  car.speedPerHour = -12;
+  car.curSteeringWheelAngle = steers = 15;
+  run(0.3, 60);
+  car.curSteeringWheelAngle = steers = 0;
   run(1, 60);
-  expect(car.turnSingleState).toBe(angle === -90 ? 'none' : 'left');
-  car.speedPerHour = 30;
-  run(9, 60);
-  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
+  const stands = car.body.angle;
+  car.gearState = 'D';
+  car.speedPerHour = 20;
+  run(6, 60);
+  expect([Math.abs(turnTo(stands, D)) < 90, looks(D)]).toEqual([true, true]);
 });
 
 it.each([60, 10].flatMap((rate) => [0.3, 1].map((pulls) => ({ rate, pulls }))))(
@@ -212,46 +201,6 @@ it.each([60, 10].flatMap((rate) => [0.3, 1].map((pulls) => ({ rate, pulls }))))(
     run(8, rate);
     expect(Math.abs(turnTo(car.body.angle, 90))).toBeLessThan(4);
     expect(Math.abs(car.body.y - ROW - LANE)).toBeLessThan(12);
-  },
-);
-
-it.each([
-  { side: 1 as const, angle: 90 },
-  { side: -1 as const, angle: -90 },
-])('between two crossings, with nobody to drive, a key turns the car round to the left alone: side $side', ({ side, angle }) => {
-  car.body.x = COLUMN + 2000;
-  car.speedPerHour = 20;
-  way.turn(side);
-  run(8, 60);
-  expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
-});
-
-it.each(
-  [15, 30, 60].flatMap((speed) =>
-    [60, 140, 480].flatMap((late) => [
-      { speed, late, key: 1 as const, side: 1 as const, x: COLUMN + LANE, angle: 0 },
-      { speed, late, key: -1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 },
-      // Once he is over it he only wants to turn round, as he is told.
-      ...(late > HALF ? [{ speed, late, key: 1 as const, side: -1 as const, x: COLUMN - LANE, angle: 180 }] : []),
-    ]),
-  ),
-)(
-  '$speed km/h: a key that comes $late units after the crossing still means it, key $key for side $side, and the car stays on the asphalt',
-  ({ speed, late, key, side, x, angle }) => {
-    goal = { x: COLUMN - side * 1300, y: ROW + side * 3600 };
-    car.speedPerHour = speed;
-    car.bActiveAccelerate = true;
-    car.speedMax = speed;
-    car.body.x = COLUMN + late;
-    way.turn(key);
-    let off = 0;
-    for (let i = 0; i < 60 * 20 && Math.abs(car.body.y - ROW) < 1000; i++) {
-      run(1 / 60, 60);
-      off = Math.max(off, Math.min(Math.abs(car.body.x - COLUMN), Math.abs(car.body.y - ROW)));
-    }
-    expect(off).toBeLessThanOrEqual(HALF + 1);
-    expect(Math.abs(turnTo(car.body.angle, angle))).toBeLessThan(4);
-    expect(Math.abs(car.body.x - x)).toBeLessThan(12);
   },
 );
 

@@ -43,7 +43,7 @@ it.each([
 it.each([
   { x: 1300, angle: -90, goal: 'hospital', to: 0, says: 'to the left' },
   { x: 1300, angle: -90, goal: 'homes', to: 180, says: 'to the right' },
-  { x: 600, angle: -90, goal: 'hospital', to: null, says: 'nothing while the corner is far' },
+  { x: 200, angle: -90, goal: 'hospital', to: null, says: 'nothing while the corner is far' },
   { x: 1300, angle: -90, goal: 'gasStation', to: null, says: 'nothing where the way goes straight on' },
   { x: 1300, angle: 90, goal: 'homes', to: null, says: 'nothing where the car has to turn round first' },
 ])('on the way to $goal, at $x, the arrow beside the car says $says', ({ x, angle, goal, to }) => {

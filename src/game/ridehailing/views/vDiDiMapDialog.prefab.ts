@@ -50,9 +50,9 @@ const seat = (i: number, x: number) =>
 const order = area({ width: 232, height: 160 }, [
   picture(art('holder')),
   image('spriteOrderHeader', 62, { x: -68, y: 34 }),
-  group('nodeNormalLayout', text('labelOrderWay', 'name', { size: 18, width: 140, overflow: 'shrink' }), { x: 38, y: 54 }),
+  group('nodeNormalLayout', text('labelOrderWay', 'label', { size: 17, width: 144, overflow: 'shrink' }), { x: 36, y: 55 }),
   group('nodeTestLayout', say('试一单', 'name', { size: 18 }), { x: 38, y: 54, hidden: true }),
-  text('labelOrderGoal', 'label', { size: 16, width: 134, overflow: 'shrink', x: 34, y: 32 }),
+  text('labelOrderGoal', 'label', { size: 17, width: 144, overflow: 'shrink', x: 36, y: 32 }),
   group(
     'spriteUrgent',
     bubble('plateRed', [text('labelUrgent', 'note', { color: color.white, width: 156 })], { width: 176, height: 58, padding: 4 }),
@@ -131,12 +131,20 @@ export default area({ width: 1024, height: 576 }, [
     'nodeWaitingOrder',
     bubble('toast', [text('labelWaitingOrder', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 8, bottom: 8 } }),
     {
-      x: -40,
-      y: -214,
+      x: -42,
+      y: -196,
       anchor: 'LB',
     },
   ),
-  plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: -40, y: -262, anchor: 'LB' }),
+  group(
+    'nodeNextStep',
+    bubble('toast', [text('labelErrand', 'note', { size: 16, color: 0xffe9a8 }), text('labelStep', 'label', { size: 19, color: color.white })], {
+      padding: { left: 16, right: 16, top: 5, bottom: 6 },
+      gap: 0,
+    }),
+    { x: -42, y: -254, anchor: 'LB' },
+  ),
+  plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: 110, y: 256, anchor: 'LT' }),
   // Below the small map no road is hidden that he has before him.
   group('nodeOrder', order, { x: -382, y: 56, anchor: 'LLT' }),
   group(
@@ -147,7 +155,7 @@ export default area({ width: 1024, height: 576 }, [
         say('油箱空了，车也不想演了。', 'label'),
         area({ width: 300, height: 52 }, [
           blueButton('buttonAdFuel', '免费加满', { width: 138, height: 48, x: -76, y: 0 }),
-          okButton('buttonCostFuel', '付钱加满', { width: 138, height: 48, x: 76, y: 0 }),
+          okButton('buttonCostFuel', '付钱加满', { width: 138, height: 48, label: 'labelCostFuel', x: 76, y: 0 }),
         ]),
       ],
       { gap: 8 },

@@ -1,14 +1,17 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { MOUSE } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { purseText } from '@/kit/purse';
 import { buildCar } from '@/world/driving/carNode';
 import { driving } from '@/world/driving/DrivingDialog';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
+import { steeringKey } from '@/world/role/steeringKey';
 import { StageWeather } from '@/world/stage/StageWeather';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
@@ -22,7 +25,7 @@ import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { mgrDiDi } from '../mgrDiDi';
 import { type Bill, LAST_CALL, leftOf } from '../pay';
-import { Advice } from '../ride/Advice';
+import { NextStep } from '../ride/NextStep';
 import { OwnFoot } from '../ride/OwnFoot';
 import { OwnWay } from '../ride/OwnWay';
 import { Rides } from '../ride/Rides';
@@ -45,7 +48,9 @@ const DIAL = 0.75;
 
 /** Where one looks while driving. */
 const OVER_CAR = 84;
-const pedalKeys: Record<string, string> = { w: 'j', s: 'k' };
+/** Keys that point somewhere on the screen: the car drives there. */
+const headings: Record<string, number> = { w: 0, a: LEFT, s: 2 * LEFT, d: -LEFT };
+const BRAKE = { ' ': 'k' } as const;
 /** Degrees of the steering wheel for one of the road wheels: at speed the same hand turns the car less. */
 const RATIO = 14;
 const QUIET = 210;
@@ -74,11 +79,13 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   tank!: Tank;
   rides!: Rides;
   maps!: StreetMaps;
-  /** He drives with the keyboard. */
+  /** There is a keyboard: he has used it, or the mouse beside it. */
   bKeys = false;
+  /** Keys that he holds down. */
+  private readonly held = new Set<string>();
   private arrows!: RoadArrows;
-  private foot!: OwnFoot;
-  private advice!: Advice;
+  foot!: OwnFoot;
+  private nextStep!: NextStep;
   private way!: OwnWay;
   private startTime = 0;
   private bOver = false;
@@ -120,7 +127,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.maps = new StreetMaps(this, this.streets);
     this.arrows = new RoadArrows(this.streets.ground);
     this.foot = new OwnFoot(car, this.streets.lights, () => this.rides.stops);
-    this.advice = new Advice(this, this.foot);
+    this.nextStep = new NextStep(this);
     this.way = new OwnWay(
       car,
       () => typeof this.operateSteeringWheelTouch === 'number',
@@ -129,6 +136,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     car.fLead = () => this.way.lead();
     for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
+    engine.on(MOUSE.move, () => this.noteKeys(), this);
     MsgHandler.registerListeners(this, {
       MSG_PASS_POINT: ({ structureName }) => this.rides.onMsgPassPoint(structureName),
       MSG_PARKING_POINT: ({ structureName }) => {
@@ -192,6 +200,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (this.car.curSpeed !== 0) this.bAsked = false;
     this.passTime();
     if (this.car.bActiveAccelerate && this.whyNoGas()) this.liftFoot();
+    // Whoever has held his key meanwhile drives on.
+    else if (this.held.size > 0) this.car.bActiveAccelerate = !this.whyNoGas();
     this.car.steeringRatio = ratioAt(this.car.curSpeed);
     this.car.bStopsItself = this.foot.brakes() || this.way.bSlows;
     this.updatePanel(time);
@@ -200,7 +210,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.tank.update(time);
     this.rides.update(time);
     this.arrows.update(time, this.rides.goal, this.car.body);
-    this.advice.update(time);
+    this.nextStep.update();
     this.maps.updateSmallMap(this.rides.orders);
     const gold = purseText();
     if (this.labelGold.string !== gold) this.labelGold.string = gold;
@@ -230,16 +240,35 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     // Here nobody examines how he drives off.
     if (this.car.gearState === 'P') this.shift('D');
     if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
+    if (this.foot.press()) this.tellAt(this.nodeAcceleratorPedal, '红灯！车在等。再踩一次就闯过去，罚50元');
     return true;
   }
-  /** Whoever walks with W and S drives with them, too. */
-  protected override letterOf(pressed: string): string {
+  private noteKeys(): void {
     this.bKeys = true;
-    const letter = super.letterOf(pressed);
-    return pedalKeys[letter] ?? letter;
   }
-  protected override onSteeringKey(side: 1 | -1): void {
-    this.way.turn(side);
+  protected override letterOf(pressed: string): string {
+    this.noteKeys();
+    const letter = steeringKey(pressed);
+    return BRAKE[letter as keyof typeof BRAKE] ?? letter;
+  }
+  protected override onKeyDown(letter: string): void {
+    const angle = headings[letter];
+    if (angle === undefined) {
+      super.onKeyDown(letter);
+      return;
+    }
+    this.held.add(letter);
+    if (this.car.gearState === 'R') this.shift('D');
+    this.way.head(angle);
+    this.accelerate(this.mayAccelerate());
+  }
+  protected override onKeyUp(letter: string): void {
+    if (!this.held.delete(letter)) {
+      super.onKeyUp(letter);
+      return;
+    }
+    this.way.release();
+    if (this.held.size === 0) this.accelerate(false);
   }
   /** What the red lights of the town cost him. Whoever only shows how he drives is scolded. */
   addFine(gold: number): void {
@@ -300,7 +329,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   /** Whoever stands at the rental after his rides, and has nobody to drive, wants to hand back the car. */
   private comeHome(): void {
     const { rides } = this;
-    if (this.bAsked || this.context.bTest || rides.getNotFinishOrders().length > 0 || (rides.finishOrderNum === 0 && !this.bLate)) return;
+    if (this.bAsked || this.context.bTest || rides.bShowOrder || rides.getNotFinishOrders().length > 0 || (rides.finishOrderNum === 0 && !this.bLate))
+      return;
     this.bAsked = true;
     talkAt('carRentTip', this.mood);
   }

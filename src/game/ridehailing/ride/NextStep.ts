@@ -1,0 +1,58 @@
+import { lookTo } from '@/world/driving/pose';
+import { alongStreet, isAt, LEFT, leadsBack, turnTo, wayTo } from '../streets/lanes';
+import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
+import { sayPlace } from './Rides';
+import { type Goal, nextTurn } from './RoadArrows';
+
+/** km/h from which on the car is under way. */
+const ROLLS = 12;
+
+const errands: Record<Goal['which'], (place: string) => string> = {
+  Start: (place) => `去${place}接人`,
+  End: (place) => `送人到${place}`,
+  Home: (place) => `想收工：回${place}`,
+};
+/** On the screen, and the key that points there. */
+const sides = [
+  { angle: 0, says: '上', key: 'W' },
+  { angle: LEFT, says: '左', key: 'A' },
+  { angle: 2 * LEFT, says: '下', key: 'S' },
+  { angle: -LEFT, says: '右', key: 'D' },
+] as const;
+const sideOf = (angle: number) => sides.find((side) => Math.abs(turnTo(side.angle, angle)) < LEFT / 2) ?? sides[0];
+
+/** What comes next, and what to press for it: it stands there as long as that is so. */
+export class NextStep {
+  constructor(private readonly panel: vDiDiMapDialog) {}
+
+  update(): void {
+    const { nodeNextStep, labelErrand, labelStep, rides } = this.panel;
+    const { goal } = rides;
+    nodeNextStep.active = goal !== null;
+    if (!goal) return;
+    const [errand, step] = [errands[goal.which](sayPlace(goal.node)), this.tellStep(goal)];
+    if (labelErrand.string !== errand) labelErrand.string = errand;
+    if (labelStep.string !== step) labelStep.string = step;
+  }
+  private tellStep({ node }: Goal): string {
+    const { panel } = this;
+    const { car, rides, foot, bKeys } = panel;
+    const { body } = car;
+    if (rides.bInCustomerMove) return '客人正在上车';
+    if (foot.bWaits) return '红灯，车自己等';
+    const way = wayTo(body, node);
+    if (isAt(node, body)) return '到了，车自己停';
+    const along = alongStreet(body);
+    const bRolls = car.speedPerHour > ROLLS;
+    if (leadsBack(way, body)) return bKeys ? `按住${sideOf(along + 2 * LEFT).key}，掉头` : '踩油门，方向盘打一把';
+    const to = nextTurn(way, body);
+    if (to === null) {
+      const { key, says } = sideOf(lookTo(way[0]!, way[1]!));
+      return bKeys ? `按住${key}，一直往${says}` : bRolls ? '顺着箭头，一直开' : '踩住油门';
+    }
+    const { key, says } = sideOf(to);
+    const side = turnTo(along, to) > 0 ? 'left' : 'right';
+    if (bRolls && car.turnSingleState === side) return `好，到路口就往${says}拐`;
+    return bKeys ? `按住${key}，路口往${says}拐` : bRolls ? `前面路口，方向盘往${side === 'left' ? '左' : '右'}打` : '踩住油门';
+  }
+}
