@@ -510,6 +510,7 @@ const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsa
       bLeadsOn: true,
       needCoin: price,
       deal,
+      does: ['MSG_HAVE_ITEM'],
       effects: [{ do: 'items', list: [[itemId, 1]] }],
     },
     ...(daily && {

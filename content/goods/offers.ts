@@ -570,11 +570,18 @@ export const offers: Offers = {
     effects: [{ do: 'story', id: INSTALLING, after: [{ do: 'act', verb: 'bank.fund' }] }],
   },
 
-  smallHouses: { id: 513_006_010, name: '看永兴小区', Condition: 'LIFE==1&&FAMILY>=2', effects: [opens('vHouseBuyChooseDialog', { houseType: 1 })] },
+  smallHouses: {
+    id: 513_006_010,
+    name: '看永兴小区',
+    Condition: 'LIFE==1&&FAMILY>=2',
+    does: [['MSG_BUY_HOUSE', 'OWNHOUSE()==0']],
+    effects: [opens('vHouseBuyChooseDialog', { houseType: 1 })],
+  },
   mediumHouses: {
     id: 513_006_020,
     name: '看清水园',
     Condition: 'LIFE==1&&HOUSEDRAWN==1',
+    does: [['MSG_BUY_HOUSE', 'OWNHOUSE()==1']],
     effects: [opens('vHouseBuyChooseDialog', { houseType: 2 })],
   },
   villas: { id: 513_006_030, name: '看文友山庄', Condition: 'LIFE==1&&OWNHOUSE()==1', effects: [opens('vHouseBuyChooseDialog', { houseType: 3 })] },
@@ -582,6 +589,7 @@ export const offers: Offers = {
     id: 513_006_040,
     name: '清水园摇号',
     Condition: 'LIFE==1&&FAMILY>=2&&DAY>=43&&HOUSEDRAWN==0&&OWNHOUSE(2)==0&&HOUSEKEYS(2)==0',
+    does: [['MSG_BUY_HOUSE', 'OWNHOUSE()==1']],
     effects: [{ do: 'act', verb: 'house.draw' }],
   },
   sellHouse: { id: 513_006_050, name: '卖房', Condition: 'OWNHOUSE()==1', effects: [opens('vHouseSellDialog')] },

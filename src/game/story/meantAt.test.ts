@@ -12,13 +12,21 @@ it.each([
   ['第一扇门', 'BuildingConvenienceCenter', '清洁街道', 112],
   ['攒到一半', 'BuildingTalentMarket', '看招聘板', 20],
   ['一天当两天用', 'BuildingTalentMarket', '看招聘板', 20],
-])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12) => {
+  ['老七替你拨算盘', 'NPCBeggar', '赎回算盘', 70],
+  ['签字，别抖', 'BuildingHouseAgent', '看永兴小区', 60, []],
+  ['阳台朝着水', 'BuildingHouseAgent', '清水园摇号', 60, [1]],
+])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
-  const { mgrPlot, mgrGame, mgrCataclysm } = play.game;
+  const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   // Once he leads three men, that is the best work there is.
   play.game.mgrContracter.canLeadNow = () => true;
   if (day > 100) mgrCataclysm._debugEnterStage(3);
+  if (houses) mgrHouseBuy.enterFirstPhase();
+  for (const house of houses ?? []) {
+    mgrHouseBuy.buyHousePayment(house, true);
+    mgrHouseBuy.takeHouse(house);
+  }
   play.closeAll();
   mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
   const options = play.table('fix_NPC_option_db');
