@@ -238,6 +238,25 @@ it('lets go of what is held when another finger takes the stairs', async () => {
   expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);
 });
 
+it('his mother counts the beds of the house in which she lives, and has no word in his other one', async () => {
+  const { mgrHouseBuy, mgrGameTimer } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  const [SMALL, MEDIUM] = [1, 4];
+  for (const houseId of [SMALL, MEDIUM]) {
+    mgrHouseBuy.buyHousePayment(houseId, true);
+    mgrHouseBuy.takeHouse(play.table('house_db')[houseId]!.type);
+  }
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 18 * HOUR);
+  const counts: boolean[] = [];
+  for (const houseId of [SMALL, MEDIUM]) {
+    await play.open('vHouseDecorationDialog', { houseId });
+    await play.live({ seconds: 2 });
+    counts.push(play.texts().some((line) => line.startsWith('床还差')));
+    play.closeAll();
+  }
+  expect(counts).toEqual([false, true]);
+});
+
 it('a player who has a home for his family and no beds saves for these first, is led to the shop, and then home', async () => {
   const { mgrPlot, mgrHouseBuy, mgrBag, mgrHouseDecoration, mgrGame, mgrTask } = play.game;
   const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];

@@ -6,9 +6,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { FRIENDS_HOUSE } from './liveTypeOf';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
-const FRIENDS_HOUSE = 8;
 /** Seconds after getting up until the words at the door. */
 const GETS_UP = 1.5;
 /** Whether this is his life, before the flood. */

@@ -4,18 +4,15 @@ import { HomeDialog } from '@/world/home/HomeDialog';
 import type { NightLook } from '@/world/home/HomeNight';
 import type { PlacedFurniture } from '@/world/home/HomeRecord';
 import type { HouseRow } from '@/world/home/rows';
-import { house_type, live_type } from '@/zvframework/Const';
+import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { liveTypeOf } from '../liveTypeOf';
 
-/** The `live_type` of a `house_type`. */
-const liveTypeOf = (type: number): number => type + live_type.small_house - house_type.small;
 const outside: Record<number, Pick<NightLook, 'picture' | 'door'>> = {
   [house_type.small]: { picture: 'scene/homeSmall', door: 1 },
   [house_type.medium]: { picture: 'scene/homeMedium', door: 2 },
   [house_type.villa]: { picture: 'scene/homeVilla', door: 3 },
 };
-/** A friend's house to which the player has a key. */
-const FRIENDS_HOUSE = 8;
 
 /** The player's house, by day and by night. */
 export class vHouseBrowsingDialog extends HomeDialog {
@@ -34,7 +31,7 @@ export class vHouseBrowsingDialog extends HomeDialog {
     return (this.villaFloor === 2 && prefab2) || prefab;
   }
   private get liveType(): number {
-    return this.houseId === FRIENDS_HOUSE ? live_type.QiYueHouse : liveTypeOf(this.row.type);
+    return liveTypeOf(this.houseId);
   }
   protected override get wayPoint(): string {
     return cfg.get_live_type_db(this.liveType)?.wayPoint ?? '';

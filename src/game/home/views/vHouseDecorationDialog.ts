@@ -7,6 +7,7 @@ import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
+import { liveTypeOf } from '../liveTypeOf';
 
 const lines = {
   opened: ['沉的叫你爸，轻的叫我。', '先摆床，别的都好说。', '墙别碰，刚刷的。'],
@@ -67,12 +68,12 @@ export class vHouseDecorationDialog extends HomeEditor {
   private moved = 0;
   protected override comment(about: keyof typeof lines, why?: string): void {
     const { mgrHouseBuy, mgrHouseDecoration } = game;
-    const bInTown = mgrHouseBuy.isFamilyInTown() && mgrHouseBuy.getParentsLiveType() > 0;
-    if (about === 'placed' && ++this.moved % EVERY === 0 && bInTown && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
+    const bLivesHere = mgrHouseBuy.isFamilyIn(liveTypeOf(this.houseId));
+    if (about === 'placed' && ++this.moved % EVERY === 0 && bLivesHere && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
       this.keeper.meet({ who: 'NPCSister', says: randomOne(hers)!, face: 'talk' });
       return;
     }
-    const bFamily = bInTown && !isOut(mother.hours());
+    const bFamily = bLivesHere && !isOut(mother.hours());
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
     const bCounts = bFamily && missing > 0 && about !== 'refused';
     const says = why ?? (bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);
