@@ -5,7 +5,7 @@ const font = { face: 'text', size: 10, weight: 600 } as const;
 
 it.each([
   { text: '今天真冷，快回家。', width: 40, lines: ['今天真', '冷，', '快回家。'] },
-  { text: '他说：“走吧！”', width: 40, lines: ['他说：', '“走', '吧！”'] },
+  { text: '他说：“走吧！”', width: 40, lines: ['他说：', '“走吧！”'] },
   { text: '一共12,680元整', width: 50, lines: ['一共', '12,680元', '整'] },
   { text: '第一行\n\n第三行', width: 100, lines: ['第一行', '', '第三行'] },
   { text: 'Tollmarktownship', width: 40, lines: expect.arrayContaining(['Tollmar']) },
@@ -19,6 +19,8 @@ it.each([
   { text: '睡长椅又冷又硬，不收钱，有人招过贼', width: 100, lines: ['睡长椅又冷又硬，', '不收钱，有人招过贼'] },
   { text: '添一口锅（贡献20）', width: 80, lines: ['添一口锅', '（贡献20）'] },
   { text: '走吧，今天的砖比昨天还要重一些', width: 100, lines: ['走吧，今天的砖比昨天', '还要重一些'] },
+  { text: '还老乡：今天够了，还能花20块', width: 70, lines: ['还老乡：今天', '够了，还能花', '20块'] },
+  { text: '多多了解大家的事', width: 20, lines: ['多多', '了解', '大家', '的事'] },
   { text: '好，走。', width: 12, lines: ['好，', '走。'] },
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
 ])('breaks “$text” at $width', ({ text, width, lines }) => {

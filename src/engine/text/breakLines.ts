@@ -16,6 +16,8 @@ const isSpan = (signs: readonly string[], at: number): boolean =>
 /** What a number counts: nobody reads a sum without it. */
 const units = new Set('块个天点岁次件班');
 const numeral = /[\d一二两三四五六七八九十百千几半]/;
+/** What only closes the word before it, as in 够了; 了解 is a word of its own. */
+const particle = /^(?:了(?![解不结断却])|[吗呢吧])/;
 /** Latin words, numbers with their units and spans stay whole, and marks cling to the sign that they belong to. Answers whether a sign goes with the one before it. */
 function joins(signs: readonly string[], at: number): boolean {
   const [last, sign] = [signs[at - 1]!, signs[at]!];
@@ -23,6 +25,7 @@ function joins(signs: readonly string[], at: number): boolean {
   return (
     closing.has(sign) ||
     opening.has(last) ||
+    particle.test(sign + (signs[at + 1] ?? '')) ||
     (latin.test(sign) && latin.test(last)) ||
     (units.has(sign) && numeral.test(last)) ||
     // 花了162块
