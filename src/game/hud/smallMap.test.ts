@@ -129,6 +129,27 @@ it('tells of a house that is tapped, and leads there', async () => {
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
 
+it('a second tap on the button that leads him elsewhere, when the map has gone already, opens no talk with whom he was on his way to', async () => {
+  const play = await newGame({ slot: 2, day: 3, hour: 9 });
+  const { mgrGame, mgrDirector } = play.game;
+  play.closeAll();
+  const { x, y } = mgrGame.getPathPointData('BuildingTalentMarket')!;
+  play.world.role!.setPosition(x + 20, y);
+  await play.live({ seconds: 1 });
+  mgrDirector.openDialog('vSmallMapDialog', {});
+  await play.appears('vSmallMapDialog', 5);
+  await play.step(0.5);
+  const door = mgrGame.getPathPointData('BuildingInternetBar')!;
+  await tapOnMap(play, { x: door.x, y: door.y + 80 });
+  await play.step(0.5);
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonGo'))!;
+  await play.tap(at);
+  await play.step(1.2);
+  await play.tap(at);
+  await play.step(3);
+  expect([play.dialogs(), Math.hypot(play.world.role!.x - x, play.world.role!.y - y) > 300]).toEqual([[], true]);
+});
+
 it.each(['有福杂货', '新区样板间'])('means %s also when the house itself is tapped', async (sign) => {
   const { play, tapAt } = await openMap({});
   const { name } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;

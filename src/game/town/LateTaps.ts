@@ -5,7 +5,7 @@ import { isOnHisWay, isTapping } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { hasJustArrived } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { catchLateTap, hasPressedButton } from '@/zvframework/view/lateTap';
+import { catchLateTap, catchTapOfSent, hasPressedButton } from '@/zvframework/view/lateTap';
 
 /**
  * Seconds in which a finger may still mean what has lain over the street: where it tapped on from line to line or was on its way to do so, and where it
@@ -48,6 +48,7 @@ export class LateTaps extends Node {
       this.listensAt = platform.ticks() + (hasPressedButton() ? 0 : 1000 * (bLed ? LED_AWAY : TAPPED_ON));
       // Also for whoever presses the button of a window twice, which has closed at once.
       catchLateTap();
+      if (bLed) catchTapOfSent();
     }
     if (!this.bCovered && bCovered) {
       const bByItself = !isTapping() && !isOnHisWay() && !hasJustArrived();

@@ -40,6 +40,11 @@ export function catchLateTap(): void {
   if (engine.touches.idle < 1000 * GOES_ON) cover(fingertip(), GOES_ON);
 }
 
+/** Whoever was sent off by a button, and has not seen it go yet, presses it once more: he means nobody who stands below it. */
+export function catchTapOfSent(): void {
+  if (hasPressedButton()) cover(fingertip(), AT_MOST / 1000, BELOW);
+}
+
 /** A finger that taps twice where it has just paid pays once. */
 export function catchPaidTap(): void {
   if (hasPressedButton()) cover(fingertip(), SETTLES / 1000);
