@@ -65,4 +65,6 @@ it('two last signs do not stand alone on a line either, and an empty line stays 
 it('ends the lines under the middle of a text where one breathes', () => {
   const text = '今晚睡长椅：又冷又硬，不收钱，35%招贼，丢5到60块。';
   expect(breakLines(text, 190, font, true)).toEqual(['今晚睡长椅：又冷又硬，不收钱，', '35%招贼，丢5到60块。']);
+  for (let width = 90; width < 150; width += 10)
+    expect(breakLines('抚养费：今天够了，还能花120块', width, font, true)).toEqual(['抚养费：今天够了，', '还能花120块']);
 });

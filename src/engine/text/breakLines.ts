@@ -204,10 +204,12 @@ function balance(signs: readonly string[], widths: readonly number[], width: num
     if (tried.length > lines.length) low = middle;
     else [high, lines] = [middle, tried];
   }
-  // A little wider, where that lets every line end where one breathes.
-  for (const wide of [high, (high + width) / 2, width]) {
-    const breathing = breakSigns(signs, widths, wide, inWord, true);
-    if (breathing.length === lines.length) return breathing;
-  }
+  // A little wider, where that lets every line end where one breathes, and leaves no short one below.
+  const sizeOf = ([from, to]: Line) => widths.slice(from, to).reduce((sum, one) => sum + one, 0);
+  const ends = ([, to]: Line, i: number, all: readonly Line[]) => i === all.length - 1 || pauses.has(signs[to - 1]!);
+  const tries = [high, (high + width) / 2, width].map((wide) => breakSigns(signs, widths, wide, inWord, true));
+  const fitting = tries.filter(({ length }) => length === lines.length);
+  const breathing = fitting.find((one) => one.every(ends) && 2 * sizeOf(one.at(-1)!) >= Math.max(...one.map(sizeOf)));
+  lines = breathing ?? fitting[0] ?? lines;
   return lines;
 }
