@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('rent_car_db', 'screens', [
+export default rows('rent_car_db', 'common', [
   {
     id: 1,
     name: '小青',

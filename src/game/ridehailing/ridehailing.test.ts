@@ -89,11 +89,11 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
 });
 
 it.each([
-  { who: 'keeps his key down', presses: 0, after: 0, goes: RIGHT, fine: 0, stands: true },
-  { who: 'steps on the gas once more, and is told what that costs', presses: 1, after: 0, goes: RIGHT, fine: 0, stands: true },
-  { who: 'steps on it again', presses: 2, after: 0, goes: RIGHT, fine: 50, stands: false },
-  { who: 'turns right, as he may', presses: 0, after: 0, goes: DOWN, fine: 0, stands: false },
-  { who: 'waits for green', presses: 0, after: 9, goes: RIGHT, fine: 0, stands: false },
+  { who: 'keeps his key down', presses: [], after: 0, goes: RIGHT, fine: 0, stands: true },
+  { who: 'presses it again and again', presses: [0.8, 0.8, 0.8], after: 0, goes: RIGHT, fine: 0, stands: true },
+  { who: 'presses it twice', presses: [0.1, 4], after: 0, goes: RIGHT, fine: 50, stands: false },
+  { who: 'turns right, as he may', presses: [], after: 0, goes: DOWN, fine: 0, stands: false },
+  { who: 'waits for green', presses: [], after: 9, goes: RIGHT, fine: 0, stands: false },
 ])('at a red light the car waits; whoever $who pays $fine', async ({ presses, after, goes, fine, stands }) => {
   const { view } = await shift();
   const { car } = view;
@@ -103,11 +103,11 @@ it.each([
   await put(view, UP[1] - 900, -62);
   car.speedPerHour = 45;
   await play.key(goes, 3.5 + after);
-  for (let i = 1; i <= presses; i++) await play.key(goes, i === 2 ? 4 : 0.4);
+  for (const seconds of presses) await play.key(goes, seconds);
   expect({ fine: view.fine, stands: car.curSpeed === 0, told: play.tips.some((tip) => tip.startsWith('红灯')) }).toEqual({
     fine,
     stands,
-    told: presses > 0,
+    told: presses.length > 0,
   });
 });
 

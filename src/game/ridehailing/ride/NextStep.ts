@@ -39,20 +39,19 @@ export class NextStep {
     const { car, rides, foot, bKeys } = panel;
     const { body } = car;
     if (rides.bInCustomerMove) return '客人正在上车';
-    if (foot.bWaits) return '红灯，车自己等';
-    const way = wayTo(body, node);
     if (isAt(node, body)) return '到了，车自己停';
+    const way = wayTo(body, node);
     const along = alongStreet(body);
+    const bBack = leadsBack(way, body);
+    const turn = nextTurn(way, body);
+    const { key, says } = sideOf(bBack ? along + 2 * LEFT : (turn ?? lookTo(way[0]!, way[1]!)));
     const bRolls = car.speedPerHour > ROLLS;
-    if (leadsBack(way, body)) return bKeys ? `按住${sideOf(along + 2 * LEFT).key}，掉头` : '踩油门，方向盘打一把';
-    const to = nextTurn(way, body);
-    if (to === null) {
-      const { key, says } = sideOf(lookTo(way[0]!, way[1]!));
-      return bKeys ? `按住${key}，一直往${says}` : bRolls ? '顺着箭头，一直开' : '踩住油门';
-    }
-    const { key, says } = sideOf(to);
-    const side = turnTo(along, to) > 0 ? 'left' : 'right';
-    if (bRolls && car.turnSingleState === side) return `好，到路口就往${says}拐`;
-    return bKeys ? `按住${key}，路口往${says}拐` : bRolls ? `前面路口，方向盘往${side === 'left' ? '左' : '右'}打` : '踩住油门';
+    const side = turn === null ? null : turnTo(along, turn) > 0 ? 'left' : 'right';
+    if (foot.bWaits) return bKeys ? `红灯，按着${key}等` : '红灯，车自己等';
+    if (bRolls && side && car.turnSingleState === side) return `好，到路口就往${says}拐`;
+    if (bKeys) return `按住${key}，${bBack ? '掉头' : side ? `路口往${says}拐` : `一直往${says}`}`;
+    if (bBack) return '踩油门，方向盘打一把';
+    if (!bRolls) return '踩住油门';
+    return side ? `前面路口，方向盘往${side === 'left' ? '左' : '右'}打` : '顺着箭头，一直开';
   }
 }

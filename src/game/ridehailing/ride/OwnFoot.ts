@@ -15,15 +15,18 @@ const SOON = 160;
 const WAITS = 60;
 /** A foot that has only so much of the way left before a red light brakes as much harder; with less it does not brake at all. */
 const TOO_LATE = 0.45;
+/** Seconds between two steps on the gas that mean: at red all the same. */
+const TWICE = 0.7;
 
-/** The driver stops by himself: at a red light, and where somebody gets in or out. Only who steps on the gas once more drives on at red. */
+/** The driver stops by himself: at a red light, and where somebody gets in or out. Only who steps on the gas twice drives on at red. */
 export class OwnFoot {
   /** Of the car, where nothing hurries. */
   private readonly hundredBrake: number;
   private readonly brakesBy: number;
-  /** The light at which it stops, and how often he has stepped on the gas there. */
+  /** The light at which it stops, when he has stepped on the gas there, and whether he means it. */
   private red: trafficLight | undefined;
-  private insists = 0;
+  private pressedAt = Number.NEGATIVE_INFINITY;
+  private bInsists = false;
 
   constructor(
     private readonly car: DrivingTest2Car,
@@ -38,9 +41,12 @@ export class OwnFoot {
   get bWaits(): boolean {
     return this.red !== undefined;
   }
-  /** He steps on the gas. Answers whether he has to be told of the light: the first time may have been a mistake. */
-  press(): boolean {
-    return this.red !== undefined && ++this.insists === 1;
+  /** He steps on the gas, at that second. Answers whether he has to be told of the light. */
+  press(at: number): boolean {
+    if (!this.red) return false;
+    this.bInsists ||= at - this.pressedAt < TWICE;
+    this.pressedAt = at;
+    return !this.bInsists;
   }
 
   brakes(): boolean {
@@ -50,11 +56,11 @@ export class OwnFoot {
     const ahead = aheadAt(car.body.angle);
     // To the right he may go.
     const red = car.curSpeed < 0 || car.turnSingleState === 'right' ? undefined : this.lights.find((light) => this.isRed(light, ahead, way));
-    if (red !== this.red) this.insists = 0;
+    if (red !== this.red) this.bInsists = false;
     this.red = red;
     // Nobody rolls on backwards.
     if (car.curSpeed < 0) return !car.bActiveAccelerate;
-    if (red && this.insists < 2) {
+    if (red && !this.bInsists) {
       this.brakeFor(red, way);
       return true;
     }

@@ -372,7 +372,7 @@ export class Rides {
       this.passedTime = 0;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace(order.endNode)}${this.bTest ? '，时间够，慢慢开' : ''}`);
+      game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace((this.next ?? order).endNode)}${this.bTest ? '，时间够，慢慢开' : ''}`);
     });
   }
   private letOut(order: DiDiOrder): void {

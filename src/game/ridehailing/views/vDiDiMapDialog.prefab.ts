@@ -50,9 +50,9 @@ const seat = (i: number, x: number) =>
 const order = area({ width: 232, height: 160 }, [
   picture(art('holder')),
   image('spriteOrderHeader', 62, { x: -68, y: 34 }),
-  group('nodeNormalLayout', text('labelOrderWay', 'label', { size: 17, width: 144, overflow: 'shrink' }), { x: 36, y: 55 }),
+  group('nodeNormalLayout', text('labelOrderWay', 'label', { size: 17, width: 136, overflow: 'shrink' }), { x: 33, y: 55 }),
   group('nodeTestLayout', say('试一单', 'name', { size: 18 }), { x: 38, y: 54, hidden: true }),
-  text('labelOrderGoal', 'label', { size: 17, width: 144, overflow: 'shrink', x: 36, y: 32 }),
+  text('labelOrderGoal', 'label', { size: 17, width: 136, overflow: 'shrink', x: 33, y: 32 }),
   group(
     'spriteUrgent',
     bubble('plateRed', [text('labelUrgent', 'note', { color: color.white, width: 156 })], { width: 176, height: 58, padding: 4 }),

@@ -240,7 +240,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     // Here nobody examines how he drives off.
     if (this.car.gearState === 'P') this.shift('D');
     if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
-    if (this.foot.press()) this.tellAt(this.nodeAcceleratorPedal, '红灯！车在等。再踩一次就闯过去，罚50元');
+    if (this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000))
+      this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
     return true;
   }
   private noteKeys(): void {
