@@ -161,7 +161,12 @@ export const GameProxy = {
     // Nobody who closes the page before he has had what he chose pays for it, or loses his only try; and nobody has it twice at once.
     if (comesLater(effects)) {
       if (onScreen.get(row.id)?.()) return;
-      const isThere = DialogBase.openedBy(() => runEffects(effects, { ...source, fOnDone: () => settle([]) }));
+      const fOnDone = (): void => {
+        // What a story leads to may be the same once more, in the same talk. A view is still there when it has come.
+        if (effects.every((effect) => effect.do !== 'open')) onScreen.delete(row.id);
+        settle([]);
+      };
+      const isThere = DialogBase.openedBy(() => runEffects(effects, { ...source, fOnDone }));
       onScreen.set(row.id, isThere);
     } else settle(effects);
     MsgHandler.sendMsg('MSG_SELECT_OPTION', row.id);
