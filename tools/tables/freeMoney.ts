@@ -43,7 +43,7 @@ const VIDEOS: Record<string, number> = {
   // For an old hen, which has cost 60.
   video_add_fly_sky_anim_money: 1940,
   // A day's profit of a share and of a shop that is certain instead of likely.
-  video_ask_experts: 141,
+  video_ask_experts: 113,
 };
 
 /** The rows of all tables, by the name of their table. */
