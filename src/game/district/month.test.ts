@@ -23,8 +23,8 @@ interface Street {
   saved: number;
 }
 
-/** 元 a day that a street brings in its first month, less the cost of its goods. */
-async function aDay({ shops: plan, ornaments, purse, saved }: Street): Promise<number> {
+/** 元 a day that a street brings in its first month, or in the last ten of more days, less the cost of its goods. */
+async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAYS): Promise<number> {
   const { game } = await newGame({ slot: 1, day: 60, hour: 7, gold: purse });
   const { mgrMapBuild: street, mgrBag, mgrGameTimer, mgrTip } = game;
   Object.assign(mgrTip, { showMsgTip: () => {} });
@@ -57,7 +57,8 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street): Promise<n
   };
 
   let earned = 0;
-  for (let day = 60; day < 60 + DAYS; day++) {
+  const counted = days > DAYS ? 10 : days;
+  for (let day = 60; day < 60 + days; day++) {
     let time = START;
     const pass = (seconds: number) => {
       time += seconds;
@@ -70,7 +71,7 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street): Promise<n
       street.tryDoReceiveIncome(uid);
       if (!street.getBuildInfo(uid)!.bBuildIng) fill(uid);
     }
-    earned += gold() - before;
+    if (day >= 60 + days - counted) earned += gold() - before;
     for (let job = 0; job < JOBS; job++) {
       for (let minute = 0; minute < (60 * WALKED) / JOBS; minute++) pass(60);
       pass(((14 - WALKED) * HOUR) / JOBS);
@@ -78,7 +79,7 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street): Promise<n
     mgrBag.addItemAmount(GOLD, saved, '');
     build();
   }
-  return earned / DAYS;
+  return earned / counted;
 }
 
 const rich = { purse: 30_000, saved: 0 };
@@ -135,5 +136,20 @@ it('brings less than work, also when every coin is put into it', async () => {
     ],
   });
   expect(shopkeeper).toBeGreaterThan(0.1 * WORK);
+  expect(shopkeeper / (shopkeeper + WORK)).toBeLessThan(0.45);
+}, 60_000);
+
+it('brings less than work on day 100, also when every coin has gone into one shop more, all over the district', async () => {
+  const dearFirst = [HORSES, PHOTO, BEAR, KITE];
+  const places = [1, 2, 3, 4, 5].flatMap((area) => [0, 4].flatMap((row) => [0, 6, 12].map((col) => [area, col, row] as const)));
+  const shopkeeper = await aDay(
+    {
+      purse: 11_000,
+      saved: SAVED,
+      shops: places.map(([area, col, row], i) => [i < 4 ? WONTON : dearFirst[i % dearFirst.length]!, area, col, row]),
+      ornaments: [],
+    },
+    40,
+  );
   expect(shopkeeper / (shopkeeper + WORK)).toBeLessThan(0.45);
 }, 60_000);
