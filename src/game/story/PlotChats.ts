@@ -15,7 +15,7 @@ const LOST_CHAT = 99_997;
 /** Seconds between two checks for new messages, and from the end of typing to the message. */
 const RHYTHM = 1;
 const PAUSE = 0.2;
-/** Seconds after which first words that nobody has read are written anew. */
+/** Seconds after which first words that nobody has read are written anew, and nobody waits for an answer to what is past. */
 const STALE = 2 * DAY;
 /** The clock of the talks goes on in such steps. */
 const STEP = 0.3;
@@ -233,8 +233,8 @@ export class PlotChats extends PlotPeople {
     for (const [npcId, info] of this.infos()) {
       if (!info.bUnlocked) continue;
       this.greetAnew(npcId, info);
-      // Nobody who has something new to say waits for an answer from before the water.
-      if (info.curStartChatId && this.isWashedAway(info) && this.newsOf(npcId, info).length > 0) this.leaveTalk(npcId);
+      // Nobody who has something new to say waits for an answer to what is past.
+      if (info.curStartChatId && (this.isWashedAway(info) || this.isStale(info)) && this.newsOf(npcId, info).length > 0) this.leaveTalk(npcId);
       if (info.curStartChatId) this.goOn(npcId, info, passed);
       else this.begin(npcId, info);
     }
@@ -244,6 +244,13 @@ export class PlotChats extends PlotPeople {
     const { mgrGameTimer, mgrCataclysm2 } = game;
     const nights = mgrGameTimer.getCurDayIndex() - mgrCataclysm2.getNewStartDay();
     return mgrCataclysm2.isAterCataclysm() && mgrGameTimer.elapsed(historyChat.at(-1)?.time ?? 0) > nights * DAY + mgrGameTimer.getTodayTime();
+  }
+  /** It was written days ago, and nobody would write it today, such as from a hill on which nobody sits any more. */
+  private static isStale({ historyChat, curStartChatId }: NpcInfo): boolean {
+    return game.mgrGameTimer.elapsed(historyChat.at(-1)?.time ?? 0) > STALE && !this.fitsToday(curStartChatId);
+  }
+  private static fitsToday(chatId: number): boolean {
+    return Condition.holds(cfg.get_fix_NPC_option_db(rowOf(chatId)?.effectOptionId ?? 0)?.Condition, `plot_chat_db ${chatId}`);
   }
   private static newsOf(npcId: number, info: NpcInfo): number[] {
     return this.openings(info, this.chatCfgs.get(npcId)?.npcChatIds ?? [], npcId);
@@ -295,14 +302,14 @@ export class PlotChats extends PlotPeople {
   private static openings(info: NpcInfo, chatIds: readonly number[], npcId: number): number[] {
     const used = new Set(info.historyChat.map(({ chatId }) => rowOf(chatId)?.mutexGroup ?? 0));
     return chatIds.filter((chatId) => {
-      const { mutexGroup = 0, favorabilityRange: [least = 0, most = 0] = [], preTaskId, intervalAfterTask = 0, effectOptionId } = rowOf(chatId)!;
+      const { mutexGroup = 0, favorabilityRange: [least = 0, most = 0] = [], preTaskId, intervalAfterTask = 0 } = rowOf(chatId)!;
       const favour = this.getFavorite(npcId);
       return (
         !used.has(mutexGroup) &&
         (!least || favour >= least) &&
         (!most || favour <= most) &&
         (!preTaskId || this.hoursOfTask(preTaskId) >= intervalAfterTask) &&
-        Condition.holds(cfg.get_fix_NPC_option_db(effectOptionId ?? 0)?.Condition, `plot_chat_db ${chatId}`)
+        this.fitsToday(chatId)
       );
     });
   }

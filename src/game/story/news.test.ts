@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { laterTalks } from '#content/goods/laterTalks';
 import { newGame, type Play } from '@/headless';
 
+const MOVES_HOME = 19_028_500;
 /** The beginnings of all messages that neighbours could send now. */
 function news({ game }: Play): string[] {
   const { mgrPlot } = game;
@@ -39,4 +40,23 @@ it('whoever has asked something before the water writes what he has to say after
   mgrGameTimer.tryOpenNewDay();
   mgrPlot.wantTalkWithPlayer(2);
   expect(last()).not.toBe('马村长');
+});
+
+it('mother, home again, no longer waits for an answer to what she had written from the hill', async () => {
+  const play = await newGame({ slot: 1, day: 97, hour: 9 });
+  const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  const begins = (words: string) => laterTalks.map(({ rows: [first] }) => first!).find(({ content }) => content!.includes(words))!;
+  const { id, npcId } = begins('山上这会儿才有信号');
+  const heard = () => {
+    mgrPlot.wantTalkWithPlayer(2);
+    return play.table('plot_chat_db')[mgrPlot.getLastHistoryChatId(npcId)!.chatId]!.content!;
+  };
+  for (let i = 0; i < 3; i++) mgrGameTimer.tryOpenNewDay();
+  mgrPlot.addNewChat(npcId, id);
+  for (let i = 0; i < 3; i++) mgrGameTimer.tryOpenNewDay();
+  const onTheHill = heard();
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(MOVES_HOME)!);
+  vi.spyOn(play.game.mgrHouseManor, 'isOpenManor').mockReturnValue(true);
+  expect([onTheHill, heard() === onTheHill]).toEqual([begins('山上这会儿才有信号').content, false]);
 });
