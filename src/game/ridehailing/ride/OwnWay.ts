@@ -29,6 +29,8 @@ export class OwnWay {
   private wish: { angle: number; bHeld: boolean } | null = null;
   /** While he holds the wheel: along which street the car drove as he took it, and to which side he has pulled. */
   private hand: { from: number; side: Side | 0 } | null = null;
+  /** The wheel is turned. */
+  private bPulled = false;
   private bSignals = false;
 
   constructor(
@@ -48,8 +50,10 @@ export class OwnWay {
     const { car, keeper } = this;
     const { pose } = keeper;
     this.noteStreet(pose);
+    this.notePull(pose);
     if (this.isHeld()) {
-      this.hold(pose);
+      keeper.go(null);
+      this.wish = null;
       return 0;
     }
     // Backwards he only steers.
@@ -98,13 +102,13 @@ export class OwnWay {
 
   // ——— a hand on the wheel
 
-  private hold(pose: Pose): void {
-    const { car, keeper } = this;
-    this.hand ??= { from: alongStreet(pose), side: 0 };
-    const degrees = car.curSteeringWheelAngle * car.steeringRatio;
-    if (Math.abs(degrees) > MEANS) this.hand.side = degrees > 0 ? 1 : -1;
-    keeper.go(null);
-    this.wish = null;
+  /** Also a pull that was over between two frames. */
+  private notePull(pose: Pose): void {
+    const degrees = this.car.curSteeringWheelAngle * this.car.steeringRatio;
+    const bWasPulled = this.bPulled;
+    this.bPulled = Math.abs(degrees) > MEANS;
+    if (this.isHeld() || (this.bPulled && !bWasPulled)) this.hand ??= { from: alongStreet(pose), side: 0 };
+    if (this.hand && this.bPulled) this.hand.side = degrees > 0 ? 1 : -1;
   }
   /** If the car is in another street by now, the hand has done what it wanted. */
   private letGo(pose: Pose, { from, side }: { from: number; side: Side | 0 }): void {

@@ -45,9 +45,6 @@ const NODS = 0.16;
 const SWAYS = 7;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
-/** Rides after which nobody needs to be told how one stops for a passenger. */
-const KNOWS_HOW = 3;
-
 export const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
 
 /** As one says how long it takes. */
@@ -269,14 +266,8 @@ export class Rides {
   private tellWay(): void {
     const { curShowOrder: order, panel } = this;
     if (!order) return;
-    const far = () =>
-      secondsFor(
-        driveTo(
-          this.turns.reduce((from, { endNode }) => arrivesAt(from, endNode), this.pose),
-          order.startNode,
-        ),
-      );
-    const says = `接 ${sayPlace(order.startNode)} ${this.isOnWay(order) ? '顺路' : far()}`;
+    const far = () => driveTo(this.turns.map(({ endNode }) => endNode).reduce(arrivesAt, this.pose), order.startNode);
+    const says = `接 ${sayPlace(order.startNode)} ${this.isOnWay(order) ? '顺路' : secondsFor(far())}`;
     if (panel.labelOrderWay.string !== says) panel.labelOrderWay.string = says;
   }
   private get pose(): Pose {
@@ -297,11 +288,9 @@ export class Rides {
     this.orders.push(this.curShowOrder);
     this.hideOrder();
     const { next } = this;
+    if (!next) return;
     const where = sayPlace(startNode);
-    const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
-    const alone = bNew ? `客人在${where}！跟着地上的蓝箭头，停进门前的蓝框。` : `客人在${where}`;
-    const shared = bOnWay ? `顺路！先去${where}接人，再一起送` : next && `先送到${sayPlace(next.endNode)}，再去${where}接人`;
-    game.mgrTip.showMsgTip(shared ?? alone);
+    game.mgrTip.showMsgTip(bOnWay ? `顺路！先去${where}接人，再一起送` : `先送到${sayPlace(next.endNode)}，再去${where}接人`);
   }
   decline(): void {
     if (!this.bShowOrder) return;
@@ -372,7 +361,7 @@ export class Rides {
       this.passedTime = 0;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      game.mgrTip.showMsgTip(`跟着红箭头去${sayPlace((this.next ?? order).endNode)}${this.bTest ? '，时间够，慢慢开' : ''}`);
+      if (this.bTest) game.mgrTip.showMsgTip('时间够，慢慢开');
     });
   }
   private letOut(order: DiDiOrder): void {

@@ -204,6 +204,19 @@ it.each([60, 10].flatMap((rate) => [0.3, 1].map((pulls) => ({ rate, pulls }))))(
   },
 );
 
+it.each([
+  { side: 1, angle: W },
+  { side: -1, angle: S },
+])('a pull at the wheel that was over between two frames counts all the same: side $side', ({ side, angle }) => {
+  car.body.x = COLUMN - 900;
+  car.speedPerHour = 30;
+  // The wheel comes back by itself.
+  run(8, 10, (i) => {
+    car.curSteeringWheelAngle = side * 15 * 0.6 ** i;
+  });
+  expect(looks(angle)).toBe(true);
+});
+
 it.each([60, 10])('%i frames a second: round the last corner of the town at full speed, it stops where somebody waits', (rate) => {
   const place = { x: 5900, y: ALONG[0] };
   goal = place;

@@ -147,9 +147,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     });
     this.nodeResource!.addChild(root, -1);
     game.mgrSound.play(SOUND.carDoor);
-    if (this.context.bTest) return;
-    game.mgrTip.showMsgTip('手机一响就接单');
-    game.mgrTip.showMsgTip('想收工，就跟着黄箭头回小滴租车！');
+    if (!this.context.bTest) game.mgrTip.showMsgTip('手机一响就接单');
   }
 
   /** At the door of the rental the car stands as its first way begins: nobody has to turn round before he has driven. */
