@@ -84,8 +84,8 @@ const LEVELS = 5;
 const PROSPEROUS = [10, 16, 24, 34, 46] as const;
 /** Each level costs so much more than the one before. */
 const DEARER = 1.8;
-/** A shop earns back a 27th of its price a day, and each further level brings 1.6 times as much. */
-export const [BACK_IN, MORE] = [27, 1.6] as const;
+/** A shop earns back a 32nd of its price a day, and each further level brings 1.4 times as much. */
+export const [BACK_IN, MORE] = [32, 1.4] as const;
 const WORTH: Readonly<Record<number, number>> = { [BRICK]: 1, [PLANKS]: 8, [PAINT]: 28, [GLASS]: 35, [PIPE]: 16, [CEMENT]: 24, [TILE]: 12 };
 
 /** A shop at all its levels: a level is a storey. A tenth of the price comes as building material. */
