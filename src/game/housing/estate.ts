@@ -19,7 +19,7 @@ export function askToBuy(houseId: number, type: number, price: number, reason: I
 }
 /** Takes the money, and says when the keys are ready. Does nothing when the player has one of this type. */
 function buyHouse(houseId: number, type: number, price: number, reason: ItemReason, bFull: boolean): void {
-  const { mgrHouseBuy, mgrBag, mgrStory, mgrTip } = game;
+  const { mgrHouseBuy, mgrBag, mgrStory, mgrTask, mgrTip } = game;
   if (mgrHouseBuy.isHaveHouseType1(type)) return;
   if (!mgrBag.pay(price, reason)) {
     mgrTip.showMsgTip('余额不足！');
@@ -27,10 +27,15 @@ function buyHouse(houseId: number, type: number, price: number, reason: ItemReas
   }
   const bFirst = !Object.values(house_type).some((one) => mgrHouseBuy.isHaveHouseType1(one));
   mgrHouseBuy.buyHousePayment(houseId, bFull);
+  // Whoever closes the page over the news calls home in the evening.
+  if (bFirst) mgrTask.untold = FIRST_HOUSE;
   const { buyHouseWaitDayNum1, buyHouseWaitDayNum2 } = mgrHouseBuy.getBaseConfig();
   const news = bFull ? `恭喜你！已全款购买该房！${buyHouseWaitDayNum1}` : `恭喜你！成功分期购买该房！${buyHouseWaitDayNum2}`;
   mgrTip.alertPrompt('提示', `${news}天后可以提房!`, '好的', () => {
     for (const dialog of Object.values(DialogBase.CUR_VIEWS)) dialog.closeDialog(true);
-    if (bFirst) mgrStory.playStory(FIRST_HOUSE);
+    if (!bFirst) return;
+    mgrStory.playStory(FIRST_HOUSE, null, null, () => {
+      mgrTask.untold = 0;
+    });
   });
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
 import { parents_phase } from '@/zvframework/Const';
+import { closePage, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -67,11 +68,12 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   expect(play.texts().join()).toContain('往后每3天交2000块，一共24期。\n一天合667块，你这几天一天剩506块。');
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 1 });
+  const closedOverTheNews = closePage(play);
   await play.tap('vPromptDialog/好的');
   await play.appears('vStoryDialog', 10);
   await readStory(play);
   await play.live({ seconds: 1 });
-  expect(play.dialogs()).toEqual([]);
+  expect([play.dialogs(), mgrTask.untold]).toEqual([[], 0]);
   expect({ gold: play.gold, ownsHouse: house().isHaveHouseType(SMALL, true), paysForHouse: house().isHaveHouseType1(SMALL) }).toEqual({
     gold: 2000,
     ownsHouse: false,
@@ -85,6 +87,13 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   expect(ready).toEqual([false, true]);
   house().takeHouse(SMALL);
   expect([house().getHaveHouseIdByType(SMALL), house().getParentsLiveType()]).toEqual([2, 4]);
+
+  // Nobody owns his first house without having called home.
+  const again = await reopen(closedOverTheNews);
+  again.game.mgrGameTimer.tryEndToday();
+  await again.appears('vPhoneBillDialog/buttonRepayment', 60);
+  await again.tap('vPhoneBillDialog/buttonRepayment');
+  await again.until('the call home', () => again.texts().some((line) => line.includes('名字签完了')), 60);
 });
 
 it.each([
