@@ -139,6 +139,15 @@ it('brings less than work, also when every coin is put into it', async () => {
   expect(shopkeeper / (shopkeeper + WORK)).toBeLessThan(0.45);
 }, 60_000);
 
+it('earns as much with twelve shops as with the six that the town can fill', async () => {
+  const kinds = [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES];
+  const ground = (areaId: number) => kinds.map((id, i) => [id, areaId, 6 * (i % 3), 4 * Math.floor(i / 3)] as const);
+  const keep = (plan: Plan) => aDay({ purse: 200_000, saved: 0, shops: plan, ornaments: [] });
+  const [six, twelve] = [await keep(ground(1)), await keep([...ground(1), ...ground(2)])];
+  expect(twelve / six).toBeGreaterThan(0.9);
+  expect(twelve / six).toBeLessThan(1.25);
+}, 60_000);
+
 it('brings less than work on day 100, also when every coin has gone into one shop more, all over the district', async () => {
   const dearFirst = [HORSES, PHOTO, BEAR, KITE];
   const places = [1, 2, 3, 4, 5].flatMap((area) => [0, 4].flatMap((row) => [0, 6, 12].map((col) => [area, col, row] as const)));

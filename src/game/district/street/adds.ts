@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import type { MapEventInfo } from '../events/record';
 import { calcBuildAddLink } from './links';
 import { getCustomMarketingBuffIds } from './marketing';
-import { allBuilds, getBuildInfo, rowOf, street } from './street';
+import { countBuilds, getBuildInfo, rowOf, street } from './street';
 
 /** What changes a shop's business, in percent: more guests, a quicker pace, higher prices. */
 export type Adds = readonly [flow: number, sellSpeed: number, price: number];
@@ -25,14 +25,17 @@ export function getMapEventAllAdd(uid: number, events: readonly MapEventInfo[]):
 }
 /** So many shops the people of the town can fill. More of them share the same guests, or a street would soon earn more than any work. */
 export const ENOUGH = 6;
-/** The part of its guests that a shop has, one of so many. Less than its share: of hours that are skipped each sells something all the same. */
-export const partOfGuests = (shops: number): number => Math.min(1, (ENOUGH / Math.max(1, shops)) ** 2);
+/**
+ * The part of its guests that a shop has, one of so many. A little less than its share, for each sells something also of hours that are skipped: so
+ * all shops together earn neither more nor less for one that is too many.
+ */
+export const partOfGuests = (shops: number): number => Math.min(1, (ENOUGH / Math.max(1, shops)) ** 1.2);
 
 export function calcBuildAllAdd(uid: number, goodsId: number): Adds {
   const marketing = calcBuildAddMarketing(uid, goodsId);
   const [, linked, sellSpeed, price] = calcBuildAddLink(uid);
   const [eventFlow, eventIncome] = getMapEventAllAdd(uid, game.mgrMapEvent.getAllEffectEvent());
-  const flow = (100 + marketing[0] + linked + eventFlow) * partOfGuests(allBuilds().length) - 100;
+  const flow = (100 + marketing[0] + linked + eventFlow) * partOfGuests(countBuilds()) - 100;
   return [flow, marketing[1] + sellSpeed, marketing[2] + price + eventIncome];
 }
 

@@ -4,6 +4,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { passedText } from '../amounts';
+import { ENOUGH } from '../street/adds';
 import type prefab from './vMapBuildIncomeDetailDialog.prefab';
 import type { vMapBuildIncomeDetailItem } from './vMapBuildIncomeDetailItem';
 
@@ -49,6 +50,8 @@ export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: nu
       guests + income,
       events.map(({ eventId }) => cfg.get_build_map_environ_db(eventId)!.name),
     );
+    const shops = mgrMapBuild.countBuilds();
+    if (shops > ENOUGH) this.keeper.say(`${shops}家店分${ENOUGH}家店的客人，钱也跟着分。`);
     this.nodeList.setDatas(info.goods.map(({ itemId, countSelled }) => ({ shopId: itemId, amount: countSelled })));
   }
   private tell(n: 1 | 2 | 3, what: string, percent: number, names: readonly string[]): void {

@@ -13,7 +13,7 @@ export class vMapBuildSureDialog extends CostDialog {
   protected words({ name, buildTime, income }: BuildMapBuildRow): string {
     const shops = allBuilds().length + 1;
     const earns = Math.round(income * partOfGuests(shops));
-    const shared = shops > ENOUGH ? `。客人只够${ENOUGH}家店，再开就大家分` : '';
+    const shared = shops > ENOUGH ? `。客人只够${ENOUGH}家店，再开就大家分，加起来多挣不了几块` : '';
     return `修建${name}，需要花费<color=#064F18>${buildTime}h</c>和以下材料。货架不空，一天挣<color=#064F18>${earns}块</c>上下${shared}`;
   }
   protected act(): boolean {
