@@ -135,8 +135,10 @@ export abstract class FamilyLine extends GameManager {
       FamilyLine.recoveryFaPower(recovered);
       FamilyLine.recoveryMaPower(recovered);
     }
-    record.faWorkInfo.bOvertime = record.faPower >= FRESH;
-    record.maWorkInfo.bOvertime = record.maPower >= FRESH;
+    // After the flood nobody pays for late hours: they are home for supper.
+    const bPaid = !game.mgrCataclysm2.isAterCataclysm();
+    record.faWorkInfo.bOvertime = bPaid && record.faPower >= FRESH;
+    record.maWorkInfo.bOvertime = bPaid && record.maPower >= FRESH;
   }
 
   // ——— working
