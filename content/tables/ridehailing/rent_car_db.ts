@@ -7,12 +7,12 @@ export default rows('rent_car_db', 'common', [
     desc: '省油，听话，空调只有一档：开窗。上一位调的电台，换不掉了。',
     rentPrice: 30,
     maxSpeed: 120,
-    hundredAccelerate: 8,
+    hundredAccelerate: 7,
     hundredBrake: 36,
     tankCapacity: 60,
     fuelPerKilometer: 6,
     icon: 'bodyTeal',
-    pricePerKilometer: 330,
+    pricePerKilometer: 300,
   },
   {
     id: 2,
@@ -25,6 +25,6 @@ export default rows('rent_car_db', 'common', [
     tankCapacity: 60,
     fuelPerKilometer: 7,
     icon: 'bodyViolet',
-    pricePerKilometer: 390,
+    pricePerKilometer: 380,
   },
 ]);

@@ -61,6 +61,17 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
   expect(play.tips).toContain(`完成一个订单! 车费${earned}元`);
 });
 
+it('whoever keeps his key down stops for a passenger, waits for him and drives on', async () => {
+  const { view } = await shift();
+  await play.tap('buttonReceiveOrder');
+  const [order] = view.rides.orders;
+  const { x, y } = order!.startNode;
+  view.car.body.angle = -90;
+  await put(view, x - 1200, y - 62);
+  await play.key(RIGHT, 12);
+  expect([order!.orderState, view.car.body.x > x + 320]).toEqual([RECEIVED, true]);
+});
+
 it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
   const { view } = await shift();
   const { car } = view;

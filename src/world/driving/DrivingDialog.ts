@@ -156,11 +156,6 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   protected accelerate(on: boolean): void {
     this.car.bActiveAccelerate = on;
   }
-  /** The pedal comes up, also when a finger stays on it. */
-  protected liftFoot(): void {
-    show(this.spriteAccelerator, 'game/driving/gas');
-    this.accelerate(false);
-  }
   private brake(on: boolean): void {
     this.car.bActiveBrake = on;
     if (on) MsgHandler.sendMsg('MSG_HIT_THE_BRAKES');

@@ -5,7 +5,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { MOUSE } from '@/engine/touch';
-import { picture } from '@/kit/build';
+import { picture, show } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { purseText } from '@/kit/purse';
 import { buildCar } from '@/world/driving/carNode';
@@ -81,6 +81,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   maps!: StreetMaps;
   /** There is a keyboard: he has used it, or the mouse beside it. */
   bKeys = false;
+  /** His foot is on the gas, whether the car may drive or not. */
+  private bFoot = false;
   /** Keys that he holds down. */
   private readonly held = new Set<string>();
   private arrows!: RoadArrows;
@@ -197,9 +199,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const time = clamp(dt, 0, LONGEST_FRAME);
     if (this.car.curSpeed !== 0) this.bAsked = false;
     this.passTime();
-    if (this.car.bActiveAccelerate && this.whyNoGas()) this.liftFoot();
-    // Whoever has held his key meanwhile drives on.
-    else if (this.held.size > 0) this.car.bActiveAccelerate = !this.whyNoGas();
+    // Whoever has left his foot there meanwhile drives on.
+    const bMay = !this.whyNoGas();
+    if (this.car.bActiveAccelerate ? !bMay : bMay && this.bFoot) this.press(bMay);
     this.car.steeringRatio = ratioAt(this.car.curSpeed);
     this.car.bStopsItself = this.foot.brakes() || this.way.bSlows;
     this.updatePanel(time);
@@ -245,6 +247,14 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   private noteKeys(): void {
     this.bKeys = true;
   }
+  protected override accelerate(on: boolean): void {
+    this.bFoot = on;
+    this.press(on && !this.whyNoGas());
+  }
+  private press(on: boolean): void {
+    show(this.spriteAccelerator, `game/driving/gas${on ? 'Down' : ''}`);
+    this.car.bActiveAccelerate = on;
+  }
   protected override letterOf(pressed: string): string {
     this.noteKeys();
     const letter = steeringKey(pressed);
@@ -259,7 +269,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.held.add(letter);
     if (this.car.gearState === 'R') this.shift('D');
     this.way.head(angle);
-    this.accelerate(this.mayAccelerate());
+    this.mayAccelerate();
+    this.accelerate(true);
   }
   protected override onKeyUp(letter: string): void {
     if (!this.held.delete(letter)) {
