@@ -375,3 +375,25 @@ it.each([
   const play = await newGame({ slot: 2, day: 1, hour });
   await play.until('his word', () => play.texts().includes(says), 10);
 });
+
+it.each([
+  { slot: 1, home: 'vRentingHouseDialog' },
+  { slot: 2, home: 'vOwnRoomDialog' },
+] as const)('whoever starves at home at nine reads why the day does not end, and may still eat: $home', async ({ slot, home }) => {
+  const play = await newGame({ slot, day: 46, hour: 20.95 });
+  const { mgrGameTimer, mgrHouseBuy, mgrPlot, mgrRentHouse } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  if (slot === 1) mgrHouseBuy.enterFirstPhase();
+  else mgrRentHouse.rentHose(1);
+  play.closeAll();
+  await play.open(home);
+  play.body.full = 0;
+  await play.until('the warning', () => play.texts().some((text) => text.startsWith('身体状况进入紧急状态')), 20);
+  expect([mgrGameTimer.isDayOver(), play.shows(home)]).toEqual([true, false]);
+  await play.open('vBagDialog', {});
+  await play.live({ seconds: 1 });
+  expect(play.dialogs()).toEqual(['vBagDialog']);
+  play.body.full = 40;
+  play.closeAll();
+  await play.until('the evening', () => play.game.mgrDay.bInLight, 10);
+});

@@ -95,8 +95,12 @@ export class mgrDay {
       trips.end('night');
       game.mgrShift.settleNext();
     });
-    // The hospital comes first.
-    if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
+    if (mgrDay.isReadingBill()) return;
+    // The hospital comes first. His last minutes run in the street, so whoever is at home or at a game when the clock stops goes out, and reads why.
+    if (game.mgrPlayerState.bInEmergency) {
+      if (DialogBase.hasDialogExists() && DialogBase.isTimeLapse()) game.mgrDirector.closeAllViews();
+      return;
+    }
     mgrDay.bInLight = true;
     const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
