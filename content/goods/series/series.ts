@@ -114,6 +114,9 @@ export const asks =
     Condition: `DAY>=${day}&&HOUR>=${from}&&HOUR<${to}${when && `&&${when}`}`,
   });
 
+/** 小禾 lives in town, and does not wait on the hill: nobody else leads him home to her. */
+export const SISTER_HERE = 'FAMILY==2&&SISTER==1';
+
 /** A festival asks on the first quiet morning, and does not wait until everybody else has had his turn. */
 export const asksAtFeast =
   (id: number, feast: FeastName) =>

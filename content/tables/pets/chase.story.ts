@@ -1,5 +1,5 @@
 import { routes } from '#content/city/plan';
-import { asks, BRANCH, inClass, SCHOOL_DAY, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, inClass, SCHOOL_DAY, SISTER_HERE, type Step, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { BetaDogRow } from '@/game/pets/rows';
@@ -67,7 +67,7 @@ const chaseForHer: Told = series(625_003_110, BRANCH, [
   begins('去永兴学校看看小满', '小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', inClass('小满怎么了？', TEARS)),
   ...run,
 ]);
-const [asksAtHome, asksAtSchool] = [asks(CHASE_BEGINS, [7, 17]), asks(CHASE_BEGINS, [7, 15], SCHOOL_DAY)];
+const [asksAtHome, asksAtSchool] = [asks(CHASE_BEGINS, [7, 17], SISTER_HERE), asks(CHASE_BEGINS, [7, 15], SCHOOL_DAY)];
 
 const speeds = { dogMoveSpeed: 270, playeMoveSpeed: 300 };
 const loot = [HOMEWORK, CLOTH, SIGN];

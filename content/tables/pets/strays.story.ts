@@ -1,6 +1,6 @@
 import { ROD } from '#content/goods/fish';
 import { BONE, DRIED_FISH } from '#content/goods/pets';
-import { asks, BRANCH, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, SISTER_HERE, type Step, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { StoryRow } from '@/game/story/rows';
@@ -105,6 +105,7 @@ const catForHer: Told = series(625_002_110, BRANCH, [
 
 const dogBegins = asks(DOG_COMES, [7, 18]);
 const catBegins = asks(CAT_COMES, [7, 18]);
+const catBeginsAtHome = asks(CAT_COMES, [7, 18], SISTER_HERE);
 
 const strayMeetings: StoryRow[] = [
   ...story(WAITS, [
@@ -171,7 +172,7 @@ const strayMeetings: StoryRow[] = [
 ];
 
 export default wayIn({
-  asksHim: [dogBegins(28), catBegins(44)],
+  asksHim: [dogBegins(28), catBeginsAtHome(44)],
   asksHer: [catBegins(10), dogBegins(20)],
   seriesForHim: [dogForHim, catForHim],
   seriesForHer: [dogForHer, catForHer],

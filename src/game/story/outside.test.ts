@@ -130,3 +130,15 @@ describe('while his family is out in the town', () => {
     expect(['爸爸', '妈妈', '小禾'].filter((who) => heard.some((line) => line.startsWith(`(${who}`)))).toEqual(comes);
   });
 });
+
+it('nobody is asked home to somebody who has not come to town yet', async () => {
+  const play = await newGame({ slot: 1, day: 120 });
+  const { mgrGameTimer, GameProxy } = play.game;
+  const steps = play.table('plot_main_task_db');
+  const begin = Object.values(play.table('task_trigger_condition_db')).filter(({ id }) => steps[id]?.bAtHome);
+  const asked = [8, 12, 18].flatMap((hour) => {
+    mgrGameTimer.setDayAndTime(120, hour * 3600);
+    return begin.filter(({ Condition }) => GameProxy.isOffered({ id: 1, name: '', Condition, effects: [] })).map(({ id }) => steps[id]!.title);
+  });
+  expect([begin.length > 0, asked]).toEqual([true, []]);
+});
