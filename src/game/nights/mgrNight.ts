@@ -255,7 +255,10 @@ export class mgrNight {
     const call = game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
     // The first one is followed by a talk that does him good, more or less.
     const rings = call ? `九点的电话照样响，睡着了也叫得醒。\n${call.bFirst ? '接完电话，心情另算。\n' : ''}` : '';
-    return [`${says}\n${rings}`.trimEnd(), mgrNight.tellUntilNight(), mgrNight.tellMorning(nights)].filter(Boolean).join('\n');
+    // The hospital comes before any bed.
+    const bFaints = game.mgrPlayerState.faintsAfter(mgrNight.hoursLeft());
+    const morning = bFaints ? `这样撑不到天亮，得先去医院。${mgrNight.tellSupper()}` : mgrNight.tellMorning(nights);
+    return [`${says}\n${rings}`.trimEnd(), mgrNight.tellUntilNight(), morning].filter(Boolean).join('\n');
   }
 
   static isAfternoon(): boolean {

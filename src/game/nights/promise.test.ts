@@ -180,3 +180,17 @@ it('a player who would go to bed hungry with nothing in his bag is led to a stal
   await play.appears('vStoryDialog/买包子', 60);
   expect(ways).toEqual([false, false, true]);
 });
+
+it.each([
+  { full: 4, faints: true },
+  { full: 40, faints: false },
+])('whoever goes to bed with $full of his food left is promised no morning that the hospital comes before: $faints', async ({ full, faints }) => {
+  const play = await newGame({ slot: 1, day: 30, hour: 17.5, gold: 400 });
+  const { mgrDay, mgrHotel, mgrNight, mgrPlayerState } = play.game;
+  mgrHotel.book(1);
+  play.body.full = full;
+  const told = mgrNight.tellTonight();
+  expect([told.includes('得先去医院'), told.includes('明早七点')]).toEqual([faints, !faints]);
+  mgrDay.goToBed();
+  expect(mgrPlayerState.bInEmergency).toBe(faints);
+});

@@ -212,6 +212,11 @@ export class mgrPlayerState extends GameManager {
   static isTooHungryAfter(hours: number): boolean {
     return livedOn(mgrPlayerState.record.values, hours, true)[full - 1]! < states[full].noWorkBelow;
   }
+  /** Whether nothing would be left of him then. */
+  static faintsAfter(hours: number): boolean {
+    const after = livedOn(mgrPlayerState.record.values, hours, true);
+    return after[full - 1]! <= 0 || after[healthy - 1]! <= 0;
+  }
   /** The same in words. */
   static tellRest(hours: number, good: readonly number[] = []): string[] {
     return inWords(mgrPlayerState.foreseeRest(hours, good));
