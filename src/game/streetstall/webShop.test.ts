@@ -19,6 +19,15 @@ async function customers(chance: number): Promise<void> {
   await play.live({ seconds: 1.2 });
 }
 
+/** The first thing of the bag onto the first grid. */
+async function pullFirst(): Promise<void> {
+  await play.step(0.5);
+  const view = play.view('vStallOnlineDialog');
+  const at = (list: 'nodeBagList' | 'nodeGridList') => view[list].getActiveCellsByFilter(({ index }: { index: number }) => index === 0)[0]!.toWorld();
+  const [from, to] = [at('nodeBagList'), at('nodeGridList')];
+  await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+}
+
 const begin = mornings({ slot: 1, day: 6, hour: 8, gold: 100 });
 beforeEach(async () => {
   play = await begin();
@@ -40,11 +49,7 @@ it('a thing is pulled onto a grid, sold, and paid once', async () => {
   give(DAY, 1);
   give(BEAR, 5, 26);
   await play.open('vStallOnlineDialog');
-  await play.step(0.5);
-  const view = play.view('vStallOnlineDialog');
-  const at = (list: 'nodeBagList' | 'nodeGridList') => view[list].getActiveCellsByFilter(({ index }: { index: number }) => index === 0)[0]!.toWorld();
-  const [from, to] = [at('nodeBagList'), at('nodeGridList')];
-  await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+  await pullFirst();
   expect([counts()[0], held(BEAR)]).toEqual([3, 5]);
   await customers(0);
   const income = 3 * shop().getItemSellPrice(BEAR);
@@ -63,6 +68,18 @@ it('has no room for his own guitar: that one sounds in the evening', async () =>
     play.view('vStallOnlineDialog').nodeBagList.getActiveCellsByFilter(() => true),
     'the bear alone',
   ).toHaveLength(1);
+});
+
+it.each([
+  { what: 'a bear', quality: 3, lies: 1 },
+  { what: 'a treasure, which nobody buys unseen', quality: 4, lies: 0 },
+])('sells $what', async ({ quality, lies }) => {
+  play.changeRow('stall_item_db', BEAR, { quality });
+  give(DAY, 1);
+  give(BEAR, 1);
+  await play.open('vStallOnlineDialog');
+  await pullFirst();
+  expect({ lies: counts()[0], told: play.tips.includes('这么贵的，人家要当面看。拿到街上摆摊卖吧') }).toEqual({ lies, told: lies === 0 });
 });
 
 it('offers no more than the bag holds, whatever takes things out of it', () => {

@@ -24,6 +24,8 @@ const REFRESH = 0.2;
 /** With fewer hours left the clock runs out. */
 const SOON = 3;
 const ICON = { width: 80, height: 80 };
+/** Of the four qualities. Nobody buys such a thing unseen: one a day would earn as much as hours of work. */
+const LUXURY = 4;
 
 /** The shop in the network: goods out of the bag on its grids, and what they have brought. */
 export class vStallOnlineDialog extends dialog<typeof prefab>() {
@@ -94,6 +96,10 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
     const { mgrStallOnline } = game;
     const cell = this.grids.getActiveCellsByFilter((one) => one.active && one.hitTest(at))[0];
     if (!cell || !mgrStallOnline.isUnlockGrid(cell.data)) return;
+    if (cfg.get_stall_item_db(itemId)!.quality >= LUXURY) {
+      game.mgrTip.showMsgTip('这么贵的，人家要当面看。拿到街上摆摊卖吧');
+      return;
+    }
     if (mgrStallOnline.getGridInfo(cell.data)!.itemId !== 0) this.collect(cell.data, cell.item);
     mgrStallOnline.doUpGrid(cell.data, itemId);
     this.fill();
