@@ -325,6 +325,16 @@ it('lets all animals graze once the flood has taken the sheds, also those that w
   }
 });
 
+it('two quick taps send a cow home, and ask nothing about selling her', async () => {
+  const { uid } = bring(cow, { state: STATE.free });
+  await play.open('vRanchCattleDialog', { uid });
+  await play.step(0.5);
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonBackToCowshed'))!;
+  for (let i = 0; i < 2; i++) await play.drag(at, { x: 0, y: 0 }, 0.02);
+  await play.step(1);
+  expect({ state: play.game.mgrRanch.getCattleByUid(uid)!.state, open: play.dialogs() }).toEqual({ state: STATE.backToCowshed, open: [] });
+});
+
 it('a herdsman who is paid to look after the grass keeps trouble away for a day, and is paid once', async () => {
   const { mgrRanch, mgrGameTimer, GameProxy, mgrBag } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });

@@ -78,9 +78,7 @@ export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>()
     this.nodeDetailFull.active = false;
   }
   onTouchButtonBackToCowshed(): void {
-    if (!game.mgrRanch.tryDoBackToCowshed(this.context.uid)) return;
-    this.buttonBackToCowshed.node.active = false;
-    this.closeDialog();
+    if (!this.bClosing && game.mgrRanch.tryDoBackToCowshed(this.context.uid)) this.closeDialog();
   }
   onTouchButtonSell(): void {
     game.mgrRanch.tryDoSellCattle(this.context.uid);
