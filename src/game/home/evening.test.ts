@@ -62,6 +62,19 @@ describe('supper with the family', () => {
     expect(play.dialogs()).toContain('vRentingHouseDialog');
   });
 
+  it('is no supper for one while only 小禾 is at home', async () => {
+    const play = await inTheFlat(18);
+    play.closeAll();
+    const { mgrHouseBuy } = play.game;
+    const late = { workId: 2, bOvertime: true };
+    Object.assign(mgrHouseBuy, { isFaWorkToday: () => true, isMaWorkToday: () => true, getFaWorkInfo: () => late, getMaWorkInfo: () => late });
+    await play.open('vRentingHouseDialog', {});
+    await play.live({ seconds: 2 });
+    await play.tap('vRentingHouseDialog/buttonSupper');
+    await play.appears('vStoryDialog/buttonOption1', 10);
+    expect(play.texts()).toEqual(expect.arrayContaining([expect.stringMatching(/^家常饭/), '到家了，先吃饭。']));
+  });
+
   it('is eaten side by side on the floor without a table', async () => {
     const play = await inTheFlat(18);
     const home = play.view('vRentingHouseDialog');
