@@ -6,6 +6,7 @@ import { skin } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { color, deco, say } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
+import { scene } from '@/world/scene';
 import type { GameController } from './GameController';
 
 interface Mark {
@@ -73,8 +74,8 @@ export class ActorMarks {
     for (const [actor, bars] of this.hpNodeInfos) follow(actor, bars);
     for (const [actor, call] of this.problemNodeInfos) {
       follow(actor, call);
-      // Near by, the sign over his name says it.
-      if (this.world.offerOf(actor)) call.node.active = false;
+      // Near by, the sign over his name says it, and nobody calls for help into a scene.
+      if (scene.cast || this.world.offerOf(actor)) call.node.active = false;
     }
   }
 }
