@@ -4,7 +4,7 @@ import type { SomebodyLook } from '@/kit/Somebody';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
-import { formatHeld } from '@/zvframework/tools/texts';
+import { countWhole, formatHeld } from '@/zvframework/tools/texts';
 import type { ViewName } from '@/zvframework/view/view';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
@@ -77,9 +77,8 @@ function tellAccount(): string {
   const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
   const { bPaid = false, amount = 0 } = calledIn(mgrGameTimer.getCurDayIndex()) ?? {};
   const { gold } = game.mgrBag;
-  // After a day of whole 元 nobody counts the 角 beside them.
-  const held = gold >= 1 ? Math.floor(gold) : gold;
-  const money = mgrHouseBuy.tellToday(held, bPaid ? amount : 0);
+  const held = countWhole(gold);
+  const money = mgrHouseBuy.tellToday(bPaid ? amount : 0);
   const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
   const day = `${money && `今天${money}，`}口袋里${held < 0 ? '倒欠' : '有'}${formatHeld(Math.abs(held))}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, PAID_FOR } from '@/cfgIds';
-import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
+import { exact } from '@/zvframework/tools/data';
+import { countMoney, countWhole, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
 const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned'] as const;
@@ -24,12 +25,25 @@ export function sortFlow({ income, rent, family, expend, lost, putBy, from }: Wa
     returned,
   };
 }
-/** Sorts today's money. The parts are rounded so that they add up to the purse, as it is `told`. */
-export function sortToday(flow: WaterFlow, purse: number, told = purse): DayMoney {
+/** Above it nobody counts the 角. */
+const WHOLE = 20;
+/** By which of its parts a purse has grown, and by which it has shrunk. */
+const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1 } as const;
+/**
+ * Sorts the money of a day at whose end, or by now, so much is in the purse. All is rounded alike, and the largest part takes what that leaves over, so that
+ * they add up to what the purse has been told as, on that evening and on the one before.
+ */
+export function sortDay(flow: WaterFlow, purse: number, bOver: boolean): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
-  const { spent, family, saved, returned } = addUp([money]);
-  return { ...money, earned: countMoney(told) - countMoney(woke) + spent - family + saved - returned };
+  const bWhole = bOver || Math.abs(purse) >= WHOLE;
+  const [count, round] = bWhole ? [countWhole, Math.round] : [countMoney, roundMoney];
+  for (const side of sides) money[side] = round(money[side]);
+  const parts = Object.keys(signs) as (keyof typeof signs)[];
+  const [largest] = parts.sort((a, b) => Math.abs(money[b]) - Math.abs(money[a]));
+  const told = parts.reduce((sum, part) => sum + signs[part] * money[part], 0);
+  money[largest!] += signs[largest!] * exact(count(purse) - count(woke) - told);
+  return money;
 }
 /** Adds up days in their rounded sums, as they are shown. */
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
@@ -50,9 +64,12 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
     const { earns: name, bWork = false } = cfg.get_item_reason_db(reason) ?? {};
     if (name) sums.set(name, { name, bWork, sum: (sums.get(name)?.sum ?? 0) + amount });
   }
-  const named = [...sums.values()].map((one) => ({ ...one, sum: Math.round(one.sum) })).filter(({ sum }) => sum > 0);
+  const round = total >= WHOLE ? Math.round : roundMoney;
+  const named = [...sums.values()].map((one) => ({ ...one, sum: round(one.sum) })).filter(({ sum }) => sum > 0);
   named.sort((a, b) => b.sum - a.sum);
-  const restOf = (shown: readonly Earning[]) => Math.round(total) - shown.reduce((all, { sum }) => all + sum, 0);
+  const restOf = (shown: readonly Earning[]) => exact(round(total) - shown.reduce((all, { sum }) => all + sum, 0));
+  // So little is what rounding leaves over.
+  if (named[0] && restOf(named) <= 1) named[0].sum = exact(named[0].sum + restOf(named));
   const shown = named.length + Number(restOf(named) > 0) > most ? named.slice(0, most - 1) : named;
   return restOf(shown) > 0 ? [...shown, { name: OTHER, sum: restOf(shown), bWork: false }] : shown;
 }

@@ -7,7 +7,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
-import { addUp, type DayMoney, type Earning, sortFlow, sortSources, sortToday, tellMoney } from './dayMoney';
+import { addUp, type DayMoney, type Earning, sortDay, sortFlow, sortSources, tellMoney } from './dayMoney';
 import { FamilyLine } from './FamilyLine';
 import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
 import { isBoughtBackToday, takeRent } from './letHouse';
@@ -388,11 +388,16 @@ export class mgrHouseBuy extends FamilyLine {
   /** What came in and went out on these days together, in sums as they are shown. */
   static moneyOf(...days: number[]): DayMoney {
     const flowOf = (day: number) => FamilyLine.record.recentWaterFlow[day] ?? noFlow();
-    return addUp(days.map((day) => (day === today() ? sortToday(flowOf(day), game.mgrBag.gold) : sortFlow(flowOf(day)))));
+    const purseAfter = (day: number) => {
+      let purse = game.mgrBag.gold;
+      for (let later = today(); later > day; later--) purse += flowOf(later).expend - flowOf(later).income;
+      return purse;
+    };
+    return addUp(days.map((day) => sortDay(flowOf(day), purseAfter(day), day < today() || game.mgrGameTimer.isDayOver())));
   }
-  /** The text for today, which adds up to the purse as it is `told`. `paid`: the part of what he has spent that somebody had called for. */
-  static tellToday(told = game.mgrBag.gold, paid = 0): string {
-    return tellMoney(addUp([sortToday(mgrHouseBuy.getDailyBill(), game.mgrBag.gold, told)]), isBoughtBackToday(), paid);
+  /** The text for the end of today. `paid`: the part of what he has spent that somebody had called for. */
+  static tellToday(paid = 0): string {
+    return tellMoney(sortDay(mgrHouseBuy.getDailyBill(), game.mgrBag.gold, true), isBoughtBackToday(), paid);
   }
   /** What these days have brought, by its source, the most first, in no more than `most` lines. */
   static sourcesOf(days: readonly number[], most = Number.POSITIVE_INFINITY): Earning[] {

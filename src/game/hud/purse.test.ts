@@ -49,3 +49,32 @@ it('the purse tells from what the money of a week came, to the last 元, what to
   await play.open('vPurseDialog');
   expect(play.view('vPurseDialog').labelToPay.string).not.toContain('房租');
 });
+
+it('what the evenings have told stands in the purse on the days after, and adds up to what is in it, whatever the scrap has brought', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 10, gold: 90 });
+  const { mgrBag, mgrHouseBuy, mgrGameTimer } = play.game;
+  mgrHouseBuy.addDailyIncome(-90);
+  const told: (string | undefined)[] = [];
+  const days = [
+    { scrap: 9.6, wage: 204, spent: 57.3 },
+    { scrap: 7.8, wage: 195, spent: 60.7 },
+    { scrap: 0, wage: 0, spent: 0.7 },
+    { scrap: 4.5, wage: 0, spent: 340.6 },
+    { scrap: 8.9, wage: 61.2, spent: 18 },
+  ];
+  for (const [i, { scrap, wage, spent }] of days.entries()) {
+    mgrGameTimer.setDayAndTime(2 + i, 10 * 3600);
+    if (i > 0) mgrHouseBuy.tryEnterNextDay();
+    mgrBag.addItemAmount(GOLD, scrap, REASON.patrol);
+    mgrBag.addItemAmount(GOLD, wage, PAID_FOR.waiter);
+    mgrBag.addItemAmount(GOLD, -spent, REASON.purchase);
+    told.push(...['挣了', '花了'].map((what) => new RegExp(`${what}(\\d+)块`).exec(mgrHouseBuy.tellToday())?.[1] ?? '0'));
+  }
+  mgrGameTimer.setDayAndTime(7, 10 * 3600);
+  mgrHouseBuy.tryEnterNextDay();
+  const listed = days.map((_, i) => mgrHouseBuy.moneyOf(2 + i));
+  expect(listed.flatMap(({ earned, spent }) => [String(earned), String(spent)])).toEqual(told);
+  const all = mgrHouseBuy.moneyOf(2, 3, 4, 5, 6);
+  expect(90 + all.earned - all.spent).toBe(Math.floor(play.gold));
+  expect(mgrHouseBuy.sourcesOf([2, 3, 4, 5, 6]).reduce((sum, one) => sum + one.sum, 0)).toBe(all.earned);
+});

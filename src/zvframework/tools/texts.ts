@@ -74,6 +74,8 @@ export const countMoney = (amount: number): number => {
   const parts = Math.abs(amount) >= 20 ? 1 : 10;
   return Math.floor(exact(amount * parts)) / parts;
 };
+/** The same once the day is over: nobody counts the 角 beside whole 元 then. */
+export const countWhole = (amount: number): number => (Math.abs(amount) >= 1 ? Math.trunc(exact(amount)) : countMoney(amount));
 /** A change with its sign. A bare 0 would read as what is left. */
 export const getNumberStr = (value: number): string => {
   const shown = Math.round(value * 10) / 10;
