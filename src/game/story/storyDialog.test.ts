@@ -46,22 +46,24 @@ it('the arrow hangs where it hung, and nine answers leave name and buttons free'
   expect(Math.max(...boxes.map(({ y, height }) => y + height))).toBeLessThan(skip.y);
 });
 
-it('a message that hangs where answers come up steps aside', async () => {
+it('a message that hangs where answers come up steps aside, also for the first ones of a page, which have to load', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrTip } = play.game;
-  // After its first load an answer is complete as soon as it comes up.
-  for (const text of ['', '苗姐好感度+2']) {
+  const covered: number[] = [];
+  for (const seconds of [0.6, 0.05]) {
     play.closeAll();
+    mgrTip.hush();
     await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions: [{ content: '我干，他数数' }, { content: '两份' }] });
     const { nodeScrollview } = play.view('vStoryDialog');
     while (nodeScrollview.children.length < 2) {
-      if (text) mgrTip.showMsgTip(text);
+      mgrTip.showMsgTip('苗姐好感度+2');
       await play.tap({ x: 512, y: 100 });
     }
-    await play.step(0.3);
+    await play.step(seconds);
+    const tip = mgrTip.getTipRootNode().children.at(-1)!.children[0]!.worldBounds;
+    covered.push(nodeScrollview.children.filter(({ children }) => overlaps(children[0]!.worldBounds, tip)).length);
   }
-  const tip = mgrTip.getTipRootNode().children.at(-1)!.children[0]!.worldBounds;
-  expect(play.view('vStoryDialog').nodeScrollview.children.filter(({ children }) => overlaps(children[0]!.worldBounds, tip))).toEqual([]);
+  expect(covered).toEqual([0, 0]);
 });
 
 it('what is said to an answer has the panel to itself, also after many lines', async () => {

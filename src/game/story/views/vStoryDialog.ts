@@ -54,8 +54,6 @@ const needs = ({ content }: ExtraOption): number => {
   const [name = '', ...below] = content.split('\n');
   return RIM + Math.max(NAME * widthOf(name), BELOW_IT * leastGrowth(BELOW_IT) * widthOf(below.join(' ')));
 };
-/** Seconds until the answers can be seen. */
-const OFFERED = 0.25;
 /** Where the arrow hangs that asks to go on. */
 const ARROW = -248;
 const FIRST_STORY = 1;
@@ -392,15 +390,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       const column = place % columns;
       const line = Math.floor(place / columns);
       answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), last + (rowCount - 1 - line) * pitch);
-      answer.opacity = 0;
+      // It takes its room at once, and a message leaves it before one can read either; the first answers of a page may have to load.
+      answer.opacity = 1;
       tween(answer)
         .delay(index * 0.04)
         .to(0.12, { opacity: 255 })
         .start();
       this.nodeScrollview.addChild(answer);
+      answer.waitLoadingFinished(() => game.mgrTip.makeRoom());
     }
     catchSecondTap(this);
-    Timer.callLater(OFFERED, () => game.mgrTip.makeRoom(), this);
   }
   /** Up to where answers may lie: what is read behind them stays free. */
   private get freeBelow(): number {
