@@ -367,6 +367,21 @@ it.each([
   },
 );
 
+it.each([
+  { gold: 387, card: /^买辆自行车，180块\n要动还婶婶的钱$/, asks: true },
+  { gold: 430, card: /^买辆自行车，180块$/, asks: false },
+])('also below the first row the card says before the way to the shop what the till would ask of whoever has $gold', async ({ gold, card, asks }) => {
+  const play = await headless.newGame({ slot: 2, day: 4, hour: 9, gold });
+  const { mgrPlot, mgrTask } = play.game;
+  const [STORY, BICYCLE] = [30_000_100, 206_004_210];
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [STORY, BICYCLE]) mgrPlot.unlockNewTaskId(id);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  expect(play.texts().find((text) => text.startsWith('买辆自行车'))).toMatch(card);
+  expect(mgrTask.tellRisk(180) !== '').toBe(asks);
+});
+
 it('whoever has never worked is led to work by his story, and once that has gone on without him, by the sum', async () => {
   const play = await headless.newGame({ slot: 1, day: 5, hour: 9, gold: 14 });
   const { mgrPlot } = play.game;

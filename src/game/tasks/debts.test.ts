@@ -168,7 +168,7 @@ it('what today still has to bring goes down with what comes in and up with what 
   told.push(says());
   mgrHotel.book(1);
   told.push(says());
-  expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，少攒一天，往后每天就得多攒点\n');
+  expect(mgrTask.tellDebts(true), 'the list asks for the same').toContain('\n今天再攒121块。少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
   expect([...told, mgrTask.tellTonight(), mgrTask.tellVerdict()]).toEqual([
     '今天再攒158块，含床钱18块',

@@ -219,6 +219,12 @@ export function tellMissedDebt(price: number): string {
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 
+/** What he lacks for a wish, what comes before it, or what he would lack because of it: "先还婶婶", "要动还婶婶的钱". Nothing for whoever can just have it. */
+export function tellHitch(price: number): string {
+  const missing = tellMissingFor(price);
+  return missing ? tellDebtFirst() || missing : tellLoss(price).replace(/^买了，?/, '');
+}
+
 /** Whether what he would have left is less than the next sum of this week, also while his story has yet to come to that. */
 export function isSpokenFor(price: number): boolean {
   const [next] = getDebts();
@@ -356,13 +362,14 @@ export function tellFirstDebt(): string {
   if (house) return house;
   const debt = firstDebt();
   if (!debt) return tellHeld();
-  const { owed, spare } = debt;
-  const bed = bedTonight();
-  const enough = `今天攒够了，${tellSpare(spare)}`;
+  const { owed } = debt;
+  return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${hasJustCome() ? '今晚先睡，明天开始攒' : tellPart(debt)}`;
+}
+/** What today still has to bring for it, or leaves him. */
+function tellPart({ owed, spare }: DaySum): string {
+  if (spare >= 0) return `今天攒够了，${tellSpare(spare)}`;
   const way = tellInvested(-spare, owed.day);
-  const lacks = way ? `还差${-spare}块，${way}` : `今天再攒${-spare}块${tellBed(bed)}`;
-  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? lacks : enough;
-  return `${sinceGrace(owed, tellDay(owed))}${tellOwed(owed)}\n${today}`;
+  return way ? `还差${-spare}块，${way}` : `今天再攒${-spare}块${tellBed(bedTonight())}`;
 }
 /**
  * Once the next sum is together his money is for the one after it, and he reads what each day has to put aside: "后天还婶婶600块，够了",
@@ -411,10 +418,11 @@ function missingSoon(): number {
 export const lacksSoon = (): boolean => missingSoon() > 0;
 /** Whether it can still come together today, and how: "跑堂再干3班就够". */
 const tellWay = (): string => (lacksSoon() ? game.mgrOptions.tellToday(missingSoon()) : '');
-/** How the first sum of his life comes together, day by day. */
+/** How the first sum of his life comes together, day by day: in the words of the card, with what a day costs that is left out. */
 function tellStair(): string {
   const debt = savedToday();
-  return debt?.days && debt.part ? `一天攒${debt.part}块，少攒一天，往后每天就得多攒点` : '';
+  if (!debt?.days || !debt.part) return '';
+  return `${tellPart(debt)}${debt.spare < 0 ? '。少攒一天，往后每天就得多攒点' : ''}`;
 }
 /** Whether the purse lacks what it has to hold tonight for the first sum. On its day it does until that is together. */
 export function fallsShort(): boolean {
@@ -484,8 +492,8 @@ export function tellSumAhead(): string {
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
 export function tellRisk(price: number, bFromBank = false): string {
   const due = dueWithin(NEAR);
-  // Not for things that he can't pay anyway.
-  if (!due || price < TREAT || price > (bFromBank ? game.mgrBank.getBalance() : goldHeld())) return '';
+  // Not for things that he can't pay anyway, nor for what the card lets him have beside today's part.
+  if (!due || price < TREAT || price > (bFromBank ? game.mgrBank.getBalance() : goldHeld()) || price <= (savedToday()?.spare ?? 0)) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
   const next = askedWithin(NEAR);

@@ -25,6 +25,7 @@ import {
   tellFirstDebt,
   tellGrace,
   tellGrown,
+  tellHitch,
   tellLoss,
   tellMissingFor,
   tellNearBill,
@@ -145,6 +146,7 @@ export class mgrTask extends Bills {
   static readonly tellRisk = tellRisk;
   static readonly tellMissingFor = tellMissingFor;
   static readonly tellLoss = tellLoss;
+  static readonly tellHitch = tellHitch;
   static readonly buyTreat = buyTreat;
   static readonly countPaidDebts = countPaidDebts;
 

@@ -442,7 +442,7 @@ export class HudTasks {
     const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place);
     // Once: what is written anew is laid out anew, and so is the card.
-    const words = bFirst ? says : this.shorten(row, says);
+    const words = bFirst ? says : this.shorten(row, says) + this.tellHitch(row, taskId, says);
     // Below the first row only the step tells what it is that waits, or is over.
     const bUnnamed = !bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress);
     this.write(row, 'desc', bUnnamed ? `${this.shorten(row, progress)}\n${words}` : words);
@@ -458,6 +458,13 @@ export class HudTasks {
     for (label.string = words; label.lines.length > 1 && LAST_WORDS.test(words); label.string = words) words = words.replace(LAST_WORDS, '');
     this.short.set(asked, words);
     return words;
+  }
+  /** What stands between him and a wish is no word to leave out: he reads it before he walks to the shop. */
+  private tellHitch(row: Node, taskId: number, says: string): string {
+    const { price = 0 } = cfg.get_small_wish_db(taskId) ?? {};
+    if (price === 0 || says === this.shorten(row, says) || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
+    const hitch = game.mgrTask.tellHitch(price);
+    return hitch && `\n${hitch}`;
   }
   private nameRow(row: Node, preTitle: string, title: string): void {
     this.write(row, 'preTitle', preTitle);
