@@ -123,3 +123,19 @@ it('her torch blinds nobody with whom she talks in a scene at night, and shines 
   await play.until('the end of the scene', isOver(play), 90);
   await play.until('the torch again', () => beam() === 255, 10);
 });
+
+it('nobody calls for help over his head while he plays in a scene', async () => {
+  const FORTY_TWO_BOARDS = 706_210_000;
+  const play = await newGame({ slot: 2, day: 3, hour: 9 });
+  const { mgrPerform, mgrPlot } = play.game;
+  mgrPlot.updateNpcParams = () => {};
+  mgrPlot.npcParams = { NPCBeggar: [[['1']]] };
+  const beggar = play.world.allNpcs.NPCBeggar![0]!;
+  const calls = () => play.world.overlay.find('problem')?.active;
+  play.world.transmitToPos(beggar.x + 330, beggar.y);
+  await play.live({ seconds: 2 });
+  const before = calls();
+  mgrPerform.playScript(FORTY_TWO_BOARDS);
+  await play.until('his words', () => play.texts().includes('四十二。'), 30);
+  expect([before, calls()]).toEqual([true, false]);
+});

@@ -97,15 +97,6 @@ it('shows a person in trouble until the player has helped', async () => {
   mgrTask.setBaseTaskState(606_001_310, 3);
   mgrPlot.obtainTaskReward(1090);
   expect(await isMarked()).toBe(true);
-  // From afar one sees it, but never over somebody who plays a scene.
-  const calls = () => play.world.overlay.find('problem')?.active;
-  play.world.transmitToPos(beggar.x + 330, beggar.y);
-  await play.live({ seconds: 1 });
-  const fromAfar = calls();
-  play.game.mgrPerform.playScript(706_111_000);
-  await play.live({ seconds: 1 });
-  expect([fromAfar, calls()]).toEqual([true, false]);
-  play.game.mgrPerform.breakOff();
   mgrTask.setBaseTaskState(606_001_320, 3);
   expect(await isMarked()).toBe(false);
 });
