@@ -30,8 +30,8 @@ export function tellBonus(served: Served): string {
   const { allReward, part, tips } = served;
   const tools = Object.entries(tips).map(([id, gold]) => [cfg.get_plate_buff_db(Number(id))!.name, gold] as const);
   const plain = tools.reduce((rest, [, gold]) => rest - gold, allReward);
-  const title = plain * (1 - 1 / cfg.get_plate_titlte_db(game.mgrPlate.level)!.pays);
-  return ([['称号', title], ...tools, ['好日子', wageOf(served) - rounded(allReward, part)]] as const)
+  const { name, pays } = cfg.get_plate_titlte_db(game.mgrPlate.level)!;
+  return ([[name, plain * (1 - 1 / pays)], ...tools, ['好日子', wageOf(served) - rounded(allReward, part)]] as const)
     .filter(([, gold]) => gold >= 0.5)
     .map(([what, gold]) => `${what}+${Math.round(gold)}`)
     .join(' ');

@@ -136,12 +136,12 @@ it.each([
   {
     day: 'any day',
     lucky: false,
-    says: { labelService: '8桌，每桌约5.8块', labelPaid: '46块', labelBonus: '称号+4 嘴真甜+6', labelTopUp: '+9块', labelReward: '55' },
+    says: { labelService: '8桌，每桌约5.8块', labelPaid: '46块', labelBonus: '跑堂小工+4 嘴真甜+6', labelTopUp: '+9块', labelReward: '55' },
   },
   {
     day: 'a lucky day',
     lucky: true,
-    says: { labelService: '8桌，每桌约6.3块', labelPaid: '50块', labelBonus: '称号+4 嘴真甜+6 好日子+4', labelTopUp: '+8块', labelReward: '58' },
+    says: { labelService: '8桌，每桌约6.3块', labelPaid: '50块', labelBonus: '跑堂小工+4 嘴真甜+6 好日子+4', labelTopUp: '+8块', labelReward: '58' },
   },
 ])('on $day the bill tells what a table has brought, what has added to it, and what the house adds', async ({ lucky, says }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11 });

@@ -293,7 +293,8 @@ it.each([
   const { y, height } = nodeTools.worldBounds;
   expect([y + height <= high / pixelsOn(across, high), view().buttonTool1.node.height * pixelsOn(across, high) > 31]).toEqual([true, true]);
   const readings = [...nodeRockeClickRange.children, nodeAccelarate, progressBarEnergy.node, buttonClose.node, nodeTop, nodeTools, nodeLayoutBuffs];
-  for (const { bubble } of tables) bubble.show(1, [1, 2, 3, 3]);
+  // The longest: three dishes, and a coin for whoever is quick.
+  for (const { bubble } of tables) bubble.show(1, [1, 2, 3, 3], true);
   for (const x of [-500, 0, 500]) {
     player.node.setPosition(x, 40);
     await play.step(0.1);

@@ -29,12 +29,13 @@ const SEEN = 1140;
 const LEVEL = -36;
 /** Where feet can go: never before the last tables, whose orders hang there. */
 const ROOM = { left: -556, right: 556, top: 56, bottom: -272 };
+const MIDDLE = 15;
 /** The feet of the tables: the nearest to the door first, so that guests sit down soon. */
 const TABLES = [
   [-275, -20],
   [-275, -262],
-  [15, -20],
-  [15, -262],
+  [MIDDLE, -20],
+  [MIDDLE, -262],
   [305, -20],
   [305, -262],
 ] as const;
@@ -60,6 +61,8 @@ const QUEUED = { x: -442, y: 56, width: 280, height: 80 };
 const LAYER = { ground: -10_001, belt: -10_000 };
 /** Before its table, where it hides neither faces nor plates: a waiter at the belt reads it to know what to load. Whoever walks by is before it. */
 const WISH = { above: -4, before: 10 };
+/** The orders at both ends of the last row hang so much nearer to the middle than their tables: the thumbs lie beside them. */
+const ASIDE = 20;
 /** Words lie on everybody. */
 const WORDS = 1000;
 /** Where one serves a table from: between two of them both, and from the aisle both rows. Along the belt one only loads. */
@@ -114,6 +117,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
   for (const seat of [left, right]) stand(ground, 'stool', seat.x, seat.y, 4).zIndex = -seat.y - 1;
   const node = stand(ground, 'table', x, y);
   Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width: 70, height: 6 } });
+  const signs = () => at(ground, y > AISLE ? x : x + ASIDE * Math.sign(MIDDLE - x), y + WISH.above, WISH.before - y);
   const place = (dx: number, dy: number) => {
     const spot = at(node, dx, dy, 1);
     spot.scale = 0.8;
@@ -130,9 +134,9 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     // Behind what the guests want, which is longer than the table.
     nodeRobotPoint: at(ground, x + 96, y - 8),
     nodeCoinFly: at(ground, x, y + 50, WORDS),
-    bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.before - y)),
-    nodeUsed: usedPlates(at(ground, x, y + WISH.above, WISH.before - y)),
-    ...keptTable(at(ground, x, y + WISH.above, WISH.before - y)),
+    bubble: new WishBubble(signs()),
+    nodeUsed: usedPlates(signs()),
+    ...keptTable(signs()),
     speaking: Object.assign(at(ground, x, y, WORDS).addComponent(Speaking), { head: y > AISLE ? 150 : 126 }),
   });
 }
