@@ -208,7 +208,7 @@ export class Label extends Visual {
     return this.fontOf(this.drawnSize);
   }
   private fontOf(size: number): Font {
-    return readable({ face: this._face, size, weight: this._weight });
+    return readable({ face: this._face, size, weight: this._weight }, this._string);
   }
 
   private cut(most: number, font: Font): void {

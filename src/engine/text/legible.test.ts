@@ -70,6 +70,9 @@ it('writes small words in print on a phone, where the round letters of buttons a
   const title = write('有福杂货').set({ face: 'title', weight: 400, fontSize: 28, lineHeight: 32 });
   const faces = () => [name, answer, title].map(({ font }) => font.face);
   expect(faces()).toEqual(['title', 'title', 'title']);
+  // Two names that nobody can read there at any size.
+  expect(['小贾', '翟姨'].map((string) => title.set({ string }).font.face)).toEqual(['text', 'text']);
+  title.string = '有福杂货';
   turnTo(740, 360);
   expect(faces()).toEqual(['text', 'text', 'title']);
 });

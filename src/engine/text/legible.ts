@@ -23,9 +23,11 @@ export function fitEye(pixels: number): boolean {
   return eye.wants !== before;
 }
 
+/** These are knots in the round face, however large. */
+const KNOTS = /[贾翟]/;
 /** In which letters of that size are written on this screen. */
-export const readable = (font: Font): Font =>
-  font.face === 'title' && font.size < (eye.wants * ROUND) / WANTED ? { ...font, face: 'text', weight: PRINT } : font;
+export const readable = (font: Font, text: string): Font =>
+  font.face === 'title' && (font.size < (eye.wants * ROUND) / WANTED || KNOTS.test(text)) ? { ...font, face: 'text', weight: PRINT } : font;
 
 /** How much room letters find where they stand: enough, no more height than they were made for, just enough for what an eye needs, for the least, or none to grow. */
 export type Room = 'ample' | 'low' | 'scant' | 'bare' | 'none';

@@ -1,7 +1,7 @@
 import { bar } from '@/kit/controls';
 import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { column, image, inset, mainButton, noteLine, price, row, say, text } from '@/kit/words';
+import { column, group, image, inset, mainButton, noteLine, price, row, say, text } from '@/kit/words';
 import { billLine } from '@/world/work/billLine';
 
 export default windowDialog(
@@ -14,7 +14,13 @@ export default windowDialog(
           [
             noteLine('伺候好的桌', 'labelService'),
             noteLine('客人付的', 'labelPaid'),
-            billLine('nodeBonus', '其中加成', 'labelBonus'),
+            group(
+              'nodeBonus',
+              row([say('其中加成', 'label'), text('labelBonus', 'number', { width: 232, textAlign: 'right', evenly: true })], {
+                width: 300,
+                spread: true,
+              }),
+            ),
             billLine('nodeTopUp', '干满一班的奖金', 'labelTopUp'),
             billLine('nodeBeaten', '比哪一班都多', 'labelBeaten'),
             noteLine('跑堂经验', 'labelExp'),
