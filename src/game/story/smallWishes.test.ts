@@ -333,11 +333,11 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, hour: 13, wish: '买件多袋马甲，48块' },
-  { slot: 1, day: 2, hour: 9, wish: '买支竹笛，45块' },
-  { slot: 2, day: 2, hour: 9.5, wish: '给小满买双鞋，56块' },
+  { slot: 1, day: 1, hour: 13, wish: '买件多袋马甲，48块\n要动还老乡的钱' },
+  { slot: 1, day: 2, hour: 9, wish: '买支竹笛，45块\n要动还老乡的钱' },
+  { slot: 2, day: 2, hour: 9.5, wish: '给小满买双鞋，56块\n要动还婶婶的钱' },
 ] as const)(
-  'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs',
+  'life $slot, day $day, $hour:00: beside the first debt stands what one longs for, with what it costs, and out of whose money',
   async ({ slot, day, hour, wish }) => {
     const play = await newGame({ slot, day, hour, gold: 100 });
     const { mgrPlot, mgrTask } = play.game;
