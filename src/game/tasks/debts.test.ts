@@ -45,7 +45,7 @@ it('promises no call for an evening on which the family has not come to it yet',
   expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再攒418块，含床钱18块');
 });
 
-it('a sum whose step has not begun takes no money from what comes before it, and none is wanted before the one that was put off', async () => {
+it('a sum whose step has not begun takes no money from what comes before it, and none is wanted before the story comes to it from the one that was put off', async () => {
   const [FARES, SCHOOL_MONEY] = [606_201_130, 606_201_230];
   const play = await newGame({ slot: 2, day: 18, hour: 9, gold: 700 });
   const { mgrTask, mgrGameTimer } = play.game;
@@ -70,12 +70,15 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   mgrGameTimer.setDayAndTime(24, 9 * 3600);
   expect(mgrTask.getDebts().map(({ amount, day }) => [amount, day])).toEqual([
     [850, 29],
-    [2240, 30],
-    [3240, 31],
-    [3660, 36],
-    [5600, 44],
+    [2240, Number.POSITIVE_INFINITY],
+    [3240, Number.POSITIVE_INFINITY],
+    [3660, Number.POSITIVE_INFINITY],
+    [5600, Number.POSITIVE_INFINITY],
   ]);
   expect(mgrTask.tellSumAhead()).toMatch(/850块，还有5天/);
+  play.gold = 900;
+  mgrGameTimer.setDayAndTime(29, 9 * 3600);
+  expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：以后还婶婶2240块$/);
 });
 
 it('whoever comes to a sum after its day is asked for it on the next evening, and has until then to earn the rest or fetch it from the bank', async () => {

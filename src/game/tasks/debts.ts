@@ -14,6 +14,8 @@ const EVENING = 2;
 const CHAT = 1;
 /** Days before a call: from then on a wish has to make room for it, and the card speaks of it. */
 const [A_WEEK, NEAR] = [7, 3] as const;
+/** Days in which the family's story comes from one sum to the next at the earliest. */
+const FROM_SUM_TO_SUM = 3;
 /** Nobody is warned of a bowl of soup. */
 const TREAT = 100;
 
@@ -104,9 +106,10 @@ export function getDebts(): Owed[] {
       continue;
     }
     const bBegun = owed.baseTaskId === onLine;
-    const evening = Math.max(owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day, earliest);
-    owed.day = bBegun || evening > today ? evening : SOME_DAY;
-    earliest = owed.day + 1;
+    const evening = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
+    // Nobody knows when somebody calls whose own evening comes too soon after one that was put off.
+    owed.day = bBegun ? Math.max(evening, earliest) : evening > today && evening >= earliest ? evening : SOME_DAY;
+    earliest = owed.day + FROM_SUM_TO_SUM;
     // The first sum of a life is saved from the first morning on, whatever else its story brings before.
     owed.bAhead = !bBegun && !(owed.bFirst && owed.day !== SOME_DAY);
   }
