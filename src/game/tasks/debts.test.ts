@@ -62,7 +62,7 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   play.gold = 700;
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
-    ['租下一间房，625块，买完剩75块', '', '还婶婶2240块，还有2天\n还差1540块'],
+    ['租下一间房，625块，买完剩75块', '', '还婶婶2240块，最早后天\n还差1540块'],
     ['租下一间房，625块，买完剩75块', '', '以后还婶婶2240块\n还差1540块'],
   ]);
   isNext(SCHOOL_MONEY);

@@ -488,7 +488,9 @@ export function tellSumAhead(): string {
   const near = tellResult() || tellNearDebt();
   const [next] = getDebts();
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
-  const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，还有${daysUntil(next.day)}天`;
+  // Nobody calls before his family's story has come to it, however near its day is.
+  const when = next.bAhead && daysUntil(next.day) <= NEAR ? `最早${tellDay(next)}` : `还有${daysUntil(next.day)}天`;
+  const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，${when}`;
   return `${owed}\n${tellLacking(next)}`;
 }
 
