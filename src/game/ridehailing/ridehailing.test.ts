@@ -72,6 +72,16 @@ it('whoever keeps his key down stops for a passenger, waits for him and drives o
   expect([order!.orderState, view.car.body.x > x + 320]).toEqual([RECEIVED, true]);
 });
 
+it('whoever has just got in sits there also after a page that closes at once', async () => {
+  const { view } = await shift({ carId: 1, shift: play.game.mgrDiDi.freshShift });
+  await play.tap('buttonReceiveOrder');
+  const order = view.rides.orders[0]!;
+  await put(view, order.startNode.x - 250, order.startNode.y - 60);
+  await play.until('he is in the car', () => order.orderState === RECEIVED, 5);
+  expect(play.game.mgrShift.kept('mgrDiDi')?.aboard).toMatchObject([{ customerId: order.customerId, to: order.endNode.name }]);
+  play.game.mgrShift.close('mgrDiDi');
+});
+
 it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
   const { view } = await shift();
   const { car } = view;

@@ -359,6 +359,7 @@ export class Rides {
       this.bInCustomerMove = false;
       this.generateCD = SOON;
       this.passedTime = 0;
+      this.panel.keepShift();
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
       if (this.bTest) game.mgrTip.showMsgTip('时间够，慢慢开');
