@@ -55,6 +55,25 @@ it('of a crowd before a shop the one who is tapped answers, whoever usually stan
   expect(answers).toEqual(names);
 });
 
+it('whoever taps the notice board reads it, also at the hour at which 小贾 does', async () => {
+  const play = await newGame({ slot: 2, day: 3, hour: 14.2 });
+  const { world } = play;
+  const { mgrOptions, mgrPlot, mgrPerform, mgrGame } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  mgrPerform.isSeenToday = () => true;
+  const heard = vi.spyOn(mgrOptions, 'hear');
+  const door = mgrGame.getPathPointData('Bulletinboard')!;
+  const board = [...world.staticActors.values()].find(({ name }) => name === 'Bulletinboard')!;
+  play.closeAll();
+  world.transmitToPos(door.x, door.y - 60);
+  const keeper = world.allNpcs.NPCStore![0]!;
+  await play.until('小贾', () => Math.hypot(keeper.x - board.x, keeper.y - board.y) < 200, 10);
+  await play.live({ seconds: 1 });
+  world.touchMap({ x: board.x + 25, y: board.y + 40 });
+  await play.until('an answer', () => heard.mock.calls.length > 0, 10);
+  expect(heard.mock.calls[0]![0]).toBe('Bulletinboard');
+});
+
 it('nothing over a man asks to be tapped where his answers are about to come up', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { world } = play;
