@@ -11,10 +11,11 @@ const [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES] = [1, 2, 3, 4, 5, 6];
 const [PLANTER, BENCH, LAMP] = [115001001, 115001004, 115001006];
 /** 元 that a diligent player of these days earns a day, and 元 that are left in the evening. */
 const [WORK, SAVED] = [1900, 1300];
-/** Hours a day that the player walks about, and the number of jobs and meals in which the others are skipped. */
-const [WALKED, JOBS] = [4, 6];
+/** Minutes that the player walks about before each of his jobs and meals, in which the other hours are skipped: four hours a day. */
+const WALKS = [15, 62, 33, 47, 55, 28];
+const SKIPPED = 10 * HOUR;
 
-type Plan = readonly (readonly [id: number, areaId: number, col: number, row: number])[];
+type Plan = readonly (readonly [id: number, areaId: number, col: number, row: number, lv?: number])[];
 interface Street {
   shops: Plan;
   ornaments: Plan;
@@ -37,13 +38,15 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAY
   const uids: number[] = [];
   const build = () => {
     for (let next = wanted[0]; next; next = wanted[0]) {
-      const [buildId, areaId, col, row] = next;
+      const [buildId, areaId, col, row, lv = 1] = next;
       const { cost } = shops.find(({ id }) => id === buildId)!;
       if (gold() < cost) return;
       mgrBag.addItemAmount(GOLD, -cost, '');
       street._debugAddBuildNeed(buildId);
       street.tryDoCreateBuild(areaId, col, row, buildId);
-      uids.push(street.getAreaBuildInfos(areaId).at(-1)!.uid);
+      const shop = street.getAreaBuildInfos(areaId).at(-1)!;
+      Object.assign(shop, { lv });
+      uids.push(shop.uid);
       wanted.shift();
     }
   };
@@ -72,9 +75,9 @@ async function aDay({ shops: plan, ornaments, purse, saved }: Street, days = DAY
       if (!street.getBuildInfo(uid)!.bBuildIng) fill(uid);
     }
     if (day >= 60 + days - counted) earned += gold() - before;
-    for (let job = 0; job < JOBS; job++) {
-      for (let minute = 0; minute < (60 * WALKED) / JOBS; minute++) pass(60);
-      pass(((14 - WALKED) * HOUR) / JOBS);
+    for (const minutes of WALKS) {
+      for (let minute = 0; minute < minutes; minute++) pass(60);
+      pass(SKIPPED / WALKS.length);
     }
     mgrBag.addItemAmount(GOLD, saved, '');
     build();
@@ -147,6 +150,21 @@ it('earns as much with twelve shops as with the six that the town can fill', asy
   expect(twelve / six).toBeGreaterThan(0.9);
   expect(twelve / six).toBeLessThan(1.25);
 }, 60_000);
+
+it.each([
+  { what: 'a small shop opens beside six large ones', kinds: [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES], lv: 5 },
+  { what: 'one more opens beside six like it', kinds: Array.from({ length: 6 }, () => WONTON), lv: 1 },
+])(
+  'loses nothing when $what',
+  async ({ kinds, lv }) => {
+    const street = kinds.map((id, i) => [id, 1, 6 * (i % 3), 4 * Math.floor(i / 3), lv] as const);
+    const keep = (plan: Plan) => aDay({ purse: 200_000, saved: 0, shops: plan, ornaments: [] });
+    const [six, seven] = [await keep(street), await keep([...street, [WONTON, 2, 0, 0]])];
+    expect(seven / six).toBeGreaterThan(0.9);
+    expect(seven / six).toBeLessThan(1.1);
+  },
+  60_000,
+);
 
 it('brings less than work on day 100, also when every coin has gone into one shop more, all over the district', async () => {
   const dearFirst = [HORSES, PHOTO, BEAR, KITE];

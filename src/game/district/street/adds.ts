@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import type { MapEventInfo } from '../events/record';
+import type { BuildInfo } from '../record';
+import type { BuildMapBuildRow } from '../rows';
 import { calcBuildAddLink } from './links';
 import { getCustomMarketingBuffIds } from './marketing';
-import { countBuilds, getBuildInfo, rowOf, street } from './street';
+import { allBuilds, getBuildInfo, isOpen, rowOf, street } from './street';
 
 /** What changes a shop's business, in percent: more guests, a quicker pace, higher prices. */
 export type Adds = readonly [flow: number, sellSpeed: number, price: number];
@@ -25,17 +27,36 @@ export function getMapEventAllAdd(uid: number, events: readonly MapEventInfo[]):
 }
 /** So many shops the people of the town can fill. More of them share the same guests, or a street would soon earn more than any work. */
 export const ENOUGH = 6;
+/** What shops of such rows earn a day, when there are guests enough for the best of them. */
+const earnTogether = (rows: readonly BuildMapBuildRow[]): number =>
+  rows
+    .map(({ income }) => income)
+    .sort((a, b) => b - a)
+    .slice(0, ENOUGH)
+    .reduce((sum, income) => sum + income, 0);
 /**
- * The part of its guests that a shop has, one of so many. A little less than its share, for each sells something also of hours that are skipped: so
- * all shops together earn neither more nor less for one that is too many.
+ * The part of its guests that each of these shops has. A little less than its share, for each sells something also of hours that are skipped: so all
+ * together earn as much as the best of them did, and nobody loses by a small one that he adds to large ones.
  */
-export const partOfGuests = (shops: number): number => Math.min(1, (ENOUGH / Math.max(1, shops)) ** 1.2);
+export function partOfGuests(rows: readonly BuildMapBuildRow[]): number {
+  const wanted = rows.reduce((sum, { income }) => sum + income, 0);
+  return wanted > 0 ? (earnTogether(rows) / wanted) ** 1.7 : 1;
+}
+
+/** What the street earns more a day with such a shop, in place of the one that it has been. */
+export function tellEarns(row: BuildMapBuildRow, former?: BuildInfo): string {
+  const others = allBuilds().filter((info) => info !== former);
+  const before = former ? [...others, former] : others;
+  const more = earnTogether([...others.map(rowOf), row]) - earnTogether(before.map(rowOf));
+  const earns = more > 0 ? `一天多挣<color=#064F18>${more}块</c>上下` : '一天也不多挣';
+  return others.length < ENOUGH ? `货架不空，${earns}` : `客人只够${ENOUGH}家店，多了就大家分，整条街${earns}`;
+}
 
 export function calcBuildAllAdd(uid: number, goodsId: number): Adds {
   const marketing = calcBuildAddMarketing(uid, goodsId);
   const [, linked, sellSpeed, price] = calcBuildAddLink(uid);
   const [eventFlow, eventIncome] = getMapEventAllAdd(uid, game.mgrMapEvent.getAllEffectEvent());
-  const flow = (100 + marketing[0] + linked + eventFlow) * partOfGuests(countBuilds()) - 100;
+  const flow = (100 + marketing[0] + linked + eventFlow) * partOfGuests(allBuilds().filter(isOpen).map(rowOf)) - 100;
   return [flow, marketing[1] + sellSpeed, marketing[2] + price + eventIncome];
 }
 

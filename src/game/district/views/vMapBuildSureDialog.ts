@@ -1,7 +1,6 @@
 import { game } from '@/zvframework/game';
 import type { BuildMapBuildRow } from '../rows';
-import { ENOUGH, partOfGuests } from '../street/adds';
-import { allBuilds } from '../street/street';
+import { tellEarns } from '../street/adds';
 import { CostDialog } from './costPaper';
 
 /** A new shop, where the player has put it. */
@@ -10,11 +9,8 @@ export class vMapBuildSureDialog extends CostDialog {
     return game.mgrMapBuild.getBuildDbData(this.context.buildRef.buildId);
   }
   protected costs = this.all;
-  protected words({ name, buildTime, income }: BuildMapBuildRow): string {
-    const shops = allBuilds().length + 1;
-    const earns = Math.round(income * partOfGuests(shops));
-    const shared = shops > ENOUGH ? `。客人只够${ENOUGH}家店，再开就大家分，加起来多挣不了几块` : '';
-    return `修建${name}，需要花费<color=#064F18>${buildTime}h</c>和以下材料。货架不空，一天挣<color=#064F18>${earns}块</c>上下${shared}`;
+  protected words(row: BuildMapBuildRow): string {
+    return `修建${row.name}，需要花费<color=#064F18>${row.buildTime}h</c>和以下材料。${tellEarns(row)}`;
   }
   protected act(): boolean {
     const { areaId, areaColIdx, areaRowIdx, buildId } = this.context.buildRef;

@@ -1,5 +1,6 @@
 import { game } from '@/zvframework/game';
 import type { BuildMapBuildRow } from '../rows';
+import { tellEarns } from '../street/adds';
 import { CostDialog } from './costPaper';
 
 /** A storey more. */
@@ -9,8 +10,8 @@ export class vMapBuildUpgradeDialog extends CostDialog {
     return standing && game.mgrMapBuild.getBuildDbData(standing.buildId, standing.lv + 1);
   }
   protected costs = this.all;
-  protected words({ name, buildTime }: BuildMapBuildRow): string {
-    return `升级${name}，需要花费<color=#064F18>${buildTime}h</c>和以下材料`;
+  protected words(row: BuildMapBuildRow): string {
+    return `升级${row.name}，需要花费<color=#064F18>${row.buildTime}h</c>和以下材料。${tellEarns(row, this.standing)}`;
   }
   protected act(): boolean {
     return game.mgrMapBuild.tryDoUpgradeBuild(this.context.buildRef.uid);
