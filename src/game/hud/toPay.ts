@@ -1,5 +1,6 @@
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { placeOf } from '../tasks/debts';
 
 /** What has to be paid, and when: "第7天晚上", "每晚". */
 export interface ToPay {
@@ -7,7 +8,7 @@ export interface ToPay {
   what: string;
   sum: number;
 }
-type Dated = Omit<ToPay, 'when'> & { day: number; by?: string };
+type Dated = Omit<ToPay, 'when'> & { day: number; by?: string; bSoonest?: boolean };
 
 /** Where rooms are rented by the month. */
 const RENTED = 'BuildingRentedhouse';
@@ -37,7 +38,7 @@ function loan(): Dated[] {
   ];
 }
 const debts = (): Dated[] =>
-  game.mgrTask.getDebts().map(({ day, amount: sum, called = '', title = called }) => ({ day, by: '晚上', what: title, sum }));
+  game.mgrTask.getDebts().map(({ day, bSoonest, amount: sum, called = '', title = called }) => ({ day, bSoonest, by: '晚上', what: title, sum }));
 
 /** All that he owes or pays for where he sleeps: first what is due tonight, then by its day. */
 export function listToPay(): ToPay[] {
@@ -45,13 +46,14 @@ export function listToPay(): ToPay[] {
   const today = mgrGameTimer.getCurDayIndex();
   const wages = mgrFarmWorker.getTotalWages();
   const overdrawn = Math.ceil(-mgrBag.gold);
-  const tell = ({ day, by = '' }: Dated) => (Number.isFinite(day) ? (by === '晚上' && day === today ? '今晚' : `第${day}天${by}`) : '以后');
+  const tell = ({ day, by = '', bSoonest }: Dated) => {
+    if (bSoonest) return `最早第${day}天`;
+    return Number.isFinite(day) ? (by === '晚上' && day === today ? '今晚' : `第${day}天${by}`) : '以后';
+  };
   return [
     ...(overdrawn > 0 ? [{ when: '现在', what: '口袋里倒欠', sum: overdrawn }] : []),
     ...(wages > 0 ? [{ when: '今晚', what: '帮工的工钱', sum: wages }] : []),
     ...beds(),
-    ...[...rent(), ...loan(), ...debts()]
-      .sort((a, b) => (a.day === b.day ? 0 : a.day - b.day))
-      .map((due) => ({ when: tell(due), what: due.what, sum: due.sum })),
+    ...[...rent(), ...loan(), ...debts()].sort((a, b) => placeOf(a) - placeOf(b)).map((due) => ({ when: tell(due), what: due.what, sum: due.sum })),
   ];
 }

@@ -68,17 +68,19 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   isNext(SCHOOL_MONEY);
   mgrTask.delayReplayment();
   mgrGameTimer.setDayAndTime(24, 9 * 3600);
-  expect(mgrTask.getDebts().map(({ amount, day }) => [amount, day])).toEqual([
-    [850, 29],
-    [2240, Number.POSITIVE_INFINITY],
-    [3240, Number.POSITIVE_INFINITY],
-    [3660, Number.POSITIVE_INFINITY],
-    [5600, Number.POSITIVE_INFINITY],
-  ]);
+  await play.closeAll();
+  await play.tap('buttonPurse');
+  const { labelDue, labelOwed } = play.view('vPurseDialog');
+  const sums = labelOwed.string.split('\n');
+  expect(
+    labelDue.string.split('\n').map((day, i) => `${day} ${sums[i]}`),
+    'of what comes later he knows the first evening on which it may be wanted',
+  ).toEqual(['每晚 18', '第29天晚上 850', '最早第31天 2,240', '最早第33天 3,240', '第36天晚上 3,660', '第44天晚上 5,600']);
+  await play.closeAll();
   expect(mgrTask.tellSumAhead()).toMatch(/850块，还有5天/);
   play.gold = 900;
   mgrGameTimer.setDayAndTime(29, 9 * 3600);
-  expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：以后还婶婶2240块$/);
+  expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：最早后天还婶婶2240块$/);
 });
 
 it('whoever comes to a sum after its day is asked for it on the next evening, and has until then to earn the rest or fetch it from the bank', async () => {

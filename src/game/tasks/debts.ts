@@ -15,7 +15,7 @@ const CHAT = 1;
 /** Days before a call: from then on a wish has to make room for it, and the card speaks of it. */
 const [A_WEEK, NEAR] = [7, 3] as const;
 /** Days in which the family's story comes from one sum to the next at the earliest. */
-const FROM_SUM_TO_SUM = 3;
+const FROM_SUM_TO_SUM = 2;
 /** Nobody is warned of a bowl of soup. */
 const TREAT = 100;
 
@@ -35,6 +35,8 @@ interface Due {
   bGrown?: boolean;
   /** Some of it is due on a later evening. */
   bSpread?: boolean;
+  /** His own evening for it comes too soon after a sum that was put off: nobody calls before `day`, and perhaps later. */
+  bSoonest?: boolean;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -75,6 +77,8 @@ function callsToCome(): Call[] {
   return [...debtCalls(), ...bills.filter(isNear)];
 }
 
+/** The day by which it stands among others: what has none may be asked for tomorrow. */
+export const placeOf = ({ day }: Pick<Due, 'day'>): number => (day === SOME_DAY ? game.mgrGameTimer.getCurDayIndex() + 1 : day);
 /**
  * What the family's story still asks for, the next one first. A debt that has been put off may have grown.
  * @piece stories
@@ -106,14 +110,15 @@ export function getDebts(): Owed[] {
       continue;
     }
     const bBegun = owed.baseTaskId === onLine;
-    const evening = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
-    // Nobody knows when somebody calls whose own evening comes too soon after one that was put off.
-    owed.day = bBegun ? Math.max(evening, earliest) : evening > today && evening >= earliest ? evening : SOME_DAY;
-    earliest = owed.day + FROM_SUM_TO_SUM;
+    const own = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
+    const evening = Math.max(own, earliest);
+    owed.day = bBegun || evening > today ? evening : SOME_DAY;
+    owed.bSoonest = !bBegun && evening > own;
+    earliest = placeOf(owed) + FROM_SUM_TO_SUM;
     // The first sum of a life is saved from the first morning on, whatever else its story brings before.
     owed.bAhead = !bBegun && !(owed.bFirst && owed.day !== SOME_DAY);
   }
-  return inOrder.sort((a, b) => (a.day === b.day ? 0 : a.day - b.day));
+  return inOrder.sort((a, b) => placeOf(a) - placeOf(b));
 }
 
 const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCall).map(({ baseTaskId }) => baseTaskId))]);
@@ -278,8 +283,8 @@ function tellLacking(owed: Owed): string {
 const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellLacking(owed)}`;
 
-const tellDay = ({ day }: Pick<Due, 'day'>): string =>
-  day === SOME_DAY ? '以后' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`);
+const tellDay = ({ day, bSoonest }: Pick<Due, 'day' | 'bSoonest'>): string =>
+  day === SOME_DAY ? '以后' : `${bSoonest ? '最早' : ''}${['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`}`;
 const tellEvening = (due: Pick<Due, 'day'>): string => (daysUntil(due.day) < 2 || due.day === SOME_DAY ? tellDay(due) : `${tellDay(due)}晚上`);
 
 /** "明晚", and for whoever has asked for time "宽限到明晚，". */
@@ -386,7 +391,7 @@ export function tellNextAim(): string {
   let sum = next.amount;
   const after = later.find(({ amount }) => (sum += amount) > heldInAll());
   if (!after) return '';
-  const aDay = after.day === SOME_DAY ? '' : `，一天${partOf(sum - heldInAll(), Math.max(1, daysUntil(after.day)))}块`;
+  const aDay = after.bSoonest ? '' : `，一天${partOf(sum - heldInAll(), Math.max(1, daysUntil(after.day)))}块`;
   return `${sinceGrace(next, tellDay(next))}${tellOwed(next)}，够了\n接着攒：${tellDay(after)}${tellOwed(after)}${aDay}`;
 }
 /** The first sum of a life on one line, for whoever knows it by now: "还老乡：今天再攒98块". On its day all of it counts, and once it is together the next one does. */
