@@ -426,7 +426,7 @@ export const talks: readonly Talk[] = [
         ['是夸还是骂', '这是夸还是骂？', '付了钱的都算夸。', 1],
       ],
     ],
-    { Condition: 'DAY>13' },
+    { Condition: 'DAY>13&&RUINED(6)==0' },
   ),
   talk(
     44,
