@@ -739,6 +739,18 @@ it('the list keeps its rows in their places when a reward is claimed', async () 
   expect(stories().slice(0, before.length), 'also where its story is over').toEqual(before);
 });
 
+it('whoever taps 置顶 twice is not sent off by the button that has come under his finger', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.scene('manyTasks');
+  await play.open('vTaskDialog');
+  const { x, y, width, height } = play.view('vTaskDialog').buttonTopping.node.worldBounds;
+  const there = { x: x + width / 2, y: y + height / 2 };
+  await play.tap(there);
+  await play.step(0.2);
+  await play.tap(there);
+  expect(play.dialogs()).toEqual(['vTaskDialog']);
+});
+
 it('at the end of the day he hears of the family only where it sits at the table', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 18 });
   const { mgrCataclysm, mgrHouseBuy, mgrHud, mgrPlot } = play.game;

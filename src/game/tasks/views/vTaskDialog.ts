@@ -166,5 +166,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     game.mgrPlot.topTask(game.mgrPlot.map2Start.get(this.selectTaskId)!);
     this.fill();
     this.tasks.jumpToHead();
+    // The way there comes to its place.
+    catchSecondTap(this);
   }
 }
