@@ -251,7 +251,7 @@ it('money in the bank, in a fund or on its way out of one counts, and whoever ha
   mgrBank.getFundsToCome = () => 0;
   play.gold += 3000;
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，往后每天攒142块');
+  expect(mgrTask.tellFirstDebt()).toBe('老屋的屋顶还差142块\n等到第81天，晚了搬走竹梯\n够了，明天攒142块就齐了');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');

@@ -55,7 +55,7 @@ export const tellWait = (left: number): string => `等到${left === 0 ? '今晚'
 
 /**
  * For the card: "老屋的屋顶还差3395块", a number that falls with all that is put aside; "等到第78天，晚了搬走竹梯", or how many days it takes when that is too soon;
- * and "今天再攒335块", then "够了，往后每天攒310块". In the end "今天再攒35块，屋顶就齐了".
+ * and "今天再攒335块", then "够了，往后每天攒310块". In the end "够了，明天攒35块就齐了" and "今天再攒35块，屋顶就齐了".
  */
 export function tellSaved(part: Part, bStake = true): string {
   const { name, missing, bed, wages, left, stake, bRests } = part;
@@ -66,7 +66,9 @@ export function tellSaved(part: Part, bStake = true): string {
   if (today === missing) return `${earn}\n${name}就齐了`;
   const wait = lateByNow(part) > 0 ? `还要攒${daysFor(missing)}天，只${tellWait(left)}` : `${tellWait(left)}${bStake ? `，晚了搬走${stake}` : ''}`;
   const verdict = hasSpentMuch(part) ? '花多了' : bRests ? '今天不催' : '够了';
-  const later = left === 0 ? bStake && `晚了搬走${stake}` : `${verdict}，往后每天攒${shareTomorrow(part)}块`;
+  const share = shareTomorrow(part);
+  const ahead = share === missing ? `明天攒${share}块就齐了` : `往后每天攒${share}块`;
+  const later = left === 0 ? bStake && `晚了搬走${stake}` : `${verdict}，${ahead}`;
   return [`老屋的${name}还差${missing}块`, wait, today > 0 ? earn : later].filter(Boolean).join('\n');
 }
 
