@@ -61,9 +61,8 @@ it('the life before a trial is the life after it, whatever was done there; only 
   const { x, y, height } = play.view('vGambleStoneCutDialog').nodeStones.worldBounds;
   await play.tap({ x: x + 44, y: y + height - 44 });
   await play.tap('vGambleStoneCutDialog/buttonCut');
+  // What lies open counts, also for whoever goes out of the door over it.
   await play.appears('vGambleStoneCutResultDialog', 30);
-  await play.tap('vGambleStoneCutResultDialog/buttonSure');
-  await play.step(1);
   play.closeAll();
   // Then all kinds of other things.
   mgrBag.addItemAmount(1001, 30, '');

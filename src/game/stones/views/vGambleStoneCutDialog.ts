@@ -293,6 +293,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     this.men.excite(bJade ? 0 : 1);
   }
   private notice(): void {
+    if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrZevEduRovAdido.finishOnTrialTag();
     const { stoneId, uuid: uid, price: buyPrice } = this.lastCut!.param;
     const fOnDialogClose = () => this.isValid && this.fsm.setNextState(STATE.show);
     game.mgrDirector.openDialog('vGambleStoneCutResultDialog', { stoneId, uid, buyPrice, fOnDialogClose });
@@ -357,7 +358,6 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   // ——— what becomes of it
 
   private offer(): void {
-    if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrZevEduRovAdido.finishOnTrialTag();
     this.men.applaud();
     game.mgrSound.play(SOUND.galaClap);
     const bSave = this.buyPrice - this.finalPrice > 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
