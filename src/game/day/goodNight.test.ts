@@ -390,6 +390,12 @@ it.each([
   play.body.full = 0;
   await play.until('the warning', () => play.texts().some((text) => text.startsWith('身体状况进入紧急状态')), 20);
   expect([mgrGameTimer.isDayOver(), play.shows(home)]).toEqual([true, false]);
+  // He may think that there is something to eat at home.
+  await play.live({ seconds: 5 });
+  play.tips.length = 0;
+  await play.open(home);
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), play.tips]).toEqual([[], ['太饿了，先吃点东西吧!']]);
   await play.open('vBagDialog', {});
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual(['vBagDialog']);

@@ -98,7 +98,10 @@ export class mgrDay {
     if (mgrDay.isReadingBill()) return;
     // The hospital comes first. His last minutes run in the street, so whoever is at home or at a game when the clock stops goes out, and reads why.
     if (game.mgrPlayerState.bInEmergency) {
-      if (DialogBase.hasDialogExists() && DialogBase.isTimeLapse()) game.mgrDirector.closeAllViews();
+      if (DialogBase.hasDialogExists() && DialogBase.isTimeLapse()) {
+        game.mgrDirector.closeAllViews();
+        game.mgrTip.showMsgTip(game.mgrPlayerState.getStateAnimationData().jobTip);
+      }
       return;
     }
     mgrDay.bInLight = true;

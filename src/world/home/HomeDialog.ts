@@ -355,7 +355,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.labelDate.string = tellTime();
     this.buttonTogether.node.active = !this.bChangeDay && !this.supper && this.maySitTogether();
     this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
-    if (!this.bChangeDay && !this.bLate && hour >= LATE) this.tellLate();
+    if (!this.bChangeDay && !this.bLate && hour >= LATE && !game.mgrGameTimer.isDayOver()) this.tellLate();
   }
   /** Nobody is sent to bed out of the blue. */
   private tellLate(): void {
