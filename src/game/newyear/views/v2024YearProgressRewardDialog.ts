@@ -10,6 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { DAY_MS } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { prizes } from '../hub';
@@ -123,7 +124,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     const { mgrNewYear2024: feast } = game;
     const [score, most] = [feast.getAllServerScore(), feast.getServerRewardMaxScore()];
     this.labelServerProgress.string = `${Math.min(100, Math.floor((10_000 * score) / most) / 100)}%`;
-    this.labelServerDragonWoodNum.string = `${score}块`;
+    this.labelServerDragonWoodNum.string = `${formatNumToStr(score)}块`;
     this.nodeOpen.active = feast.isServerScoreFull();
     this.nodeBeforeOpen.active = !this.nodeOpen.active;
     const next = feast.getNextServerRewardConfig();
