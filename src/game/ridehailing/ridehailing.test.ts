@@ -252,6 +252,36 @@ it.each([
   vi.mocked(play.game.mgrDiDi.getDriverLevel).mockRestore();
 });
 
+it('whoever hurries gives a little more than the ride on the card, and his clock turns red before he is late', async () => {
+  const { urgentRatio } = play.table('didi_base_config_db')[1]!;
+  play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
+  const { view } = await shift();
+  const { rides } = view;
+  const asked = new Set<string>();
+  while (asked.size < 12) {
+    const { startNode, endNode, urgentRestTime } = rides.curShowOrder!;
+    const told = Number(view.labelOrderGoal.string.match(/(\d+)秒/)![1]);
+    if (told >= 25) {
+      asked.add(`${startNode.name} ${endNode.name}`);
+      expect([told, urgentRestTime / told > 1.1, urgentRestTime / told < 1.35]).toEqual([told, true, true]);
+    }
+    rides.decline();
+    while (!rides.bShowOrder) rides.generateOrder(20);
+  }
+  await play.tap('buttonReceiveOrder');
+  const [order] = rides.orders;
+  order!.orderState = RECEIVED;
+  for (const [left, red] of [
+    [20, false],
+    [8, true],
+  ] as const) {
+    order!.urgentRestTime = left;
+    await play.step(0.1);
+    expect([play.shows('nodeUrgentTime1'), play.shows('nodeHurry1')]).toEqual([true, red]);
+  }
+  play.changeRow('didi_base_config_db', 1, { urgentRatio });
+});
+
 it('whoever declines has some rest, and the first who pays goes another way than on the trial', async () => {
   const ends = ({ rides }: vDiDiMapDialog) => [rides.curShowOrder!.startNode.name, rides.curShowOrder!.endNode.name];
   const trial = ends((await shift({ bTest: true })).view);

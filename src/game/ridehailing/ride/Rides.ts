@@ -30,8 +30,12 @@ const RESTS = 8;
 const SOON = 2;
 /** Units a second of an ordinary driver, with his corners and red lights. */
 const USUAL = 260;
+/** Seconds that a hurried passenger gives to whoever has to turn round first. */
+const SETS_OFF = 5;
+/** Seconds before he is late, from which on his clock is red. */
+const PRESSES = 10;
 /** The trial begins straight ahead, and leaves time to look: so many times as much as a hurried passenger gives. */
-const TRIAL = { from: 'bank', to: 'university', patience: 3 } as const;
+const TRIAL = { from: 'bank', to: 'university', patience: 4 } as const;
 /** How far beside the screen the phone is while nobody calls, and in how many seconds it comes. */
 const BESIDE = 440;
 const COMES = 0.3;
@@ -47,6 +51,9 @@ const SWAYS = 7;
 const HEARD = 3;
 export const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
 
+/** Units that one drives from where somebody gets in to where he gets out. */
+const rideOf = ({ startNode, endNode }: Pick<DiDiOrder, 'startNode' | 'endNode'>): number =>
+  Math.min(...[LEFT, -LEFT].map((angle) => driveTo({ ...startNode.position, angle }, endNode)));
 /** As one says how long it takes. */
 const secondsFor = (units: number): string => `${5 * Math.ceil(units / USUAL / 5)}秒`;
 
@@ -193,7 +200,7 @@ export class Rides {
     if (this.passedTime < this.generateCD) return;
     const trip = this.bTest ? this.trialTrip() : this.drawTrip();
     if (!trip) return;
-    const { urgentRatio, urgentTimePerKilometer } = cfg.get_didi_base_config_db(1)!;
+    const { urgentRatio } = cfg.get_didi_base_config_db(1)!;
     const bUrgent = this.bTest || random() < urgentRatio;
     this.generateCD = this.getOrderGenerateCD();
     this.passedTime = 0;
@@ -203,13 +210,17 @@ export class Rides {
       bUrgent,
       orderState: NOT_RECEIVED,
       startTime: 0,
-      urgentRestTime: bUrgent ? urgentTimePerKilometer * this.kilometers(trip) * (this.bTest ? TRIAL.patience : 1) : 0,
+      urgentRestTime: bUrgent ? this.patienceFor(trip) * (this.bTest ? TRIAL.patience : 1) : 0,
       chatRestTime: this.btnChatShowTime,
       didiCustomer: null,
       customerInCarTalkCount: 0,
     };
     this.panel.lookTowards(trip.startNode);
     this.showOrder();
+  }
+  /** Seconds: a little more than the ride that the card tells. */
+  private patienceFor(trip: Pick<DiDiOrder, 'startNode' | 'endNode'>): number {
+    return SETS_OFF + cfg.get_didi_base_config_db(1)!.urgentTimePerKilometer * this.panel.car.convertPixelsToKilometers(rideOf(trip));
   }
   private trialTrip(): Pick<DiDiOrder, 'startNode' | 'endNode'> {
     const { structure } = this.streets;
@@ -254,9 +265,7 @@ export class Rides {
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
     const [more, less] = [urgentSuccessRatio, urgentFailRatio].map((ratio) => Math.round(100 * ratio));
     panel.labelUrgent.string = this.bTest ? '客人赶时间：试试能不能准时送到' : `客人赶时间：准时多给${more}%，晚了少给${less}%`;
-    const { startNode, endNode } = order;
-    const rides = [LEFT, -LEFT].map((angle) => driveTo({ ...startNode.position, angle }, endNode));
-    panel.labelOrderGoal.string = `送 ${sayPlace(endNode)} ${secondsFor(Math.min(...rides))}`;
+    panel.labelOrderGoal.string = `送 ${sayPlace(order.endNode)} ${secondsFor(rideOf(order))}`;
     this.tellWay();
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
@@ -423,6 +432,7 @@ export class Rides {
     panel[`nodeArrive${i}`].active = bRides && this.isNear(order!);
     if (this.seated[i] !== order) this.sitDown(i, order);
     if (!order) return;
+    panel[`nodeHurry${i}`].active = order.urgentRestTime < PRESSES;
     panel[`progressBar${i}`].progress = order.chatRestTime / this.btnChatShowTime;
     panel[`labelUrgentTime${i}`].string = order.urgentRestTime === 0 ? '已超时' : `${Math.ceil(order.urgentRestTime)}s`;
   }

@@ -15,7 +15,14 @@ const SCALE = { small: 22, big: 52 } as const;
 const art = (which: string) => `game/didi/${which}`;
 
 type SeatNumber = 1 | 2 | 3;
-type Seat = { [K in `nodeSeat${SeatNumber}` | `nodeUrgentTime${SeatNumber}` | `nodeArrive${SeatNumber}` | `nodeDialog${SeatNumber}`]: Node } & {
+type Seat = {
+  [K in
+    | `nodeSeat${SeatNumber}`
+    | `nodeUrgentTime${SeatNumber}`
+    | `nodeHurry${SeatNumber}`
+    | `nodeArrive${SeatNumber}`
+    | `nodeDialog${SeatNumber}`]: Node;
+} & {
   [K in `spriteHeader${SeatNumber}`]: Sprite;
 } & { [K in `progressBar${SeatNumber}`]: ProgressBar } & { [K in `buttonChat${SeatNumber}`]: ScleableButton } & {
   [K in `labelUrgentTime${SeatNumber}` | `labelChat${SeatNumber}`]: Label;
@@ -31,7 +38,11 @@ const seat = (i: number, x: number) =>
     group(`nodeArrive${i}`, picture('icon/chequered-flag', { width: 30, height: 30 }), { x: 28, y: 30 }),
     group(
       `nodeUrgentTime${i}`,
-      bubble('plateRed', [text(`labelUrgentTime${i}`, 'number', { color: color.white })], { width: 72, height: 32, padding: 2 }),
+      area({ width: 72, height: 32 }, [
+        bubble('toast', [], { width: 72, height: 32, x: 0, y: 0 }),
+        group(`nodeHurry${i}`, bubble('plateRed', [], { width: 72, height: 32 }), { x: 0, y: 0 }),
+        text(`labelUrgentTime${i}`, 'number', { color: color.white, x: 0, y: 0 }),
+      ]),
       { x: 0, y: -52 },
     ),
     group(
