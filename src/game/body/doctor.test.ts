@@ -6,24 +6,30 @@ import { closePage, reopen } from '../../../test/closedPage';
 const { full: FULL, feel, healthy } = E_PLAYER_STATE;
 
 it.each([
-  { gold: 30, left: 0 },
-  { gold: 109, left: 69 },
-])('sends a doctor once in a life, whose fee is taken from $gold 元, and from then on the hospital', async ({ gold, left }) => {
-  const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
-  const { mgrPlayerState: body } = play.game;
-  body.setStateByType(FULL, 0);
-  await play.until('the doctor', () => !body.bInEmergency, 25);
-  await play.appears('vPromptDialog/确定', 10);
-  const says = play.texts().join();
-  await play.tap('vPromptDialog/确定');
-  expect({ fed: play.body.full >= 59, gold: play.gold, saysFee: says.includes(`出诊费${gold - left}块`) }).toEqual({
-    fed: true,
-    gold: left,
-    saysFee: true,
-  });
-  body.setStateByType(FULL, 0);
-  await play.appears('vCureDialog', 40);
-});
+  { gold: 30, owes: 0, left: 0 },
+  { gold: 109, owes: 0, left: 69 },
+  { gold: 920, owes: 900, left: 900 },
+  { gold: 890, owes: 900, left: 850 },
+])(
+  'sends a doctor once in a life, whose fee is taken from $gold 元 of which $owes are due tonight, and from then on the hospital',
+  async ({ gold, owes, left }) => {
+    const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
+    const { mgrPlayerState: body, mgrTask } = play.game;
+    if (owes) Object.assign(mgrTask, { getDebts: () => [{ day: 2, amount: owes, called: '还老乡' }] });
+    body.setStateByType(FULL, 0);
+    await play.until('the doctor', () => !body.bInEmergency, 25);
+    await play.appears('vPromptDialog/确定', 10);
+    const says = play.texts().join();
+    await play.tap('vPromptDialog/确定');
+    expect({ fed: play.body.full >= 59, gold: play.gold, saysFee: says.includes(`出诊费${gold - left}块`) }).toEqual({
+      fed: true,
+      gold: left,
+      saysFee: true,
+    });
+    body.setStateByType(FULL, 0);
+    await play.appears('vCureDialog', 40);
+  },
+);
 
 // The two hours at the clinic make hungry, and hunger costs health.
 it.each([
