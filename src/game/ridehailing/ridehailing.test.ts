@@ -198,34 +198,41 @@ it('without an order the arrows lead home, the car stops there by itself, and �
 
 it.each([
   { waits: 'bank', hurries: false, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
-  { waits: 'bank', hurries: true, says: '接 银行 15秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'bank', hurries: true, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
+  { waits: 'bank', hurries: false, looks: -90, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
+  { waits: 'market', hurries: false, also: 'museum', says: '接 满满超市 顺路', goal: { which: 'End', place: 'hotel' } },
   { waits: 'market', hurries: false, says: '接 满满超市 10秒', goal: { which: 'End', place: 'hotel' } },
   { waits: 'gasStation', hurries: false, says: '接 加油站 30秒', goal: { which: 'End', place: 'hotel' } },
-])('with a passenger for the hotel, who hurries: $hurries, somebody calls from $waits: the card says $says, and so do the arrows', async (row) => {
-  const { view } = await shift();
-  const { rides, streets } = view;
-  const place = (name: string) => streets.structure.getChildByName(name)!;
-  await play.tap('buttonReceiveOrder');
-  const [first] = rides.orders;
-  Object.assign(first!, { orderState: RECEIVED, endNode: place('hotel'), bUrgent: row.hurries, urgentRestTime: 99 });
-  view.car.body.angle = 90;
-  await put(view, RENTAL.x - 400, 62);
-  await play.until('somebody calls', () => rides.bShowOrder, 20);
-  Object.assign(rides.curShowOrder!, { startNode: place(row.waits), endNode: place('villa'), bUrgent: false });
-  await play.step(0.4);
-  expect(play.texts()).toContain(row.says);
-  await play.tap('buttonReceiveOrder');
-  expect(rides.goal).toEqual({ which: row.goal.which, node: place(row.goal.place) });
-  // Once he sits in the car, the first one keeps his turn, also if the other one has a shorter way.
-  rides.orders[1]!.orderState = RECEIVED;
-  await put(view, place('villa').x + 900, place('villa').y);
-  expect(rides.goal!.node).toBe(first!.endNode);
-  first!.orderState = FINISH;
-  await play.until('somebody else calls', () => rides.bShowOrder, 20);
-  rides.orders[1]!.orderState = FINISH;
-  await play.step(0.4);
-  expect(play.texts().join()).not.toContain('顺路');
-});
+])(
+  'with passengers for the hotel, who hurries: $hurries, and for $also, somebody calls from $waits: the card says $says, and so do the arrows',
+  async (row) => {
+    const { view } = await shift();
+    const { rides, streets } = view;
+    const place = (name: string) => streets.structure.getChildByName(name)!;
+    await play.tap('buttonReceiveOrder');
+    const [first] = rides.orders;
+    Object.assign(first!, { orderState: RECEIVED, endNode: place('hotel'), bUrgent: row.hurries, urgentRestTime: 99 });
+    if (row.also) rides.orders.push({ ...first!, endNode: place(row.also) });
+    view.car.body.angle = row.looks ?? 90;
+    await put(view, RENTAL.x - 400, 62);
+    await play.until('somebody calls', () => rides.bShowOrder, 20);
+    Object.assign(rides.curShowOrder!, { startNode: place(row.waits), endNode: place('villa'), bUrgent: false });
+    await play.step(0.4);
+    expect(play.texts()).toContain(row.says);
+    await play.tap('buttonReceiveOrder');
+    expect(rides.goal).toEqual({ which: row.goal.which, node: place(row.goal.place) });
+    if (row.also) return;
+    // Once he sits in the car, the first one keeps his turn, also if the other one has a shorter way.
+    rides.orders[1]!.orderState = RECEIVED;
+    await put(view, place('villa').x + 900, place('villa').y);
+    expect(rides.goal!.node).toBe(first!.endNode);
+    first!.orderState = FINISH;
+    await play.until('somebody else calls', () => rides.bShowOrder, 20);
+    rides.orders[1]!.orderState = FINISH;
+    await play.step(0.4);
+    expect(play.texts().join()).not.toContain('顺路');
+  },
+);
 
 it.each([
   { goal: 'factory', hurries: false, who: 'on the way', from: ['university', 'villa', 'hospital'] },

@@ -146,17 +146,20 @@ export class Rides {
   private get next(): DiDiOrder | undefined {
     return this.turns[0];
   }
-  /** Whoever stands on the way gets in before the others get out, unless somebody is in a hurry. */
-  private isOnWay({ startNode }: DiDiOrder): boolean {
-    const { next } = this;
-    if (!next || this.isHurried(next)) return false;
-    return isOnWay(this.panel.car.body, startNode, next.endNode);
+  /** On whose way somebody stands: he gets in before that one gets out. */
+  private passedWith({ startNode }: DiDiOrder): DiDiOrder | undefined {
+    let from = this.pose;
+    return this.turns.find(({ endNode }) => {
+      const bOnWay = isOnWay(from, startNode, endNode);
+      from = arrivesAt(from, endNode);
+      return bOnWay;
+    });
   }
   /** Where the arrows on the road lead: to where the passenger wants to go, or first to whoever waits on the way; else to whoever waits, or home. */
   get goal(): Goal | null {
     const { next } = this;
     const waits = this.orders.find(({ orderState }) => orderState === NOT_RECEIVED);
-    if (next && !(waits && this.isOnWay(waits))) return { node: next.endNode, which: 'End' };
+    if (next && !(waits && this.passedWith(waits) === next)) return { node: next.endNode, which: 'End' };
     if (waits) return { node: waits.startNode, which: 'Start' };
     return this.bAway && !this.bTest ? { node: this.rental, which: 'Home' } : null;
   }
@@ -276,7 +279,7 @@ export class Rides {
     const { curShowOrder: order, panel } = this;
     if (!order) return;
     const far = () => driveTo(this.turns.map(({ endNode }) => endNode).reduce(arrivesAt, this.pose), order.startNode);
-    const says = `接 ${sayPlace(order.startNode)} ${this.isOnWay(order) ? '顺路' : secondsFor(far())}`;
+    const says = `接 ${sayPlace(order.startNode)} ${this.passedWith(order) ? '顺路' : secondsFor(far())}`;
     if (panel.labelOrderWay.string !== says) panel.labelOrderWay.string = says;
   }
   private get pose(): Pose {
@@ -293,13 +296,14 @@ export class Rides {
   take(): void {
     if (!this.bShowOrder || !this.curShowOrder) return;
     const { startNode } = this.curShowOrder;
-    const bOnWay = this.isOnWay(this.curShowOrder);
+    const passedWith = this.passedWith(this.curShowOrder);
     this.orders.push(this.curShowOrder);
     this.hideOrder();
     const { next } = this;
     if (!next) return;
     const where = sayPlace(startNode);
-    game.mgrTip.showMsgTip(bOnWay ? `顺路！先去${where}接人，再一起送` : `先送到${sayPlace(next.endNode)}，再去${where}接人`);
+    const then = passedWith === next ? `先去${where}接人，再一起送` : `先送到${sayPlace(next.endNode)}，再去${where}接人`;
+    game.mgrTip.showMsgTip(passedWith ? `顺路！${then}` : then);
   }
   decline(): void {
     if (!this.bShowOrder) return;

@@ -111,13 +111,9 @@ export function arrivesAt(car: Pose, place: Point): Pose {
   const [before, { x, y }] = wayTo(car, place).slice(-2) as [Point, Point];
   return { x, y, angle: lookTo(before, { x, y }) };
 }
-/** Whether a place lies on the way to another one, or nearly: nobody turns round for it. */
+/** Whether a place lies on the way to another one, or nearly: nobody turns round for it who would not have to anyway. */
 export function isOnWay(who: Pose, place: Point, goal: Point): boolean {
   // While he turns, nothing changes.
   const car = { x: who.x, y: who.y, angle: alongStreet(who) };
-  const there = wayTo(car, place);
-  const from = arrivesAt(car, place);
-  const on = wayTo(from, goal);
-  if (leadsBack(there, car) || leadsBack(on, from)) return false;
-  return lengthOf(there) + lengthOf(on) < lengthOf(wayTo(car, goal)) + DETOUR;
+  return driveTo(car, place) + driveTo(arrivesAt(car, place), goal) < driveTo(car, goal) + DETOUR;
 }
