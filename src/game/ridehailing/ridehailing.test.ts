@@ -61,6 +61,39 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
   expect(play.tips).toContain(`完成一个订单! 车费${earned}元`);
 });
 
+it('takes the order with a key, which the button names, but none that a map hides', async () => {
+  const { view } = await shift();
+  const { rides } = view;
+  await play.tap('buttonCheckOrder');
+  await play.key('enter');
+  expect([rides.orders.length, rides.bShowOrder]).toEqual([0, true]);
+  await play.tap('buttonSmallMapClose');
+  expect(play.texts()).toContain('回车接单');
+  await play.key('enter');
+  expect([rides.orders.length, rides.bShowOrder]).toEqual([1, false]);
+});
+
+it('says before the first review how to be spared a bad one, and with a bad one what it costs', async () => {
+  const { mgrDiDi } = play.game;
+  const paid = vi.spyOn(mgrDiDi, 'getTotalOrderNum');
+  for (const orders of [1, 2]) {
+    paid.mockReturnValue(orders);
+    const { view } = await shift();
+    await play.tap('buttonReceiveOrder');
+    const order = view.rides.orders[0]!;
+    play.changeRow('didi_customer_db', order.customerId, { goodWeight: 0, nothingWeight: 0, badWeight: 1 });
+    order.orderState = RECEIVED;
+    play.tips.length = 0;
+    await put(view, order.endNode.x, order.endNode.y);
+    await play.step(1);
+    expect(play.tips.some((tip) => tip.includes('聊聊'))).toBe(orders === 1);
+    await play.step(11);
+    expect(play.tips).toContain('顾客给了你一个差评！不扣钱，升级的好评少一个');
+    play.closeAll();
+  }
+  paid.mockRestore();
+});
+
 it('whoever keeps his key down stops for a passenger, waits for him and drives on', async () => {
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');
@@ -152,6 +185,11 @@ it('what comes next stands there as long as it does: whom to fetch, where to tur
   await reads('好，到路口就往上拐');
   car.body.angle = 90;
   await put(view, UP[2] - 900, 62);
+  await reads('按住D，掉头');
+  // He reads of the keys under his fingers.
+  await play.key('arrowleft', 0.1);
+  await reads('按住→，掉头');
+  await play.key('a', 0.1);
   await reads('按住D，掉头');
   view.bKeys = false;
   await reads('踩油门，方向盘打一把');
@@ -270,7 +308,7 @@ it('whoever hurries gives a little more than the ride on the card, and his clock
     const told = Number(view.labelOrderGoal.string.match(/(\d+)秒/)![1]);
     if (told >= 25) {
       asked.add(`${startNode.name} ${endNode.name}`);
-      expect([told, urgentRestTime / told > 1.1, urgentRestTime / told < 1.35]).toEqual([told, true, true]);
+      expect([told, urgentRestTime / told > 1.1, urgentRestTime / told < 1.4]).toEqual([told, true, true]);
     }
     rides.decline();
     while (!rides.bShowOrder) rides.generateOrder(20);

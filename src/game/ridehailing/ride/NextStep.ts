@@ -12,12 +12,12 @@ const errands: Record<Goal['which'], (place: string) => string> = {
   End: (place) => `送人到${place}`,
   Home: (place) => `想收工：回${place}`,
 };
-/** On the screen, and the key that points there. */
+/** On the screen, and the keys that point there. */
 const sides = [
-  { angle: 0, says: '上', key: 'W' },
-  { angle: LEFT, says: '左', key: 'A' },
-  { angle: 2 * LEFT, says: '下', key: 'S' },
-  { angle: -LEFT, says: '右', key: 'D' },
+  { angle: 0, says: '上', key: 'W', arrow: '↑' },
+  { angle: LEFT, says: '左', key: 'A', arrow: '←' },
+  { angle: 2 * LEFT, says: '下', key: 'S', arrow: '↓' },
+  { angle: -LEFT, says: '右', key: 'D', arrow: '→' },
 ] as const;
 const sideOf = (angle: number) => sides.find((side) => Math.abs(turnTo(side.angle, angle)) < LEFT / 2) ?? sides[0];
 
@@ -44,7 +44,8 @@ export class NextStep {
     const along = alongStreet(body);
     const bBack = leadsBack(way, body);
     const turn = nextTurn(way, body);
-    const { key, says } = sideOf(bBack ? along + 2 * LEFT : (turn ?? lookTo(way[0]!, way[1]!)));
+    const { key: letter, arrow, says } = sideOf(bBack ? along + 2 * LEFT : (turn ?? lookTo(way[0]!, way[1]!)));
+    const key = panel.bArrows ? arrow : letter;
     const bRolls = car.speedPerHour > ROLLS;
     const side = turn === null ? null : turnTo(along, turn) > 0 ? 'left' : 'right';
     if (foot.bWaits) return bKeys ? `红灯，按着${key}等` : '红灯，车自己等';

@@ -186,7 +186,10 @@ export class Rides {
   update(dt: number): void {
     this.updateAway();
     this.led = this.next;
-    if (this.bShowOrder) this.tellWay();
+    if (this.bShowOrder) {
+      this.tellWay();
+      this.nameKey();
+    }
     this.refreshSeats(dt);
     this.generateOrder(dt);
     this.generateNodeDialog(dt);
@@ -255,11 +258,17 @@ export class Rides {
     panel.buttonCloseOrder.node.active = !bTest;
     panel.nodeTestLayout.active = bTest;
     panel.nodeNormalLayout.active = !bTest;
-    panel.labelReceive.string = bTest ? '开始' : '接单';
+    this.nameKey();
     this.bShowOrder = true;
     this.refreshShowOrderInfo();
     game.mgrSound.play(SOUND.wheelTick);
     tween(panel.nodeOrder).to(COMES, { x: this.cardX }, ease.backOut).start();
+  }
+  /** Whoever plays with keys reads which one takes the order. */
+  private nameKey(): void {
+    const { labelReceive, bKeys } = this.panel;
+    const says = `${bKeys ? '回车' : ''}${this.bTest ? '开始' : '接单'}`;
+    if (labelReceive.string !== says) labelReceive.string = says;
   }
   private refreshShowOrderInfo(): void {
     const { panel, curShowOrder: order } = this;
@@ -387,6 +396,8 @@ export class Rides {
     }
     order.orderState = SERVICED;
     game.mgrTip.showMsgTip(`完成一个订单! 车费${formatNumToStr(this.checkOutOneOrder(order))}元`);
+    // Before his very first passenger judges him.
+    if (game.mgrDiDi.getTotalOrderNum() === 1) game.mgrTip.showMsgTip('点“聊聊”，听客人说说话，他就不给差评');
   }
 
   // ——— pay
@@ -465,7 +476,7 @@ export class Rides {
       [
         { praise: 1, says: '顾客给了你一个好评！', weight: goodWeight },
         { praise: 0, says: '顾客未对的你的服务进行评价', weight: nothingWeight },
-        { praise: -1, says: '顾客给了你一个差评！', weight: badWeight },
+        { praise: -1, says: '顾客给了你一个差评！不扣钱，升级的好评少一个', weight: badWeight },
       ],
       'weight',
     );

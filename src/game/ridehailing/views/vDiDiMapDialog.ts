@@ -11,7 +11,7 @@ import { purseText } from '@/kit/purse';
 import { buildCar } from '@/world/driving/carNode';
 import { driving } from '@/world/driving/DrivingDialog';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
-import { steeringKey } from '@/world/role/steeringKey';
+import { plainKey, steeringKey } from '@/world/role/steeringKey';
 import { StageWeather } from '@/world/stage/StageWeather';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
@@ -51,6 +51,7 @@ const OVER_CAR = 84;
 /** Keys that point somewhere on the screen: the car drives there. */
 const headings: Record<string, number> = { w: 0, a: LEFT, s: 2 * LEFT, d: -LEFT };
 const BRAKE = { ' ': 'k' } as const;
+const TAKES = 'enter';
 /** Degrees of the steering wheel for one of the road wheels: at speed the same hand turns the car less. */
 const RATIO = 14;
 const QUIET = 210;
@@ -81,6 +82,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   maps!: StreetMaps;
   /** There is a keyboard: he has used it, or the mouse beside it. */
   bKeys = false;
+  /** He steers with the arrows, not with the letters. */
+  bArrows = false;
   /** His foot is on the gas, whether the car may drive or not. */
   private bFoot = false;
   /** Keys that he holds down. */
@@ -258,10 +261,16 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   protected override letterOf(pressed: string): string {
     this.noteKeys();
     const letter = steeringKey(pressed);
+    if (headings[letter] !== undefined) this.bArrows = letter !== plainKey(pressed);
     return BRAKE[letter as keyof typeof BRAKE] ?? letter;
   }
   protected override onKeyDown(letter: string): void {
     const angle = headings[letter];
+    if (letter === TAKES) {
+      // Behind a map or a talk nobody sees the order.
+      if (!this.car.bStopUpdate) this.rides.take();
+      return;
+    }
     if (angle === undefined) {
       super.onKeyDown(letter);
       return;
