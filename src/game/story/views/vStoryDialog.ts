@@ -1,6 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import { cfg } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
 import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
 import { eye, leastGrowth } from '@/engine/text/legible';
@@ -404,7 +405,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Up to where answers may lie: what is read behind them stays free. */
   private get freeBelow(): number {
     const read = DialogBase.opened.findLast(({ readsAbove }) => readsAbove?.activeInHierarchy)?.readsAbove;
-    return read ? this.nodeScrollview.toLocal(read.worldBounds).y : Number.POSITIVE_INFINITY;
+    // Where it will be once the talk has grown to its size.
+    return read ? engine.canvas.toLocal(read.worldBounds).y - this.nodeScrollview.y : Number.POSITIVE_INFINITY;
   }
   private hideChoices(): void {
     this.nodeScrollview.removeAllChildren();
