@@ -161,11 +161,13 @@ export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: 
   view.bKeys = true;
   const from = play.game.mgrGameTimer.getHour();
   const gone = () => play.game.mgrGameTimer.getHour() - from;
-  while (!play.shows('vStoryDialog')) {
+  const isAsked = () => play.shows('vStoryDialog') && !play.texts().includes('加满');
+  while (!isAsked()) {
     await play.step(looks);
     if (gone() > hours + 4) throw new Error(`does not come home: ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
-    if (play.shows('vStoryDialog')) break;
-    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定');
+    if (isAsked()) break;
+    if (play.shows('vStoryDialog')) await play.tap('vStoryDialog/加满');
+    else if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定');
     else if (rides.bShowOrder) await play.tap(gone() < hours ? 'buttonReceiveOrder' : 'buttonCloseOrder');
     else if (tank.curFuel <= 0 && car.curSpeed === 0) await play.tap('buttonCostFuel');
     else if (rides.goal && (rides.goal.which !== 'Home' || gone() >= hours)) {

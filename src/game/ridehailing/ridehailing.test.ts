@@ -522,6 +522,28 @@ it('rolls to a stop without petrol, whatever the foot does, and is towed home wi
   expect([play.shows('vDiDiOverDialog'), purse()]).toEqual([true, 3]);
 });
 
+it.each([
+  { percent: 12, asks: true },
+  { percent: 60, asks: false },
+])('with a tank at $percent % the car stops at the station by itself and he is asked: $asks; then it drives on', async ({ percent, asks }) => {
+  const { view } = await shift();
+  const { car, tank } = view;
+  await play.tap('buttonCloseOrder');
+  const station = places.find(({ name }) => name === 'gasStation')!;
+  tank.curFuel = (tank.tankCapacity * percent) / 100;
+  car.body.angle = 90;
+  await put(view, station.x + 1000, station.y + 62);
+  await play.key('a', 9);
+  expect([play.shows('vStoryDialog'), play.shows('gasStationTip'), car.curSpeed === 0]).toEqual([asks, asks, asks]);
+  if (!asks) return;
+  // Also whoever buys nothing.
+  await play.tap('vStoryDialog/不加了');
+  await play.step(2);
+  await play.step(0.5);
+  await play.key('a', 4);
+  expect([play.shows('vStoryDialog'), car.body.x < station.x - 320]).toEqual([false, true]);
+});
+
 it('fills up for a sum at the station, and charges only what fits', async () => {
   const { view } = await shift();
   const station = places.find(({ name }) => name === 'gasStation')!;

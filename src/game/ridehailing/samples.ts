@@ -94,6 +94,8 @@ export default {
       },
       9,
     ),
+    // At the pumps, on a wet evening
+    didiStation: drive(5900, -62, -90, 19.4, ({ tank }) => Object.assign(tank, { curFuel: 7 }), 9),
     didiMap: drive(1000, -62, -90, 11, (view) => {
       full(view);
       view.maps.showMap(view.rides.orders);

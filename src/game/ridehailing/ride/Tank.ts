@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -11,6 +12,8 @@ import { random } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { RentCarRow } from '../rows';
 import type { Streets } from '../streets/buildStreets';
+import { isAt } from '../streets/lanes';
+import { GAS_STATION } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { OnFoot } from './OnFoot';
 
@@ -38,7 +41,10 @@ export class Tank {
   private lastPos: Point;
   private bOffered = false;
   private bAdThere = false;
-  private bWarned = false;
+  /** It says that there is not much left. */
+  private bLow = false;
+  /** The car has stood at the station since it came there. */
+  private bServed = false;
 
   constructor(
     private readonly panel: vDiDiMapDialog,
@@ -67,8 +73,9 @@ export class Tank {
     this.oiler?.tryUpate(dt);
     const { car, nodeTank, labelRestTank, spriteTank } = this.panel;
     const percent = Math.ceil((100 * this.curFuel) / this.tankCapacity);
-    if (percent <= WARNS && !this.bWarned) game.mgrTip.showMsgTip('油不多了！去加油站，或者开空了等人送来，一样的价');
-    this.bWarned = percent <= WARNS;
+    if (percent <= WARNS && !this.bLow) game.mgrTip.showMsgTip('油不多了！去加油站，或者开空了等人送来，一样的价');
+    this.bLow = percent <= WARNS;
+    if (!isAt(this.station, car.body)) this.bServed = false;
     if (labelRestTank.string !== `${percent}%`) {
       labelRestTank.string = `${percent}%`;
       show(spriteTank, `2d/ui/didi/${percent < LOW ? 'art40' : 'art34'}`);
@@ -142,6 +149,19 @@ export class Tank {
 
   // ——— at the station
 
+  private get station(): Node {
+    return this.streets.structure.getChildByName(GAS_STATION)!;
+  }
+  /** Whoever runs low stops there, once each time he comes by. */
+  get stops(): Node[] {
+    return this.bLow && !this.bServed ? [this.station] : [];
+  }
+  /** The car stands there. Answers whether the driver is asked how much he wants. */
+  comeToStation(): boolean {
+    if (this.stops.length === 0 || !isAt(this.station, this.panel.car.body)) return false;
+    this.bServed = true;
+    return true;
+  }
   /** For so much money, or full. */
   private onMsgDiDiAddFuel(gold?: number): void {
     if (!this.canPay(Math.min(gold ?? this.price, this.price))) return;

@@ -36,7 +36,7 @@ import type { ShiftMood } from '../rows';
 import { buildStreets, type Streets } from '../streets/buildStreets';
 import { talkAt } from '../streets/didiParkingPoint';
 import { LANE, LEFT, wayTo } from '../streets/lanes';
-import { CAR_RENT, HALF, places } from '../streets/plan';
+import { CAR_RENT, GAS_STATION, HALF, places } from '../streets/plan';
 import type prefab from './vDiDiMapDialog.prefab';
 
 /** From then on the car belongs back where it came from: the clock waits for it. */
@@ -131,7 +131,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.rides = new Rides(this, this.streets);
     this.maps = new StreetMaps(this, this.streets);
     this.arrows = new RoadArrows(this.streets.ground);
-    this.foot = new OwnFoot(car, this.streets.lights, () => this.rides.stops);
+    this.foot = new OwnFoot(car, this.streets.lights, () => [...this.rides.stops, ...this.tank.stops]);
     this.nextStep = new NextStep(this);
     this.way = new OwnWay(
       car,
@@ -147,6 +147,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       MSG_PARKING_POINT: ({ structureName }) => {
         this.rides.tryUpdateOrderState(structureName);
         if (structureName === CAR_RENT) this.comeHome();
+        if (structureName === GAS_STATION && this.tank.comeToStation()) talkAt('gasStationTip', this.mood);
       },
       MSG_DIDI_CLOSE: () => this.askForCar(),
     });
