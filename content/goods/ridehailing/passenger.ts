@@ -8,7 +8,7 @@ const ROOM = 40;
 const AT = { normal: 0, late: 15, again: 20 } as const;
 
 /** How somebody judges a ride: good, nothing, bad. */
-const tempers = { sweet: [74, 23, 3], fair: [58, 32, 10], picky: [40, 38, 22], sour: [28, 34, 38] } as const;
+const tempers = { sweet: [74, 24, 2], fair: [58, 36, 6], picky: [40, 46, 14], sour: [28, 47, 25] } as const;
 
 /**
  * A passenger of 小滴. In the talk at the end, `我：` is the player's, what stands in brackets is narrated, and all else is said by

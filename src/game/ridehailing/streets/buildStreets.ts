@@ -4,7 +4,7 @@ import type { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
 import { speech } from '@/kit/speech';
-import { icon, row, say } from '@/kit/words';
+import { icon, row, say, shine } from '@/kit/words';
 import { CAR } from '@/world/driving/carNode';
 import { ASPHALT, block, dashes, GRASS, LAYER, parked, person, stand, wall, zone } from '@/world/driving/ground';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
@@ -264,6 +264,7 @@ function stroller(street: Node, i: number, { x, y }: StreetPlace): void {
 function tip(ground: Node, name: string, { x, y }: StreetPlace, which: string, says: string): Node {
   const bubble = speech(row([icon(which, 30), say(says, 'name')], { gap: 8 }));
   bubble.name = name;
+  shine(bubble);
   bubble.setContentSize(190, 96).setAnchorPoint(0.5, 0);
   return ground.addChild(bubble, 20_000).setPosition(x, y + HALF + 10);
 }
