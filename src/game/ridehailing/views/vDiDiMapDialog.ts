@@ -147,7 +147,11 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       MSG_PARKING_POINT: ({ structureName }) => {
         this.rides.tryUpdateOrderState(structureName);
         if (structureName === CAR_RENT) this.comeHome();
-        if (structureName === GAS_STATION && this.tank.comeToStation()) talkAt('gasStationTip', this.mood);
+        if (structureName === GAS_STATION && this.tank.comeToStation()) {
+          // He drives on when he steps on the gas again.
+          this.accelerate(false);
+          talkAt('gasStationTip', this.mood);
+        }
       },
       MSG_DIDI_CLOSE: () => this.askForCar(),
     });
