@@ -33,7 +33,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   });
 });
 
-it('whoever comes in the evening hears what bending down takes before the first time, and is led to what 柴叔 buys', async () => {
+it('whoever comes in the evening hears what bending down takes before the first time, is led to what 柴叔 buys, and picks it up', async () => {
   const play = await newGame({ slot: 2, day: 1, hour: 20.05 });
   const { mgrGarbage, mgrPlot } = play.game;
   const BOTTLES_ARE_NOT_SHY = 206_201_040;
@@ -48,6 +48,8 @@ it('whoever comes in the evening hears what bending down takes before the first 
   mgrPlot.unlockNewTaskId(BOTTLES_ARE_NOT_SHY);
   mgrPlot.leadToTask(BOTTLES_ARE_NOT_SHY);
   expect(play.world.role!.target).toMatchObject({ x: x + 300 });
+  await play.step(6);
+  expect(Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId)).toEqual([STONE]);
 });
 
 it('whatever lies there first tells what bending down takes, but not in the evening, and red packets take nothing', async () => {

@@ -11,7 +11,7 @@ import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { isOnErrand } from '@/zvframework/leadTo';
+import { hasJustArrived, isExpectedAt, isOnErrand, meet } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -34,6 +34,10 @@ const EFFORT = { health: -2, full: -3 };
 const isEasy = ({ type }: Garbage): boolean => type === GARBAGE_TYPE.redBagYear2024;
 /** From here on he thinks of picking it up. */
 const NEAR = 140;
+/** It lies at his feet. */
+const AT_FEET = 50;
+/** Where whoever is to pick something up is led. */
+const WAYS = ['litter', 'cardboard'] as const;
 
 /** One thing on the ground, to be picked up. */
 class GarbageGeneratePoint extends Lying {
@@ -69,6 +73,13 @@ class GarbageGeneratePoint extends Lying {
     const worth = game.mgrGarbage.worthOf(info);
     this.offer([info.amount > 1 ? `${item.name}×${info.amount}` : item.name, worth && `${formatNumToStr(worth)}块`].filter(Boolean).join(' '));
     const { role } = GameController.ins ?? {};
+    const way = role && hasJustArrived() && pDistance(this, role) < AT_FEET && WAYS.find(isExpectedAt);
+    if (way) {
+      // He has come for it.
+      meet(way);
+      this.stoop();
+      return;
+    }
     // In the evening he looks for a bed, or for company: then he only hears what it costs, once.
     const bEvening = game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && game.mgrGarbage.isKnown();
     if (role && pDistance(this, role) < NEAR && !bEvening && !isAfterSomething()) this.tellWorth(info);
