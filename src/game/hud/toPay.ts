@@ -1,6 +1,5 @@
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { placeOf } from '../tasks/debts';
 
 /** What has to be paid, and when: "第7天晚上", "每晚". */
 export interface ToPay {
@@ -42,7 +41,7 @@ const debts = (): Dated[] =>
 
 /** All that he owes or pays for where he sleeps: first what is due tonight, then by its day. */
 export function listToPay(): ToPay[] {
-  const { mgrBag, mgrFarmWorker, mgrGameTimer } = game;
+  const { mgrBag, mgrFarmWorker, mgrGameTimer, mgrTask } = game;
   const today = mgrGameTimer.getCurDayIndex();
   const wages = mgrFarmWorker.getTotalWages();
   const overdrawn = Math.ceil(-mgrBag.gold);
@@ -54,6 +53,8 @@ export function listToPay(): ToPay[] {
     ...(overdrawn > 0 ? [{ when: '现在', what: '口袋里倒欠', sum: overdrawn }] : []),
     ...(wages > 0 ? [{ when: '今晚', what: '帮工的工钱', sum: wages }] : []),
     ...beds(),
-    ...[...rent(), ...loan(), ...debts()].sort((a, b) => placeOf(a) - placeOf(b)).map((due) => ({ when: tell(due), what: due.what, sum: due.sum })),
+    ...[...rent(), ...loan(), ...debts()]
+      .sort((a, b) => mgrTask.placeOf(a) - mgrTask.placeOf(b))
+      .map((due) => ({ when: tell(due), what: due.what, sum: due.sum })),
   ];
 }

@@ -121,6 +121,8 @@ export function getDebts(): Owed[] {
   return inOrder.sort((a, b) => placeOf(a) - placeOf(b));
 }
 
+export const owesTonight = (): number => game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex())?.amount ?? 0;
+
 const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCall).map(({ baseTaskId }) => baseTaskId))]);
 /** Debts that were asked for on the phone one evening, and are done with. */
 export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;

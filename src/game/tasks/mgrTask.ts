@@ -18,6 +18,8 @@ import {
   lacksSoon,
   lacksToday,
   missingFor,
+  owesTonight,
+  placeOf,
   spareGold,
   spokenFor,
   takesFromBill,
@@ -82,6 +84,7 @@ export class mgrTask extends Bills {
   static override onLoad(): void {
     mgrTask.loadDefaultBaseTaskInfo();
     mgrTask.broughtUp = new Map();
+    game.mgrPlayerState.owesTonight = owesTonight;
     slot.on(mgrTask, {
       MSG_DEED: ({ event, value, param }) => mgrTask.commitData(event, value, param),
       MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
@@ -120,6 +123,7 @@ export class mgrTask extends Bills {
   static readonly priceOf = priceOf;
   static readonly wantsFood = wantsFood;
   static readonly getDebts = getDebts;
+  static readonly placeOf = placeOf;
   static readonly missingFor = missingFor;
   static readonly trifles = trifles;
   static readonly tellNearBill = tellNearBill;

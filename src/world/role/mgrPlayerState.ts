@@ -342,12 +342,14 @@ export class mgrPlayerState extends GameManager {
     const { day, price } = mgrPlayerState.record.cured;
     return day === game.mgrGameTimer.getCurDayIndex() ? price : 0;
   }
+  /** What he owes tonight: his tasks tell it. */
+  static owesTonight = (): number => 0;
   /** Sends the doctor from the clinic to the player, at once. A player with less than his fee gives what there is, and nothing of a sum that he has together for tonight. */
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
     const leave = () => {
       const { gold } = game.mgrBag;
-      const tonight = game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex())?.amount ?? 0;
+      const tonight = mgrPlayerState.owesTonight();
       const paid = Math.min(fee, Math.max(0, Math.floor(gold < tonight ? gold : gold - tonight)));
       if (!paid) {
         game.mgrTip.showMsgTip('下回先吃饭，再拼命!');
