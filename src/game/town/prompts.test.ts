@@ -86,7 +86,7 @@ it.each([
   async ({ paid, collects, leads, claims = false, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });
-    const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot } = play.game;
+    const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot, mgrGarbage } = play.game;
     Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
     mgrPlot.isSeriesTaskCanStart = () => false;
     if (paid) mgrTask.finishBaseTask(mgrTask.getDebts()[0]!.baseTaskId);
@@ -104,7 +104,7 @@ it.each([
       mgrPlot.leadToTask(leads);
       expect(play.world.role!.target).not.toBeNull();
       // Somebody was quicker, and nothing lies there any more.
-      play.game.mgrHud.offerAction = () => {};
+      for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
     }
     // Whoever has just tapped looks round, and is about to tap again.
     if (comes) {
