@@ -56,7 +56,7 @@ export function alongStreet({ x, y, angle }: Pose): number {
   if (onColumn && (!onRow || Math.abs(ahead.y) > Math.abs(ahead.x))) return ahead.y > 0 ? NORTH : SOUTH;
   return ahead.x > 0 ? EAST : WEST;
 }
-export const crossingAt = ({ x, y }: Point): Point => ({ x: nearest(UP, x), y: nearest(ALONG, y) });
+const crossingAt = ({ x, y }: Point): Point => ({ x: nearest(UP, x), y: nearest(ALONG, y) });
 /** The crossing whose middle lies less than so far behind somebody, how far, in which direction he drives, and its lanes. */
 export function crossingBehind(car: Pose, reach: number): { far: number; angle: number; lanes: Lane[] } | null {
   const angle = alongStreet(car);

@@ -87,22 +87,9 @@ export class trafficLight extends Component {
     return this.lampsAt(entry).state === RED;
   }
   /** For somebody who drives towards it in that direction. */
-  isRedFor(ahead: Point): boolean {
-    const entry = this.entryFor(ahead);
+  isRedFor({ x, y }: Point): boolean {
+    const entry = Math.abs(x) > Math.abs(y) ? (x > 0 ? 4 : 2) : y > 0 ? 1 : 3;
     return this.colliders[entry] !== undefined && this.isRed(entry);
-  }
-  private entryFor({ x, y }: Point): Entry {
-    return Math.abs(x) > Math.abs(y) ? (x > 0 ? 4 : 2) : y > 0 ? 1 : 3;
-  }
-  /** Whether driving on would cost somebody a fine who comes to the line in that direction after so many seconds. */
-  isRedAfter(ahead: Point, seconds: number): boolean {
-    const entry = this.entryFor(ahead);
-    if (!this.colliders[entry]) return false;
-    const { greenDuration, flashDuration, redDuration } = this;
-    const { state, passed } = this.lampsAt(entry);
-    const green = greenDuration + flashDuration;
-    const since = passed + (state === GREEN ? 0 : state === FLASH ? greenDuration : green);
-    return (since + seconds) % (green + redDuration) > green + JUST;
   }
   /** Only the light at the first line counts. */
   private enter(entry: Entry): void {
