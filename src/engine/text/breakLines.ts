@@ -210,6 +210,5 @@ function balance(signs: readonly string[], widths: readonly number[], width: num
   const tries = [high, (high + width) / 2, width].map((wide) => breakSigns(signs, widths, wide, inWord, true));
   const fitting = tries.filter(({ length }) => length === lines.length);
   const breathing = fitting.find((one) => one.every(ends) && 2 * sizeOf(one.at(-1)!) >= Math.max(...one.map(sizeOf)));
-  lines = breathing ?? fitting[0] ?? lines;
-  return lines;
+  return breathing ?? fitting[0] ?? lines;
 }

@@ -326,9 +326,10 @@ export class mgrNight {
 
 /** Whoever has only a tent or straw tonight finds walls in the hotel. */
 const isOutdoors = (): boolean => shelterTonight() !== undefined && !shelterTonight()!.bIndoors;
-/** For whatever asks for a night in a bed. */
+/** After the flood the hotel has to dry first. */
 const whyNoBed = (): string | undefined => (isOutdoors() && isWet() ? '宾馆的床还没干，修好了再去睡' : undefined);
 closings.ownBed = whyNoBed;
+/** For whatever asks for a night in a bed. */
 wanderers.ownBed = {
   bDoor: true,
   where: () => wayTo((isOutdoors() ? undefined : mgrNight.getHome()) ?? HOTEL),

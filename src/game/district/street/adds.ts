@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { sum } from '@/zvframework/tools/data';
 import type { MapEventInfo } from '../events/record';
 import type { BuildInfo } from '../record';
 import type { BuildMapBuildRow } from '../rows';
@@ -29,17 +30,18 @@ export function getMapEventAllAdd(uid: number, events: readonly MapEventInfo[]):
 export const ENOUGH = 6;
 /** What shops of such rows earn a day, when there are guests enough for the best of them. */
 const earnTogether = (rows: readonly BuildMapBuildRow[]): number =>
-  rows
-    .map(({ income }) => income)
-    .sort((a, b) => b - a)
-    .slice(0, ENOUGH)
-    .reduce((sum, income) => sum + income, 0);
+  sum(
+    rows
+      .map(({ income }) => income)
+      .sort((a, b) => b - a)
+      .slice(0, ENOUGH),
+  );
 /**
  * The part of its guests that each of these shops has. A little less than its share, for each sells something also of hours that are skipped: so all
  * together earn as much as the best of them did, and nobody loses by a small one that he adds to large ones.
  */
-export function partOfGuests(rows: readonly BuildMapBuildRow[]): number {
-  const wanted = rows.reduce((sum, { income }) => sum + income, 0);
+function partOfGuests(rows: readonly BuildMapBuildRow[]): number {
+  const wanted = sum(rows.map(({ income }) => income));
   return wanted > 0 ? (earnTogether(rows) / wanted) ** 1.7 : 1;
 }
 
