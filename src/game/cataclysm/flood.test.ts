@@ -297,6 +297,14 @@ it('leads from the first bad dream to the open lane, and the town never goes a s
   });
 }, 60_000);
 
+it('feeds in the hospital whoever was starving when the water came, and nobody else', async () => {
+  const play = await begin();
+  Object.assign(play.body, { full: 0, healthy: 60 });
+  play.game.mgrCataclysm2.setNewStartDay();
+  const { bInEmergency, getStateAnimationData } = play.game.mgrPlayerState;
+  expect([play.body.full, play.body.healthy, bInEmergency, getStateAnimationData().bCanJob]).toEqual([20, 60, false, true]);
+}, 30_000);
+
 it('washes only mud that lies there, and pays a shift for the town once', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2 } = play.game;

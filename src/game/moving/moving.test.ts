@@ -269,6 +269,14 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
   // If the page closed now, the offer would still be there.
   expect([GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([true, 0]);
   await play.live({ seconds: 1 });
+  // Whoever has something else to do leaves, and comes again.
+  await play.tap('vHouseMovingDialog/buttonClose');
+  await play.tap('vPromptDialog/先走');
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([[], true, 0]);
+  GameProxy.useOption(offer);
+  await play.appears('vHouseMovingDialog', 20);
+  await play.live({ seconds: 1 });
   // Friends allow a second guess.
   await ring(play, '你们好');
   await ring(play, rightWord());

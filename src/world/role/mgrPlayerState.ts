@@ -362,9 +362,9 @@ export class mgrPlayerState extends GameManager {
     world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave));
   }
 
-  /** After the hospital nobody is at the very end, whatever it could do for them. */
-  static relieveEmergencyState(): void {
-    for (const type of [full, healthy]) if (mgrPlayerState.level(type) <= 0) mgrPlayerState.addStateByType(type, 1);
+  /** After the hospital nobody is at the very end, whatever it could do for them. `least`: what is left of him by then. */
+  static relieveEmergencyState(least = 1): void {
+    for (const type of [full, healthy]) if (mgrPlayerState.level(type) < least) mgrPlayerState.setStateByType(type, least);
     mgrPlayerState.record.emergencyDuration = 0;
     mgrPlayerState.saveRecord();
   }

@@ -54,7 +54,7 @@ export default area(DESIGN, [
           ],
           { row: true, gap: 10, padding: 10 },
         ),
-        { x: 378, y: 236, anchor: 'LRT', hidden: true },
+        { x: 308, y: 236, anchor: 'LRT', hidden: true },
       ),
       closeButton('buttonClose', { x: 478, y: 250, anchor: 'LRT', hidden: true }),
       plainButton('buttonEarlyEnd', '收工', { x: 300, y: -240, width: 120, height: 52, anchor: 'LRB', hidden: true }),
