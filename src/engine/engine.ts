@@ -64,12 +64,11 @@ class Engine extends Emitter {
     if (!this.movers.some((mover) => mover.name === name)) this.movers.push({ name, step });
   }
 
-  /** Does one piece in each frame. Until the last is done everything else stands still, so that nobody meets half of it. What is begun meanwhile goes first. */
+  /** Does a piece in each frame, or more while there is time. Until the last is done everything else stands still, so that nobody meets half of it. What is begun meanwhile goes first. */
   inPieces(pieces: Iterator<unknown>, meanwhile: (dt: number) => void): void {
     this.works.push({ pieces, meanwhile });
   }
-  private goOn(work: Work, dt: number): void {
-    work.meanwhile(dt);
+  private goOn(work: Work): void {
     // One that fails is over as well.
     let bDone: boolean | undefined = true;
     try {
@@ -79,10 +78,13 @@ class Engine extends Emitter {
     }
   }
 
-  frame(dt: number): void {
-    const work = this.works.at(-1);
-    if (work) this.goOn(work, dt);
-    else {
+  /** `hasTime`: whether one more piece of what takes longer than a frame may be done in this one. */
+  frame(dt: number, hasTime = () => false): void {
+    if (this.works.length > 0) {
+      this.works.at(-1)!.meanwhile(dt);
+      do this.goOn(this.works.at(-1)!);
+      while (this.works.length > 0 && hasTime());
+    } else {
       this.time += dt;
       life.step(dt);
       for (const mover of this.movers) mover.step(dt);

@@ -18,6 +18,7 @@ export function runFrames(screen: Screen): void {
   let last = performance.now();
   let passed = 0;
   let due = 0;
+  let played = last;
   const tick = (now: number) => {
     requestAnimationFrame(tick);
     passed += now - last;
@@ -31,7 +32,11 @@ export function runFrames(screen: Screen): void {
     due = Math.min(due - SHORTEST, SHORTEST);
     const dt = Math.min(passed, LONGEST) / 1000;
     passed = 0;
-    engine.frame(dt);
+    const begun = performance.now();
+    // A new scene takes as much of the time as its pictures do: where they come slowly, a piece for each would be a long wait.
+    const most = begun - played;
+    engine.frame(dt, () => performance.now() - begun < most);
+    played = performance.now();
     screen.draw();
   };
   requestAnimationFrame(tick);
