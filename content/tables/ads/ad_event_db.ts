@@ -16,8 +16,8 @@ const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 
 const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
 /** A real one, in which somebody lives through four or so of the game. */
 const DAY = 86_400;
-/** Worth days of work, and so rare that it is no income. */
-const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY });
+/** Worth days of work, and so rare that it is no income, with a ticket neither. */
+const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY, bRare: true });
 
 /** The first debt is earned by hand: until it is paid nothing doubles a wage, a step or a load. */
 const afterDebt: Partial<AdEventRow> = { condition: 'DEBTSPAID>0' };

@@ -203,11 +203,12 @@ export class mgrAd extends Manager {
     );
   }
 
-  /** Pays at once, whatever cools down or is used up. */
+  /** Pays at once, whatever cools down or is used up. Only what is rare rests afterwards: else a ticket that a favour has brought would be worth 2000 元. */
   static useAdTicket(adEventId: string, userData: object = {}): void {
     const event = row(adEventId);
     if (!event || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET) <= 0) return;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, -1, ITEM_REASON_DB_ID.freeAdTicket);
+    if (event.bRare) mgrAd.markFinished(adEventId);
     game.mgrTip.showMsgTip(`成功使用一张免广告券,还剩${game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)}张`);
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId, userData: { ...event.param, ...userData, adEventId } });
   }

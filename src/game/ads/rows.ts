@@ -26,6 +26,8 @@ export interface AdEventRow {
   cdFromCopKey?: string;
   cdGroup?: string;
   bRecordCdWhenTrigger?: boolean;
+  /** Worth days of work: it rests also when it was had for a ticket. */
+  bRare?: boolean;
   /** Online parameter that says how often a day it pays. */
   remainCountCopKey?: string;
   remainCountItemId?: number;
