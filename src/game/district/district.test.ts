@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { goodsRows, strategies } from '#content/goods/districtGoods';
 import { LIMITED, ON_TIME, UNHURRIED } from '#content/tables/district/district.story';
 import { newGame, type Play } from '@/headless';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { HOUR } from '@/zvframework/tools/time';
 import { mornings } from '../../../test/sameMorning';
 import { MAP_BUILD_LINK as LINK } from './rows';
@@ -228,6 +229,17 @@ describe('the till', () => {
       income: goodsOf(uid, 0).income,
     });
   });
+});
+
+it.each(['vMapBuildIncomeDialog/buttonSure', 'vMapBuildIncomeDetailDialog/buttonObitan'])('on a good day %s names what its owner gets', async (button) => {
+  const uid = shop();
+  Object.assign(info(uid), { income: 100 });
+  play.game.mgrGameTimer.tryOpenNewDay();
+  play.game.mgrBuff.addBuff(704_002_100 + E_BUFF_TYPE.NEW_AREA_ASSISTANT);
+  await play.open(button.split('/')[0]!, { uid });
+  expect(play.texts()).toContain('108');
+  await play.tap(button);
+  expect(play.gold).toBe(108);
 });
 
 describe('neighbours', () => {

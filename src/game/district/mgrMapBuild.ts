@@ -131,6 +131,7 @@ export class mgrMapBuild extends GameManager {
 
   static readonly canReceiveIncome = income.canReceiveIncome;
   static readonly tryDoReceiveIncome = income.tryDoReceiveIncome;
+  static readonly proceedsOf = income.proceedsOf;
   static readonly getBuildSignState = income.getBuildSignState;
 
   static readonly tryAutoRefresh = marketing.tryAutoRefresh;

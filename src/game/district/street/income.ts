@@ -3,6 +3,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { isOneDay } from '@/zvframework/tools/texts';
+import type { BuildInfo } from '../record';
 import { canUpgrade } from './building';
 import { calcBuildAddLink } from './links';
 import { getBuildAllGoodsCount } from './shelf';
@@ -15,11 +16,14 @@ export function canReceiveIncome(uid: number, bTip = false): boolean {
   if (info.bTodayReceived) return game.mgrTip.refuse('今天已经收取过了，请明天再来吧', bTip);
   return !isOneDay(now(), info.lastReceiveTime) || game.mgrTip.refuse('需累计1天后才可领取，请明天再来吧', bTip);
 }
+/** What the till comes to for its owner: good days raise it. */
+export const proceedsOf = ({ income }: Pick<BuildInfo, 'income'>): number =>
+  game.mgrBuff.calcBuffValue(income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
 export function tryDoReceiveIncome(uid: number): boolean {
   if (!canReceiveIncome(uid, true)) return false;
   const info = getBuildInfo(uid)!;
   for (const goods of info.goods) goods.countSelled = 0;
-  const amount = game.mgrBuff.calcBuffValue(info.income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
+  const amount = proceedsOf(info);
   Object.assign(info, { income: 0, lastReceiveTime: now(), bTodayReceived: true });
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.districtIncome);
   game.mgrMapBuild.saveRecord();

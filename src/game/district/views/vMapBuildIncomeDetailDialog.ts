@@ -26,7 +26,7 @@ export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: nu
     const row = info && mgrMapBuild.getBuildDbData(info.buildId, info.lv);
     if (!info || !row) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.iconHead);
-    this.labelEarningsAmount.string = formatMoney(info.income);
+    this.labelEarningsAmount.string = formatMoney(mgrMapBuild.proceedsOf(info));
     this.labelTime.string = `(已累计${passedText(mgrGameTimer.elapsed(info.lastReceiveTime))})`;
     this.labelType.string = `建筑类型：${cfg.get_build_map_build_type_name_db(row.theme)?.name ?? ''}`;
     this.labelName.string = `建筑名称：${row.name}`;

@@ -18,7 +18,7 @@ export class vMapBuildIncomeDialog extends dialog<typeof prefab, { uid: number }
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelName.string = row.name;
     this.labelLv.string = `Lv.${info.lv}`;
-    this.labelAllIncome.string = formatMoney(info.income);
+    this.labelAllIncome.string = formatMoney(mgrMapBuild.proceedsOf(info));
     this.labelIncomTime.string = `累计收益时长：${passedText(mgrGameTimer.elapsed(info.lastReceiveTime))}`;
   }
   onTouchButtonSure(): void {
