@@ -181,19 +181,22 @@ it('a player who has nothing for a bed in the evening is helped out after the fi
   expect(await evening(10)).toBe(true);
 });
 
-it.each(['vFreeGoldDialog/buttonSure', 'vRanchFlySkyDeadCattleDialog/button2'])('%s brings its money once, however many tickets he has', async (button) => {
-  const again = await newGame({ slot: 1, day: 40, gold: 0 });
-  const [dialog = ''] = button.split('/');
-  await again.scene('ranch');
-  again.game.mgrBag.addItemAmount(TICKET, 2, ITEM_REASON_DB_ID.freeAdTicket);
-  again.closeAll();
-  await again.open(dialog);
-  await again.tap(button);
-  await again.tap('vPromptDialog/用券');
-  await again.live({ seconds: 2 });
-  const video = dialog === 'vFreeGoldDialog' ? 'video_free_gold' : 'video_add_fly_sky_anim_money';
-  expect([again.game.mgrBag.getItemAmount(TICKET), again.game.mgrAd.preCheckCanTriggerAdEvent(video)]).toEqual([1, false]);
-});
+it.each(['vFreeGoldDialog/buttonSure', 'vRanchFlySkyDeadCattleDialog/button2'])(
+  '%s brings its money once, however many tickets he has',
+  async (button) => {
+    const again = await newGame({ slot: 1, day: 40, gold: 0 });
+    const [dialog = ''] = button.split('/');
+    await again.scene('ranch');
+    again.game.mgrBag.addItemAmount(TICKET, 2, ITEM_REASON_DB_ID.freeAdTicket);
+    again.closeAll();
+    await again.open(dialog);
+    await again.tap(button);
+    await again.tap('vPromptDialog/用券');
+    await again.live({ seconds: 2 });
+    const video = dialog === 'vFreeGoldDialog' ? 'video_free_gold' : 'video_add_fly_sky_anim_money';
+    expect([again.game.mgrBag.getItemAmount(TICKET), again.game.mgrAd.preCheckCanTriggerAdEvent(video)]).toEqual([1, false]);
+  },
+);
 
 it('a player who has walked far may try something for a day, and is asked once a day', async () => {
   const { mgrBuff, mgrGame, mgrGameTimer } = play.game;

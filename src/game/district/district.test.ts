@@ -231,16 +231,19 @@ describe('the till', () => {
   });
 });
 
-it.each(['vMapBuildIncomeDialog/buttonSure', 'vMapBuildIncomeDetailDialog/buttonObitan'])('on a good day %s names what its owner gets', async (button) => {
-  const uid = shop();
-  Object.assign(info(uid), { income: 100 });
-  play.game.mgrGameTimer.tryOpenNewDay();
-  play.game.mgrBuff.addBuff(704_002_100 + E_BUFF_TYPE.NEW_AREA_ASSISTANT);
-  await play.open(button.split('/')[0]!, { uid });
-  expect(play.texts()).toContain('108');
-  await play.tap(button);
-  expect(play.gold).toBe(108);
-});
+it.each(['vMapBuildIncomeDialog/buttonSure', 'vMapBuildIncomeDetailDialog/buttonObitan'])(
+  'on a good day %s names what its owner gets',
+  async (button) => {
+    const uid = shop();
+    Object.assign(info(uid), { income: 100 });
+    play.game.mgrGameTimer.tryOpenNewDay();
+    play.game.mgrBuff.addBuff(704_002_100 + E_BUFF_TYPE.NEW_AREA_ASSISTANT);
+    await play.open(button.split('/')[0]!, { uid });
+    expect(play.texts()).toContain('108');
+    await play.tap(button);
+    expect(play.gold).toBe(108);
+  },
+);
 
 describe('neighbours', () => {
   const linksOf = (uid: number) => [...street().calcBuildAddLink(uid)[0]].sort((a, b) => a - b);

@@ -17,8 +17,7 @@ export function canReceiveIncome(uid: number, bTip = false): boolean {
   return !isOneDay(now(), info.lastReceiveTime) || game.mgrTip.refuse('需累计1天后才可领取，请明天再来吧', bTip);
 }
 /** What the till comes to for its owner: good days raise it. */
-export const proceedsOf = ({ income }: Pick<BuildInfo, 'income'>): number =>
-  game.mgrBuff.calcBuffValue(income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
+export const proceedsOf = ({ income }: Pick<BuildInfo, 'income'>): number => game.mgrBuff.calcBuffValue(income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
 export function tryDoReceiveIncome(uid: number): boolean {
   if (!canReceiveIncome(uid, true)) return false;
   const info = getBuildInfo(uid)!;
