@@ -21,7 +21,7 @@ const CROWD = 5;
 interface Seen {
   /** The last picture with a face of its own: what is written on it has to stay inside. */
   box: Node | null;
-  /** What scrolls, can be pulled about or is cut off may be larger than its window. */
+  /** What scrolls, can be pulled about or is cut off may be larger than its window, and so may a layer of many things. */
   windowed: boolean;
   /** On a stage along which a camera glides, what is cut at a side comes into view as one goes there. */
   onStage: boolean;
@@ -121,7 +121,7 @@ export function findFaults(root: Node = engine.scene): string[] {
     if (!node.activeInHierarchy || node.opacity === 0) return [];
     const below = {
       box: node.getComponent(Sprite)?.type === 'sliced' ? node : seen.box,
-      windowed: seen.windowed || node.clip !== null || node instanceof DebugMouseControlNode,
+      windowed: seen.windowed || node.clip !== null || node.isLayer || node instanceof DebugMouseControlNode,
       onStage: seen.onStage || node.isGround,
     };
     const label = node.getComponent(Label);

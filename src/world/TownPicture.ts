@@ -1,13 +1,15 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
-import { show } from '@/kit/build';
+import { show, words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { clamp } from '@/zvframework/tools/data';
 import { Condition } from './condition/Condition';
 import { MapData } from './MapData';
+import { NAME_SIZE } from './mapFile';
 
 /** The names that are written on it look as small as other letters of this size. */
 const NAMES = 13;
@@ -36,6 +38,19 @@ export class TownPicture {
     root.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
     // On a small screen one looks closer.
     root.scale = Math.max(1, eye.wants / NAMES);
+    this.writeNames(sprites[1].node);
+  }
+  /** As sharp as all words are: the picture has one dot for each of its units. */
+  private writeNames(picture: Node): void {
+    const { scale } = this.root;
+    const names = new Node('names');
+    names.isLayer = true;
+    picture.addChild(names);
+    for (const { sign, x, y, width, height } of MapData.placeNames) {
+      const { node } = words(sign, 'name', { size: NAME_SIZE * scale, outline: { color: color.paper, width: 4 * scale } });
+      names.addChild(node).position = this.toPicture({ x: x + width / 2, y: y + height / 2 });
+      node.scale = 1 / scale;
+    }
   }
   /** The picture of the moment, left and right: to be loaded before it is shown. */
   static halves(): readonly [string, string] {

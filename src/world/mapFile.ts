@@ -11,6 +11,9 @@ export interface Placement extends Point {
 /** Name → id → placement. Things that are there once have the id 0; some lists begin at 1. */
 export type Placements = Record<string, Record<number, Placement>>;
 
+/** Of the letters on the small map, in its own units. */
+export const NAME_SIZE = 15;
+
 /** What is written on the small map, and the place of that name. */
 export interface PlaceName extends Rect {
   name: string;

@@ -1,14 +1,13 @@
-import { text } from '#art/gen/svg';
 import type { Drawing } from '#art/picture';
 import * as plan from '#content/city/plan';
 import { packSheet } from '../art/packSheet';
 import type { AssetOutput } from '../assetOutput';
 import { paintEvening, paintTown } from './paintTown';
-import { LETTER, placeNames, SMALL } from './placeNames';
+import { SMALL } from './placeNames';
 
 const { mapWidth, mapHeight } = plan.size;
 
-/** The town from afar, its two halves side by side, with the names of its places; by day and in the evening. */
+/** The town from afar, its two halves side by side; by day and in the evening. */
 export async function drawSmallMap(out: AssetOutput): Promise<void> {
   const half = (side: 0 | 1, evening: boolean): Drawing => {
     const left = (side - 1) * (mapWidth / 2);
@@ -18,7 +17,7 @@ export async function drawSmallMap(out: AssetOutput): Promise<void> {
     return {
       width: (mapWidth / 2) * SMALL,
       height: mapHeight * SMALL,
-      svg: `<g transform="translate(${-left * SMALL} ${(mapHeight / 2) * SMALL})"><g transform="scale(${SMALL})">${town}</g>${names()}</g>`,
+      svg: `<g transform="translate(${-left * SMALL} ${(mapHeight / 2) * SMALL})"><g transform="scale(${SMALL})">${town}</g></g>`,
     };
   };
   await Promise.all(
@@ -28,14 +27,3 @@ export async function drawSmallMap(out: AssetOutput): Promise<void> {
     ]),
   );
 }
-
-const names = (): string =>
-  placeNames()
-    .map(({ sign, x, y, width, height }) => {
-      const [middle, line] = [(x + width / 2) * SMALL, -(y + height) * SMALL + LETTER];
-      return (
-        text(middle, line, sign, LETTER, '#fffaf0', 'stroke="#fffaf0" stroke-width="4" stroke-linejoin="round"') +
-        text(middle, line, sign, LETTER, '#4a3346')
-      );
-    })
-    .join('');

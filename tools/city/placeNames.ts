@@ -1,11 +1,9 @@
 import * as plan from '#content/city/plan';
 import { overlaps, type Rect } from '@/engine/geometry';
-import type { PlaceName } from '@/world/mapFile';
+import { NAME_SIZE, type PlaceName } from '@/world/mapFile';
 
 /** Small-map units for one map unit. */
 export const SMALL = 0.2;
-/** Of the names, on the small map. */
-export const LETTER = 15;
 
 /**
  * What is written on the small map, at a place's door or on the pavement before it. A name without room is left out; the places that features
@@ -20,7 +18,7 @@ export function placeNames(): PlaceName[] {
     .flatMap(({ name, sign = '', x, y, width, height, anchor = [0.5, 0] }) => {
       const middle = x + width * (0.5 - anchor[0]);
       const foot = y - height * anchor[1];
-      const size = { width: (sign.length * LETTER + 2) / SMALL, height: (LETTER + 3) / SMALL };
+      const size = { width: (sign.length * NAME_SIZE + 2) / SMALL, height: (NAME_SIZE + 3) / SMALL };
       const boxes = [5, -16].map((line): Rect => ({ x: middle - size.width / 2, y: foot + line / SMALL, ...size }));
       const box = boxes.find((one) => !taken.some((other) => overlaps(other, one)));
       if (!box) return [];

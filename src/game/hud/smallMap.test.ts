@@ -60,6 +60,7 @@ it('hands over the bike that was chosen, or nothing', async () => {
 
 it('shows the town by day, and with its lamps lit in the evening', async () => {
   const { play } = await openMap({});
+  expect(play.texts()).toContain('人才市场');
   const pictures = () =>
     play
       .view('vSmallMapDialog')
