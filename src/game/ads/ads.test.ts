@@ -258,11 +258,15 @@ it('what costs nothing says so, or explains its clapper where a film runs for it
     const other = await newGame({ slot: 1, day: 1, bAsks });
     await other.open('vRebornDialog', { sureCallback: () => {}, cancleCallback: () => {} });
     await other.live({ seconds: 2 });
-    return [other.texts().includes('免费'), other.tips.some((tip) => tip.includes('画着场记板的'))];
+    const says = [other.texts().includes('免费'), other.tips.some((tip) => tip.includes('画着场记板的'))];
+    other.game.mgrBag.addItemAmount(TICKET, 1, '');
+    await other.tap('vRebornDialog/buttonSure');
+    await other.step(1);
+    return [...says, other.shows('vPromptDialog/直接拿'), other.shows('vPromptDialog/看广告')];
   };
   expect([await signs(false), await signs(true)]).toEqual([
-    [true, false],
-    [false, true],
+    [true, false, true, false],
+    [false, true, false, true],
   ]);
 });
 

@@ -196,7 +196,7 @@ export class mgrAd extends Manager {
       '提示',
       `是否使用广告券，剩余${tickets}张`,
       '用券',
-      '看广告',
+      films.bRun ? '看广告' : '直接拿',
       () => mgrAd.useAdTicket(adEventId, userData),
       () => mgrAd.realTriggerAdEvent(adEventId, userData, force),
       true,
