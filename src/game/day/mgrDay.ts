@@ -244,7 +244,8 @@ export class mgrDay {
   /** Once in a while, with the seconds since the last time. Answers what the player has to know, if anything. */
   static updateEmergency(seconds: number): string {
     const { mgrPlayerState: body, mgrDelivery } = game;
-    if (!body.bInEmergency || mgrDelivery.isWorking() || mgrDay.bInLight || mgrDay.bCuring) return '';
+    // Nobody is carried away from before a stage: his minutes run with the clock.
+    if (!body.bInEmergency || mgrDelivery.isWorking() || mgrDay.bInLight || mgrDay.bCuring || trips.bHoldClock) return '';
     if (body.emergencyDuration < EMERGENCY) {
       const left = Math.ceil(EMERGENCY - body.emergencyDuration);
       body.addEmergencyDuration(seconds);

@@ -46,6 +46,15 @@ it('has one stage, also when a tester begins anew', async () => {
   expect([old.isValid, feast.nodeWuTai!.parent!.children.length]).toEqual([false, 1]);
 });
 
+it('whoever has eaten nothing sees it to its end, and is ill afterwards', async () => {
+  const play = await atShow();
+  play.game.mgrPlayerState.sendDoctor = () => {};
+  play.body.full = 0;
+  await toTheEnd(play);
+  expect(play.tips).toContain('庆典节目已结束!');
+  await play.appears('vCureDialog', 40);
+});
+
 it('answers with a tap, and beats the drum ten times a second at most', async () => {
   const play = await atShow();
   const { mgrBag } = play.game;
