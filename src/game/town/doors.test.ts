@@ -4,6 +4,7 @@ import { newGame } from '@/headless';
 const [WORK, STALL] = ['BuildingTalentMarket', 'BuildingYearLantern'];
 it.each([
   { from: '新年街', start: 'AreaYear2024In', to: WORK, says: '回老街' },
+  { from: 'the cave', start: 'AreaCollapseIn', to: WORK, says: '爬上去' },
   { from: '白马村', start: 'AreaPigFarmIn', to: WORK, says: '坐车回城' },
   { from: 'the gate of 新年街', start: 'BuildingYearGate', to: STALL, says: '进新年街' },
 ])('whoever is sent elsewhere in $from is led to the door, asked, and goes on behind it', async ({ start, to, says }) => {
