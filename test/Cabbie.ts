@@ -1,6 +1,5 @@
 import type { Point } from '@/engine/geometry';
-import { E_DIDI_ORDER_STATE } from '@/game/ridehailing/mgrDiDi';
-import { ALONG, UP } from '@/game/ridehailing/streets/plan';
+import type { vDiDiMapDialog } from '@/game/ridehailing/views/vDiDiMapDialog';
 import type { Play } from '@/headless';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
 import { aheadAt } from '@/world/driving/pose';
@@ -117,32 +116,47 @@ export class Cabbie {
   }
 }
 
-const { NOT_RECEIVED, RECEIVED } = E_DIDI_ORDER_STATE;
-/** Real seconds lost by waiting at a red light instead of paying for it; a second is a minute of the game. */
-const WAITS = 5;
-/** 元 an hour between nine and three, after rent and petrol, for a driver who takes every order and drives to the nearest. */
+/** Drives until something is so: he looks twice a second, and keeps the key that he reads down, or on the straight only up to so many km/h. */
+export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: number, isSo: () => boolean): Promise<void> {
+  const keys = view as unknown as Record<'onKeyDown' | 'onKeyUp', (key: string) => void>;
+  let held = '';
+  const hold = (key: string) => {
+    if (key === held) return;
+    if (held) keys.onKeyUp(held);
+    if (key) keys.onKeyDown(key);
+    held = key;
+  };
+  for (let looks = 0; !isSo(); looks++) {
+    if (looks > 400) throw new Error(`never comes there: ${view.labelStep.string}`);
+    const { string: step } = view.labelStep;
+    const key = step.match(/按[住着]([WASD])/)?.[1]?.toLowerCase() ?? held;
+    hold(step.includes('一直') && view.car.speedPerHour > cruises ? '' : key);
+    await play.step(0.5);
+  }
+  hold('');
+}
+
+/** km/h up to which an ordinary driver speeds up. */
+const USUAL = 50;
+const END = 15;
+/** 元 an hour between nine and three, after rent and petrol, for a driver who takes every order and minds the road. */
 export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
-  play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId });
+  const { mgrDirector, mgrGameTimer } = play.game;
+  mgrDirector.openDialog('vDiDiMapDialog', { carId });
   await play.appears('buttonReceiveOrder');
   const view = play.view('vDiDiMapDialog');
-  const { car, rides, tank } = view;
-  const cab = new Cabbie(play, view, { along: ALONG, up: UP });
-  await play.tap('buttonGearD');
-  while (play.game.mgrGameTimer.getHour() < 15) {
+  const { rides, tank } = view;
+  view.bKeys = true;
+  const from = mgrGameTimer.getHour();
+  const isOver = () => mgrGameTimer.getHour() >= END;
+  while (!isOver()) {
     rides.take();
-    const far = ({ x, y }: { x: number; y: number }) => Math.abs(x - car.body.x) + Math.abs(y - car.body.y);
-    const [next] = rides.orders
-      .filter(({ orderState }) => orderState === NOT_RECEIVED || orderState === RECEIVED)
-      .map((order) => ({ order, state: order.orderState, node: order.orderState === RECEIVED ? order.endNode : order.startNode }))
-      .sort((a, b) => far(a.node) - far(b.node));
-    if (next) {
-      await cab.goTo(next.node);
-      await play.until('somebody gets in or out', () => next.order.orderState !== next.state, 6);
-    } else await play.step(0.2);
     if (tank.curFuel < 12) tank.addFuelFillUp();
+    const { goal } = rides;
+    if (!goal || goal.which === 'Home') await play.step(0.2);
+    else await holdAsTold(play, view, USUAL, () => isOver() || rides.bShowOrder || rides.goal?.node !== goal.node);
   }
-  const hours = 6 + ((view.fine / 50) * WAITS) / 60;
-  return (rides.income - tank.fuelCost - play.table('rent_car_db')[carId]!.rentPrice) / hours;
+  return (rides.income - tank.fuelCost - view.fine - play.table('rent_car_db')[carId]!.rentPrice) / (END - from);
 }
 
 /** A driver who does what stands on the screen: seconds for which he looks before each thing that he does, km/h at which he lets go of the key. */
@@ -151,7 +165,6 @@ interface Beginner {
   cruises: number;
 }
 export const slowHands: Beginner = { looks: 2.5, cruises: 30 };
-export const usualHands: Beginner = { looks: 1, cruises: 50 };
 /** 元 an hour of a shift: he takes what the phone offers, presses the key that he reads, and drives home after so many hours. */
 export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: Beginner, hours: number): Promise<number> {
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift: { ...play.game.mgrDiDi.freshShift, carId } });

@@ -1,13 +1,14 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { Cabbie } from '../../../test/Cabbie';
+import { Cabbie, holdAsTold } from '../../../test/Cabbie';
 import { E_DIDI_ORDER_STATE } from './mgrDiDi';
 import { ALONG, places, UP } from './streets/plan';
 import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
-const [RIGHT, DOWN] = ['d', 's'];
+const [LEFT, RIGHT, DOWN] = ['a', 'd', 's'];
 const RENTAL = places.find(({ name }) => name === 'carRent')!;
 
 let play: Play;
@@ -239,8 +240,8 @@ it.each([
   { waits: 'bank', hurries: true, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
   { waits: 'bank', hurries: false, looks: -90, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
   { waits: 'market', hurries: false, also: 'museum', says: '接 满满超市 顺路', goal: { which: 'End', place: 'hotel' } },
-  { waits: 'market', hurries: false, says: '接 满满超市 10秒', goal: { which: 'End', place: 'hotel' } },
-  { waits: 'gasStation', hurries: false, says: '接 加油站 30秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'market', hurries: false, says: '接 满满超市 12秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'gasStation', hurries: false, says: '接 加油站 22秒', goal: { which: 'End', place: 'hotel' } },
 ])(
   'with passengers for the hotel, who hurries: $hurries, and for $also, somebody calls from $waits: the card says $says, and so do the arrows',
   async (row) => {
@@ -255,8 +256,14 @@ it.each([
     await put(view, RENTAL.x - 400, 62);
     await play.until('somebody calls', () => rides.bShowOrder, 20);
     Object.assign(rides.curShowOrder!, { startNode: place(row.waits), endNode: place('villa'), bUrgent: false });
+    // As if he had just called.
+    (rides as unknown as { showOrder(): void }).showOrder();
     await play.step(0.4);
+    // He has driven on, and reads the same.
+    const from = view.car.body.position;
+    await put(view, place('villa').x, place('villa').y);
     expect(play.texts()).toContain(row.says);
+    await put(view, from.x, from.y);
     await play.tap('buttonReceiveOrder');
     expect(rides.goal).toEqual({ which: row.goal.which, node: place(row.goal.place) });
     if (row.also) return;
@@ -297,32 +304,40 @@ it.each([
   vi.mocked(play.game.mgrDiDi.getDriverLevel).mockRestore();
 });
 
-it('whoever hurries gives a little more than the ride on the card, and his clock turns red before he is late', async () => {
+it.each([
+  { from: 'hotel', to: 'bank', looks: RIGHT },
+  { from: 'bath', to: 'homes', looks: LEFT },
+  { from: 'villa', to: 'university', looks: LEFT },
+  { from: 'bank', to: 'seafood', looks: LEFT },
+  { from: 'market', to: 'factory', looks: RIGHT },
+  { from: 'trainStation', to: 'newTown', looks: RIGHT },
+])('from $from to $to, whoever minds the road comes in time with little to spare, and whoever dawdles is late', async ({ from, to, looks }) => {
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
-  const { view } = await shift();
-  const { rides } = view;
-  const asked = new Set<string>();
-  while (asked.size < 12) {
-    const { startNode, endNode, urgentRestTime } = rides.curShowOrder!;
-    const told = Number(view.labelOrderGoal.string.match(/(\d+)秒/)![1]);
-    if (told >= 25) {
-      asked.add(`${startNode.name} ${endNode.name}`);
-      expect([told, urgentRestTime / told > 1.1, urgentRestTime / told < 1.4]).toEqual([told, true, true]);
-    }
-    rides.decline();
-    while (!rides.bShowOrder) rides.generateOrder(20);
-  }
-  await play.tap('buttonReceiveOrder');
-  const [order] = rides.orders;
-  order!.orderState = RECEIVED;
-  for (const [left, red] of [
-    [20, false],
-    [8, true],
+  for (const [cruises, least, most] of [
+    [200, 0.06, 0.34],
+    [15, 0, 0],
   ] as const) {
-    order!.urgentRestTime = left;
-    await play.step(0.1);
-    expect([play.shows('nodeUrgentTime1'), play.shows('nodeHurry1')]).toEqual([true, red]);
+    play.closeAll();
+    const { view } = await shift();
+    const { rides, streets } = view;
+    const [startNode, endNode] = [from, to].map((name) => streets.structure.getChildByName(name)!) as [Node, Node];
+    Object.assign(rides, { drawTrip: () => ({ startNode, endNode }) });
+    rides.decline();
+    rides.generateOrder(40);
+    await play.step(0.4);
+    const told = Number(view.labelOrderGoal.string.match(/(\d+)秒/)![1]);
+    await play.tap('buttonReceiveOrder');
+    const [order] = rides.orders;
+    view.car.body.angle = looks === LEFT ? 90 : -90;
+    await put(view, startNode.x, startNode.y + (looks === LEFT ? 62 : -62));
+    await play.until('he is in the car', () => order!.orderState === RECEIVED, 5);
+    expect(Math.ceil(order!.urgentRestTime)).toBe(told);
+    rides.generateOrder = () => {};
+    view.bKeys = true;
+    await holdAsTold(play, view, cruises, () => order!.orderState !== RECEIVED);
+    const left = order!.urgentRestTime / told;
+    expect([cruises, left, left >= least && left <= most]).toEqual([cruises, left, true]);
   }
   play.changeRow('didi_base_config_db', 1, { urgentRatio });
 });
@@ -348,9 +363,10 @@ it('lets a talk stand for the review, and remembers which passenger has told wha
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');
   const order = view.rides.orders[0]!;
-  order.orderState = RECEIVED;
-  await put(view, order.endNode.x, order.endNode.y);
   const { mgrDiDi } = play.game;
+  const stranger = Object.values(play.table('didi_customer_db')).find(({ id }) => !mgrDiDi.isKnown(id))!;
+  Object.assign(order, { orderState: RECEIVED, customerId: stranger.id });
+  await put(view, order.endNode.x, order.endNode.y);
   const [praised, known] = [mgrDiDi.getPraiseNum(), mgrDiDi.isKnown(order.customerId)];
   await play.tap('buttonChat1');
   expect([play.shows('vStoryDialog'), order.orderState]).toEqual([true, FINISH]);

@@ -35,7 +35,7 @@ export interface DiDiBaseConfigRow {
   fuelPrice: number;
   /** 0–1 */
   urgentRatio: number;
-  /** Seconds for each kilometre that one drives for somebody who hurries. */
+  /** Seconds for each kilometre that one drives for somebody who hurries, without red lights and stops. */
   urgentTimePerKilometer: number;
   /** Shares of the pay that are added in time, and taken off when it is late. */
   urgentSuccessRatio: number;

@@ -28,14 +28,12 @@ const EVERY = [5, 9] as const;
 const RESTS = 8;
 /** Once somebody has got in, the next one calls so soon: he may stand on the way. */
 const SOON = 2;
-/** Units a second of an ordinary driver, with his corners and red lights. */
-const USUAL = 260;
-/** Seconds that a hurried passenger gives to whoever has to turn round first. */
-const SETS_OFF = 5;
+/** Seconds that it takes to set off, and to stop where somebody gets in or out. */
+const STOPS = 7;
 /** Seconds before he is late, from which on his clock is red. */
 const PRESSES = 10;
-/** The trial begins straight ahead, and leaves time to look: so many times as much as a hurried passenger gives. */
-const TRIAL = { from: 'bank', to: 'university', patience: 4 } as const;
+/** The trial begins straight ahead, and leaves time to look: half as much again as at work. */
+const TRIAL = { from: 'bank', to: 'university', patience: 1.5 } as const;
 /** How far beside the screen the phone is while nobody calls, and in how many seconds it comes. */
 const BESIDE = 440;
 const COMES = 0.3;
@@ -54,8 +52,6 @@ export const sayPlace = ({ name }: Node): string => places.find((place) => place
 /** Units that one drives from where somebody gets in to where he gets out. */
 const rideOf = ({ startNode, endNode }: Pick<DiDiOrder, 'startNode' | 'endNode'>): number =>
   Math.min(...[LEFT, -LEFT].map((angle) => driveTo({ ...startNode.position, angle }, endNode)));
-/** As one says how long it takes. */
-const secondsFor = (units: number): string => `${5 * Math.ceil(units / USUAL / 5)}秒`;
 
 /** The passengers: offers, three seats, and what is paid and said at the end. */
 export class Rides {
@@ -186,10 +182,7 @@ export class Rides {
   update(dt: number): void {
     this.updateAway();
     this.led = this.next;
-    if (this.bShowOrder) {
-      this.tellWay();
-      this.nameKey();
-    }
+    if (this.bShowOrder) this.nameKey();
     this.refreshSeats(dt);
     this.generateOrder(dt);
     this.generateNodeDialog(dt);
@@ -216,7 +209,7 @@ export class Rides {
       bUrgent,
       orderState: NOT_RECEIVED,
       startTime: 0,
-      urgentRestTime: bUrgent ? this.patienceFor(trip) * (this.bTest ? TRIAL.patience : 1) : 0,
+      urgentRestTime: bUrgent ? Math.ceil(this.secondsFor(rideOf(trip)) * (this.bTest ? TRIAL.patience : 1)) : 0,
       chatRestTime: this.btnChatShowTime,
       didiCustomer: null,
       customerInCarTalkCount: 0,
@@ -224,9 +217,9 @@ export class Rides {
     this.panel.lookTowards(trip.startNode);
     this.showOrder();
   }
-  /** Seconds: a little more than the ride that the card tells. */
-  private patienceFor(trip: Pick<DiDiOrder, 'startNode' | 'endNode'>): number {
-    return SETS_OFF + cfg.get_didi_base_config_db(1)!.urgentTimePerKilometer * this.panel.car.convertPixelsToKilometers(rideOf(trip));
+  /** Seconds that whoever minds the road needs for so many units, with a fifth to spare: a hurried passenger gives no more. Red lights do not count. */
+  private secondsFor(units: number): number {
+    return Math.ceil(STOPS + cfg.get_didi_base_config_db(1)!.urgentTimePerKilometer * this.panel.car.convertPixelsToKilometers(units));
   }
   private trialTrip(): Pick<DiDiOrder, 'startNode' | 'endNode'> {
     const { structure } = this.streets;
@@ -277,19 +270,17 @@ export class Rides {
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
     const [more, less] = [urgentSuccessRatio, urgentFailRatio].map((ratio) => Math.round(100 * ratio));
     panel.labelUrgent.string = this.bTest ? '客人赶时间：试试能不能准时送到' : `客人赶时间：准时多给${more}%，晚了少给${less}%`;
-    panel.labelOrderGoal.string = `送 ${sayPlace(order.endNode)} ${secondsFor(rideOf(order))}`;
-    this.tellWay();
+    panel.labelOrderGoal.string = `送 ${sayPlace(order.endNode)} ${order.urgentRestTime || this.secondsFor(rideOf(order))}秒`;
+    panel.labelOrderWay.string = `接 ${sayPlace(order.startNode)} ${this.tellWay(order)}`;
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
   }
-  /** On the card of an order: how far away somebody waits, for a car that has brought the others where they want to go; or that he can ride with them. */
-  private tellWay(): void {
-    const { curShowOrder: order, panel } = this;
-    if (!order) return;
-    const far = () => driveTo(this.turns.map(({ endNode }) => endNode).reduce(arrivesAt, this.pose), order.startNode);
-    const says = `接 ${sayPlace(order.startNode)} ${this.passedWith(order) ? '顺路' : secondsFor(far())}`;
-    if (panel.labelOrderWay.string !== says) panel.labelOrderWay.string = says;
+  /** How far away somebody waits as he calls, for a car that has brought the others where they want to go; or that he can ride with them. */
+  private tellWay(order: DiDiOrder): string {
+    if (this.passedWith(order)) return '顺路';
+    const free = this.turns.map(({ endNode }) => endNode).reduce(arrivesAt, this.pose);
+    return `${this.secondsFor(driveTo(free, order.startNode))}秒`;
   }
   private get pose(): Pose {
     const { position, angle } = this.panel.car.body;
@@ -376,6 +367,8 @@ export class Rides {
     customer.destoryDialogue();
     const { x, y } = this.panel.car.body;
     customer.goTo({ x, y: y + DOOR }, () => {
+      // Whoever hurries does not pay for the stop.
+      for (const other of this.riding.filter(this.isHurried)) other.urgentRestTime += STOPS;
       order.orderState = RECEIVED;
       order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
       this.bInCustomerMove = false;
@@ -384,7 +377,7 @@ export class Rides {
       this.panel.keepShift();
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      if (this.bTest) game.mgrTip.showMsgTip('时间够，慢慢开');
+      if (this.bTest) game.mgrTip.showMsgTip('头一趟，时间多给一半');
     });
   }
   private letOut(order: DiDiOrder): void {
@@ -435,7 +428,8 @@ export class Rides {
     const { panel } = this;
     const bRides = order?.orderState === RECEIVED;
     const bServed = order?.orderState === SERVICED;
-    if (order && bRides && order.bUrgent) order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
+    // At red he sees for himself why nobody drives.
+    if (order && bRides && order.bUrgent && !panel.foot.bWaits) order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
     if (order && bServed) {
       order.chatRestTime = Math.max(0, order.chatRestTime - dt);
       if (order.chatRestTime === 0) this.finish(order);
