@@ -144,12 +144,13 @@ it('stops for a red light and for a passenger as soon as nobody steps on the gas
 });
 
 it.each([
-  { who: 'keeps his key down', presses: [], after: 0, goes: RIGHT, fine: 0, stands: true },
-  { who: 'presses it again and again', presses: [0.8, 0.8, 0.8], after: 0, goes: RIGHT, fine: 0, stands: true },
-  { who: 'presses it twice', presses: [0.1, 4], after: 0, goes: RIGHT, fine: 50, stands: false },
-  { who: 'turns right, as he may', presses: [], after: 0, goes: DOWN, fine: 0, stands: false },
-  { who: 'waits for green', presses: [], after: 9, goes: RIGHT, fine: 0, stands: false },
-])('at a red light the car waits; whoever $who pays $fine', async ({ presses, after, goes, fine, stands }) => {
+  { who: 'keeps his key down', presses: [], after: 0, goes: RIGHT, fine: 0, stands: true, told: 0 },
+  { who: 'presses it again and again', presses: [0.8, 0.8, 0.8], after: 0, goes: RIGHT, fine: 0, stands: true, told: 2 },
+  { who: 'presses it twice', presses: [0.1, 4], after: 0, goes: RIGHT, fine: 50, stands: false, told: 1 },
+  { who: 'turns right, as he may', presses: [], after: 0, goes: DOWN, fine: 0, stands: false, told: 0 },
+  { who: 'waits for green', presses: [], after: 9, goes: RIGHT, fine: 0, stands: false, told: 0 },
+])('at a red light the car waits; whoever $who pays $fine, and is told so $told times', async (row) => {
+  const { presses, after, goes, fine, stands, told } = row;
   const { view } = await shift();
   const { car } = view;
   await play.tap('buttonCloseOrder');
@@ -159,10 +160,10 @@ it.each([
   car.speedPerHour = 45;
   await play.key(goes, 3.5 + after);
   for (const seconds of presses) await play.key(goes, seconds);
-  expect({ fine: view.fine, stands: car.curSpeed === 0, told: play.tips.some((tip) => tip.startsWith('红灯')) }).toEqual({
+  expect({ fine: view.fine, stands: car.curSpeed === 0, told: play.tips.filter((tip) => tip.startsWith('红灯')).length }).toEqual({
     fine,
     stands,
-    told: presses.length > 0,
+    told,
   });
 });
 
@@ -220,19 +221,29 @@ it('whoever is turned round behind a crossing waits there at red, with no foot o
   });
 });
 
-it('without an order the arrows lead home, the car stops there by itself, and 舒心 asks for it', async () => {
+it.each([
+  { and: 'nobody calls' },
+  { and: 'somebody calls as he comes', bCalls: true },
+  { and: 'his last passenger has not shut the door yet', bSits: true },
+])('without an order the arrows lead home, the car stops there by itself, and 舒心 asks for it: $and', async ({ bCalls, bSits }) => {
   const { view } = await shift();
   const { car, rides } = view;
   // At the door nobody is sent home.
   expect(rides.goal).toBe(null);
   rides.finishOrderNum = 1;
-  await play.tap('buttonCloseOrder');
+  const call = rides.curShowOrder!;
+  if (!bCalls) await play.tap('buttonCloseOrder');
+  if (bSits) rides.orders.push({ ...call, orderState: SERVICED });
   car.body.angle = 90;
   await put(view, RENTAL.x + 1500, RENTAL.y + 62);
   expect(rides.goal).toMatchObject({ which: 'Home', node: { x: RENTAL.x, y: RENTAL.y } });
   car.speedPerHour = 40;
-  await play.until('somebody asks', () => play.shows('vStoryDialog'), 6);
-  expect([car.curSpeed, Math.abs(car.body.x - RENTAL.x) < 320]).toEqual([0, true]);
+  await play.key(LEFT, 6);
+  expect([play.shows('vStoryDialog'), car.curSpeed, Math.abs(car.body.x - RENTAL.x) < 320]).toEqual([true, 0, true]);
+  // Who rides has judged him before the bill is written.
+  await play.tap('vStoryDialog/还车');
+  await play.appears('vDiDiOverDialog/buttonOk');
+  expect(rides.getNotFinishOrders()).toEqual([]);
 });
 
 it.each([

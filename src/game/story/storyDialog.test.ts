@@ -28,6 +28,23 @@ it('shows what is said now at the top of the panel, however high the lines befor
   expect(tops).toEqual([0, 0, 0]);
 });
 
+it('a key goes on as a tap does, but not below a question that lies over the talk', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vStoryDialog', { storyId: FIRST_RIDE });
+  const { scrollViewBg } = play.view('vStoryDialog');
+  const said = () => scrollViewBg.content.children.length;
+  const goOn = async () => {
+    const before = said();
+    for (const key of ['enter', ' ']) await play.key(key);
+    await play.step(0.5);
+    return said() > before;
+  };
+  expect(await goOn()).toBe(true);
+  play.game.mgrTip.alertPrompt('提示', '等等', '确定');
+  await play.step(0.5);
+  expect(await goOn()).toBe(false);
+});
+
 it('the arrow hangs where it hung, and nine answers leave name and buttons free', async () => {
   const play = await newGame({ slot: 1 });
   const extraOptions = Array.from({ length: 9 }, (_, i) => ({ content: `第${i + 1}个` }));

@@ -95,6 +95,10 @@ export class Rides {
   getReceivedOrders(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED || orderState === SERVICED);
   }
+  /** Somebody waits for the car, or sits in it and has not been brought anywhere yet. */
+  get bDrives(): boolean {
+    return this.isHaveCustomerNotReceived() || this.riding.length > 0;
+  }
   /** Those who sit in the car, and have not been brought anywhere yet. */
   private get riding(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED);
@@ -463,6 +467,10 @@ export class Rides {
     game.mgrTask.commitData('MSG_CARRY_A_PEOPLE', 1);
     this.finishOrderRandomPraise(order);
     game.mgrDiDi.carry(order.customerId);
+  }
+  /** Whoever still sits there as the car is handed back gets out. */
+  sayGoodbye(): void {
+    for (const order of this.orders) if (order.orderState === SERVICED) this.finish(order);
   }
   finishOrderRandomPraise({ customerId }: DiDiOrder): void {
     const { goodWeight, nothingWeight, badWeight } = cfg.get_didi_customer_db(customerId)!;

@@ -258,6 +258,8 @@ const strollers = 'p8 p14 NPCSinger p11 NPCBaozi p3 MilkTeaShop p16 p10 ExpressC
 function stroller(street: Node, i: number, { x, y }: StreetPlace): void {
   const node = person(street, strollers[i % strollers.length]!, x - 200 + ((i * 97) % 120), y + HALF + 48, 0.4);
   if (i % 2) node.scaleX = -0.4;
+  // Nobody hides a passenger, or what he calls.
+  node.zIndex = -1;
 }
 
 /** Words over a place that can be tapped. */

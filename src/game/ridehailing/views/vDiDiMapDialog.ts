@@ -43,6 +43,8 @@ import type prefab from './vDiDiMapDialog.prefab';
 const EVENING = 20.5;
 /** Orders after which the seats are warm. */
 const BUSY = 5;
+/** So many times he reads why the car stands at red. */
+const TELLS = 2;
 /** What the dial shows more than the car drives. */
 const DIAL = 0.75;
 
@@ -94,6 +96,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   private way!: OwnWay;
   private startTime = 0;
   private bOver = false;
+  private toldOfRed = 0;
   /** Whether he has been asked for the car since it last stood at the rental. */
   private bAsked = true;
 
@@ -248,7 +251,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     // Here nobody examines how he drives off.
     if (this.car.gearState === 'P') this.shift('D');
     if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
-    if (this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000))
+    if (this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000) && this.toldOfRed++ < TELLS)
       this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
     return true;
   }
@@ -353,9 +356,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   /** Whoever stands at the rental after his rides, and has nobody to drive, wants to hand back the car. */
   private comeHome(): void {
     const { rides } = this;
-    if (this.bAsked || this.context.bTest || rides.bShowOrder || rides.getNotFinishOrders().length > 0 || (rides.finishOrderNum === 0 && !this.bLate))
-      return;
+    if (this.bAsked || this.context.bTest || rides.bDrives || (rides.finishOrderNum === 0 && !this.bLate)) return;
     this.bAsked = true;
+    this.accelerate(false);
     talkAt('carRentTip', this.mood);
   }
   private get mood(): ShiftMood {
@@ -392,6 +395,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
         });
       return;
     }
+    this.rides.sayGoodbye();
     game.mgrShift.close('mgrDiDi');
     game.mgrTask.commitData('MSG_DIDI_WORK_TIME', this.hours);
     const { finishOrderNum } = this.rides;
