@@ -464,6 +464,8 @@ it('what he notes down comes below what stands on the card, and before all other
 it('before he sets out on a long way the card says how long it is on what he will ride, and no word of a short one', async () => {
   const TO_THE_PIER = 1100;
   const play = await headless.newGame({ slot: 1, day: 5, hour: 9, fps: 20 });
+  const HIGH = 304;
+  play.resize(740, HIGH);
   const { mgrPlot, mgrGameTimer, mgrPerform } = play.game;
   Object.assign(mgrPerform, { isSeenToday: () => true });
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -481,6 +483,8 @@ it('before he sets out on a long way the card says how long it is on what he wil
   for (const way of ['走', '骑']) {
     if (way === '骑') play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
     const [how, minutes] = await told('BuildingConstrabutionSite');
+    const line = play.view('vHud').nodeMainTask1.find('far')!.height;
+    expect((line * HIGH) / 576, 'pixels on a phone').toBeGreaterThanOrEqual(11);
     const begun = mgrGameTimer.getTodayTime();
     mgrPlot.leadToTask(TO_THE_PIER);
     await play.until('the pier', () => !play.world.role!.target, 60);

@@ -52,8 +52,8 @@ const [GAP, THUMB_GAP] = [4, 16] as const;
 const [CARD, ROW, FOLD] = [230, 206, 137] as const;
 /** Of each thing on the card. */
 const LINES = 2;
-/** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do. */
-const [FAR, FAR_WIDTH] = [20, 26] as const;
+/** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do, also on a small screen. */
+const [FAR, FAR_WIDTH, FAR_WIDER] = [20, 26, 40] as const;
 /** Width for what there is to do, also beside its badge, for the work that pays, and for a sum without a way to work. */
 const [STEP_WIDTH, SHORT_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 144, 152, 184] as const;
 /** What is done, and what it brings: "做好了：去好再来宾馆订一张床，创可贴+1". */
@@ -490,9 +490,13 @@ export class HudTasks {
   private tellWay(row: Node, place: string | undefined): number {
     const minutes = place ? 5 * Math.round(12 * hoursTo(place)) : 0;
     const bFar = minutes > FAR;
-    this.part(row, 'far').active = bFar;
+    const far = this.part(row, 'far');
+    // The step beside it makes room only now.
+    if (far.active !== bFar) this.laidOut = '';
+    far.active = bFar;
     if (bFar) this.write(row, 'far', `${game.mgrGame.rideSpeedTo(wayTo(place!)!) ? '骑' : '走'}${minutes}分钟`);
-    return bFar ? FAR_WIDTH : 0;
+    if (!bFar) return 0;
+    return this.wider > 0 ? FAR_WIDER : FAR_WIDTH;
   }
 
   /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
