@@ -64,7 +64,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(101, 'BuildingConstrabutionSite'),
   house(102, 'BuildingYongXingConstruction'),
   house(103, 'BuildingMaterialsShop'),
-  house(104, 'BuildingTalentMarket'),
+  house(104, 'BuildingTalentMarket', COUNTERS),
   house(105, 'BuildingHotel'),
   restaurant(107, 'BuildingRestaurantChina'),
   house(108, 'BuildingHospital'),

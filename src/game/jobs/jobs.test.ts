@@ -293,7 +293,7 @@ it('an hour of light work says first what it pays, and a player who says no may 
   expect(mgrOptions.isUsed(row)).toBe(true);
 });
 
-it('the arrow on the board leads out into the street, and not back to 苗姐, who has had her say', async () => {
+it('the arrow on the board leads back to 苗姐, and an hour of work for her ends in the street', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   play.game.mgrGuide.forceFinishGuide(GUIDE.firstJob);
@@ -302,6 +302,11 @@ it('the arrow on the board leads out into the street, and not back to 苗姐, wh
   await play.tap('看招聘板');
   await play.live({ seconds: 1 });
   await play.tap('vRecruitDialog/buttonClose');
+  await play.appears('vStoryDialog/看招聘板', 2);
+  await play.tap('vStoryDialog/发传单');
+  await play.tap('vPromptDialog/开工');
+  await play.appears('vOddJobDialog');
+  play.closeAll();
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
 });

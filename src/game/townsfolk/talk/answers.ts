@@ -93,7 +93,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
     if (!game.GameProxy.isOffered(row)) continue;
     const bTask = row === meant;
     const callback = () => {
-      const bInside = bCounters && row.effects.every((effect) => effect.do === 'open');
+      const bInside = bCounters && !row.work && row.effects.every((effect) => effect.do === 'open');
       if (row.bLeadsOn || bInside) talkOnAfter(actor, bInside);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
