@@ -21,7 +21,7 @@ export default windowDialog(
                 spread: true,
               }),
             ),
-            billLine('nodeTopUp', '干满一班的奖金', 'labelTopUp'),
+            billLine('nodeTopUp', '老板多塞的，别声张', 'labelTopUp'),
             billLine('nodeBeaten', '比哪一班都多', 'labelBeaten'),
             noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 342, spread: true }),
