@@ -78,6 +78,7 @@ export const GUIDE = {
   tiles: 112,
   sandTable: 115,
   battle: 116,
+  favours: 117,
 } as const;
 export type GuideId = (typeof GUIDE)[keyof typeof GUIDE];
 

@@ -37,6 +37,19 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '拿不准干什么，搬砖最稳当：不用考试，装满一篮算一篮，当场结账。',
     },
   ],
+  // The first look at what neighbours ask for
+  [GUIDE.favours]: [
+    {
+      bStartStep: true,
+      startTrigger: [['vTrustDialog.buttonFreeRefresh.register']],
+      nodeNames: ['vTrustDialog.buttonUseCard', 'vTrustDialog.buttonFreeRefresh'],
+      completeTrigger: [['vGuideMask.click']],
+      cancelTrigger: [['DialogBase.shadow.click']],
+      tipSureStr: '我知道了',
+      teller: 'TalentMarket',
+      tipContent: '帮完忙有委托币，攒着来我的委托小铺换东西。今天接满了还想帮，就用委托券；都没看上，点“免费刷新”换一批。',
+    },
+  ],
   // A new rider, and the app that he has passed a paper for
   [GUIDE.rider]: [
     {

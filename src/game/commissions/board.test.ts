@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
@@ -37,6 +38,8 @@ it('a neighbour asks on the board, is helped in the street, and pays once', asyn
   hang(TREES);
   const { mgrBag, mgrTask, mgrPlot, mgrTrust } = play.game;
   await play.open('vTrustDialog');
+  // What the words on it mean is said once.
+  await play.tap('vGuideView/我知道了');
   await play.tap('vTrustItem/buttonAcceptTrust');
   expect(play.texts()).toContain('在办');
   await play.tap('vTrustDialog/buttonClose');
@@ -51,7 +54,7 @@ it('a neighbour asks on the board, is helped in the street, and pays once', asyn
   expect([mgrBag.getItemAmount(COIN), mgrTrust.getTrustNpcFeel(NUAN)]).toEqual([3, 10]);
   await play.closeAll();
   await play.open('vTrustDialog');
-  expect(play.shows('vTrustItem/buttonGiveUp')).toBe(false);
+  expect([play.shows('vGuideView'), play.shows('vTrustItem/buttonGiveUp')]).toEqual([false, false]);
   expect([mgrTrust.doGiveUpTrust(TREES), mgrTrust.isFinishedTrust(TREES)], 'what was paid cannot be given up and done again').toEqual([false, true]);
 });
 
@@ -104,6 +107,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
 it('three favours a day, and one more for each card', async () => {
   hang(GLOVE, TREES, SALON, favour(19), favour(20));
   const { mgrTrust, mgrBag } = play.game;
+  play.game.mgrGuide.forceFinishGuide(GUIDE.favours);
   for (const id of [GLOVE, TREES, SALON]) mgrTrust.doAcceptTrust(id, false);
   await play.open('vTrustDialog');
   await play.tap('接下');
@@ -152,6 +156,7 @@ it('a neighbour who is asked by name pays twice, for one video', async () => {
   hang();
   expect([mgrTrust.isCanAssignTrust(), play.tips.at(-1)]).toEqual([false, '满了！满了！接满了！先去完成一些吧']);
   hang(TREES, SALON);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.favours);
   await play.open('vTrustDialog');
   await play.tap('vTrustDialog/buttonAssignTrust');
   await play.tap('vTrustAssignDialog/暖叔');

@@ -37,6 +37,9 @@ export class vTrustDialog extends dialog<typeof prefab>() {
   }
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
+    const { buttonUseCard, buttonFreeRefresh } = this;
+    for (const [name, { node }] of Object.entries({ buttonUseCard, buttonFreeRefresh }))
+      game.mgrGuide.registerGuideNode(`vTrustDialog.${name}`, node);
   }
 
   private refreshTime(): void {
