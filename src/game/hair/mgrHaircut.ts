@@ -213,7 +213,7 @@ export class mgrHaircut extends GameManager {
     const { roleHairStyle, ownedHairStyleArr } = mgrHaircut.record;
     if (styleId === roleHairStyle) return game.mgrTip.refuse('已经是这个发型了', bTip);
     if (!ownedHairStyleArr.includes(styleId)) return game.mgrTip.refuse('老师也不会呀', bTip);
-    if (game.mgrBag.gold < priceOf(styleId)) return game.mgrTip.refuse('钱不够', bTip);
+    if (!game.mgrBag.affords(priceOf(styleId))) return game.mgrTip.refuse('钱不够', bTip);
     return true;
   }
   /** Mood for a new style: more for a dearer one. */
@@ -232,7 +232,7 @@ export class mgrHaircut extends GameManager {
   static dyeHair(dyeId: number): boolean {
     const row = cfg.get_hair_dye_db(dyeId);
     if (!row) return false;
-    if (game.mgrBag.gold < row.cost) return game.mgrTip.refuse('余额不足!');
+    if (!game.mgrBag.affords(row.cost)) return game.mgrTip.refuse('余额不足!');
     if (game.mgrBag.getItemAmount(dyeId) <= 0) return game.mgrTip.refuse('没有该染色剂了!');
     if (dyeId === mgrHaircut.record.hairDyeId) return game.mgrTip.refuse('当前已经是这个发色了!');
     game.mgrBag.addItemAmount(dyeId, -1, '');

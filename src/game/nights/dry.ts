@@ -10,5 +10,5 @@ export const isWet = (): boolean => game.mgrCataclysm2.isMuddy(HOTEL);
 /** The text on a button when the room can't be had; empty when it can. */
 export function whyNoRoom(price: number): string {
   if (isWet()) return '床还没干';
-  return game.mgrBag.gold < price ? '钱不够' : '';
+  return game.mgrBag.affords(price) ? '' : '钱不够';
 }

@@ -66,7 +66,7 @@ export class mgrHotel extends GameManager {
     if (mgrHotel.getTodaySelectType() >= type) return false;
     if (isWet()) return game.mgrTip.refuse(WET);
     const price = mgrHotel.getBookingPrice(type);
-    if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足!');
+    if (!game.mgrBag.affords(price)) return game.mgrTip.refuse('金钱不足!');
     if (price) {
       game.mgrGameVip.settlement('HOTEL_DISCOUNT', mgrHotel.getRest(type));
       game.mgrBag.charge(price, ITEM_REASON_DB_ID.hotel);

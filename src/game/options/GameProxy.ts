@@ -139,7 +139,7 @@ export const GameProxy = {
       (game.mgrOptions.isUsed(row) && '今天已经来过了，明天吧') ||
       (game.mgrOptions.joyOf(row) === 0 && row.fades) ||
       refusalOf(row.effects ?? [], source) ||
-      (game.mgrBag.gold < GameProxy.priceOf(row) && '没有钱了');
+      (!game.mgrBag.affords(GameProxy.priceOf(row)) && '没有钱了');
     return refusal ? game.mgrTip.refuse(refusal) : true;
   },
 

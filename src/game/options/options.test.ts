@@ -1,11 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { PlotMainTaskRow } from '@/game/story/rows';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../test/closedPage';
-import { readStory } from '../../../test/readStory';
+import { bringUp, readStory } from '../../../test/readStory';
 import type { Effect, OptionRow } from './rows';
 
 type Play = Awaited<ReturnType<typeof newGame>>;
+
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, hour: 9, gold: 20 });
@@ -392,4 +394,22 @@ it('a necklace takes as many days of work in the evening as in the morning', asy
     return game.mgrOptions.tellWorkFor(1950);
   });
   expect([morning, evening]).toEqual([expect.stringMatching(/天$/), morning]);
+});
+
+it('whoever owes money may do all that costs nothing: work above all, and what his story asks of him', async () => {
+  const { GameProxy, mgrPlot } = play.game;
+  play.gold = -7;
+  GameProxy.useOption({ id: 1, name: '吃', needCoin: 1 });
+  expect(play.tips).toEqual(['没有钱了']);
+  const isFree = ({ executeTaskNpcTag, price, minutes, needs, condition }: PlotMainTaskRow) =>
+    executeTaskNpcTag && !price && !minutes && !needs && !condition;
+  const step = Object.values(play.table('plot_main_task_db')).find(isFree)!;
+  mgrPlot.unlockNewTaskId(step.id);
+  bringUp(play, step.executeTaskNpcTag!, step.executeTitle!);
+  if (step.executeTaskStoryId) await readStory(play);
+  expect(mgrPlot.isTaskExecuting(step.id)).toBe(false);
+  await play.closeAll();
+  const [BATH, BY_THE_HOUR] = [503_001_230, 'vOddJobDialog'];
+  GameProxy.useOption(play.table('fix_NPC_option_db')[BATH]);
+  await play.appears(BY_THE_HOUR);
 });

@@ -114,7 +114,7 @@ export class mgrLearn extends GameManager {
       [classId <= mgrLearn.getInfo(lessonId).curClassId, '已经学习过了'],
       [classId > mgrLearn.getNextClassId(lessonId), '当前课时尚未解锁'],
       [mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
-      [!bSkipGold && mgrLearn.getFee(lessonId, classId) > game.mgrBag.gold, '金钱不足'],
+      [!bSkipGold && !game.mgrBag.affords(mgrLearn.getFee(lessonId, classId)), '金钱不足'],
     ]);
   }
   static checkOpenClass(lessonId: number, _classId = 0, bShowTip = false): boolean {
@@ -142,7 +142,7 @@ export class mgrLearn extends GameManager {
       [mgrLearn.getInfo(lessonId).bPassedTest, '已经通过了'],
       [!bSkipHour && mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
       [!mgrLearn.isLearnedAllClass(lessonId), '尚未学完所有课时'],
-      [!bSkipGold && mgrLearn.getTestFee(lessonId) > game.mgrBag.gold, '金钱不足'],
+      [!bSkipGold && !game.mgrBag.affords(mgrLearn.getTestFee(lessonId)), '金钱不足'],
     ]);
   }
 

@@ -29,7 +29,7 @@ function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow)
   const { mgrBag, mgrGameTimer } = game;
   const [missing] = needs.find(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount) ?? [];
   if (bGives && missing) return `${cfg.get_item_template_db(missing)?.name}不够, 先去买`;
-  if (mgrBag.gold < price) return '余额不足!';
+  if (!mgrBag.affords(price)) return '余额不足!';
   return minutes >= JOURNEY && mgrGameTimer.getTodayTime() + 60 * minutes > mgrGameTimer.dayEndTime ? '今天来不及了, 明天早点来' : '';
 }
 

@@ -75,12 +75,16 @@ export class mgrBag {
     return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(own), strategy);
   }
 
+  /** Whether the purse holds that much. What costs nothing can be had by everybody, however much he owes. */
+  static affords(price: number): boolean {
+    return price <= Math.max(0, mgrBag.gold);
+  }
   /**
    * Pays out of the purse, and books what for (an `ITEM_REASON_DB_ID`). Where it lacks money nothing is taken:
    * `if (!game.mgrBag.pay(price, …)) return game.mgrTip.refuse('余额不足!');`
    */
   static pay(price: number, reason: ItemReason = ''): boolean {
-    if (!(price >= 0) || price > Math.max(0, mgrBag.gold)) return false;
+    if (!(price >= 0) || !mgrBag.affords(price)) return false;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
     if (price >= DEAR) catchPaidTap();
     return true;

@@ -173,7 +173,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     if (!option) return;
     const { cost = 0, addFavorability = 0 } = cfg.get_worker_chat_db(option.chatId)!;
     if (option.bLocked) game.mgrTip.showMsgTip('需要完成委托!');
-    else if (game.mgrBag.gold < cost) {
+    else if (!game.mgrBag.affords(cost)) {
       game.mgrTip.showMsgTip('余额不足!');
       this.rooms.turnOutPockets();
     } else {

@@ -11,7 +11,7 @@ const { ITEM_ID_GOLD: GOLD, ITEM_ID_BUILD_SPEDD_ADD_ITEM: COUPON } = ItemConst;
 
 function canPay({ costCoin, materialItems }: BuildMapBuildRow, bTip: boolean): boolean {
   const { mgrBag } = game;
-  if (mgrBag.gold < costCoin) return game.mgrTip.refuse('金钱不足', bTip);
+  if (!mgrBag.affords(costCoin)) return game.mgrTip.refuse('金钱不足', bTip);
   if (!mgrBag.hasAll(materialItems)) return game.mgrTip.refuse('材料不足', bTip);
   return true;
 }

@@ -31,7 +31,7 @@ class SharedBike extends InteractiveDecorate {
   }
   private unlock(): void {
     const { mgrTip, mgrBag, GameProxy } = game;
-    const refusal = trips.busyTip ?? (mgrBag.gold < this.fare && '没有钱了');
+    const refusal = trips.busyTip ?? (!mgrBag.affords(this.fare) && '没有钱了');
     if (refusal) {
       mgrTip.showMsgTip(refusal);
       return;
