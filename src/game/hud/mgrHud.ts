@@ -3,11 +3,10 @@ import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { GameController } from '@/world/control/GameController';
 import type { Role } from '@/world/role/Role';
-import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { GOES_ON } from '@/zvframework/view/lateTap';
 import { commitStates, commitTask } from './commitTask';
-import { hasRoom } from './hudStates';
+import { currentState, hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
 import { endToday } from './questions';
 
@@ -51,7 +50,7 @@ export class mgrHud {
 
   /** Whether other views have room over the town. */
   static hasRoom(): boolean {
-    return hasRoom(trips.hudState);
+    return hasRoom(currentState());
   }
 
   /** Offers an action for the large button by the thumb. A second offer from the same source replaces the first. */

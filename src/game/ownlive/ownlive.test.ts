@@ -136,9 +136,12 @@ it('a player who goes to bed early, faints, goes to the title or closes the page
   }).toEqual({ onAir: false, commentsShown: false, summaryShown: false });
 });
 
-it('leaves the screen to an outing that has buttons all over it, and comes back', async () => {
+it.each([
+  { what: 'an outing that has buttons all over it', isOn: ({ game }: Play) => vi.spyOn(game.mgrGoSea, 'isStartedGoSea') },
+  { what: 'a scene in the streets, such as his own wedding', isOn: ({ game }: Play) => vi.spyOn(game.mgrPerform, 'isPerforming') },
+])('leaves the screen to $what, and comes back', async ({ isOn }) => {
   await goOnAir();
-  const outing = vi.spyOn(play.game.mgrGoSea, 'isStartedGoSea').mockReturnValue(true);
+  const outing = isOn(play).mockReturnValue(true);
   await play.step(0.2);
   expect([play.shows('vOutdoorLive'), play.shows('vOutdoorLiveBarrage')]).toEqual([false, true]);
   outing.mockReturnValue(false);
