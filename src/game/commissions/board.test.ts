@@ -104,6 +104,16 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   });
 });
 
+it('nothing lies over what he gets for a favour: how much more the neighbour likes him comes after it', async () => {
+  const { endTaskId } = play.table('trust_task_db')[TREES]!;
+  play.game.mgrTrust.onSideQuestReward({ taskId: endTaskId });
+  const likes = () => play.texts().includes('好感+10');
+  await play.live({ seconds: 0.5 });
+  expect([play.texts().includes('委托币'), likes()]).toEqual([true, false]);
+  await play.tap('vGotItemDialog/收下');
+  await play.until('his thanks', likes, 1);
+});
+
 it('three favours a day, and one more for each card', async () => {
   hang(GLOVE, TREES, SALON, favour(19), favour(20));
   const { mgrTrust, mgrBag } = play.game;

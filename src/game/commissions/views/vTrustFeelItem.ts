@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import { tween } from '@/engine/tween';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTrustFeelItem.prefab';
 
@@ -10,6 +11,8 @@ const GREY = 0xa59d99;
 
 /** Flies through the screen when a neighbour thinks better or worse of the player. */
 export class vTrustFeelItem extends view<typeof prefab, { npcId: number; changeNum: number }>() {
+  private bFlies = false;
+
   override onResourceLoaded(): void {
     const { npcId, changeNum } = this.context;
     const better = changeNum >= 0;
@@ -18,6 +21,12 @@ export class vTrustFeelItem extends view<typeof prefab, { npcId: number; changeN
     this.nodeDown.active = !better;
     this.labelFeelAmout.string = `好感${better ? '+' : ''}${changeNum}`;
     this.labelFeelAmout.node.color = better ? GOLD : GREY;
+    this.opacity = 0;
+  }
+  /** What the neighbour has given for it is read first. */
+  override update(): void {
+    if (this.bFlies || !this.isResourceLoaded() || DialogBase.opened.some(({ bReadAlone }) => bReadAlone)) return;
+    this.bFlies = true;
     this.play();
   }
 
@@ -25,7 +34,6 @@ export class vTrustFeelItem extends view<typeof prefab, { npcId: number; changeN
   private play(): void {
     const { width, height } = engine;
     this.setPosition(0.4 * width, 0.1 * height);
-    this.opacity = 0;
     tween<vTrustFeelItem>(this).to(0.15, { opacity: 255 }, ease.in(2)).delay(0.45).to(0.3, { opacity: 0 }).start();
     tween<vTrustFeelItem>(this)
       .to(0.3, { x: 0 }, ease.out(1.2))
