@@ -322,7 +322,7 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   const { nodeEarn, nodeTomorrow, labelEarn, labelComing } = play.view('vHud');
   const { target: before } = play.world.role!;
   const { y } = nodeEarn.worldBounds;
-  step.mockReturnValue('建材厂车间，八点开工，每小时约八十五块');
+  step.mockReturnValue('建材厂车间，八点开工，每小时约八十五块，午饭自带，手套找门卫领');
   await play.until('longer rows', () => nodeEarn.worldBounds.y !== y, 3);
   await play.tap(play.view('vHud').labelEarn.string);
   const led = play.world.role!.target;
@@ -334,7 +334,7 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
     true,
     false,
     expect.stringContaining('带队搬砖'),
-    bill,
+    expect.stringContaining('还差660块'),
   ]);
 });
 
@@ -500,4 +500,22 @@ it('behind a good night the card offers no work any more', async () => {
   await play.until('work on the card', earn, 10);
   await play.appears('vPromptDialog/确定', 60);
   expect(earn()).toBe(false);
+});
+
+it('whoever comes back from a shift that his story has waited for finds each row of the card where it was', async () => {
+  const FIRST_SHIFT = 1052;
+  const play = await headless.newGame({ slot: 1, day: 2, hour: 10, gold: 120, fps: 20 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [FIRST_SHIFT, 206_004_210]) mgrPlot.unlockNewTaskId(id);
+  const rows = async () => {
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    const { nodeMainTask1, nodeMainTask2, nodeOwed } = play.view('vHud');
+    return [nodeMainTask1, nodeMainTask2, nodeOwed].map(({ worldBounds: { y, height } }) => Math.round(y + height));
+  };
+  const before = await rows();
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[FIRST_SHIFT]!.baseTaskId!);
+  play.gold += 20;
+  expect([await rows(), play.texts().includes('领取')]).toEqual([before, true]);
 });

@@ -126,6 +126,7 @@ export class HudTasks {
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
+    this.reserve(LINE);
     // All others are thinner than a finger.
     registerTouchHandler(nodeMainTask1, (touch) => this.press(touch, 0));
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
@@ -150,12 +151,17 @@ export class HudTasks {
     for (const row of this.rows) this.part(row, 'desc').parent!.width = ROW + more;
     for (const { node } of [labelComing, labelGuest, labelTonight]) node.width = WORK_WIDTH + this.longer;
     labelTomorrow.node.width = STEP_WIDTH + this.longer;
+    this.reserve(more ? THUMB_LINE : LINE);
     const steps = this.rows.map((row) => this.part(row, 'desc').getComponent(Label)!);
     for (const label of [...steps, labelComing, labelGuest, labelTonight, labelTomorrow, labelOwed, labelEarn]) {
       label.lineHeight = more ? THUMB_LINE : LINE;
       label.node.color = more ? color.ink : color.ink2;
     }
     return true;
+  }
+  /** The first row has room for two lines, also for a short step: whoever has been paid, or claims his reward, finds all below it where it was. */
+  private reserve(line: number): void {
+    this.part(this.rows[0]!, 'desc').parent!.getComponent(Layout)!.least = LINES * line;
   }
   /** What stood beside them for a moment has taken its room along. */
   private growLetters(): void {
