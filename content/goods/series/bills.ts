@@ -100,9 +100,13 @@ const [EVENING, CHAT] = [2, 1];
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
-  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, why, day, least, bSaving, bAgain, trip }) => {
+  bills.flatMap(({ rowId, chatId, baseTaskId, eventId, when, title, why, day, least, bSaving, bAgain, trip }) => {
     const away = trip && { trip: { nights: trip.nights, leaves: trip.leaves } };
-    const row = { ...beside, baseTaskId, bill: { title, why, day, least, ...(bSaving && { bSaving }), ...(bAgain && { bAgain }), ...away } };
+    const row = {
+      ...beside,
+      baseTaskId,
+      bill: { title, why, day, least, newsId: eventId, ...(bSaving && { bSaving }), ...(bAgain && { bAgain }), ...away },
+    };
     const grace = `BASETASK(${baseTaskId + 5})`;
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },

@@ -47,7 +47,7 @@ export function listToPay(): ToPay[] {
   const overdrawn = Math.ceil(-mgrBag.gold);
   const tell = ({ day, by = '', bSoonest }: Dated) => {
     if (bSoonest) return `最早第${day}天`;
-    return Number.isFinite(day) ? (by === '晚上' && day === today ? '今晚' : `第${day}天${by}`) : '以后';
+    return Number.isFinite(day) ? (by === '晚上' && day === today ? '今晚' : `第${day}天${by}`) : '改天';
   };
   return [
     ...(overdrawn > 0 ? [{ when: '现在', what: '口袋里倒欠', sum: overdrawn }] : []),

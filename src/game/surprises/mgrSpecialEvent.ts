@@ -101,6 +101,11 @@ export class mgrSpecialEvent extends GameManager {
     });
   }
 
+  /** Whether what comes with its hour has reached the player today. */
+  static hasCome(id: number): boolean {
+    return id in mgrSpecialEvent.record.todayTriggeredTimeEvent;
+  }
+
   private static draw(rows: readonly SpecialEventRow[]): number | undefined {
     const candidates: Candidate[] = [];
     for (const row of rows) {

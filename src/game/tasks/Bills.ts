@@ -19,6 +19,8 @@ const NEVER = 999;
 
 type Bill = ForceTaskRow & { bill: NonNullable<ForceTaskRow['bill']> };
 const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
+/** By the step of a bill, the call that tells of it some days ahead. */
+const newsOf = madeOf('force_task_db', (rows) => new Map(rows.filter(isBill).map(({ baseTaskId, bill }) => [baseTaskId, bill.newsId])));
 /** The smallest sums first. */
 const bills = madeOf('force_task_db', (rows) => rows.filter(isBill).sort((a, b) => a.bill.least - b.bill.least));
 const trips = madeOf('force_task_db', (rows) => new Map(rows.flatMap(({ baseTaskId, bill }) => (bill?.trip ? [[baseTaskId, bill.trip]] : []))));
@@ -93,6 +95,12 @@ export class Bills extends BaseTasks {
   /** The steps of all bills that were ever announced. */
   static announced(): number[] {
     return Object.keys(this.record.bills).map(Number);
+  }
+
+  /** On its first day he knows of a bill only when the phone has rung for it, or once that day is over. */
+  static hasHeardOf(baseTaskId: number): boolean {
+    const bFirstDay = this.record.bills[baseTaskId] === this.today + AHEAD && !game.mgrGameTimer.isDayOver();
+    return !bFirstDay || this.isBaseTaskFinised(graceOf(baseTaskId)) || game.mgrSpecialEvent.hasCome(newsOf().get(baseTaskId) ?? 0);
   }
 
   /** The evening on which a bill is wanted; undefined when nobody has announced it. */

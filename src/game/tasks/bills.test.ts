@@ -50,6 +50,18 @@ async function answerCall(...answers: readonly string[]): Promise<void> {
   await play.appears('vPromptDialog', 60);
 }
 
+it('no bill is on the card before the call that tells of it', async () => {
+  const { mgrGameTimer, mgrTask } = play.game;
+  mgrGameTimer.setDayAndTime(EVENING - 3, 7 * 3600);
+  mgrTask.tryResetRunningState();
+  await play.appears('vMobileDialog/nodeCall', 60);
+  const before = mgrTask.tellNearBill();
+  await play.live({ seconds: 2 });
+  await play.tap('vMobileDialog/nodeCall');
+  await play.appears('vChatDialog', 10);
+  expect([before, mgrTask.tellNearBill()]).toEqual(['', expect.stringContaining('牙套4000块')]);
+});
+
 it('a bill is announced three days ahead, stands on the card, and is paid on its evening', async () => {
   const { mgrTask } = play.game;
   wake(EVENING - 4);
@@ -143,6 +155,7 @@ it('something dear says what it brings and what is missing as the card counts it
 });
 
 it('a bill is no smaller for whoever has taken his money to the bank', () => {
+  Object.assign(play.game.mgrSpecialEvent, { hasCome: () => true });
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);

@@ -37,7 +37,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual(['以后还老乡900块\n已经够了', '']);
+  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual(['改天还老乡900块\n已经够了', '']);
   const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
@@ -63,7 +63,7 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
     ['租下一间房，625块，买完剩75块', '', '还婶婶2240块，最早后天\n还差1540块'],
-    ['租下一间房，625块，买完剩75块', '', '以后还婶婶2240块\n还差1540块'],
+    ['租下一间房，625块，买完剩75块', '', '改天还婶婶2240块\n还差1540块'],
   ]);
   isNext(SCHOOL_MONEY);
   mgrTask.delayReplayment();
@@ -106,7 +106,7 @@ it('whoever comes to a sum after its day is asked for it on the next evening, an
   const poorer = hears();
   mgrGameTimer.setDayAndTime(52, 15 * 3600);
   expect([before, today, poorer, hears()]).toEqual([
-    '以后还婶婶3660块\n已经够了',
+    '改天还婶婶3660块\n已经够了',
     ['明晚还婶婶3660块，还差1660块，去银行取', true],
     ['明晚还婶婶3660块，还差660块', true],
     ['今晚还婶婶3660块，还差660块', false],

@@ -46,6 +46,8 @@ export interface Owed extends Due {
   bAhead?: boolean;
 }
 const SOME_DAY = Number.POSITIVE_INFINITY;
+/** Said for that: his own day for it is over, and nobody has called. */
+const PUT_OFF = '改天';
 
 /** Finished as soon as the player has asked for time. */
 export const graceOf = (baseTaskId: number): number => baseTaskId + 5;
@@ -286,7 +288,7 @@ const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ??
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellLacking(owed)}`;
 
 const tellDay = ({ day, bSoonest }: Pick<Due, 'day' | 'bSoonest'>): string =>
-  day === SOME_DAY ? '以后' : `${bSoonest ? '最早' : ''}${['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`}`;
+  day === SOME_DAY ? PUT_OFF : `${bSoonest ? '最早' : ''}${['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`}`;
 const tellEvening = (due: Pick<Due, 'day'>): string => (daysUntil(due.day) < 2 || due.day === SOME_DAY ? tellDay(due) : `${tellDay(due)}晚上`);
 
 /** "明晚", and for whoever has asked for time "宽限到明晚，". */
@@ -309,8 +311,11 @@ export function takesFromBill(price: number): boolean {
   const bill = coveredBill();
   return bill !== undefined && price <= goldHeld() && missedAfter(price, bill) > 0;
 }
-/** "后天牙套1800块，还差300块" */
-export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
+/** "后天牙套1800块，还差300块". Nobody reads of it before he has been told. */
+export function tellNearBill(): string {
+  const next = askedWithin(NEAR);
+  return next?.title && game.mgrTask.hasHeardOf(next.baseTaskId) ? tellNearDebt() : '';
+}
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
 /** And what one costs him tomorrow: the card will count it in the morning. */
@@ -497,7 +502,7 @@ export function tellSumAhead(): string {
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
   // Nobody calls before his family's story has come to it, however near its day is.
   const when = next.bAhead && daysUntil(next.day) <= NEAR ? `最早${tellDay(next)}` : `还有${daysUntil(next.day)}天`;
-  const owed = next.day === SOME_DAY ? `以后${tellOwed(next)}` : `${tellOwed(next)}，${when}`;
+  const owed = next.day === SOME_DAY ? `${PUT_OFF}${tellOwed(next)}` : `${tellOwed(next)}，${when}`;
   return `${owed}\n${tellLacking(next)}`;
 }
 
@@ -552,7 +557,7 @@ export function tellPace(): string {
     : '';
 }
 
-const tellNext = (next: Owed): string => sinceGrace(next, next.day === SOME_DAY ? '以后' : `第${next.day}天晚上`) + tellSum(next);
+const tellNext = (next: Owed): string => sinceGrace(next, next.day === SOME_DAY ? PUT_OFF : `第${next.day}天晚上`) + tellSum(next);
 /** The next instalment of a house, or what becomes of it without the last one. */
 function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();

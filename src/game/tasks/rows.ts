@@ -61,6 +61,8 @@ export interface ForceTaskRow extends MainTaskRow {
     why: string;
     day: number;
     least: number;
+    /** The event with which he hears of it. */
+    newsId: number;
     bSaving?: boolean;
     /** Wanted again and again from that day on, in turn with others. */
     bAgain?: boolean;
