@@ -130,6 +130,8 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
     if (looks > 400) throw new Error(`never comes there: ${view.labelStep.string}`);
     const { string: step } = view.labelStep;
     const key = step.match(/按[住着]([WASD])/)?.[1]?.toLowerCase() ?? held;
+    // Whoever wants to go past a slower car steps on the gas anew.
+    if (step.includes('超过去')) hold('');
     hold(step.includes('一直') && view.car.speedPerHour > cruises ? '' : key);
     await play.step(0.5);
   }
@@ -137,7 +139,7 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
 }
 
 /** km/h up to which an ordinary driver speeds up. */
-const USUAL = 50;
+const USUAL = 75;
 const END = 15;
 /** 元 an hour between nine and three, after rent and petrol, for a driver who takes every order and minds the road. */
 export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
@@ -184,7 +186,7 @@ export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: 
     else if (rides.bShowOrder) await play.tap(gone() < hours ? 'buttonReceiveOrder' : 'buttonCloseOrder');
     else if (tank.curFuel <= 0 && car.curSpeed === 0) await play.tap('buttonCostFuel');
     else if (rides.goal && (rides.goal.which !== 'Home' || gone() >= hours)) {
-      const [, key] = view.labelStep.string.match(/按住?([WASD])/) ?? [];
+      const [, key] = view.labelStep.string.match(/按(?:住|一下)?([WASD])/) ?? [];
       const bSpeeds = car.speedPerHour < cruises;
       if (key && (bSpeeds || !view.labelStep.string.includes('一直'))) await play.key(key.toLowerCase(), bSpeeds ? 1.5 : 0.2);
     }

@@ -15,7 +15,7 @@ export default rows('job_agent_jobs_db', 'common', [
     hour: [75, 120],
     hours: 5,
     bSkilled: true,
-    clumsy: 50,
+    clumsy: 45,
     titledBy: 'mgrDiDi',
     buff: E_BUFF_TYPE.INCOME_DIDI,
     icon: 'icon/taxi',

@@ -12,7 +12,7 @@ export default rows('rent_car_db', 'common', [
     tankCapacity: 60,
     fuelPerKilometer: 6,
     icon: 'bodyTeal',
-    pricePerKilometer: 300,
+    pricePerKilometer: 320,
   },
   {
     id: 2,
@@ -25,6 +25,6 @@ export default rows('rent_car_db', 'common', [
     tankCapacity: 60,
     fuelPerKilometer: 7,
     icon: 'bodyViolet',
-    pricePerKilometer: 380,
+    pricePerKilometer: 400,
   },
 ]);

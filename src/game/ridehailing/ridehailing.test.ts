@@ -30,6 +30,8 @@ async function shift(context: object = { carId: 1 }): Promise<{ view: vDiDiMapDi
   await play.open('vDiDiMapDialog', context);
   await play.step(1);
   const view = play.view('vDiDiMapDialog');
+  // Nobody else is in the streets: `traffic.test.ts` drives among others.
+  view.traffic.update = () => 0;
   await play.tap('buttonGearD');
   return { view, cab: new Cabbie(play, view, { along: ALONG, up: UP }) };
 }

@@ -53,6 +53,13 @@ export default {
     didiCrossing: drive(2240, -62, -90),
     didiRiver: drive(-2000, -3662, -90),
     didiUp: drive(2462, 1700, 0),
+    // Past a slower car, while another one comes
+    didiTraffic: drive(2700, -62, -90, 10, ({ car, traffic, rides }) => {
+      rides.take();
+      car.speedPerHour = 60;
+      traffic.others[0]!.enter({ x: 3250, y: -62 }, -90);
+      traffic.others[1]!.enter({ x: 4300, y: 62 }, 90);
+    }),
     // Before a corner to the left, which lies below the gauges
     didiCorner: drive(2338, 1200, 180, 10, ({ rides, streets }) => {
       rides.take();

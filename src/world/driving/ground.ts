@@ -70,11 +70,15 @@ export function wall(parent: Node, x: number, y: number, width: number, height: 
   Object.assign(node.addComponent(BoxCollider), { solid: true, size: { width, height } });
   return node;
 }
-/** A car that somebody has left there. */
+/** Somebody else's car: its parts are turned, not the whole. */
+export function carAt(parent: Node, look: string, x: number, y: number, angle: number): Node {
+  const node = parent.addChild(new Node('car'), LAYER.flat).setPosition(x, y);
+  for (const part of [underCar('shadow'), underCar('lip'), picture(`game/driving/${look}`)]) node.addChild(part).angle = angle;
+  return node;
+}
+/** One that he has left there. */
 export function parked(parent: Node, look: string, x: number, y: number, angle: number): Node {
-  const node = parent.addChild(new Node('parked'), LAYER.flat).setPosition(x, y);
-  for (const which of ['shadow', 'lip'] as const) node.addChild(underCar(which)).angle = angle;
-  node.addChild(picture(`game/driving/${look}`)).angle = angle;
+  const node = carAt(parent, look, x, y, angle);
   const upright = angle % 180 === 0;
   wall(parent, x, y, upright ? CAR.width : CAR.length, upright ? CAR.length : CAR.width);
   return node;

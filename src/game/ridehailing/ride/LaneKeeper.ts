@@ -29,6 +29,8 @@ export class LaneKeeper {
   lane: Lane | null = null;
   /** It turns where there is hardly room: slowly, with its wheels far round, and to the left, where the rest of the street is. */
   bRound = false;
+  /** So far to the left of its lane it drives, to go past somebody. */
+  passes = 0;
 
   constructor(private readonly car: DrivingTest2Car) {}
 
@@ -92,8 +94,9 @@ export class LaneKeeper {
     const own = this.isBefore(this.lane) ? laneTo(lanesAt(pose, 0, 0), alongStreet(pose)) : undefined;
     const lane = own ?? this.lane;
     // The farther away its lane is, the more the car drives straight at it.
-    const aside = this.asideOf(lane);
-    const most = Math.abs(turnTo(pose.angle, lane.angle)) > TURNED ? 90 : SLANTS;
+    const bTurns = Math.abs(turnTo(pose.angle, lane.angle)) > TURNED;
+    const aside = this.asideOf(lane) + (bTurns ? 0 : this.passes);
+    const most = bTurns ? 90 : SLANTS;
     const slant = Math.min(most, 90 * Math.min(1, Math.abs(aside) / this.corner) ** 0.75);
     const short = turnTo(pose.angle, lane.angle + Math.sign(aside) * slant);
     const bRound = this.bRound && !own;

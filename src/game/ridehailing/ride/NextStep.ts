@@ -36,7 +36,7 @@ export class NextStep {
   }
   private tellStep({ node }: Goal): string {
     const { panel } = this;
-    const { car, rides, foot, bKeys } = panel;
+    const { car, rides, traffic, bAtRed, bKeys } = panel;
     const { body } = car;
     if (rides.bInCustomerMove) return '客人正在上车';
     if (isAt(node, body)) return '到了，车自己停';
@@ -48,7 +48,8 @@ export class NextStep {
     const key = panel.bArrows ? arrow : letter;
     const bRolls = car.speedPerHour > ROLLS;
     const side = turn === null ? null : turnTo(along, turn) > 0 ? 'left' : 'right';
-    if (foot.bWaits) return bKeys ? `红灯，按着${key}等` : '红灯，车自己等';
+    if (bAtRed) return bKeys ? `红灯，按着${key}等` : '红灯，车自己等';
+    if (traffic.bHeld && !side && !bBack) return bKeys ? `前车慢，再按一下${key}超过去` : '前车慢，再踩一脚超过去';
     if (bRolls && side && car.turnSingleState === side) return `好，到路口就往${says}拐`;
     if (bKeys) return `按住${key}，${bBack ? '掉头' : side ? `路口往${says}拐` : `一直往${says}`}`;
     if (bBack) return '踩油门，方向盘打一把';

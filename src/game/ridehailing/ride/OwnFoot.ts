@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-import { aheadAt } from '@/world/driving/pose';
+import { aheadAt, type Pose } from '@/world/driving/pose';
 import { lengthOf } from '@/zvframework/tools/geometry';
 import { isAt, leadsBack, wayTo } from '../streets/lanes';
 import { HALF, STOP_LINE } from '../streets/plan';
@@ -17,6 +17,14 @@ const WAITS = 60;
 const TOO_LATE = 0.45;
 /** Seconds between two steps on the gas that mean: at red all the same. */
 const TWICE = 0.7;
+
+/** Units until a car would stand well before a light; none if that one is not on its street. */
+export function roomBefore({ node }: trafficLight, { x, y, angle }: Pose): number {
+  const ahead = aheadAt(angle);
+  const [dx, dy] = [node.x - x, node.y - y];
+  const aside = Math.abs(dx * ahead.y - dy * ahead.x);
+  return aside > HALF ? Number.NaN : dx * ahead.x + dy * ahead.y - STOP_LINE - NOSE - GAP;
+}
 
 /** The driver stops by himself: at a red light, and where somebody gets in or out. Only who steps on the gas twice drives on at red. */
 export class OwnFoot {
@@ -81,19 +89,11 @@ export class OwnFoot {
   private get way(): number {
     return this.car.curSpeed ** 2 / (2 * this.brakesBy);
   }
-  /** Units until the car would stand well before a light; none if that one is not on its street. */
-  private roomBefore({ node }: trafficLight): number {
-    const { body } = this.car;
-    const ahead = aheadAt(body.angle);
-    const [dx, dy] = [node.x - body.x, node.y - body.y];
-    const aside = Math.abs(dx * ahead.y - dy * ahead.x);
-    return aside > HALF ? Number.NaN : dx * ahead.x + dy * ahead.y - STOP_LINE - NOSE - GAP;
-  }
   private isRed(light: trafficLight, ahead: Point, way: number): boolean {
-    const room = this.roomBefore(light);
+    const room = roomBefore(light, this.car.body);
     return light.isRedFor(ahead) && room >= Math.max(-GAP, TOO_LATE * way - GAP) && room <= Math.max(way, WAITS);
   }
   private brakeFor(light: trafficLight, way: number): void {
-    if (way > 0) this.car.hundredBrake *= Math.max(TOO_LATE, Math.min(1, this.roomBefore(light) / way));
+    if (way > 0) this.car.hundredBrake *= Math.max(TOO_LATE, Math.min(1, roomBefore(light, this.car.body) / way));
   }
 }

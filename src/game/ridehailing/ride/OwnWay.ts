@@ -22,7 +22,7 @@ const ENDS = 260;
  * - A pull at the wheel means the next street on that side, or to turn round where the arrows on the road lead back.
  */
 export class OwnWay {
-  private readonly keeper: LaneKeeper;
+  readonly keeper: LaneKeeper;
   /** In which direction the car drives, and just behind a corner: in which it came there. */
   private came = Number.NaN;
   /** Where he wants to go: for as long as he holds that key, or until the car can look there. */

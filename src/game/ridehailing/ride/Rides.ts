@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
@@ -171,6 +172,9 @@ export class Rides {
     const { body, curSpeed } = this.panel.car;
     if (!isAt(this.rental, body)) this.bAway = true;
     else if (curSpeed === 0) this.bAway = false;
+  }
+  get walker(): Point | null {
+    return this.bInCustomerMove ? (this.orders.find(({ orderState }) => orderState === NOT_RECEIVED)?.didiCustomer ?? null) : null;
   }
   isHaveCustomerNotReceived(): boolean {
     return this.orders.some(({ orderState }) => orderState === NOT_RECEIVED);
@@ -433,7 +437,7 @@ export class Rides {
     const bRides = order?.orderState === RECEIVED;
     const bServed = order?.orderState === SERVICED;
     // At red he sees for himself why nobody drives.
-    if (order && bRides && order.bUrgent && !panel.foot.bWaits) order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
+    if (order && bRides && order.bUrgent && !panel.bAtRed) order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
     if (order && bServed) {
       order.chatRestTime = Math.max(0, order.chatRestTime - dt);
       if (order.chatRestTime === 0) this.finish(order);

@@ -32,6 +32,7 @@ import { Rides } from '../ride/Rides';
 import { RoadArrows } from '../ride/RoadArrows';
 import { StreetMaps } from '../ride/StreetMaps';
 import { Tank } from '../ride/Tank';
+import { Traffic } from '../ride/Traffic';
 import type { ShiftMood } from '../rows';
 import { buildStreets, type Streets } from '../streets/buildStreets';
 import { talkAt } from '../streets/didiParkingPoint';
@@ -94,6 +95,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   foot!: OwnFoot;
   private nextStep!: NextStep;
   private way!: OwnWay;
+  traffic!: Traffic;
   private startTime = 0;
   private bOver = false;
   private toldOfRed = 0;
@@ -142,6 +144,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       () => this.rides.goal?.node ?? null,
     );
     car.fLead = () => this.way.lead();
+    this.traffic = new Traffic(car, this.streets.ground, this.streets.lights, () => this.rides.walker);
     for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
     engine.on(MOUSE.move, () => this.noteKeys(), this);
@@ -214,6 +217,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const bMay = !this.whyNoGas();
     if (this.car.bActiveAccelerate ? !bMay : bMay && this.bFoot) this.press(bMay);
     this.car.steeringRatio = ratioAt(this.car.curSpeed);
+    this.way.keeper.passes = this.traffic.update(time);
     this.car.bStopsItself = this.foot.brakes() || this.way.bSlows;
     this.updatePanel(time);
     // The wheel turns as the car does, also by itself.
@@ -251,9 +255,14 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     // Here nobody examines how he drives off.
     if (this.car.gearState === 'P') this.shift('D');
     if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
+    this.traffic.pass();
     if (this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000) && this.toldOfRed++ < TELLS)
       this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
     return true;
+  }
+  /** Red holds the car, or the one before it. */
+  get bAtRed(): boolean {
+    return this.foot.bWaits || this.traffic.bQueues;
   }
   private noteKeys(): void {
     this.bKeys = true;
