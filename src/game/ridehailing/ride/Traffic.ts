@@ -73,6 +73,11 @@ class Other implements Pose {
     const ahead = aheadAt(this.angle);
     this.x += ahead.x * way;
     this.y += ahead.y * way;
+  }
+  /** Whoever is out of sight is not drawn. */
+  show(bSeen: boolean): void {
+    this.node.active = bSeen;
+    if (!bSeen) return;
     this.node.setPosition(this.x, this.y);
     for (const part of this.node.children) part.angle = this.angle;
   }
@@ -139,6 +144,7 @@ export class Traffic {
       const [dx, dy] = [Math.abs(other.x - body.x), Math.abs(other.y - body.y)];
       if (dx > FORGOTTEN.width || dy > FORGOTTEN.height || other.node.opacity === 0) this.place(other);
       else other.drive(dt, this.roomOf(other));
+      other.show(dx < SIGHT.width && dy < SIGHT.height);
       const { along, aside } = seenFrom(other, body);
       const bTouched = Math.abs(along) < TOUCHES.along && aside < TOUCHES.aside;
       if (bTouched || other.node.opacity < 255) other.node.opacity = Math.max(0, other.node.opacity - FADES * dt);
