@@ -8,7 +8,7 @@ import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { time } from '@/zvframework/tools/texts';
+import { roundMoney, time } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import type { StallBaseConfigRow } from './rows';
 
@@ -175,9 +175,14 @@ export class mgrStallOnline extends GameManager {
   private static empty(grid: Grid): void {
     Object.assign(grid, { itemId: 0, count: 0, nextSellTime: 0, income: 0 });
   }
+  /** What goods that were sold for so much bring the player, as it is written. He is paid the same. */
+  static proceedsOf(income: number): number {
+    return roundMoney(game.mgrGameVip.calcValue('SALE_GOODS', income));
+  }
   private static pay(income: number): number {
     if (income <= 0) return 0;
-    const paid = game.mgrGameVip.settlement('SALE_GOODS', income);
+    const paid = mgrStallOnline.proceedsOf(income);
+    game.mgrGameVip.settlement('SALE_GOODS', income);
     game.mgrBag.addItemAmount(GOLD, paid, PAID_FOR.onlineShop);
     return paid;
   }

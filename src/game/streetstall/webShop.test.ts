@@ -5,6 +5,8 @@ import { mornings } from '../../../test/sameMorning';
 
 const [WEEK, DAY] = [112_000_002, 112_000_003];
 const [BEAR, SOCKS] = [104_002_103, 201];
+/** Of the privileges, the one that makes goods bring more. */
+const SELLER = 2;
 let play: Play;
 
 const shop = () => play.game.mgrStallOnline;
@@ -154,6 +156,28 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
   }
   expect(profit / DAYS).toBeGreaterThan(14);
   expect(profit / DAYS).toBeLessThan(66);
+});
+
+it('pays what is written on a sold thing and at the end of the lease, also to whoever sells for more than others', async () => {
+  for (let level = 0; level < 5; level++) play.game.mgrGameVip.levelUp(SELLER);
+  give(DAY, 1);
+  give(BEAR, 6);
+  for (const grid of [0, 1]) shop().doUpGrid(grid, BEAR);
+  shop().doOneKeySellAll();
+  await play.open('vStallOnlineDialog');
+  await play.step(0.5);
+  const written = play.texts().find((text) => text.startsWith('收益：'))!;
+  const sum = Number(written.replace('收益：', ''));
+  expect(sum).toBeGreaterThan(3 * shop().getItemSellPrice(BEAR));
+  shop().doOffGrid(0);
+  expect(play.gold - 100).toBe(sum);
+  play.closeAll();
+  play.game.mgrGameTimer.setDayAndTime(7, 9 * HOUR);
+  await play.live({ seconds: 1.2 });
+  await play.open('vStallOnlineRentOverDialog');
+  expect(play.view('vStallOnlineRentOverDialog').labelIncome.string).toBe(String(sum));
+  shop().doTipRentOver();
+  expect(play.gold - 100).toBe(2 * sum);
 });
 
 it('asks what those have cost that it hands over, not those that have lain there longest', async () => {

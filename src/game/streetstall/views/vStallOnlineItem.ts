@@ -29,7 +29,9 @@ export class vStallOnlineItem extends view<typeof prefab, Context>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
     this.labelCount.string = `×${count}`;
-    this.labelPrice.string = bSold ? `收益：${formatNumToStr(income)}` : `售价:${formatNumToStr(mgrStallOnline.getItemSellPrice(itemId))}`;
+    this.labelPrice.string = bSold
+      ? `收益：${formatNumToStr(mgrStallOnline.proceedsOf(income))}`
+      : `售价:${formatNumToStr(mgrStallOnline.getItemSellPrice(itemId))}`;
     this.nodeSold.active = bSold;
     this.labelOff.string = bSold ? '收钱' : '下架';
   }

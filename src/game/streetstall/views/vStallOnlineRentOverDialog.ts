@@ -11,11 +11,12 @@ interface Cell extends ViewBase {
 /** The lease of the shop has run out: what was sold by then is paid here. */
 export class vStallOnlineRentOverDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    const sold = Object.entries(game.mgrStallOnline.getRentOverSelledInfos()).map(([id, amount]) => ({ itemId: Number(id), amount }));
+    const { mgrStallOnline } = game;
+    const sold = Object.entries(mgrStallOnline.getRentOverSelledInfos()).map(([id, amount]) => ({ itemId: Number(id), amount }));
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof sold)[number]) => cell.fillData(item)).setDatas(sold);
     this.nodeSold.active = sold.length > 0;
     this.nodeNone.active = sold.length === 0;
-    this.labelIncome.string = formatNumToStr(game.mgrStallOnline.getRentOverIncome());
+    this.labelIncome.string = formatNumToStr(mgrStallOnline.proceedsOf(mgrStallOnline.getRentOverIncome()));
   }
   onTouchButtonOk(): void {
     if (this.bClosing) return;
