@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 
 /** Why the player is taken out of what he does in the world. */
-export type TripEnd = 'night' | 'teleport' | 'leave';
+export type TripEnd = 'night' | 'hospital' | 'teleport' | 'leave';
 
 /** What the player is at, as far as his screen is concerned: each situation has buttons of its own. The strongest first. */
 const HUD_STATES = [

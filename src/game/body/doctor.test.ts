@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../test/closedPage';
 
@@ -115,3 +115,25 @@ it('comes in the morning to a player who has eaten something and gone to sleep o
   };
   await play.until('the doctor', isWell, 25);
 }, 60_000);
+
+it.each([
+  {
+    work: 'on patrol',
+    begin: ({ mgrSecurityGuard }: Play['game']) => mgrSecurityGuard.acceptJob(1),
+    isOn: ({ mgrSecurityGuard }: Play['game']) => mgrSecurityGuard.isWorking(),
+  },
+  {
+    work: 'in the wash truck',
+    begin: ({ mgrCataclysm2 }: Play['game']) => mgrCataclysm2.enterClean(),
+    isOn: ({ mgrCataclysm2 }: Play['game']) => mgrCataclysm2.isInClean(),
+  },
+])('whoever faints $work comes out of the hospital with that shift behind him', async ({ begin, isOn }) => {
+  const play = await newGame({ slot: 1, day: 26, hour: 9, gold: 100 });
+  begin(play.game);
+  const before = isOn(play.game);
+  void play.game.mgrDay.cure();
+  await play.appears('vCureDialog');
+  play.view('vCureDialog').closeDialog();
+  await play.until('he is treated', () => !play.game.mgrDay.bCuring, 10);
+  expect([before, isOn(play.game)]).toEqual([true, false]);
+});

@@ -266,6 +266,7 @@ export class mgrDay {
       game.mgrDirector.openDialog('vCureDialog', { fOnCure: done, fOnDialogClose }, true);
     });
     curtain.lift();
+    trips.end('hospital');
     GameController.ins?.transmitToFunc('NPCHotel', -50);
     mgrDay.treat(bAdCure ?? false);
     game.mgrGameTimer.trySkipTime(CURE_TIME);

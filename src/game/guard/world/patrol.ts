@@ -10,7 +10,7 @@ trips.add({
   hud: 'bSecurityGuard',
   seeks: (whom) => game.mgrSecurityGuard.isCase(whom),
   end: (reason) => {
-    if (reason === 'night') game.mgrSecurityGuard.endPatrol();
+    if (reason === 'night' || reason === 'hospital') game.mgrSecurityGuard.endPatrol();
   },
 });
 roleWays.add(workWay('securityGuard', () => game.mgrSecurityGuard.isWorking(), 'roleMoveAnimSecurity', 'baoan__run', 'baoan_idle'));
