@@ -51,6 +51,19 @@ it.each([
   expect([play.gold, states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
 });
 
+it('whoever owes money and has nothing to eat can work for it when the hospital lets him go', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 9, gold: 10 });
+  const body = play.game.mgrPlayerState;
+  body.sendDoctor = () => {};
+  play.gold = -60;
+  body.setStateByType(FULL, 0);
+  body.addEmergencyDuration(3600);
+  await play.appears('vCureDialog', 20);
+  play.view('vCureDialog').closeDialog();
+  await play.until('he is treated', () => !play.game.mgrDay.bCuring, 10);
+  expect([play.gold, body.getStateAnimationData().jobTip]).toEqual([-60, '']);
+});
+
 it('the hospital takes what it costs once, also when the page is closed over the bill', async () => {
   let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
   const { mgrPlayerState } = play.game;

@@ -12,8 +12,6 @@ const HOSPITAL = 'BuildingHospital';
 /** Percent of the usual prices on the first day; what goes off it each week. */
 const PRICES = { first: 130, usual: 100, week: 7, falls: 5 } as const;
 const MONTH = 30;
-/** Fullness and health of whoever the water has found at the end of his strength: the hospital has fed him. */
-const FED = 20;
 
 /** The water has him. He wakes in the next morning, in the hospital, in another town. */
 export function setNewStartDay(): void {
@@ -27,7 +25,7 @@ export function setNewStartDay(): void {
   trips.end('teleport');
   game.mgrDelivery.endTakingOrder();
   GameController.ins?.transmitToFunc(HOSPITAL);
-  game.mgrPlayerState.relieveEmergencyState(FED);
+  game.mgrPlayerState.relieveEmergencyState();
   excuteOtherMgr(bed);
   mgrPlot.unlockNewTaskId(STEP.awake);
   mgrCataclysm2.saveRecord();
