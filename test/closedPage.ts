@@ -22,8 +22,8 @@ export function closePage(play: Play): MemoryStorage {
   for (const [key, text] of play.storage) left.set(key, text);
   return left;
 }
-export async function reopen(storage: MemoryStorage): Promise<Play> {
-  const play = await newGame({ storage });
+export async function reopen(storage: MemoryStorage, now?: number): Promise<Play> {
+  const play = await newGame({ storage, now });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 
 const [WORK, STALL] = ['BuildingTalentMarket', 'BuildingYearLantern'];
 it.each([
@@ -64,4 +65,20 @@ it('whoever is sent from the village to a stall in 新年街 is asked at both do
   }
   await play.live({ seconds: 3 });
   expect(play.world.role!.target).toEqual(play.game.mgrGame.getWayTo(STALL));
+});
+
+it('whoever closed the page in 新年街 stands before its gate, and is let in from there', async () => {
+  const now = new Date(2027, 0, 25, 12).getTime();
+  const before = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now });
+  const step = Object.values(before.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === STALL && !row.condition && !row.over)!;
+  before.game.mgrPlot.unlockNewTaskId(step.id);
+  before.world.transmitToFunc('AreaYear2024In');
+  const play = await reopen(closePage(before), now);
+  const { mgrPlot, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.live({ seconds: 1 });
+  play.closeAll();
+  expect(mgrGame.getRolePos()).toEqual(mgrGame.getPathPointData('BuildingYearGate'));
+  mgrPlot.leadToTask(step.id);
+  await play.appears('vStoryDialog/进新年街', 10);
 });
