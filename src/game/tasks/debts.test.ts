@@ -161,6 +161,15 @@ it('a wish counts what lies in the bank, and sends nobody to work for money that
   ]);
 });
 
+it('whoever owes out of his purse lacks that much more', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 20 });
+  const { mgrTask } = play.game;
+  Object.assign(play.game.mgrPlot, { getAllNeedShowTaskIds: () => [] });
+  const [wish] = [mgrTask.missingFor(45)];
+  play.gold = -40;
+  expect([wish, mgrTask.missingFor(45), mgrTask.tellMissingFor(45)]).toEqual([25, 85, '还差85块']);
+});
+
 it('what today still has to bring goes down with what comes in and up with what is spent, counts the bed once, and the evening judges by the same sum', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 60 });
   const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy, mgrFarmWorker } = play.game;

@@ -130,8 +130,8 @@ const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCal
 export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;
 
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);
-/** All that he has put aside, in his purse and in the bank. */
-const heldInAll = (): number => Math.floor(game.mgrGameTimer.getTotalAssets());
+/** All that he has put aside, in his purse and in the bank; less than nothing when he owes more. */
+const heldInAll = (): number => Math.floor(game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()));
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
