@@ -8,7 +8,7 @@ import { newTalk } from '@/world/actors/smallTalk';
 import { GameController } from '@/world/control/GameController';
 import { isSinkingIn, scene } from '@/world/scene';
 import { trips } from '@/world/trips';
-import { setRolePos } from '@/world/whereabouts';
+import { getRolePos, isSomewhere, setRolePos } from '@/world/whereabouts';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -55,7 +55,7 @@ export class Role extends RoleWork {
     this.x = x;
     this.y = y;
     // It may come back elsewhere than it was last seen, and ways begin here.
-    setRolePos(this);
+    if (isSomewhere(getRolePos())) setRolePos(this);
   }
 
   /** Once everybody is there. */
