@@ -13,9 +13,12 @@ const [HAS, EARNS] = [2000, 600];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
+/** Whoever announces a bill has already called. */
+const hearsAtOnce = ({ game }: Play) => vi.spyOn(game.mgrSpecialEvent, 'hasCome').mockReturnValue(true);
 /** She has paid all debts and bought the old house. */
 beforeEach(async () => {
   play = await newGame({ slot: 2, day: 60, hour: 9, gold: HAS });
+  hearsAtOnce(play);
   const { mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const { baseTaskId } of sisterDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrPlot.unlockNewTaskId(HOME);
@@ -50,16 +53,21 @@ async function answerCall(...answers: readonly string[]): Promise<void> {
   await play.appears('vPromptDialog', 60);
 }
 
-it('no bill is on the card before the call that tells of it', async () => {
+it('no card, list or price speaks of a bill before the call that tells of it', async () => {
+  hearsAtOnce(play).mockRestore();
   const { mgrGameTimer, mgrTask } = play.game;
   mgrGameTimer.setDayAndTime(EVENING - 3, 7 * 3600);
   mgrTask.tryResetRunningState();
   await play.appears('vMobileDialog/nodeCall', 60);
-  const before = mgrTask.tellNearBill();
+  const told = () => [mgrTask.tellNearBill(), mgrTask.tellDebts(), mgrTask.tellRisk(300)];
+  const before = told();
   await play.live({ seconds: 2 });
   await play.tap('vMobileDialog/nodeCall');
   await play.appears('vChatDialog', 10);
-  expect([before, mgrTask.tellNearBill()]).toEqual(['', expect.stringContaining('牙套4000块')]);
+  expect([before, told()]).toEqual([
+    ['', '', ''],
+    [expect.stringContaining('牙套4000块'), expect.stringContaining('牙套4000块'), expect.stringContaining('4000块')],
+  ]);
 });
 
 it('a bill is announced three days ahead, stands on the card, and is paid on its evening', async () => {
@@ -155,7 +163,6 @@ it('something dear says what it brings and what is missing as the card counts it
 });
 
 it('a bill is no smaller for whoever has taken his money to the bank', () => {
-  Object.assign(play.game.mgrSpecialEvent, { hasCome: () => true });
   const { mgrBank, mgrTask } = play.game;
   mgrBank.openAccount();
   mgrBank.deposit(HAS);
@@ -218,6 +225,7 @@ it('nobody is asked for the bills of days behind him, for two at once, or withou
 
 it('after the flood the town asks, and nobody for what was owed in dry rooms', async () => {
   const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
+  hearsAtOnce(his);
   const { mgrTask, mgrHouseBuy, mgrCataclysm2 } = his.game;
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrHouseBuy.enterFirstPhase();
@@ -244,6 +252,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
   const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
+  hearsAtOnce(his);
   const { mgrTask, mgrHouseBuy, mgrCataclysm, mgrCataclysm2, mgrContracter } = his.game;
   Object.assign(his.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   Object.assign(his.game.mgrStory, { playStory: () => null });

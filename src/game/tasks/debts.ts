@@ -73,8 +73,10 @@ function callsToCome(): Call[] {
   const { mgrTask, mgrCataclysm2, mgrGameTimer } = game;
   // With the water on its way nobody thinks of a bill that is not for tonight.
   const isNear = ({ day }: Call) => !mgrCataclysm2.isInCountDown() || day <= mgrGameTimer.getCurDayIndex();
+  // Nobody knows of one before he has been told.
   const bills = mgrTask
     .announced()
+    .filter((id) => mgrTask.hasHeardOf(id))
     .flatMap((id) => billRows(id).map((row) => ({ row, day: mgrTask.eveningOfBill(id)!, condition: row.condition ?? '' })));
   return [...debtCalls(), ...bills.filter(isNear)];
 }
@@ -311,11 +313,8 @@ export function takesFromBill(price: number): boolean {
   const bill = coveredBill();
   return bill !== undefined && price <= goldHeld() && missedAfter(price, bill) > 0;
 }
-/** "后天牙套1800块，还差300块". Nobody reads of it before he has been told. */
-export function tellNearBill(): string {
-  const next = askedWithin(NEAR);
-  return next?.title && game.mgrTask.hasHeardOf(next.baseTaskId) ? tellNearDebt() : '';
-}
+/** "后天牙套1800块，还差300块" */
+export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
 /** And what one costs him tomorrow: the card will count it in the morning. */
