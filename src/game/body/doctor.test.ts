@@ -56,7 +56,7 @@ it('whoever owes money and has nothing to eat can work for it when the hospital 
   const body = play.game.mgrPlayerState;
   body.sendDoctor = () => {};
   play.gold = -60;
-  body.setStateByType(FULL, 0);
+  for (const type of [FULL, feel]) body.setStateByType(type, 0);
   body.addEmergencyDuration(3600);
   await play.appears('vCureDialog', 20);
   play.view('vCureDialog').closeDialog();

@@ -27,7 +27,7 @@ const HUNGRY = { below: 20, healthAnHour: -2 } as const;
 /** The hospital treats states below this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
 const CURE = { below: 40, price: 20 } as const;
 
-/** Fullness and health that whoever was at the end of his strength has at least when the hospital lets him go. */
+/** Mood, fullness and health that whoever was at the end of his strength has at least when the hospital lets him go. */
 const RELIEVED = 20;
 
 const WALK = 160;
@@ -367,7 +367,7 @@ export class mgrPlayerState extends GameManager {
 
   /** Whoever comes out of the hospital can work, also without a coin for it: what else would ever buy him a meal? */
   static relieveEmergencyState(): void {
-    for (const type of [full, healthy]) if (mgrPlayerState.level(type) < RELIEVED) mgrPlayerState.setStateByType(type, RELIEVED);
+    for (const type of types) if (mgrPlayerState.level(type) < RELIEVED) mgrPlayerState.setStateByType(type, RELIEVED);
     mgrPlayerState.record.emergencyDuration = 0;
     mgrPlayerState.saveRecord();
   }
