@@ -552,7 +552,7 @@ export const offers: Offers = {
     id: 522_002_020,
     name: '租车开工',
     Condition: 'DIDI==2',
-    work: { from: 7, to: 19, hour: 96, called: '租车拉客', less: '租金油钱已扣' },
+    work: { from: 7, to: 19, hour: 96, called: '租车拉客', less: '租金油钱已扣', bSeated: true },
     effects: [{ do: 'act', verb: 'didi.rent' }],
   },
   openAccount: {

@@ -97,7 +97,7 @@ export interface OptionRow {
    * it brings no money any more. `clumsy`: what an hour brings to clumsy hands, where skill decides; the button then names both.
    * `method`: work for the town, whose levels raise the pay. `called`: its name for whoever doesn't see at whose door it is offered.
    * `until`: the hour at which it is over, if not with the day.
-   * `less`: what has been taken off its pay already.
+   * `less`: what has been taken off its pay already. `bSeated`: at a wheel, where nobody asks how he feels.
    */
   work?: {
     from: number;
@@ -110,6 +110,7 @@ export interface OptionRow {
     pays?: string;
     called?: string;
     less?: string;
+    bSeated?: true;
   };
   /**
    * Deeds of steps that it leads to, each with its condition if it does so only sometimes: it is marked for a player whose step waits for one of them,

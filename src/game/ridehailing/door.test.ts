@@ -19,6 +19,17 @@ it('is found at the door of the rental: a try for nothing, then a car for a shif
   expect([mgrBag.getItemAmount(2), play.dialogs()]).toEqual([170, ['vDiDiMapDialog']]);
 });
 
+it('whoever is too hungry to carry bricks may drive', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 200 });
+  const somebody = new Townsman(onNoScreen(play));
+  play.game.mgrDrivingTest.state = 'PASSED';
+  play.game.mgrDiDi.unlockDiDi();
+  play.game.mgrDiDi.finishTest();
+  play.body.full = 5;
+  await somebody.ask('BuildingCarRent', '租车开工');
+  await play.appears('vRentCarDialog/buttonRent', 5);
+});
+
 it('whoever rents in the afternoon reads until when people call a car', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 200 });
   await play.open('vRentCarDialog');
