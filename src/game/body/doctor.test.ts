@@ -150,3 +150,16 @@ it.each([
   await play.until('he is treated', () => !play.game.mgrDay.bCuring, 10);
   expect([before, isOn(play.game)]).toEqual([true, false]);
 });
+
+it('whoever is treated until nine reads what his last shift has brought before the night begins', async () => {
+  const play = await newGame({ slot: 1, day: 26, hour: 20, gold: 100 });
+  play.game.mgrCataclysm2.enterClean();
+  void play.game.mgrDay.cure();
+  await play.appears('vCureDialog');
+  play.view('vCureDialog').closeDialog();
+  await play.until('he is treated', () => !play.game.mgrDay.bCuring, 10);
+  await play.live({ seconds: 2 });
+  expect([play.game.mgrGameTimer.isDayOver(), play.dialogs()]).toEqual([true, ['vWorkEndDialog']]);
+  await play.tap('vWorkEndDialog/buttonOk');
+  await play.until('the night', () => play.game.mgrDay.bInLight, 10);
+});

@@ -266,9 +266,10 @@ export class mgrDay {
       game.mgrDirector.openDialog('vCureDialog', { fOnCure: done, fOnDialogClose }, true);
     });
     curtain.lift();
-    trips.end('hospital');
-    GameController.ins?.transmitToFunc('NPCHotel', -50);
+    // He pays out of the purse that he had when he was told the price, and not out of what his shift has just brought.
     mgrDay.treat(bAdCure ?? false);
+    mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('hospital'));
+    GameController.ins?.transmitToFunc('NPCHotel', -50);
     game.mgrGameTimer.trySkipTime(CURE_TIME);
     cured?.();
     mgrDay.bCuring = false;
