@@ -34,6 +34,11 @@ export const [DRY, EVENING]: readonly [Wait, Wait] = [
   ['RAIN==0', '等雨停了再来'],
   ['HOUR>=17', '17:00以后再来'],
 ];
+/** Where two are married. Whoever was engaged before the water reads what has to stand again, and who has to be back. */
+export const REGISTRY: readonly Wait[] = [
+  ['RUINED(11)==0', '先去便民中心修好登记处'],
+  ['FAMILY!=3', '等爸妈从山上回来'],
+];
 const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
 
 /** Something that two live together: she tells, and something comes of it. */

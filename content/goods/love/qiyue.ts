@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import { type Chapter, DRY, EVENING, type LineOfLove } from './chapters';
+import { type Chapter, DRY, EVENING, type LineOfLove, REGISTRY } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -779,6 +779,7 @@ const registry: Chapter = {
     desc: '登记不要钱，照片也送，勇气自备。收据她自己会要。',
     at: 'BuildingMarriage',
     deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
+    waits: REGISTRY,
     ask: '验得怎么样',
     says: ['纸，今年的。章，真的。照片上有个人闭着眼。', '我：/shy 闪光灯太亮了。', '/smile 闭着也认得出来。……有裂口，一辈子保修。'],
   },

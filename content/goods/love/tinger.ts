@@ -1,5 +1,5 @@
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import type { Chapter, LineOfLove } from './chapters';
+import { type Chapter, type LineOfLove, REGISTRY } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -793,6 +793,7 @@ const registry: Chapter = {
     desc: '登记不要钱，照片也送，勇气自备。花盆可以带，只能带一盆。',
     at: 'BuildingMarriage',
     deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
+    waits: REGISTRY,
     ask: '肩膀高兴吗',
     says: [
       '~ 她绕到你背后，听了很久。',

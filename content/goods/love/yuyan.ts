@@ -1,6 +1,6 @@
 import { nights } from '../series/series';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import { type Chapter, DRY, EVENING, type LineOfLove } from './chapters';
+import { type Chapter, DRY, EVENING, type LineOfLove, REGISTRY } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -977,6 +977,7 @@ const registry: Chapter = {
     desc: '登记不要钱，照片也送，勇气自备。带上她就行，她记得路。',
     at: 'BuildingMarriage',
     deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
+    waits: REGISTRY,
     ask: '证放哪儿了',
     says: ['/smile 放在抽屉里了。', '/shy ……在兜里。我怕抽屉打不开。', '我：/happy 那伞呢？', '/happy 都还回来了！一把不少。伞都还了，就不散了。'],
   },

@@ -167,3 +167,26 @@ it('walks as the keys say: one of a pair that is let go stops both', async () =>
     expect(view.moveDir.y).toBeCloseTo(direction.y);
   }
 });
+
+it('whoever was engaged before the water is sent to the registry when that stands again and his parents are back', async () => {
+  const play = await newGame({ slot: 1, day: 92, hour: 10 });
+  const { mgrCataclysm, mgrCataclysm2, mgrHouseBuy, mgrHouseManor, mgrLove, mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
+  mgrLove._debugSetLoveStage(YUYAN, 6);
+  mgrLove.setEngagementConfirmState(YUYAN, FINISHED);
+  const [asks, weds] = [214_010_250, 214_010_251];
+  for (let i = 0; i < 2; i++) mgrLove.tryUpdate();
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[asks]!.baseTaskId!);
+  for (let i = 0; i < 2; i++) mgrLove.tryUpdate();
+  expect(mgrPlot.isTaskExecuting(weds)).toBe(true);
+  const why = [mgrPlot.whyTaskWaits(weds)];
+  mgrCataclysm._debugEnterStage(3);
+  why.push(mgrPlot.whyTaskWaits(weds));
+  const { sludgeNum, needSubmitCount } = play.table('rebuilding_buildings_db')[11]!;
+  Object.assign(mgrCataclysm2.getRebuildingInfo(11)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
+  why.push(mgrPlot.whyTaskWaits(weds));
+  mgrHouseManor.hasHomestead = () => true;
+  why.push(mgrPlot.whyTaskWaits(weds));
+  expect(why).toEqual([undefined, '先去便民中心修好登记处', '等爸妈从山上回来', undefined]);
+});
