@@ -49,3 +49,15 @@ it('what a bite has changed rises from its own bar, and never beside another', a
   }
   expect([...nearest]).toEqual(['Full']);
 });
+
+it('whoever reads that he has just enough strength left may work', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const tells = (full: number) => {
+    play.body.full = full;
+    return [play.body.full, play.game.mgrPlayerState.getStateAnimationData().jobTip];
+  };
+  expect([tells(14.1), tells(14)]).toEqual([
+    [15, ''],
+    [14, '太饿了，先吃点东西吧!'],
+  ]);
+});

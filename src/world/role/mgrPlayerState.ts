@@ -213,7 +213,7 @@ export class mgrPlayerState extends GameManager {
   }
   /** Whether nobody would let him work then, for hunger. */
   static isTooHungryAfter(hours: number): boolean {
-    return livedOn(mgrPlayerState.record.values, hours, true)[full - 1]! < states[full].noWorkBelow;
+    return asRead(livedOn(mgrPlayerState.record.values, hours, true)[full - 1]!) < states[full].noWorkBelow;
   }
   /** Whether nothing would be left of him then. */
   static faintsAfter(hours: number): boolean {
@@ -284,7 +284,7 @@ export class mgrPlayerState extends GameManager {
 
   static getStateAnimationData(): StateAnimationData {
     // Hunger is named first: it is the easiest to help.
-    const weak = ([full, healthy, feel] as const).find((type) => mgrPlayerState.level(type) < states[type].noWorkBelow);
+    const weak = ([full, healthy, feel] as const).find((type) => mgrPlayerState.getStateNumByType(type) < states[type].noWorkBelow);
     return {
       bCanJob: weak === undefined,
       jobTip: weak ? states[weak].jobTip : '',
