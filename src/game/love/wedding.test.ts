@@ -186,7 +186,7 @@ it('whoever was engaged before the water is sent to the registry when that stand
   const { sludgeNum, needSubmitCount } = play.table('rebuilding_buildings_db')[11]!;
   Object.assign(mgrCataclysm2.getRebuildingInfo(11)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
   why.push(mgrPlot.whyTaskWaits(weds));
-  mgrHouseManor.hasHomestead = () => true;
+  Object.assign(mgrHouseManor, { hasHomestead: () => true });
   why.push(mgrPlot.whyTaskWaits(weds));
   expect(why).toEqual([undefined, '先去便民中心修好登记处', '等爸妈从山上回来', undefined]);
 });
