@@ -181,7 +181,7 @@ export const offers: Offers = {
     effects: [{ do: 'act', verb: 'breakfast.open' }],
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },
-  fastFood: { id: 503001110, name: '买盒饭', effects: shop(11) },
+  fastFood: { id: 503001110, name: '买盒饭', does: BUYS, effects: shop(11) },
   // Nobody eats out of the mud.
   nightMarket: { id: 503001120, name: '逛吃一圈', Condition: 'RUINED(14)==0', effects: shop(12) },
   barbecue: {

@@ -15,6 +15,7 @@ it.each([
   ['老七替你拨算盘', 'NPCBeggar', '赎回算盘', 70],
   ['签字，别抖', 'BuildingHouseAgent', '看永兴小区', 60, []],
   ['阳台朝着水', 'BuildingHouseAgent', '清水园摇号', 60, [1]],
+  ['两份盒饭', 'BuildingTrainStation', '买盒饭', 60],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
