@@ -25,6 +25,6 @@ export default rows('rent_car_db', 'common', [
     tankCapacity: 60,
     fuelPerKilometer: 7,
     icon: 'bodyViolet',
-    pricePerKilometer: 400,
+    pricePerKilometer: 385,
   },
 ]);

@@ -64,6 +64,26 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
   expect(play.tips).toContain(`完成一个订单! 车费${earned}元`);
 });
 
+it.each([
+  { left: 0.1, says: /^准时送到! 客人多给了[\d.]+元$/ },
+  { left: 0, says: /^晚了一点，客人少给了[\d.]+元$/ },
+])(
+  'whoever reaches the kerb with $left seconds left is told what that makes of the fare, though the car has still to stop',
+  async ({ left, says }) => {
+    const { view } = await shift();
+    await play.tap('buttonReceiveOrder');
+    const order = view.rides.orders[0]!;
+    Object.assign(order, { orderState: RECEIVED, bUrgent: true, urgentRestTime: 99 });
+    view.car.body.angle = -90;
+    await put(view, order.endNode.x - 600, order.endNode.y - 62);
+    view.car.speedPerHour = 30;
+    await play.until('he is at the kerb', () => order.endNode.x - view.car.body.x < 250, 5);
+    order.urgentRestTime = left;
+    await play.until('he gets out', () => order.orderState === SERVICED, 5);
+    expect(play.tips).toContainEqual(expect.stringMatching(says));
+  },
+);
+
 it('takes the order with a key, which the button names, but none that a map hides', async () => {
   const { view } = await shift();
   const { rides } = view;
@@ -253,8 +273,8 @@ it.each([
   { waits: 'bank', hurries: true, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
   { waits: 'bank', hurries: false, looks: -90, says: '接 银行 顺路', goal: { which: 'Start', place: 'bank' } },
   { waits: 'market', hurries: false, also: 'museum', says: '接 满满超市 顺路', goal: { which: 'End', place: 'hotel' } },
-  { waits: 'market', hurries: false, says: '接 满满超市 12秒', goal: { which: 'End', place: 'hotel' } },
-  { waits: 'gasStation', hurries: false, says: '接 加油站 22秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'market', hurries: false, says: '接 满满超市 9秒', goal: { which: 'End', place: 'hotel' } },
+  { waits: 'gasStation', hurries: false, says: '接 加油站 19秒', goal: { which: 'End', place: 'hotel' } },
 ])(
   'with passengers for the hotel, who hurries: $hurries, and for $also, somebody calls from $waits: the card says $says, and so do the arrows',
   async (row) => {
@@ -364,7 +384,7 @@ it('whoever declines has some rest, and the first who pays goes another way than
   for (let i = 0; i < 4; i++) {
     expect(ends(view).filter((name) => trial.includes(name))).toEqual([]);
     await play.tap('buttonCloseOrder');
-    await play.step(12);
+    await play.step(7);
     expect(view.rides.bShowOrder).toBe(false);
     await play.until('somebody calls', () => view.rides.bShowOrder, 8);
     await play.step(0.4);

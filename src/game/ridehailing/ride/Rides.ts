@@ -26,11 +26,11 @@ const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
 /** Seconds between two offers, and how many more after an order that he did not want. */
 const EVERY = [5, 9] as const;
-const RESTS = 8;
+const RESTS = 3;
 /** Once somebody has got in, the next one calls so soon: he may stand on the way. */
 const SOON = 2;
-/** Seconds that it takes to set off, and to stop where somebody gets in or out. */
-const STOPS = 7;
+/** Seconds that it takes to set off, and also to stop where somebody gets in. */
+const [SETS_OFF, STOPS] = [4, 7] as const;
 /** Seconds before he is late, from which on his clock is red. */
 const PRESSES = 10;
 /** The trial begins straight ahead, and leaves time to look: half as much again as at work. */
@@ -68,6 +68,8 @@ export class Rides {
   btnChatShowTime = 10;
   /** Somebody is on his way to the car: it waits. */
   bInCustomerMove = false;
+  /** The place at whose kerb the car is just now. */
+  private passes = '';
   /** Of this shift. */
   income = 0;
   finishOrderNum = 0;
@@ -227,7 +229,7 @@ export class Rides {
   }
   /** Seconds that whoever minds the road needs for so many units, with a fifth to spare: a hurried passenger gives no more. Red lights do not count. */
   private secondsFor(units: number): number {
-    return Math.ceil(STOPS + cfg.get_didi_base_config_db(1)!.urgentTimePerKilometer * this.panel.car.convertPixelsToKilometers(units));
+    return Math.ceil(SETS_OFF + cfg.get_didi_base_config_db(1)!.urgentTimePerKilometer * this.panel.car.convertPixelsToKilometers(units));
   }
   private trialTrip(): Pick<DiDiOrder, 'startNode' | 'endNode'> {
     const { structure } = this.streets;
@@ -331,7 +333,7 @@ export class Rides {
     panel.nodeWaitingOrder.active = this.getNotFinishOrders().length === 0 && !this.bShowOrder;
     if (!panel.nodeWaitingOrder.active) return;
     panel.labelWaitingOrder.string = bTried
-      ? '试完了，舒心来取车'
+      ? '试完了，点“交车”还给舒心'
       : panel.bLate
         ? '天色已晚,该去车行还车了...'
         : panel.bNoCalls
@@ -360,6 +362,7 @@ export class Rides {
   }
   /** The car goes by. */
   onMsgPassPoint(name: string): void {
+    this.passes = name;
     this.orders.find(({ startNode, orderState }) => orderState === NOT_RECEIVED && startNode.name === name)?.didiCustomer?.talk();
   }
   /** The car stands at a place. */
@@ -396,18 +399,26 @@ export class Rides {
       return;
     }
     order.orderState = SERVICED;
-    game.mgrTip.showMsgTip(`完成一个订单! 车费${formatNumToStr(this.checkOutOneOrder(order))}元`);
+    const paid = this.checkOutOneOrder(order);
+    const hurry = this.hurryOf(order);
+    const more = formatNumToStr(Math.abs(paid - paid / hurry));
+    if (hurry > 1) game.mgrSound.play(SOUND.right);
+    if (hurry !== 1) game.mgrTip.showMsgTip(hurry > 1 ? `准时送到! 客人多给了${more}元` : `晚了一点，客人少给了${more}元`);
+    game.mgrTip.showMsgTip(`完成一个订单! 车费${formatNumToStr(paid)}元`);
     // Before his very first passenger judges him.
     if (game.mgrDiDi.getTotalOrderNum() === 1) game.mgrTip.showMsgTip('点“聊聊”，听客人说说话，他就不给差评');
   }
 
   // ——— pay
 
-  checkOutOneOrder(order: DiDiOrder): number {
+  /** What being in time, or late, makes of the fare. */
+  private hurryOf({ bUrgent, urgentRestTime }: DiDiOrder): number {
     const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
-    const hurry = !order.bUrgent ? 1 : order.urgentRestTime > 0 ? 1 + urgentSuccessRatio : 1 - urgentFailRatio;
+    return !bUrgent ? 1 : urgentRestTime > 0 ? 1 + urgentSuccessRatio : 1 - urgentFailRatio;
+  }
+  checkOutOneOrder(order: DiDiOrder): number {
     const { panel } = this;
-    const fare = this.kilometers(order) * panel.pricePerKilometer * hurry;
+    const fare = this.kilometers(order) * panel.pricePerKilometer * this.hurryOf(order);
     // The money is there at once: coins only show it.
     const paid = game.mgrDiDi.payFare(fare);
     this.income += paid;
@@ -431,13 +442,15 @@ export class Rides {
       head.angle += (-aside * LEANS - head.angle) * share;
       head.scaleY += (1 + Math.min(0, ahead) * NODS - head.scaleY) * share;
     }
+    this.passes = '';
   }
   private refreshSeat(i: (typeof SEATS)[number], order: DiDiOrder | undefined, dt: number): void {
     const { panel } = this;
     const bRides = order?.orderState === RECEIVED;
     const bServed = order?.orderState === SERVICED;
-    // At red he sees for himself why nobody drives.
-    if (order && bRides && order.bUrgent && !panel.bAtRed) order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
+    // At red he sees for himself why nobody drives, and where he wants to go he is there before the car stands.
+    if (order && bRides && order.bUrgent && !panel.bAtRed && this.passes !== order.endNode.name)
+      order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
     if (order && bServed) {
       order.chatRestTime = Math.max(0, order.chatRestTime - dt);
       if (order.chatRestTime === 0) this.finish(order);
