@@ -6,11 +6,13 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 /** Seconds of cutting, of looking at the result, and of cheering about a new style. */
 const [CUTS, LOOKS, CHEERS] = [3, 3, 1.33] as const;
 const [CUTTING, LEARNED] = ['bHaircutIng', 'newHairStyle'] as const;
+const isInside = (): boolean => game.mgrWeather.isRain();
 
 /** 托尼老师 before his shop. He acts out each haircut, and shows a new style at once. */
 export class NPCTony extends Resident {
@@ -60,9 +62,16 @@ export class NPCTony extends Resident {
 
   override updateInSight(): void {
     super.updateInSight();
-    // The barber stays inside when it rains.
-    if (game.mgrWeather.isRain()) this.opacity = 0;
+    // A scene in the street needs him in any weather.
+    if (isInside() && !this.acting) this.opacity = 0;
     if (this.opacity === 0 || this.isCutting || this.learned > 0) this.hideInteractiveTitle();
   }
 }
 NPCBase.registerNpcLogicEntity('NPCTony', NPCTony);
+// The barber stays inside when it rains: then one asks for him at his door.
+wanderers.NPCTony = {
+  where: () => game.mgrGame.getWayTo(isInside() ? 'BuildingHairSalon' : 'NPCTony'),
+  get bDoor() {
+    return isInside();
+  },
+};
