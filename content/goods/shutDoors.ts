@@ -79,7 +79,7 @@ export const shutDoors = {
   }),
   cow: turnedAway(6, {
     name: '牛在哪儿买？',
-    when: 'RANCH==1&&RANCHANIMALS==0',
+    when: 'RANCH==1&&RUINED(36)==0&&RANCHANIMALS==0',
     says: [
       ['mu/smile', '草有了，栅栏有了，门铃也有了。就差一个会哞的。'],
       ['role/talk', '哪儿有牛？'],

@@ -82,3 +82,14 @@ it.each([
   await play.live({ seconds: 5 });
   expect([play.dialogs(), way() < before]).toEqual([[], Boolean(leads)]);
 });
+
+it('nobody is sent for a cow where none is sold, because the flood has left no pasture for it', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 10 });
+  const { GameProxy, mgrCataclysm } = play.game;
+  GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'ranch.lease' }] });
+  const names = ['牛在哪儿买？', '买牲口'];
+  const offered = () => names.filter((name) => Object.values(play.table('fix_NPC_option_db')).some((row) => row.name === name && GameProxy.isOffered(row)));
+  const before = offered();
+  mgrCataclysm._debugEnterStage(3);
+  expect([before, offered()]).toEqual([names, []]);
+});
