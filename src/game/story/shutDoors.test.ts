@@ -88,7 +88,8 @@ it('nobody is sent for a cow where none is sold, because the flood has left no p
   const { GameProxy, mgrCataclysm } = play.game;
   GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'ranch.lease' }] });
   const names = ['牛在哪儿买？', '买牲口'];
-  const offered = () => names.filter((name) => Object.values(play.table('fix_NPC_option_db')).some((row) => row.name === name && GameProxy.isOffered(row)));
+  const offered = () =>
+    names.filter((name) => Object.values(play.table('fix_NPC_option_db')).some((row) => row.name === name && GameProxy.isOffered(row)));
   const before = offered();
   mgrCataclysm._debugEnterStage(3);
   expect([before, offered()]).toEqual([names, []]);
