@@ -57,6 +57,8 @@ const byItself = (id: number, preTitle: string): Step => ({
   tip: '工钱晚上九点结。收的菜在那块地的仓库里，换到“收成”，往下拖就是你的。',
   deed: ['MSG_FARMWORKER_HARVEST', '', 'ACCUMULATE', 6],
   receiveTaskPathPointId: CENTRE,
+  condition: 'GROWS==1',
+  waits: [['GROWS==1', '地还没醒，开完大会才长']],
   rewardItems: [[GOLD, 120]],
 });
 

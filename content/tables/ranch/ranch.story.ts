@@ -24,7 +24,10 @@ export const BREEDING = 219_002_020;
 
 /** After the flood it has to be built again first. */
 const SHED = 'RUINED(36)==0';
-const inShed: Pick<Step, 'condition' | 'waits'> = { condition: SHED, waits: [[SHED, '先去便民中心修好牧场']] };
+const whenBuilt = (until: string): Pick<Step, 'condition' | 'waits'> => ({ condition: until, waits: [[until, '先去便民中心修好牧场']] });
+const inShed = whenBuilt(SHED);
+/** Who still has a cow milks it on the slope. Until then nobody sells another one. */
+const withCow = whenBuilt(`[RANCHANIMALS>0||${SHED}]`);
 
 const calf = (talk: number): Step[] => [
   {
@@ -79,6 +82,7 @@ const calf = (talk: number): Step[] => [
     tip: '有牛棚的，在牌子上点“放牧”，让它出去吃饱。长成青年以后，早上八点和下午四点可以挤奶。吃饱了、心情好，奶更多。',
     deed: ['MSG_GOT_ITEM', String(MILK), 'ACCUMULATE', 2, 'early'],
     receiveTaskPathPointId: 'milkCow',
+    ...withCow,
     rewardItems: [[GOLD, 120]],
   },
   {

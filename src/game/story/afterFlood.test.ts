@@ -71,6 +71,19 @@ it("a ranch whose sheds lie in the grass can't be leased: the step says what com
   ]);
 });
 
+it('a step that wants fields or cows says what comes first while the flood has left neither', async () => {
+  const [HARVEST, MILK] = [211_020_030, 219_001_050];
+  const { mgrPlot } = play.game;
+  for (const step of [HARVEST, MILK]) mgrPlot.unlockNewTaskId(step);
+  const why = () => [HARVEST, MILK].map(mgrPlot.whyTaskWaits);
+  const before = why();
+  await flood();
+  expect([before, why()]).toEqual([
+    [undefined, undefined],
+    ['地还没醒，开完大会才长', '先去便民中心修好牧场'],
+  ]);
+});
+
 it('whoever has said yes to the water goes on without a talk for which the family would have to be in town', async () => {
   const { mgrCataclysm2, mgrPlot } = play.game;
   const [SUMS, WORK] = [20_542, 20_544];
