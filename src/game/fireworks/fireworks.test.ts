@@ -50,6 +50,16 @@ it.each([
     answers: undefined,
   },
   {
+    says: 'right after a pause, though one of them was thrown long before',
+    launches: [
+      [0, DOG],
+      [13, DOG],
+      [1, CAT],
+      [1, DOG],
+    ],
+    answers: LION,
+  },
+  {
     says: 'three in their order',
     launches: [
       [0, DOG],
@@ -117,6 +127,13 @@ it('launches four out of the rack as a fan, and takes each once', async () => {
     [75, 120],
   ]);
   expect([mgrBag.getItemAmount(CAT), mgrBag.getItemAmount(DOG)]).toEqual([3, 5]);
+});
+
+it('a whole secret order out of the rack is one, whatever was thrown just before', async () => {
+  const { feast } = await onSquare();
+  feast.fireworksPlayRecord(DOG, 100, 200);
+  feast.launchRack([DOG, CAT, DOG]);
+  expect(feast.fireworksWaitPlay[0]?.itemId).toBe(LION);
 });
 
 it('answers a secret order with a box that is there tomorrow too, and opened once', async () => {

@@ -102,6 +102,8 @@ export class Fireworks extends RedPackets {
     if (itemIds.length === 0 || !bThere || !feast.isRackCool()) return false;
     for (const id of itemIds) mgrBag.addItemAmount(id, -1, '');
     feast.fireworksLastGroupPlayTime = time();
+    // What was thrown before doesn't spoil a secret order that stands complete in the rack.
+    if (Object.values(cfg.get_year2024_fireworks_egg_db_map()).some(({ ids }) => ids.join() === itemIds.join())) this.resetFireworksRecord();
     MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_EMIT_BY_DIALOG', { itemIds: [...itemIds] });
     mgrTask.commitData('MSG_YEAR2024_FIREWORKS_PLAY', itemIds.length);
     return true;
@@ -132,13 +134,13 @@ export class Fireworks extends RedPackets {
     for (const { id, ids } of Object.values(cfg.get_year2024_fireworks_egg_db_map())) {
       const launches = (this.fireworksEggRecord[id] ??= []);
       const last = launches.at(-1);
-      if (last && ids[launches.length] !== itemId) {
+      // A pause that is too long starts the order anew.
+      if (last && now - last.time >= this.fireworksConfig.eggSpace) launches.length = 0;
+      else if (last && ids[launches.length] !== itemId) {
         launches.length = 0;
         console.log(`彩蛋 ${id} 中断`);
         continue;
       }
-      // A pause that is too long starts the order anew.
-      if (last && now - last.time >= this.fireworksConfig.eggSpace) launches.length = 0;
       if (ids[launches.length] !== itemId) continue;
       launches.push({ itemId, time: now });
       console.log(`彩蛋 ${id} 进度${launches.length}`);
