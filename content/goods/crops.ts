@@ -166,3 +166,6 @@ export const ripeThings = [
   ...Object.values(goldenCrops).map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),
   ...hybrids.map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),
 ];
+
+/** For steps that want something to grow: from the flood until the town has met the fields rest. */
+export const whileGrowing = { condition: 'GROWS==1', waits: [['GROWS==1', '地还没醒，开完大会才长']] } as const;

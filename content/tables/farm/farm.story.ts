@@ -1,4 +1,4 @@
-import { cropOf, hybrids } from '#content/goods/crops';
+import { cropOf, hybrids, whileGrowing } from '#content/goods/crops';
 import { EXTRACTOR, toolOf } from '#content/goods/farmTools';
 import { asks, BRANCH, join, type Step, series } from '#content/goods/series/series';
 import { story } from '#content/goods/talk';
@@ -109,6 +109,7 @@ const trial = ([name, title, desc]: (typeof experiments)[number], i: number): St
     tip: `${gene}。给没熟的${crop.name}用上，收获时看缘分。${crop.name}${seasons}季能种。`,
     deed: ['MSG_FARM_FINISHING_HYBRIDIZATION_ITME', String(itemId), 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: FIELD,
+    ...whileGrowing,
     rewardItems: [[GOLD, 80 + 40 * i], ...(next ? [[next.geneId, GENES_TO_TRY] as [number, number]] : [])],
   };
 };

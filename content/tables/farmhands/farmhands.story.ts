@@ -1,4 +1,4 @@
-import { cropOf } from '#content/goods/crops';
+import { cropOf, whileGrowing } from '#content/goods/crops';
 import { FIRST_HAND, fragmentOf } from '#content/goods/farmhands';
 import { toolOf } from '#content/goods/farmTools';
 import { asks, BRANCH, join, type Step, series } from '#content/goods/series/series';
@@ -57,8 +57,7 @@ const byItself = (id: number, preTitle: string): Step => ({
   tip: '工钱晚上九点结。收的菜在那块地的仓库里，换到“收成”，往下拖就是你的。',
   deed: ['MSG_FARMWORKER_HARVEST', '', 'ACCUMULATE', 6],
   receiveTaskPathPointId: CENTRE,
-  condition: 'GROWS==1',
-  waits: [['GROWS==1', '地还没醒，开完大会才长']],
+  ...whileGrowing,
   rewardItems: [[GOLD, 120]],
 });
 

@@ -72,15 +72,15 @@ it("a ranch whose sheds lie in the grass can't be leased: the step says what com
 });
 
 it('a step that wants fields or cows says what comes first while the flood has left neither', async () => {
-  const [HARVEST, MILK] = [211_020_030, 219_001_050];
+  const steps = [211_020_030, 211_002_010, 219_001_050];
   const { mgrPlot } = play.game;
-  for (const step of [HARVEST, MILK]) mgrPlot.unlockNewTaskId(step);
-  const why = () => [HARVEST, MILK].map(mgrPlot.whyTaskWaits);
+  for (const step of steps) mgrPlot.unlockNewTaskId(step);
+  const why = () => steps.map(mgrPlot.whyTaskWaits);
   const before = why();
   await flood();
   expect([before, why()]).toEqual([
-    [undefined, undefined],
-    ['地还没醒，开完大会才长', '先去便民中心修好牧场'],
+    [undefined, undefined, undefined],
+    ['地还没醒，开完大会才长', '地还没醒，开完大会才长', '先去便民中心修好牧场'],
   ]);
 });
 
