@@ -162,7 +162,7 @@ it('what he follows takes one row from the first step to the last, the others st
   });
 }, 30_000);
 
-it('what is done by itself stays in its row until he has looked away, and nobody is led to another task', async () => {
+it('what is done by itself stays in its row until he has looked away, and nobody is led to another task than the one that he means', async () => {
   const [FIRST, DONE, LAST] = [226_005_010, 212_003_010, 212_007_010];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask } = play.game;
@@ -183,11 +183,11 @@ it('what is done by itself stays in its row until he has looked away, and nobody
   const { x, y, width, height } = play.view('vHud').nodeMainTask3.worldBounds;
   await play.open('vPhoneDialog');
   await play.closeAll();
-  // Whoever taps the last one where it has just been means neither the one above nor the lines that lie there now.
+  // Whoever taps the last one where it has just been means that one, and neither the one above nor the lines that lie there now.
   await play.tap({ x: x + width / 2, y: y + height / 2 });
   await play.step(0.3);
   expect(play.dialogs()).toEqual([]);
-  expect(led).not.toHaveBeenCalled();
+  expect(led.mock.calls).toEqual([[LAST]]);
   expect([seen, [...tasks.shown]]).toEqual([
     [[FIRST, DONE, LAST], true],
     [FIRST, LAST, 0],

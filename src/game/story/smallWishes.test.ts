@@ -78,11 +78,15 @@ it('on the evening of her arrival the sister is asked one thing at a time, and f
   const evening = [asked()];
   mgrHotel.book(1);
   await play.live({ seconds: 2 });
-  mgrPlot.obtainTaskReward(first);
-  await play.live({ seconds: 3 });
+  await play.tap('vHud/nodeMainTask1');
+  const said = new Set<number>();
+  for (let time = 0; time < 6; time += 0.5) {
+    await play.live({ seconds: 0.5 });
+    said.add(play.texts().filter((text) => text === '明天：去人才市场问苗姐要份活').length);
+  }
   evening.push(asked());
   expect(evening).toEqual([['两个人两张床'], ['一壶热水']]);
-  expect(play.texts()).toContain('明天：去人才市场问苗姐要份活');
+  expect([...said], 'once, and all the time').toEqual([1]);
 });
 
 it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the night market to hear 老七 finds him there', async (slot) => {

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
@@ -18,7 +18,7 @@ import { hoursTo, leadTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { isTooNew } from '@/zvframework/view/lateTap';
+import { BELOW, cover, GOES_ON, isTooNew } from '@/zvframework/view/lateTap';
 import { commitTask } from '../commitTask';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
@@ -73,7 +73,7 @@ const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
 /** Said by whatever is still to be done as it leaves. */
 const MAKES_ROOM = '先收进“任务”列表了';
 /** Beside what is done of a step, while it leads to bed. */
-const GOES_ON = '\n明天接着';
+const MORE_TOMORROW = '\n明天接着';
 /** A part of it is done already: that is told rather than when it goes on. */
 const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
@@ -137,7 +137,30 @@ export class HudTasks {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
     const { mgrGameTimer } = game;
     const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
-    if ((bChanges || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
+    if ((!bChanges && DialogBase.hasDialogExists()) || this.bShowingTaskTip) return;
+    const keepMeaning = bUnseen && !bChanges && this.rememberPlaces();
+    this.fillCard(bUnseen);
+    if (keepMeaning) keepMeaning();
+  }
+  /** Whoever closes a window knows the card as it was before: where rows have moved, each place means for a moment what stood there, and never the street. */
+  private rememberPlaces(): () => void {
+    const topOf = ({ y, height }: Rect) => y + height;
+    const places = () => this.rows.map((row, i) => ({ id: (row.active && this.shown[i]) || 0, place: row.worldBounds }));
+    const card = this.hud.nodeMainTaskBg.worldBounds;
+    const stood = places().filter(({ id }) => id > 0);
+    return () => {
+      const now = places();
+      const isThere = ({ id, place }: (typeof stood)[number]) =>
+        now.some((row) => row.id === id && Math.abs(topOf(row.place) - topOf(place)) < MOVES);
+      if (stood.every(isThere)) return;
+      cover(card, GOES_ON, BELOW, (touch) => {
+        if (!touch.isClick()) return;
+        const { y } = touch.getStartLocation();
+        const meant = stood.find(({ place }) => y >= place.y && y <= topOf(place));
+        const row = meant ? this.shown.indexOf(meant.id) : -1;
+        if (row >= 0) this.touchRow(row);
+      });
+    };
   }
   /** A small screen is wide, and its letters are larger there. */
   private fitScreen(): boolean {
@@ -438,7 +461,7 @@ export class HudTasks {
     else if (this.leaving.has(taskId)) says = this.tellGoodbye(taskId) || progress;
     if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
     const mark = this.markOf(taskId);
-    if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${GOES_ON}`;
+    if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${MORE_TOMORROW}`;
     if (mark !== 'finish') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
@@ -539,7 +562,9 @@ export class HudTasks {
   private showReward(row: Node, taskId: number): number {
     const { rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
     const small = game.mgrPlot.needsNoWindow(taskId) ? rewardItems : [];
-    const tomorrow = this.tellNextDay(taskId);
+    const next = this.tellNextDay(taskId);
+    // A line below may say it already.
+    const tomorrow = [this.hud.labelComing, this.hud.labelTomorrow].some(({ node, string }) => node.activeInHierarchy && string === next) ? '' : next;
     const gain = small.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，');
     if (!gain && !tomorrow) return 0;
     this.write(row, 'desc', tomorrow || gain);
