@@ -35,6 +35,7 @@ export class mgrPhone extends GameManager {
   private static record: PhoneRecord;
   /** By app: the number on its disc when he last looked at the phone. */
   private static seen: Record<number, number> = {};
+  private static seenOn = 0;
 
   static readonly verbs: VerbsOf<'phone.installQiandu'> = {
     'phone.installQiandu': {
@@ -111,6 +112,7 @@ export class mgrPhone extends GameManager {
   /** The first notice for the phone's button, or null: what he has not seen yet. On its screen the discs of the apps say the same, until he has been there. */
   static getNotice(): PhoneNotice | null {
     const bNoMessages = game.mgrGameTimer.isInChallenge();
+    mgrPhone.beginMorning();
     const isNew = ({ id, isShown, count }: PhoneApp): boolean => {
       const news = (isShown?.() ?? true) ? (count?.() ?? 0) : 0;
       // What he has read no longer hides what comes next.
@@ -121,8 +123,15 @@ export class mgrPhone extends GameManager {
     const [notice = null] = notices.find(([which, ...apps]) => !(which === 'message' && bNoMessages) && apps.some((id) => fresh.includes(id))) ?? [];
     return notice;
   }
+  /** Each day the button tells once more of the messages that still wait. */
+  private static beginMorning(): void {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (mgrPhone.seenOn !== today) delete mgrPhone.seen[E_PHONE_APP.wechat];
+    mgrPhone.seenOn = today;
+  }
   /** The player has the screen with the apps before him. Whoever has asked him something today still waits. */
   static look(): void {
+    mgrPhone.beginMorning();
     for (const { id, count } of phoneApps) mgrPhone.seen[id] = (count?.() ?? 0) - (id === E_PHONE_APP.wechat ? game.mgrPlot.countAskedToday() : 0);
   }
 

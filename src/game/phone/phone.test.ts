@@ -70,6 +70,14 @@ it('tells one thing at a time on its button: messages first, and none of them in
   expect(mgrPhone.getNotice()).toBeNull();
   messages.mockReturnValue(2);
   expect(mgrPhone.getNotice()).toBe('message');
+  // What he has left unread is told again in the morning.
+  mgrPhone.look();
+  const today = mgrGameTimer.getCurDayIndex();
+  const morning = vi.spyOn(mgrGameTimer, 'getCurDayIndex').mockReturnValue(today + 1);
+  expect(mgrPhone.getNotice()).toBe('message');
+  mgrPhone.look();
+  expect(mgrPhone.getNotice()).toBeNull();
+  morning.mockRestore();
   // A question of today waits until he has answered it.
   asked.mockReturnValue(1);
   mgrPhone.look();

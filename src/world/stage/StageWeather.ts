@@ -77,12 +77,15 @@ class Dusk extends Component {
   }
 }
 
-/** Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too, and evening is evening. `pane`: around its middle. */
-export function glass(parent: Node, { x, y, width, height }: Rect): Node {
+/**
+ * Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too, and evening is evening, unless it shines itself, as a screen
+ * does. `pane`: around its middle.
+ */
+export function glass(parent: Node, { x, y, width, height }: Rect, bShines = false): Node {
   const node = parent.addChild(new Node('glass')).setPosition(x, y).setContentSize(width, height);
   node.clip = node.localBounds;
   const veil = node.addChild(flat(0x7f90b0, { width, height, opacity: 150 }).build());
-  node.addChild(flat(0x1f2250, { width, height, opacity: 0 }).build()).addComponent(Dusk);
+  if (!bShines) node.addChild(flat(0x1f2250, { width, height, opacity: 0 }).build()).addComponent(Dusk);
   const sky = node.addChild(new Node());
   sky.scale = 0.5;
   sky.addComponent(StageWeather).veil = veil;

@@ -94,7 +94,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
 
   override onResourceLoaded(): void {
     this.nodeTouchMask.blocksTouch = true;
-    glass(this.nodeSky, GLASS);
+    glass(this.nodeSky, GLASS, true);
     // Touches on the phone itself don't close it.
     this.nodeAllNode.blocksTouch = true;
     // Nor do those that fall between two messages.
