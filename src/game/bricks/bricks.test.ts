@@ -730,7 +730,7 @@ it('whoever is given a pannier at the press, with his arms full, is told to wait
   await play.until('his arms are full', () => player.brickAmount === 3);
   player.tryTakeBuff([PANNIER], player.node);
   await play.step(1);
-  expect([player.fullWeightTip.active, player.fullWeightLabel.string]).toEqual([true, '等一下，还能装']);
+  expect([player.fullWeightTip.active, player.fullWeightLabel.string]).toEqual([true, '等一下，马上能多装']);
   await play.until('twice as many', () => player.brickAmount === 6, 6);
   await play.step(0.1);
   expect(player.fullWeightLabel.string).toBe('满了!');

@@ -144,7 +144,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.rePileUp();
     this.tryUpdateBrickRoot(speed, dt);
     this.goAstray(dt);
-    this.fullWeightLabel.string = this.bTakingBuff && this.bGetsRoom && this.bAtBelt ? '等一下，还能装' : FULL;
+    this.fullWeightLabel.string = this.bTakingBuff && this.bGetsRoom && this.bAtBelt ? '等一下，马上能多装' : FULL;
     this.think(dt, this.brickUsedTime === 0 || this.putDowUsedTime === 0);
   }
   protected whyNothing(): string {
