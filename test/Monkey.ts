@@ -206,6 +206,7 @@ export class Monkey extends Dweller {
       if (turns > PATIENCE) this.fail(`${trouble} ${play.dialogs().join(', ')}; ${play.texts().slice(-6).join(' | ')}`);
       // Whoever helps at a move first puts down what he carries, and leaves nobody with a full flat.
       if (play.dialogs().at(-1) === 'vHouseMovingDialog') await comeToAnEnd(play);
+      if (play.dialogs().at(-1) === 'vAntiqueAskDialog') await this.askDealer();
       const open = play.dialogs().join();
       await play.key('escape');
       await play.live({ seconds: 1 });
@@ -217,6 +218,15 @@ export class Monkey extends Dweller {
       if (open && open === play.dialogs().join()) await this.rub();
       // Out of a room one walks.
       if (open && open === play.dialogs().join()) await play.key(this.oneOf(['w', 'a', 's', 'd'])!, 1.5);
+    }
+  }
+  /** Whoever has paid for something first asks about its marks: he touches one and asks, again and again. */
+  private async askDealer(): Promise<void> {
+    const { play } = this;
+    for (const { at } of play.inReach().filter(({ name }) => name === 'vAntiqueAskDialog/')) {
+      await play.tap(at);
+      await play.tap('buttonAsk').catch(() => {});
+      await play.live({ seconds: 4 });
     }
   }
   /** Somewhere across what can be touched. */
