@@ -34,10 +34,11 @@ export const [DRY, EVENING]: readonly [Wait, Wait] = [
   ['RAIN==0', '等雨停了再来'],
   ['HOUR>=17', '17:00以后再来'],
 ];
-/** Where two are married. Whoever was engaged before the water reads what has to stand again, and who has to be back. */
+/** Where two are married, in its hours. Whoever was engaged before the water reads what has to stand again, and who has to be back. */
 export const REGISTRY: readonly Wait[] = [
   ['RUINED(11)==0', '先去便民中心修好登记处'],
   ['FAMILY!=3', '等爸妈从山上回来'],
+  ['HOUR>=9&&HOUR<18', '登记处: 每天 9:00-18:00'],
 ];
 const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
 

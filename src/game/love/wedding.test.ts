@@ -170,7 +170,7 @@ it('walks as the keys say: one of a pair that is let go stops both', async () =>
 
 it('whoever was engaged before the water is sent to the registry when that stands again and his parents are back', async () => {
   const play = await newGame({ slot: 1, day: 92, hour: 10 });
-  const { mgrCataclysm, mgrCataclysm2, mgrHouseBuy, mgrHouseManor, mgrLove, mgrPlot, mgrTask } = play.game;
+  const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrHouseManor, mgrLove, mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
   mgrLove._debugSetLoveStage(YUYAN, 6);
@@ -187,6 +187,13 @@ it('whoever was engaged before the water is sent to the registry when that stand
   Object.assign(mgrCataclysm2.getRebuildingInfo(11)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
   why.push(mgrPlot.whyTaskWaits(weds));
   Object.assign(mgrHouseManor, { hasHomestead: () => true });
-  why.push(mgrPlot.whyTaskWaits(weds));
-  expect(why).toEqual([undefined, '先去便民中心修好登记处', '等爸妈从山上回来', undefined]);
+  for (const hour of [8, 10, 18]) {
+    mgrGameTimer.setDayAndTime(93, hour * 3600);
+    why.push(mgrPlot.whyTaskWaits(weds));
+  }
+  const hours = '登记处: 每天 9:00-18:00';
+  expect(why).toEqual([undefined, '先去便民中心修好登记处', '等爸妈从山上回来', hours, undefined, hours]);
+  // The day there may be a long one.
+  mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
+  expect(mgrPlot.isTaskFinished(weds)).toBe(true);
 });
