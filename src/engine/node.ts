@@ -33,6 +33,8 @@ export class Node extends Emitter {
   isButton = false;
   /** A ground: what has come to lie on this node stays there. Cameras say so of the content they move. */
   isGround = false;
+  /** Fades as one picture: no part of it shows through another. It is painted once more while it does. */
+  fadesAsOne = false;
   /** A layer of many things, most of them beyond the screen: those cost nothing to draw. Said before things come. */
   isLayer = false;
   /** Nothing below this node is drawn or touched outside this rectangle of its own space. A mask sets it. */

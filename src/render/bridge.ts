@@ -1,4 +1,4 @@
-import { Container, Graphics, Matrix } from 'pixi.js';
+import { AlphaFilter, Container, Graphics, Matrix } from 'pixi.js';
 import { Daylight } from '@/engine/daylight';
 import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
@@ -19,6 +19,8 @@ class Mirror extends Container {
   clip: Rect | null = null;
   /** The node whose window this one is the shape of. */
   cuts: Node | null = null;
+  /** What it fades with as one picture. */
+  veil: AlphaFilter | null = null;
   /** The colour of the hour on everything in here. */
   daylight = 0xffffff;
 }
@@ -118,8 +120,19 @@ function clip(node: Node, mirror: Mirror): void {
     .fill(0xffffff);
 }
 
+function fade(mirror: Mirror, alpha: number): void {
+  const bFades = alpha > 0 && alpha < 1;
+  mirror.alpha = bFades ? 1 : alpha;
+  if (bFades) {
+    mirror.veil ??= new AlphaFilter({ alpha, resolution: 'inherit', antialias: 'inherit' });
+    mirror.veil.alpha = alpha;
+  }
+  if (mirror.veil) mirror.filters = bFades ? [mirror.veil] : [];
+}
+
 function paint(node: Node, mirror: Mirror): void {
-  mirror.alpha = node.opacity / 255;
+  if (node.fadesAsOne) fade(mirror, node.opacity / 255);
+  else mirror.alpha = node.opacity / 255;
   const daylight = node.getComponent(Daylight)?.color ?? 0xffffff;
   if (daylight !== mirror.daylight) {
     mirror.daylight = daylight;

@@ -21,6 +21,7 @@ export class Curtain extends LayerColor {
   constructor(scene: Node) {
     super(NIGHT);
     this.opacity = 0;
+    this.fadesAsOne = true;
     const cover = () => this.setContentSize(engine.width + 4, engine.height + 4);
     cover();
     engine.on(FRAME.resize, cover, this);
@@ -46,6 +47,7 @@ export class Curtain extends LayerColor {
   stayIn(room: string | Node): () => void {
     this.opacity = 255;
     const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
+    place.fadesAsOne = true;
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** The way to his room, and the player on it, once the street has faded; answers how its light goes out. */

@@ -89,6 +89,23 @@ const cases: Record<string, (frame: Frames) => Seen> = {
       [200, 200, 0xc08080],
     ];
   },
+  'what fades as one picture shows nothing through its parts, and is there again afterwards': (frame) => {
+    const [fading, back] = [200, 500].map((x) => {
+      const parent = square(RED, x, 200);
+      parent.fadesAsOne = true;
+      square(GREEN, 0, 0, 20, parent);
+      parent.opacity = 128;
+      return parent;
+    });
+    frame();
+    back!.opacity = 255;
+    return [
+      [fading!.x - 40, 200, 0x800000],
+      [fading!.x, 200, 0x008000],
+      [back!.x - 40, 200, RED],
+      [back!.x, 200, GREEN],
+    ];
+  },
   'a picture that gets a child, loses it and moves': (frame) => {
     const parent = square(RED, 100, 100);
     frame();
