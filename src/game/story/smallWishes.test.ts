@@ -163,6 +163,20 @@ it.each([
   },
 );
 
+it('whom he cannot go to any more this evening keeps nobody away who was promised for the next hour', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 17.1 });
+  const { mgrPlot, mgrHotel, mgrGameTimer, mgrBrother } = play.game;
+  mgrHotel.book(1);
+  await play.live({ seconds: 3 });
+  const asks = () => Object.values(play.table('small_wish_db')).flatMap(({ id, bEvening }) => (bEvening && mgrPlot.isTaskExecuting(id) ? [id] : []));
+  const [first] = asks();
+  vi.spyOn(mgrBrother, 'whyNotNow').mockImplementation((id) => (id === first ? '改天再来' : undefined));
+  const [next] = mgrPlot.eveningAhead();
+  mgrGameTimer.setDayAndTime(2, (next!.hour + 0.05) * 3600);
+  await play.live({ seconds: 3 });
+  expect(asks()).toEqual([first, next!.taskId]);
+});
+
 it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {
   const play = await newGame({ slot: 1, day: 38, hour: 9, gold: 100 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
