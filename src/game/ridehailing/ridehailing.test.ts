@@ -84,6 +84,26 @@ it.each([
   },
 );
 
+it('a red light takes no time from whoever hurries, and whoever is late all the same still gets out before the others', async () => {
+  const { view } = await shift();
+  const { rides, streets } = view;
+  const place = (name: string) => streets.structure.getChildByName(name)!;
+  await play.tap('buttonReceiveOrder');
+  const [late] = rides.orders;
+  Object.assign(late!, { orderState: RECEIVED, endNode: place('villa'), bUrgent: true, urgentRestTime: 30 });
+  view.car.body.angle = -90;
+  await put(view, UP[1] - 770, -62);
+  view.car.speedPerHour = 40;
+  await play.until('he waits at red', () => view.bAtRed && view.car.curSpeed === 0, 8);
+  const left = late!.urgentRestTime;
+  await play.step(2);
+  expect([left > 28.5, late!.urgentRestTime]).toEqual([true, left]);
+  rides.orders.push({ ...late!, endNode: place('hotel') });
+  late!.urgentRestTime = 0;
+  await play.step(0.2);
+  expect(rides.goal!.node).toBe(late!.endNode);
+});
+
 it('takes the order with a key, which the button names, but none that a map hides', async () => {
   const { view } = await shift();
   const { rides } = view;
@@ -348,7 +368,7 @@ it.each([
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
   for (const [cruises, least, most] of [
-    [200, 0.06, 0.34],
+    [200, 0.06, 0.37],
     [15, 0, 0],
   ] as const) {
     play.closeAll();

@@ -31,6 +31,8 @@ const RESTS = 3;
 const SOON = 2;
 /** Seconds that it takes to set off, and also to stop where somebody gets in. */
 const [SETS_OFF, STOPS] = [4, 7] as const;
+/** Seconds that a red light costs besides the wait, for setting off again; in a queue one stops several times before the same one. */
+const [AT_LIGHT, SAME_LIGHT] = [1, 10] as const;
 /** Seconds before he is late, from which on his clock is red. */
 const PRESSES = 10;
 /** The trial begins straight ahead, and leaves time to look: half as much again as at work. */
@@ -70,6 +72,8 @@ export class Rides {
   bInCustomerMove = false;
   /** The place at whose kerb the car is just now. */
   private passes = '';
+  /** Seconds since it stood at red. */
+  private sinceRed = Number.POSITIVE_INFINITY;
   /** Of this shift. */
   income = 0;
   finishOrderNum = 0;
@@ -139,10 +143,10 @@ export class Rides {
   private isHurried({ bUrgent, urgentRestTime }: DiDiOrder): boolean {
     return bUrgent && urgentRestTime > 0;
   }
-  /** In which order they get out: first whoever is in a hurry, or else the nearest; nobody takes his turn from him. */
+  /** In which order they get out: first whoever is in a hurry, also when he is late, or else the nearest; nobody takes his turn from him. */
   private get turns(): DiDiOrder[] {
     const far = ({ endNode }: DiDiOrder) => pDistance(endNode, this.panel.car.body);
-    const hurries = (order: DiDiOrder) => Number(this.isHurried(order));
+    const hurries = ({ bUrgent }: DiDiOrder) => Number(bUrgent);
     const led = (order: DiDiOrder) => Number(order === this.led);
     return this.riding.sort((a, b) => hurries(b) - hurries(a) || led(b) - led(a) || far(a) - far(b));
   }
@@ -378,8 +382,7 @@ export class Rides {
     customer.destoryDialogue();
     const { x, y } = this.panel.car.body;
     customer.goTo({ x, y: y + DOOR }, () => {
-      // Whoever hurries does not pay for the stop.
-      for (const other of this.riding.filter(this.isHurried)) other.urgentRestTime += STOPS;
+      this.giveTime(STOPS);
       order.orderState = RECEIVED;
       order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
       this.bInCustomerMove = false;
@@ -390,6 +393,10 @@ export class Rides {
       game.mgrTip.showMsgTip('已接到顾客!');
       if (this.bTest) game.mgrTip.showMsgTip('头一趟，时间多给一半');
     });
+  }
+  /** Whoever hurries does not pay for a stop that others ask for. */
+  private giveTime(seconds: number): void {
+    for (const order of this.riding.filter(this.isHurried)) order.urgentRestTime += seconds;
   }
   private letOut(order: DiDiOrder): void {
     game.mgrSound.play(SOUND.carDoor);
@@ -433,6 +440,9 @@ export class Rides {
 
   refreshSeats(dt: number): void {
     const aboard = this.getReceivedOrders();
+    const { bAtRed } = this.panel;
+    if (bAtRed && this.sinceRed > SAME_LIGHT) this.giveTime(AT_LIGHT);
+    this.sinceRed = bAtRed ? 0 : this.sinceRed + dt;
     const { aside, ahead } = this.panel.car.node.getComponent(CarBody)!.pull;
     for (const i of SEATS) {
       this.refreshSeat(i, aboard[i - 1], dt);
