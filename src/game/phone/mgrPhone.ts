@@ -48,6 +48,7 @@ export class mgrPhone extends GameManager {
 
   static override onLoad(): void {
     mgrPhone.seen = {};
+    mgrPhone.seenOn = 0;
     mgrPhone.loadRecord();
   }
   static loadRecord(): void {

@@ -56,8 +56,10 @@ it('after the flood all that the card has a player save for can be had on that d
 it('beside a sum of these days the card has something small, with its price alone, and both keep until it is bought', async () => {
   const [FLOOD, TODAY, CARDS] = [102, 110, 206_004_880];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10, gold: 900 });
-  const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrStory } = play.game;
+  const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrStory, mgrSpecialEvent } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  // The phone has rung for the tents.
+  Object.assign(mgrSpecialEvent, { hasCome: () => true });
   Object.assign(mgrStory, { playStory: () => null });
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrHouseBuy.enterFirstPhase();
