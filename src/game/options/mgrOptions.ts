@@ -17,7 +17,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import { type Hour, hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
-import { type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
+import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
@@ -168,6 +168,10 @@ export class mgrOptions extends GameManager {
 
   // ——— paid work
 
+  /** All options of a place, also those that are not offered now. */
+  static offersOf(npcTag: string): readonly OptionRow[] {
+    return offersByPlace().get(npcTag) ?? [];
+  }
   /** Options of a place with fixed hours, including those already used today. */
   static timedOf(npcTag: string): readonly Timed[] {
     return timedByPlace().get(npcTag) ?? [];

@@ -29,5 +29,7 @@ function byPlace<T extends OptionRow>(isMeant: (row: OptionRow | undefined) => r
 
 /** Paid work by the name of its place or person on the map. */
 export const workByPlace = byPlace(isWork);
+/** Whatever is offered there, by the same names. */
+export const offersByPlace = byPlace((row): row is OptionRow => row !== undefined);
 /** All options with fixed hours, by the same names. */
 export const timedByPlace = byPlace(isTimed);

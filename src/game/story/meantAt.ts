@@ -6,6 +6,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers, wayTo } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { hoursText } from '@/zvframework/tools/texts';
 import type { TaskOption } from './taskOptions';
 
 /** Any work counts for them, or any that has not been done yet. */
@@ -44,6 +45,18 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     () => offered.length === 1,
   ];
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
+}
+
+/** At which hours there is what a step means, when the place is still open and that is over for today: "松松肩膀: 每天 7:00-20:00". */
+export function whyOver(taskId: number): string | undefined {
+  const { GameProxy, mgrGameTimer, mgrOptions, mgrPlot } = game;
+  if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return undefined;
+  const [place = '', whom = place] = mgrPlot.wayOf(taskId);
+  const isOver = ({ hours }: OptionRow) => hours !== undefined && hours.to <= mgrGameTimer.getHour();
+  const offers = mgrOptions.offersOf(whom);
+  const meant = offers.some(isOver) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
+  const [{ name, hours } = { name: '', hours: undefined }] = meant;
+  return hours && meant.every(isOver) ? `${name}: 每天 ${hoursText(hours.from, hours.to)}` : undefined;
 }
 
 /**
