@@ -16,3 +16,9 @@ export function partAt({ x, y, angle }: Pose, along: number, side: number): Poin
   const { x: ax, y: ay } = aheadAt(angle);
   return { x: x + ax * along + ay * side, y: y + ay * along - ax * side };
 }
+/** Seen by a driver: how far ahead somebody is, and how far to the side. */
+export function seenFrom({ x, y, angle }: Pose, other: Point): { along: number; aside: number } {
+  const ahead = aheadAt(angle);
+  const [dx, dy] = [other.x - x, other.y - y];
+  return { along: dx * ahead.x + dy * ahead.y, aside: Math.abs(dx * ahead.y - dy * ahead.x) };
+}

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-import { aheadAt, type Pose } from '@/world/driving/pose';
+import { aheadAt, type Pose, seenFrom } from '@/world/driving/pose';
 import { lengthOf } from '@/zvframework/tools/geometry';
 import { isAt, leadsBack, wayTo } from '../streets/lanes';
 import { HALF, STOP_LINE } from '../streets/plan';
@@ -19,11 +19,9 @@ const TOO_LATE = 0.45;
 const TWICE = 0.7;
 
 /** Units until a car would stand well before a light; none if that one is not on its street. */
-export function roomBefore({ node }: trafficLight, { x, y, angle }: Pose): number {
-  const ahead = aheadAt(angle);
-  const [dx, dy] = [node.x - x, node.y - y];
-  const aside = Math.abs(dx * ahead.y - dy * ahead.x);
-  return aside > HALF ? Number.NaN : dx * ahead.x + dy * ahead.y - STOP_LINE - NOSE - GAP;
+export function roomBefore({ node }: trafficLight, car: Pose): number {
+  const { along, aside } = seenFrom(car, node);
+  return aside > HALF ? Number.NaN : along - STOP_LINE - NOSE - GAP;
 }
 
 /** The driver stops by himself: at a red light, and where somebody gets in or out. Only who steps on the gas twice drives on at red. */

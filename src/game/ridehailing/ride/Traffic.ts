@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { CAR } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { carAt, LAYER } from '@/world/driving/ground';
-import { aheadAt, type Pose } from '@/world/driving/pose';
+import { aheadAt, type Pose, seenFrom } from '@/world/driving/pose';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { alongStreet, LANE, type Lane, LEFT, lanesAt, laneTo, turnTo } from '../streets/lanes';
 import { ALONG, UP } from '../streets/plan';
@@ -35,13 +35,6 @@ const AWAY = 0.6;
 /** Two cars lie over one another, and how soon the other one is gone then. */
 const TOUCHES = { along: 96, aside: 34 } as const;
 const FADES = 900;
-
-/** Seen by a driver: how far ahead somebody is, and how far to the side. */
-function seenFrom({ x, y, angle }: Pose, other: Point): { along: number; aside: number } {
-  const ahead = aheadAt(angle);
-  const [dx, dy] = [other.x - x, other.y - y];
-  return { along: dx * ahead.x + dy * ahead.y, aside: Math.abs(dx * ahead.y - dy * ahead.x) };
-}
 
 const isSameWay = (one: { angle: number }, other: { angle: number }): boolean => Math.abs(turnTo(one.angle, other.angle)) < LEFT / 2;
 
@@ -159,13 +152,12 @@ export class Traffic {
     const street = randomOne(bAlong ? ALONG : UP)!;
     const angle = randomOne(bAlong ? [LEFT, -LEFT] : [0, 2 * LEFT])!;
     const side = LANE * (angle === 0 || angle === LEFT ? 1 : -1);
-    const ahead = aheadAt(body.angle);
     const from = (at: number, sight: number, to: number) => at + randomOne([-1, 1])! * randomFloat(sight, to);
     const point = bAlong
       ? { x: from(body.x, SIGHT.width, FORGOTTEN.width - 300), y: street + side }
       : { x: street + side, y: from(body.y, SIGHT.height, FORGOTTEN.height - 300) };
     const [dx, dy] = [point.x - body.x, point.y - body.y];
-    const bNear = Math.abs(dx) < FORGOTTEN.width && Math.abs(dy) < FORGOTTEN.height && dx * ahead.x + dy * ahead.y > 0;
+    const bNear = Math.abs(dx) < FORGOTTEN.width && Math.abs(dy) < FORGOTTEN.height && seenFrom(body, point).along > 0;
     const bBefore = angle === alongStreet(body) && Math.abs(bAlong ? dy : dx) < 2 * LANE;
     if (bBefore && random() < AWAY) return;
     const bFree =
