@@ -35,6 +35,9 @@ export interface HudAction {
 const SIGHT = 2000;
 /** Distance of a thing at the player's feet. */
 const AT_FEET = 50;
+/** Whoever rides past somebody sees the button for a quarter of a second: for so many more, and this near, it leads back to him. */
+const LEADS_BACK = 2000;
+const STILL_NEAR = 600;
 
 /** What takes the button from somebody before whom the player stands: his goal, a task, from a passer-by whoever has his place there, and anybody from a companion. */
 const rightOf = ({ bGoal, bTask, bYields, bGoesAlong }: HudAction): number => (bGoal ? 4 : bTask ? 3 : bGoesAlong ? 0 : bYields ? 1 : 2);
@@ -47,6 +50,8 @@ export class mgrHud {
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
   /** Where the player stands and since when, and who has the button there, by what right. */
   private static stand: Readonly<Point> & { since: number; who?: Readonly<Point>; right: number } = { x: 0, y: 0, since: 0, right: 0 };
+  /** Who had the button until the player went past him, or he walked on. */
+  private static passed: { who: Readonly<Point>; action: HudAction; at: number } | undefined;
 
   /** Whether other views have room over the town. */
   static hasRoom(): boolean {
@@ -56,16 +61,29 @@ export class mgrHud {
   /** Offers an action for the large button by the thumb. A second offer from the same source replaces the first. */
   static offerAction(who: Readonly<Point>, action: HudAction): void {
     mgrHud.actions.set(who, action);
+    if (mgrHud.passed?.who === who) mgrHud.passed = undefined;
   }
   static withdrawAction(who: Readonly<Point>): void {
     mgrHud.actions.delete(who);
+    if (mgrHud.passed?.who === who) mgrHud.passed = undefined;
+  }
+  /** The same where only the way to him has become too long: `goBack` leads there, and does what was offered. */
+  static passBy(who: Readonly<Point>, goBack: () => void): void {
+    const action = mgrHud.actions.get(who);
+    mgrHud.withdrawAction(who);
+    if (!action || mgrHud.stand.who !== who) return;
+    const run = () => {
+      mgrHud.withdrawAction(who);
+      goBack();
+    };
+    mgrHud.passed = { who, action: { ...action, run }, at: platform.ticks() };
   }
   /** Whether anybody whose name fits offers something now. */
   static isOffered(fits: (name: string) => boolean): boolean {
     return [...mgrHud.actions.keys()].some((who) => 'interactiveName' in who && fits(String(who.interactiveName)));
   }
   static actionOf(who: Readonly<Point>): HudAction | undefined {
-    return mgrHud.actions.get(who);
+    return mgrHud.actions.get(who) ?? (mgrHud.passed?.who === who ? mgrHud.passed.action : undefined);
   }
   /**
    * The action on the large button: the goal's first, then those of tasks, then the nearest. A thing at the player's feet comes before farther ones.
@@ -73,7 +91,7 @@ export class mgrHud {
    */
   static get action(): HudAction | undefined {
     const { nearest } = mgrHud;
-    return nearest && mgrHud.actions.get(nearest);
+    return nearest && mgrHud.actionOf(nearest);
   }
   /** Whether the player has stood for a moment: what changes on the button now has not changed by his steps. */
   static get bStands(): boolean {
@@ -87,13 +105,20 @@ export class mgrHud {
     const role = GameController.ins?.role;
     const { x, y } = role ?? game.mgrGame.getRolePos();
     const { stand } = mgrHud;
-    const first = mgrHud.choose({ x, y }, role);
-    const right = first ? rightOf(mgrHud.actions.get(first)!) : 0;
+    const found = mgrHud.choose({ x, y }, role);
+    const right = found ? rightOf(mgrHud.actions.get(found)!) : 0;
+    const first = right > 0 || role?.isLed ? found : (mgrHud.passedAt({ x, y }) ?? found);
     const bHere = stand.x === x && stand.y === y;
     const kept = stand.who && mgrHud.actions.get(stand.who);
     if (kept && bHere && mgrHud.bStands && !role?.isLed && rightOf(kept) >= stand.right && right <= stand.right) return stand.who;
     mgrHud.stand = { x, y, since: bHere ? stand.since : platform.ticks(), who: first, right };
     return first;
+  }
+  private static passedAt({ x, y }: Readonly<Point>): Readonly<Point> | undefined {
+    const { passed } = mgrHud;
+    if (passed && (platform.ticks() - passed.at > LEADS_BACK || Math.hypot(passed.who.x - x, passed.who.y - y) > STILL_NEAR))
+      mgrHud.passed = undefined;
+    return mgrHud.passed?.who;
   }
   private static choose({ x, y }: Readonly<Point>, role: Role | null | undefined): Readonly<Point> | undefined {
     let first: Readonly<Point> | undefined;
@@ -142,6 +167,7 @@ export class mgrHud {
   /** Forgets all actions when the world closes. */
   static forgetActions(): void {
     mgrHud.actions.clear();
+    mgrHud.passed = undefined;
   }
 }
 

@@ -347,6 +347,40 @@ it('a tap on the place of the large button, before he has arrived, does not lead
   expect([early, role.isLed]).toEqual([goal, false]);
 });
 
+const BICYCLE = 118_000_003;
+const CARDBOARD = 104;
+it.each([
+  { way: 'on foot', tapsAfter: 0.3, picked: 2 },
+  { way: 'on his bicycle', vehicle: BICYCLE, tapsAfter: 0.5, picked: 2 },
+  { way: 'on his bicycle, on a phone', vehicle: BICYCLE, page: [740, 360] as const, tapsAfter: 0.5, picked: 2 },
+  { way: 'on foot, much later', tapsAfter: 6, picked: 0 },
+])('$way a tap for what the player has just passed goes back for it, and never sends him down the street', async (row) => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const { mgrPlot, mgrGarbage, mgrGame, mgrHud, mgrBag } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  if (row.page) play.resize(...row.page);
+  if (row.vehicle) mgrGame.setVehicleId(row.vehicle);
+  const { world } = play;
+  const role = world.role!;
+  await play.live({ seconds: 1 });
+  const from = { ...role.position };
+  mgrHud.forgetActions();
+  for (const actor of [...world.actorsMap.values()]) if (actor.interactiveName !== '') world.removeActor(actor);
+  const before = mgrBag.getItemAmount(CARDBOARD);
+  mgrGarbage.addGarbage(from.x + 200, from.y, CARDBOARD, 2);
+  role.strollTo({ x: from.x + 900, y: from.y }, () => {});
+  await play.until('he sees it', () => mgrHud.action?.says === '捡起来', 10);
+  await play.until('he is past it', () => role.x > from.x + 310, 10);
+  const { x, y, width, height } = play.view('vHud').buttonAction.node.worldBounds;
+  await play.step(row.tapsAfter);
+  const { target } = role;
+  await play.tap({ x: x + width / 2, y: y + height / 2 });
+  if (row.picked === 0) expect(role.target).toBe(target);
+  await play.live({ seconds: 6 });
+  expect(mgrBag.getItemAmount(CARDBOARD) - before).toBe(row.picked);
+});
+
 it('one tap too many, between two customers or as the hour behind the counter ends, does not lead into the middle of the road', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const role = play.world.role!;

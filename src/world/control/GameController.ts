@@ -509,7 +509,7 @@ export class GameController extends WorldView implements World {
     return goal;
   }
   /** Somebody who has walked on meanwhile is followed, and stands still for whoever has caught up with him. */
-  private goUpTo(somebody: Actor, onward: Readonly<Point> | null = null, tries = TRIES): Point | null {
+  goUpTo(somebody: Actor, onward: Readonly<Point> | null = null, tries = TRIES): Point | null {
     const at = this.stroll(this.placeBefore(somebody), () => {
       if (walks(somebody) && somebody.active && tries > 0) {
         if (pDistance(this.role!, somebody) > 2 * ARM) {

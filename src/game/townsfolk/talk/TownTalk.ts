@@ -84,13 +84,16 @@ export class TownTalk implements Talk {
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
     if (row && !title) this.updateNpcParams(actor, row);
     const place: TitlePlace | undefined = title?.place ?? row;
-    if (!place || !this.isMet(actor, place, { x: place.effX || actor.x, y: place.effY || actor.y })) this.hideNpcTitle(actor);
-    else this.show(actor, title ?? { label: row!.npcName, onClick: () => actor.startInteractive() }, place);
+    const bNear = place !== undefined && this.isNear(place, { x: place.effX || actor.x, y: place.effY || actor.y });
+    if (bNear && this.isThere(actor)) this.show(actor, title ?? { label: row!.npcName, onClick: () => actor.startInteractive() }, place);
+    else this.hideNpcTitle(actor, !bNear);
   }
   /** Asked a few times a second for everybody in the streets round the player. */
-  private isMet(actor: Actor, { interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
+  private isNear({ interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
     const { role } = this.world;
-    if (!role || Math.abs(role.x - x) >= interactiveDisX || Math.abs(role.y - y) >= interactiveDisY) return false;
+    return role !== null && Math.abs(role.x - x) < interactiveDisX && Math.abs(role.y - y) < interactiveDisY;
+  }
+  private isThere(actor: Actor): boolean {
     // No name before the person has appeared.
     if (actor.resNode?.spine?.skeleton.isComing) return false;
     return actor.active && actor.extraActive && actor.opacity > 0 && !game.mgrPerform.isPerforming();
@@ -138,12 +141,14 @@ export class TownTalk implements Talk {
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
     game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, bGoesAlong, run, ...what, ...name });
   }
-  hideNpcTitle(actor: Actor): void {
+  /** `bPassed`: it is only too far away now. */
+  hideNpcTitle(actor: Actor, bPassed = false): void {
     const title = this.titles.get(actor);
     if (!title) return;
     this.titles.delete(actor);
     title.node.destroy();
-    game.mgrHud.withdrawAction(actor);
+    if (bPassed && this.isThere(actor)) game.mgrHud.passBy(actor, () => this.world.goUpTo(actor));
+    else game.mgrHud.withdrawAction(actor);
   }
 
   hideAllTitle(): void {
