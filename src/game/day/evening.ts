@@ -148,7 +148,7 @@ async function sayGoodNight(before: readonly number[]): Promise<void> {
 }
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. `bIsThere`: he was at home already. */
-export async function spendNight(curtain: Curtain, bIsThere: boolean): Promise<number> {
+export async function spendNight(curtain: Curtain): Promise<number> {
   if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1 && !game.mgrGameTimer.isInChallenge()) {
     const story = game.mgrNight.hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
     const leave = curtain.paint('corridor');
@@ -156,7 +156,7 @@ export async function spendNight(curtain: Curtain, bIsThere: boolean): Promise<n
     await answer((done) => game.mgrBrother.askForSupper(done));
     leave();
   }
-  const chatId = await answer<number | string>((done) => game.mgrNight.openNight(done, bIsThere));
+  const chatId = await answer<number | string>((done) => game.mgrNight.openNight(done));
   if (isFlooded()) await remember();
   return Number(chatId) || 0;
 }

@@ -39,8 +39,8 @@ const isIn = (houseId: number | undefined): boolean => {
   return house !== undefined && house.houseId === houseId;
 };
 const inside = () => {
-  const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house } = DialogBase.CUR_VIEWS;
-  return ((flat ?? house) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
+  const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house, vHouseNewBrowsingDialog: cottage } = DialogBase.CUR_VIEWS;
+  return ((flat ?? house ?? cottage) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
 };
 const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];
 /** All that can happen in a home tonight: what it does to the body, and to the purse. */
@@ -60,7 +60,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
 });
 
-/** Nights in the player's house, and before that with the family in its flat, while the rent is paid. */
+/** Nights in the player's house, before that with the family in its flat, while the rent is paid, and in the end on their own land. */
 export const nightsAtHome = [
   {
     type: live_type.rent_house_new,
@@ -103,4 +103,19 @@ export const nightsAtHome = [
   ownHouse(house_type.small, live_type.small_house, '永兴小区', 'homeSmall', 'BuildingYongxingXiaoqu'),
   ownHouse(house_type.medium, live_type.medium_house, '清水园', 'homeMedium', 'BuildingQingshuiyuan'),
   ownHouse(house_type.villa, live_type.villa, '文友山庄', 'homeVilla', 'BuildingWenyou'),
+  {
+    type: live_type.manor,
+    says: '家园',
+    word: '时间不早了，得回家园休息了，明天再继续工作吧',
+    house: 'ManorHouse',
+    scene: () => 'fields',
+    inside,
+    isHere: () => Boolean(DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog),
+    nights: () => nightsAt(live_type.manor),
+    about: () => '自己的屋，不收钱',
+    goIn: (bSupper?: boolean) => game.mgrDirector.openDialog('vHouseNewBrowsingDialog', { bSupper }),
+    isOffered: () => game.mgrCataclysm2.isAterCataclysm() && game.mgrHouseManor.hasHomestead(),
+    sleep: (fOnFinished: (chatId: number) => void, bIsThere = false) =>
+      void game.mgrDirector.openDialog('vHouseNewBrowsingDialog', { bChangeDay: true, bIsThere, fOnFinished }, true),
+  },
 ];

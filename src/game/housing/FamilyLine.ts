@@ -113,8 +113,7 @@ export abstract class FamilyLine extends GameManager {
   static getOwnDoor(): string {
     const { small_house, medium_house, villa, manor } = live_type;
     const live = FamilyLine.getParentsLiveType();
-    if (live === manor) return 'ManorHouse';
-    return ([small_house, medium_house, villa].some((own) => own === live) && game.mgrNight.getHouseOf(live)) || '';
+    return ([small_house, medium_house, villa, manor].some((own) => own === live) && game.mgrNight.getHouseOf(live)) || '';
   }
   static getRentHousePrice(): number {
     return RENT;

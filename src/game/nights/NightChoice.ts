@@ -47,10 +47,8 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
   }
 
   override onResourceLoaded(): void {
-    const places = mgrNight.getPlaces();
-    const here = places.find(({ type }) => type === mgrNight.staysAt);
-    this.bIsThere = here !== undefined;
-    this.places = here ? [here] : places;
+    this.places = mgrNight.bedsLeft();
+    this.bIsThere = this.places[0]?.type === mgrNight.staysAt;
     this.chosen = this.places.at(-1);
     this.nodeRoot.active = this.places.length > 1;
     if (this.nodeRoot.active) this.refreshSelect();

@@ -43,6 +43,8 @@ export interface Sleeper {
   about(): string;
   /** How well one sleeps there. */
   how?(): string;
+  /** The reminder at bedtime, where it is not the usual one. */
+  word?: string;
   /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: without the way there. */
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
@@ -62,8 +64,8 @@ const roomFor = (look: RoomLook) => ({
 /** From this hour on it is worth waiting for the evening. */
 const AFTERNOON = 13;
 const STATES = [E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy] as const;
-const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
-const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
+const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor } = live_type;
+const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor];
 
 /** Whoever would be less full than that at nine is told of the food in his bag. */
 const HUNGRY = 50;
@@ -156,8 +158,7 @@ export class mgrNight {
 
   /** Whether he is where he sleeps tonight. After the flood his flats in town still dry: there he can only rest. */
   static isAtBed(): boolean {
-    const shelter = shelterTonight();
-    return shelter ? (shelter.isHere?.() ?? false) : mgrNight.getHere() !== undefined;
+    return !shelterTonight() && mgrNight.getHere() !== undefined;
   }
 
   /** `live_type` of the bed for this night, or the last; 0 for none. */
@@ -171,17 +172,22 @@ export class mgrNight {
     if (say) void say().then(then);
     else then();
   }
+  /** The beds of which he may choose one tonight: a single one when the day has ended there. */
+  static bedsLeft(): Sleeper[] {
+    const places = mgrNight.getPlaces();
+    const here = places.find(({ type }) => type === mgrNight.staysAt);
+    return here ? [here] : places;
+  }
   /** Whether he spends the night with his family. */
   static isWithFamily(): boolean {
     return game.mgrHouseBuy.isFamilyIn(mgrNight.staysAt);
   }
   /** Notes where the day has ended. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {
-    const shelter = shelterTonight();
-    const here = shelter ? undefined : mgrNight.getHere();
+    const here = shelterTonight() ? undefined : mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
     mgrNight.lastWord = undefined;
-    return (shelter ?? here)?.inside?.();
+    return here?.inside?.();
   }
   /** The picture of the way to his bed, or of the park for whoever has none; nothing while he may choose between beds. */
   static findWayHome(): string | undefined {
@@ -299,18 +305,15 @@ export class mgrNight {
   }
 
   static tellBedtime(): string {
-    return shelterTonight()?.word ?? (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
+    const [bed, other] = shelterTonight() ? [shelterTonight()] : mgrNight.bedsLeft();
+    return (!other && bed?.word) || (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
   }
 
   /** Plays the night. `finished` is called once, however it ends, and the player wakes up where he slept. */
-  static openNight(finished: NightEnd, bIsThere = false): void {
+  static openNight(finished: NightEnd): void {
     const shelter = shelterTonight();
     if (shelter) {
-      const woken: NightEnd = (chatId) => {
-        if (shelter.bIndoors) game.mgrTask.commitData('MSG_SLEEP_INDOORS', 1);
-        finished(chatId);
-      };
-      mgrNight.sayLastWord(() => shelter.sleep(woken, bIsThere));
+      mgrNight.sayLastWord(() => shelter.sleep(finished));
       return;
     }
     const end = new Once();
@@ -325,7 +328,7 @@ export class mgrNight {
 }
 
 /** Whoever has only a tent or straw tonight finds walls in the hotel. */
-const isOutdoors = (): boolean => shelterTonight() !== undefined && !shelterTonight()!.bIndoors;
+const isOutdoors = (): boolean => shelterTonight() !== undefined;
 /** After the flood the hotel has to dry first. */
 const whyNoBed = (): string | undefined => (isOutdoors() && isWet() ? '宾馆的床还没干，修好了再去睡' : undefined);
 closings.ownBed = whyNoBed;
