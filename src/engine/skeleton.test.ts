@@ -33,6 +33,12 @@ const worker: SkeletonData = {
           ],
         },
       },
+      alpha: {
+        body: [
+          [0.1, 1],
+          [0.3, 0],
+        ],
+      },
     },
     walk: {
       duration: 0.5,
@@ -141,11 +147,17 @@ it('plays a queue, counts the rounds of a loop and can be turned round by its ow
   expect(skeleton.isValid).toBe(false);
 });
 
-it('a figure stands the same whether each frame is drawn or only the last', async () => {
+it('a figure stands the same whether each frame is drawn or only some of them', async () => {
   const chance = new NodePlatform({ seed: 5 });
   const [watched, unwatched] = [add('spine/ting'), add('spine/ting')];
   await settled();
+  for (const one of [watched, unwatched]) {
+    one.setSkin('normal');
+    void one.parts;
+  }
+  await settled();
   const names = [...Object.keys(worker.animations), 'fly'];
+  const seen = new Set<string>();
   for (let i = 0; i < 300; i++) {
     const name = names[Math.floor(chance.random() * names.length)]!;
     const loop = chance.random() < 0.5;
@@ -155,9 +167,12 @@ it('a figure stands the same whether each frame is drawn or only the last', asyn
       engine.frame(0.016);
       void watched.parts;
     }
+    if (i % 7) continue;
+    expect(unwatched.boneMatrix('arm')).toEqual(watched.boneMatrix('arm'));
+    expect(unwatched.parts).toEqual(watched.parts);
+    seen.add(unwatched.parts.map(({ frame, alpha }) => `${frame.path} ${alpha < 1 ? 'fades' : 'is there'}`).join());
   }
-  expect(unwatched.boneMatrix('arm')).toEqual(watched.boneMatrix('arm'));
-  expect(unwatched.parts).toEqual(watched.parts);
+  expect([...seen].sort()).toEqual(['ting/body fades', 'ting/body is there', 'ting/wet is there']);
 });
 
 it('wears its own skin, and what it is given from another figure until the skin changes', async () => {

@@ -1,11 +1,11 @@
 import { ASSET, type Asset, assets, type SpriteFrame } from './assets';
-import { holding } from './curve';
+import { type Curve, holding } from './curve';
 import { engine } from './engine';
 import { identity, type Matrix } from './geometry';
 import type { Node } from './node';
 import { type DrawnPart, PartVisual } from './partVisual';
 import { BoneNode, BoneTree } from './skeleton/boneNode';
-import { type Motion, PLACE, Rig } from './skeleton/rig';
+import { type Motion, PLACE, Rig, sceneAt } from './skeleton/rig';
 import type { Attachment, SkeletonData } from './skeletonData';
 
 interface Playing {
@@ -15,6 +15,14 @@ interface Playing {
   /** Nothing until the data is there, and for an animation that does not exist. */
   motion: Motion | null;
   ended: boolean;
+}
+
+/** A picture on its bone, and how it lies there. */
+interface Worn {
+  part: DrawnPart;
+  bone: Matrix | undefined;
+  on: Matrix;
+  alpha: Curve | undefined;
 }
 
 /** Seconds after which a missing animation counts as ended: code may be waiting for its end. */
@@ -66,6 +74,8 @@ export class Skeleton extends PartVisual {
   private stale = true;
   private drawn: DrawnPart[] = [];
   private redraw = true;
+  /** What it wears in this scene of its animation; none after another picture was put on. */
+  private worn: { motion: Motion | null; scene: number; pictures: Worn[] } | null = null;
   private tree: BoneTree | null = null;
   private readonly riders = new Map<string, BoneNode>();
 
@@ -104,6 +114,7 @@ export class Skeleton extends PartVisual {
     this.whole = false;
     this.mix = 0;
     if (this.playing) this.playing.motion = this.find(this.playing.name);
+    this.worn = null;
     this.moved();
   }
 
@@ -241,6 +252,7 @@ export class Skeleton extends PartVisual {
   /** Makes a figure out of the pool as good as new: only its data stays. What hung on its bones is taken off. */
   reset(): void {
     this.shown.clear();
+    this.worn = null;
     this.drawn = [];
     this._skin = '';
     this.pictures.clear();
@@ -301,9 +313,12 @@ export class Skeleton extends PartVisual {
   /** Something about its stand has changed: bones and pictures are worked out when they are asked for. */
   private moved(): void {
     this.stale = true;
-    this.look();
+    this.redraw = true;
+    this.changed();
   }
+  /** It wears something else. */
   private look(): void {
+    this.worn = null;
     this.redraw = true;
     this.changed();
   }
@@ -346,37 +361,44 @@ export class Skeleton extends PartVisual {
     if (!this.redraw || !this.data || !this.rig) return this.drawn;
     this.stand();
     this.redraw = false;
-    const { data, rig, world } = this;
+    const motion = this.playing?.motion ?? null;
+    const scene = motion ? sceneAt(motion, this.time) : 0;
+    if (this.worn?.motion !== motion || this.worn.scene !== scene) this.worn = { motion, scene, pictures: this.dress(this.data, this.rig) };
+    for (const { part, bone, on, alpha } of this.worn.pictures) {
+      if (alpha) part.alpha = Math.max(0, alpha.at(this.time));
+      put(part.matrix, bone, on.a, on.b, on.c, on.d, on.e, on.f);
+    }
+    return this.drawn;
+  }
+  /** Hangs its pictures on their bones. There each stays where it is, however the bones move. */
+  private dress(data: SkeletonData, rig: Rig): Worn[] {
     const drawn = this.whole ? this.drawn : [];
+    const worn: Worn[] = [];
     const motion = this.playing?.motion;
     const order = holding(motion?.order, this.time);
     const slots = order ? order.flatMap((name) => data.slots.find((slot) => slot.name === name) ?? []) : data.slots;
-    let count = 0;
     for (const slot of slots) {
       const wanted = this.wanted(slot);
       if (!wanted) continue;
       const attachment = typeof wanted === 'string' ? data.attachments[slot.name]?.[wanted] : wanted;
       const frame = attachment && this.frameOf(this.pictureOf(attachment));
-      const alpha = motion?.alpha.get(slot.name)?.at(this.time) ?? 1;
-      if (!attachment || !frame || alpha <= 0) continue;
+      if (!attachment || !frame) continue;
       const turn = ((attachment.rotation ?? 0) * Math.PI) / 180;
       const scaleX = attachment.width / frame.width;
       const scaleY = attachment.height / frame.height;
       const cos = Math.cos(turn);
       const sin = Math.sin(turn);
-      drawn[count] ??= { frame, matrix: identity(), alpha: 1, tint: 0xffffff };
-      const part = drawn[count++]!;
-      part.frame = frame;
-      part.alpha = alpha;
-      part.tint = attachment.color ?? 0xffffff;
-      put(part.matrix, world[rig.bone(slot.bone)], cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, attachment.x, attachment.y);
+      const on = { a: cos * scaleX, b: sin * scaleX, c: -sin * scaleY, d: cos * scaleY, e: attachment.x, f: attachment.y };
+      const part = (drawn[worn.length] ??= { frame, matrix: identity(), alpha: 1, tint: 0xffffff });
+      Object.assign(part, { frame, alpha: 1, tint: attachment.color ?? 0xffffff });
+      worn.push({ part, bone: this.world[rig.bone(slot.bone)], on, alpha: motion?.alpha.get(slot.name) });
     }
     // No face walks about without its body: until all of a new skin is there, he stands in the old one.
     this.whole ||= this.coming === 0;
-    if (!this.whole) return this.drawn;
-    drawn.length = count;
+    if (!this.whole) return [];
+    drawn.length = worn.length;
     this.drawn = drawn;
-    return drawn;
+    return worn;
   }
 
   /** Nothing of it is drawn yet. */

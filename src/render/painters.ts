@@ -109,8 +109,8 @@ class PartsPainter implements Painter {
     while (this.view.children.length < parts.length) this.view.addChild(new Part({ anchor: 0.5 }));
     for (const [i, child] of this.view.children.entries()) {
       const part = parts[i];
-      child.visible = part !== undefined;
-      if (!part) continue;
+      child.visible = part !== undefined && part.alpha > 0;
+      if (!part || !child.visible) continue;
       const sprite = child as Part;
       sprite.texture = textureOf(part.frame);
       sprite.tint = multiplyColors(part.tint, color);

@@ -12,7 +12,15 @@ export interface Motion {
   alpha: Map<string, Curve>;
   slots: SkeletonAnimation['slots'];
   order: SkeletonAnimation['order'];
+  /** When pictures or their order change. */
+  changes: readonly number[];
 }
+/** How many times its pictures have changed by then: in between only bones move. */
+export const sceneAt = ({ changes }: Motion, time: number): number => {
+  let scene = 0;
+  while (scene < changes.length && changes[scene]! <= time) scene++;
+  return scene;
+};
 
 /** A figure's bones and animations as lists of numbers, worked out once for all figures that are built alike. */
 export class Rig {
@@ -61,12 +69,14 @@ export class Rig {
         if (keys?.length) tracks.push({ place: bone * PLACE + i, scales: i > 2, curve: new Curve(keys, duration) });
       }
     }
+    const keys = [...Object.values(animation.slots ?? {}), animation.order ?? []].flat();
     return {
       duration,
       tracks,
       alpha: new Map(Object.entries(animation.alpha ?? {}).map(([slot, keys]) => [slot, new Curve(keys, duration)])),
       slots: animation.slots,
       order: animation.order,
+      changes: [...new Set(keys.map(([time]) => time))].sort((a, b) => a - b),
     };
   }
 }
