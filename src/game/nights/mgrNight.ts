@@ -305,7 +305,8 @@ export class mgrNight {
   }
 
   static tellBedtime(): string {
-    const [bed, other] = shelterTonight() ? [shelterTonight()] : mgrNight.bedsLeft();
+    const shelter = shelterTonight();
+    const [bed, other] = shelter ? [shelter] : mgrNight.bedsLeft();
     return (!other && bed?.word) || (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
   }
 
