@@ -163,18 +163,23 @@ it.each([
   },
 );
 
-it('whom he cannot go to any more this evening keeps nobody away who was promised for the next hour', async () => {
+it.each([
+  { whom: 'whom he has passed by', bSetOut: false, bWaits: false, comes: true },
+  { whom: 'whom he has set out for, and cannot go to any more this evening', bSetOut: true, bWaits: true, comes: true },
+  { whom: 'whom he is on his way to', bSetOut: true, bWaits: false, comes: false },
+])('somebody is promised for the next hour, and comes: $comes, beside one $whom', async ({ bSetOut, bWaits, comes }) => {
   const play = await newGame({ slot: 2, day: 2, hour: 17.1 });
   const { mgrPlot, mgrHotel, mgrGameTimer, mgrBrother } = play.game;
   mgrHotel.book(1);
   await play.live({ seconds: 3 });
   const asks = () => Object.values(play.table('small_wish_db')).flatMap(({ id, bEvening }) => (bEvening && mgrPlot.isTaskExecuting(id) ? [id] : []));
   const [first] = asks();
-  vi.spyOn(mgrBrother, 'whyNotNow').mockImplementation((id) => (id === first ? '改天再来' : undefined));
+  if (bSetOut) mgrPlot.accept(first!);
+  if (bWaits) vi.spyOn(mgrBrother, 'whyNotNow').mockImplementation((id) => (id === first ? '改天再来' : undefined));
   const [next] = mgrPlot.eveningAhead();
   mgrGameTimer.setDayAndTime(2, (next!.hour + 0.05) * 3600);
   await play.live({ seconds: 3 });
-  expect(asks()).toEqual([first, next!.taskId]);
+  expect(asks()).toEqual(comes ? [first, next!.taskId] : [first]);
 });
 
 it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {

@@ -171,13 +171,14 @@ function isTurned(pages: readonly SmallWishRow[]): boolean {
   return pages.some(({ id }) => mgrPlot.getTaskState(id) !== locked && mgrGameTimer.elapsed(startOf(id)) < since);
 }
 
-/** Nobody has asked him out this evening; in the first days nobody in this hour, and what there was is done, or nothing that he can still go to. */
+/** Nobody has asked him out this evening; in the first days nobody in this hour, and he is not on his way to whoever asked before, if he can still go there. */
 function isEveningFree(): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const came = wishes().evenings.filter(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
   if (!isFirstEvening()) return came.length === 0;
   const thisHour = mgrGameTimer.getTodayTime() % HOUR;
-  return came.every(({ id }) => (!mgrPlot.isTaskExecuting(id) || whyTaskWaits(id) !== undefined) && mgrGameTimer.elapsed(startOf(id)) > thisHour);
+  const isOnHisWay = (id: number) => mgrPlot.isTaskExecuting(id) && mgrPlot.isLedTo(id) && whyTaskWaits(id) === undefined;
+  return came.every(({ id }) => !isOnHisWay(id) && mgrGameTimer.elapsed(startOf(id)) > thisHour);
 }
 interface Ahead {
   hour: number;
