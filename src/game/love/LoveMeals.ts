@@ -73,6 +73,10 @@ export class LoveMeals extends LoveLines {
   static getGuestName(): string {
     return this.isTreating() ? (cfg.get_plot_npc_db(this.getTreatNpcId())?.name ?? '') : '';
   }
+  /** Why nobody is sent to a heroine now: she has no word for him while another one is out with him. */
+  static whyNoWord(npcId: number): string | undefined {
+    return this.isTreating() && !this.isTreating(npcId) ? `先陪${this.getGuestName()}吃完饭` : undefined;
+  }
   /** Where she would like to eat: she has said yes to it before anybody asked. */
   private static getWish(): ProbablyRestaurant | undefined {
     return this.isTreating() ? this.probablyRestaurants.find(({ bReceived }) => bReceived) : undefined;

@@ -122,6 +122,20 @@ it('hurries with him through half the town to where she would like to eat, also 
   await play.until('the cook greets both', () => play.texts().some((text) => text.includes('两双')), 5);
 });
 
+it('has no word for him while another one is out with him, and his step for her says so', async () => {
+  const { mgrLove, mgrPlot } = play.game;
+  mgrLove.tryUpdate();
+  const step = mgrPlot.getSeriesExecutingTaskId(play.table('love_event_db')[mgrLove.getCurLoveEvent(YUYAN)]!.plotTaskId);
+  expect(mgrPlot.wayOf(step)[0]).toBe('NPCGuDaVuz');
+  const why = [mgrPlot.whyTaskWaits(step)];
+  for (const guest of [TINGER, YUYAN]) {
+    mgrLove.startTreat(guest);
+    why.push(mgrPlot.whyTaskWaits(step));
+    mgrLove.endTreating(0);
+  }
+  expect([...why, mgrPlot.whyTaskWaits(step)]).toEqual([undefined, '先陪婷儿吃完饭', undefined, undefined]);
+});
+
 it('says right after the meal what he would otherwise have to walk after her to ask', async () => {
   const { mgrLove, mgrPlot, mgrTask } = play.game;
   mgrLove.findMeeting = () => undefined;
