@@ -257,6 +257,22 @@ it('his mother counts the beds of the house in which she lives, and has no word 
   expect(counts).toEqual([false, true]);
 });
 
+it('beds on the upper floor of the villa are no beds for the night: his mother asks for them downstairs, and no others have to be bought', async () => {
+  const { mgrHouseBuy, mgrHouseDecoration, mgrGameTimer } = play.game;
+  const [VILLA, BED] = [6, 104_004_001];
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.buyHousePayment(VILLA, true);
+  mgrHouseBuy.takeHouse(play.table('house_db')[VILLA]!.type);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 18 * HOUR);
+  for (const x of [250, 350, 450]) mgrHouseDecoration.addHouseData(VILLA, 7, BED, x, 240, 1);
+  expect(mgrHouseDecoration.getMissingBeds()).toMatchObject({ missing: 3, toBuy: 0 });
+  await play.open('vHouseDecorationDialog', { houseId: VILLA, villaFloor: 2 });
+  await play.live({ seconds: 2 });
+  expect(play.texts()).toContain('楼下床还差三张呢！');
+  for (const x of [250, 350, 450]) mgrHouseDecoration.addHouseData(VILLA, 1, BED, x, 240, 1);
+  expect(mgrHouseDecoration.getMissingBeds()).toMatchObject({ missing: 0 });
+});
+
 it('a player who has a home for his family and no beds saves for these first, is led to the shop, and then home', async () => {
   const { mgrPlot, mgrHouseBuy, mgrBag, mgrHouseDecoration, mgrGame, mgrTask } = play.game;
   const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];

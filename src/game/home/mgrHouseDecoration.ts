@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { addPiece, allPieces, changePiece, clearUnknown, freeIdx, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
+import { homePlans } from '@/world/home/plans';
 import { FURNITURE_USE_TYPE, type FurnitureType, furniture_interactive_type } from '@/world/home/rows';
 import { house_type, live_type } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -75,14 +76,18 @@ export class mgrHouseDecoration extends GameManager {
       (type === FURNITURE_USE_TYPE.onFloor || type === FURNITURE_USE_TYPE.onWall) && game.mgrBag.getItemAmount(id) >= 1 ? id : [],
     );
   }
-  static getBedAmount(houseId: number): number {
-    const pieces = Object.values(mgrHouseDecoration.getHouseData(houseId)).flat();
+  /** Beds in a house, or only those on the ground floor, where everybody sleeps. */
+  private static countBeds(houseId: number, bBelow = false): number {
+    const ground = homePlans[cfg.get_house_db(houseId)?.prefab ?? '']?.rooms ?? [];
+    const rooms = Object.entries(mgrHouseDecoration.getHouseData(houseId));
+    const counted = rooms.filter(([roomId]) => !bBelow || ground.some(({ id }) => id === Number(roomId)));
+    const pieces = counted.flatMap(([, placed]) => placed);
     return pieces.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId)?.interactiveType === furniture_interactive_type.lie).length;
   }
 
   /** Beds that the family still needs in a house. */
   static countBedsMissingIn(houseId: number): number {
-    return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.getBedAmount(houseId));
+    return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.countBeds(houseId, true));
   }
   /** The family's missing beds in its own house: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such house. */
   static getMissingBeds(): { missing: number; toBuy: number; price: number } | undefined {
@@ -92,7 +97,8 @@ export class mgrHouseDecoration extends GameManager {
     if (!houseId) return undefined;
     const beds = Object.values(cfg.get_furniture_db_map()).filter(({ interactiveType }) => interactiveType === furniture_interactive_type.lie);
     const missing = mgrHouseDecoration.countBedsMissingIn(houseId);
-    const toBuy = Math.max(0, missing - beds.reduce((sum, { id }) => sum + mgrBag.getItemAmount(id), 0));
+    const upstairs = mgrHouseDecoration.countBeds(houseId) - mgrHouseDecoration.countBeds(houseId, true);
+    const toBuy = Math.max(0, missing - upstairs - beds.reduce((sum, { id }) => sum + mgrBag.getItemAmount(id), 0));
     return { missing, toBuy, price: toBuy * Math.min(...beds.map(({ price }) => price)) };
   }
 
