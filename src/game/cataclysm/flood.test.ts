@@ -54,14 +54,15 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   before.game.mgrRentHouse.rentHose(1);
   before.game.mgrLove.startTreat(YUYAN);
   const gold = before.gold;
+  before.game.mgrHotel.book(4);
   before.game.mgrCataclysm2.tryTipEnter();
   await before.tap('vPromptDialog/开启');
   await before.appears('vCataclysm2CountdownDialog', 60);
   await before.live({ seconds: 4 });
   await before.tap('vCataclysm2CountdownDialog/buttonClose');
   expect([before.game.mgrGameTimer.getCurDayIndex(), Math.floor(before.game.mgrGameTimer.getHour())]).toEqual([95, 7]);
-  // A night has passed, although nobody slept: yesterday's guest has gone home.
-  expect(before.game.mgrLove.isTreating()).toBe(false);
+  // A night has passed, although nobody slept: yesterday's guest has gone home, and his bed costs nothing.
+  expect([before.game.mgrLove.isTreating(), before.gold]).toEqual([false, gold]);
   // It rains, and somebody may come with an umbrella.
   for (let i = 0; i < 30; i++) {
     before.closeAll();

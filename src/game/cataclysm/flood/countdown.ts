@@ -1,6 +1,7 @@
 import { isBusy } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { disaster, isHis } from '../disaster';
+import { payBack } from './newStart';
 import { isAterCataclysm, isInCountDown, STEP } from './stage';
 
 /** Seconds from the player's yes to the water, and between two notes of how many are left. */
@@ -22,10 +23,12 @@ export function tryTipEnter(): boolean | undefined {
 }
 function startCountdown(): void {
   if (isAterCataclysm() || isInCountDown()) return;
-  const { mgrCataclysm2, mgrDirector, mgrGameTimer, mgrTask } = game;
+  const { mgrCataclysm2, mgrDirector, mgrGameTimer, mgrHotel, mgrTask } = game;
+  const bed = mgrHotel.getPaidTonight();
   Object.assign(disaster.flood, { bInCountdown: true, restEnterTime: WARNING });
   // Without a night, but a morning like any other: nobody still waits for yesterday's supper.
   mgrGameTimer.tryOpenNewDay();
+  payBack(bed);
   mgrTask.commitData('MSG_AGREE_ENTER_CATA3', 1);
   mgrCataclysm2.saveRecord();
   mgrDirector.openDialog('vCataclysm2CountdownDialog', {}, true);

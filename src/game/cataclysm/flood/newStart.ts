@@ -48,11 +48,15 @@ function excuteOtherMgr(bed: number): void {
 }
 /** Nobody pays for a room that is full of water. */
 function returnRent(bed: number): void {
-  const { mgrBag, mgrRentHouse, mgrTip } = game;
+  const { mgrRentHouse } = game;
   const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getLeftRentDay(id) * mgrRentHouse.getRentConsume(id)) / MONTH, bed);
-  if (left <= 0) return;
-  const amount = Math.round(left);
   mgrRentHouse.rentHose(0);
+  payBack(Math.round(left));
+}
+/** 元 for nights that he never sleeps there. */
+export function payBack(amount: number): void {
+  const { mgrBag, mgrTip } = game;
+  if (amount <= 0) return;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, PAID_FOR.rentBack);
   mgrTip.addGotItemsTip([{ itemId: ItemConst.ITEM_ID_GOLD, amount, called: '退的房钱' }]);
 }
