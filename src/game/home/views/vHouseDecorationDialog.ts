@@ -76,7 +76,9 @@ export class vHouseDecorationDialog extends HomeEditor {
     const bFamily = bLivesHere && !isOut(mother.hours());
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
     const bCounts = bFamily && missing > 0 && about !== 'refused';
-    const says = why ?? (bCounts ? `${this.villaFloor === 2 ? '楼下' : ''}床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);
+    const says =
+      why ??
+      (bCounts ? `${this.villaFloor === 2 ? '楼下' : ''}床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);
     this.keeper.meet({ who: bFamily ? 'NPCMother' : 'role', says, face: about === 'refused' ? 'sad' : 'talk' });
   }
 }
