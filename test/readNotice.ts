@@ -12,6 +12,6 @@ export async function readBoard(play: Play, title: string): Promise<string[]> {
 }
 /** 元 that the notice of a job promises for an hour. */
 export async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
-  const [, least, most] = (await readBoard(play, title)).join().match(/(\d+)到(\d+)块/)!;
+  const [, least, most] = (await readBoard(play, title)).join().match(/(\d+)到(\d+)元/)!;
   return [Number(least), Number(most)];
 }

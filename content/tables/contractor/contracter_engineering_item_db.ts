@@ -7,7 +7,7 @@ export default rows('contracter_engineering_item_db', 'common', [
     startWorkTime: 7,
     endWorkTime: 15,
     bond: 300,
-    estimatedIncome: '每小时40到160块，本钱已经扣了',
+    estimatedIncome: '每小时40到160元，本钱已经扣了',
     workTime: 6,
     full: -12,
     health: -5,

@@ -95,7 +95,7 @@ it('the first shift, from the notice to the promised money', async () => {
   const { labelEarned, labelTea, labelTopUp } = play.view('vMoveBrickOverDialog');
   const carried = hud().gameController.finishedOrders[0]!.reward;
   expect([labelEarned, labelTea, labelTopUp].map(({ string }) => string)).toEqual([String(carried), '+10', `+${30 - carried}`]);
-  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，每小时多挣约\d块/);
+  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，每小时多挣约\d元/);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();
@@ -124,7 +124,7 @@ it('the gate of the site says what an hour brings at his title, and a new title 
   const before = anHour();
   mgrMoveBrick.settleShift({ ...mgrMoveBrick.freshShift, finishOrders: [{ basketId: 1, reward: 40, exp: 100 }] });
   await play.settle();
-  const more = Number(/多挣约(\d+)块/.exec(play.texts().join())![1]);
+  const more = Number(/多挣约(\d+)元/.exec(play.texts().join())![1]);
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(more).toBeGreaterThan(0);
   expect(Math.abs(anHour() - before - more)).toBeLessThanOrEqual(1);

@@ -120,7 +120,7 @@ export class mgrContracter extends WorkerChats {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
     return mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime }, bond);
   }
-  /** What an hour with his men leaves, as every list and card says it: "每小时40到160块". */
+  /** What an hour with his men leaves, as every list and card says it: "每小时40到160元". */
   static tellPay(bLong = false): string {
     const { estimatedIncome } = (bLong ? cfg.get_contracter_engineering_long_term_db(1) : cfg.get_contracter_engineering_item_db(1))!;
     return estimatedIncome.split('，')[0]!;

@@ -121,7 +121,7 @@ it('only what is left beside the money put in counts as earned, on the sheet and
   await press(play, 'buttonAddMoney01', 1);
   const { labelOutcome, labelTotalMoney } = play.view('vEngineeringMoveBrickResultDialog');
   expect([labelOutcome.string, labelTotalMoney.string]).toEqual(['净赚', '590']);
-  expect(play.texts()).toContain('到手890，本钱在里头\n每小时98块。');
+  expect(play.texts()).toContain('到手890，本钱在里头\n每小时98元。');
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   const before = mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex());
   await confirm(play);

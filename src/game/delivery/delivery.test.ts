@@ -266,6 +266,6 @@ it('whoever stops riding hears what his orders have brought, and what that is an
   expect(earned).toBeGreaterThan(0);
   expect(play.tips.filter((tip) => /^送了|每小时/.test(tip))).toEqual([
     expect.stringMatching(/^送了1单，挣了/),
-    expect.stringContaining(`每小时${Math.round(earned / 2)}块`),
+    expect.stringContaining(`每小时${Math.round(earned / 2)}元`),
   ]);
 });

@@ -266,7 +266,7 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   const play = await headless.newGame({ slot: 2, day: 71, hour: 7, gold: 500 });
   const { mgrPlot, mgrTask, mgrOptions, mgrLove, mgrHud } = play.game;
   for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
-  const twoLines = '建材厂车间，八点开工，每小时约八十五块';
+  const twoLines = '建材厂车间，八点开工，每小时约八十五元';
   vi.spyOn(mgrTask, 'tellStep').mockReturnValue(twoLines);
   vi.spyOn(mgrTask, 'tellSavedToday').mockReturnValue(`第一百十八天还老乡九百块\n${twoLines.slice(0, 12)}`);
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue(twoLines);
@@ -281,9 +281,9 @@ it('the card leaves the stick free however much there is to read, and keeps its 
   expect(await below(twoLines)).toBeGreaterThanOrEqual(0);
   expect(cardOf(play)).toHaveLength(3);
   vi.spyOn(mgrTask, 'lacksSoon').mockReturnValue(false);
-  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块，带队明天再来');
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85元，带队明天再来');
   await below('');
-  expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85块']);
+  expect(play.view('vHud').labelEarn.lines).toEqual(['建材厂车间，', '每小时50到85元']);
 });
 
 it('between two debts the next one stays on the card, however full it is', async () => {
@@ -294,9 +294,9 @@ it('between two debts the next one stays on the card, however full it is', async
   mgrTask.unlockBaskTaskId(FARES);
   mgrTask.finishBaseTask(FARES);
   for (const id of [226_005_010, 212_003_010, 212_007_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
-  vi.spyOn(mgrTask, 'tellStep').mockReturnValue('建材厂车间，八点开工，每小时约八十五块');
+  vi.spyOn(mgrTask, 'tellStep').mockReturnValue('建材厂车间，八点开工，每小时约八十五元');
   vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站');
-  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85块');
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('建材厂车间，每小时50到85元');
   play.closeAll();
   await play.live({ seconds: 3 });
   const { nodeOwed, labelOwed } = play.view('vHud');
@@ -316,13 +316,13 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   vi.spyOn(mgrTask, 'tellNearBill').mockReturnValue(bill);
   vi.spyOn(mgrTask, 'lacksSoon').mockReturnValue(true);
   vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站');
-  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('带队搬砖，每小时40到160块');
+  vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('带队搬砖，每小时40到160元');
   play.closeAll();
   await play.live({ seconds: 3 });
   const { nodeEarn, nodeTomorrow, labelEarn, labelComing } = play.view('vHud');
   const { target: before } = play.world.role!;
   const { y } = nodeEarn.worldBounds;
-  step.mockReturnValue('建材厂车间，八点开工，每小时约八十五块，午饭自带，手套找门卫领');
+  step.mockReturnValue('建材厂车间，八点开工，每小时约八十五元，午饭自带，手套找门卫领');
   await play.until('longer rows', () => nodeEarn.worldBounds.y !== y, 3);
   await play.tap(play.view('vHud').labelEarn.string);
   const led = play.world.role!.target;

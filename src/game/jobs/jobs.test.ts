@@ -283,7 +283,7 @@ it('an hour of light work says first what it pays, and a player who says no may 
   GameProxy.tryUseOption(row);
   await play.appears('vPromptDialog');
   await play.live({ seconds: 1 });
-  expect(play.texts().join()).toMatch(/每小时9到24块/);
+  expect(play.texts().join()).toMatch(/每小时9到24元/);
   await play.tap('vPromptDialog/改天');
   await play.live({ seconds: 1 });
   expect([play.dialogs(), mgrOptions.isUsed(row)]).toEqual([[], false]);

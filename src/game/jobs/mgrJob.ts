@@ -157,7 +157,7 @@ export class mgrJob extends GameManager {
   }
   private static moreAnHour(jobId: JobId, title: number): string {
     const [before, now] = [title - 1, title].map((level) => mgrJob.getJobConfig(jobId, level)!.baseRewardAmount) as [number, number];
-    return `每小时多挣约${Math.round(now - before)}块`;
+    return `每小时多挣约${Math.round(now - before)}元`;
   }
   /** The last level without a gap before it. */
   static getJobMaxLevel(jobId: JobId): number {

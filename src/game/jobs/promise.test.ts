@@ -132,7 +132,7 @@ it('on a lucky day a work names the same pay at its door, in its terms and on th
   const { GameProxy, mgrBuff } = play.game;
   const [lucky] = Object.values(play.table('buff_db')).filter(({ type, dayDuration }) => type === E_BUFF_TYPE.INCOME_ALL && dayDuration);
   mgrBuff.addBuff(lucky!.id);
-  const rangeIn = (text: string) => (/每小时(\d+)到(\d+)块/.exec(text) ?? []).slice(1).map(Number);
+  const rangeIn = (text: string) => (/每小时(\d+)到(\d+)元/.exec(text) ?? []).slice(1).map(Number);
   const notices = Object.values(play.table('job_agent_jobs_db'));
   const options = Object.values(play.table('fix_NPC_option_db')).filter(({ work }) => work?.jobId);
   for (const row of options) {
@@ -197,7 +197,7 @@ it('each work on the board names there the pay and the hours that its own door n
     atDoor[`${title}, hours`] = numberIn((play.view(start) as unknown as WorkStart).labelWorkTime.string);
   }
   expect(onBoard).toEqual(atDoor);
-  expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53块', '餐厅跑堂, hours': 2, '早餐摊, pay': expect.any(String) });
+  expect(onBoard).toMatchObject({ '餐厅跑堂, pay': '每小时23到53元', '餐厅跑堂, hours': 2, '早餐摊, pay': expect.any(String) });
 });
 
 /** From this step on the board has notices for sorters. */

@@ -382,7 +382,7 @@ export class mgrOptions extends GameManager {
     const bShift = (mgrContracter.isShowJob() || mgrContracter.daysUntilShift() === 1) && !game.mgrCataclysm.isTownClosed();
     return bShift && !(best && mgrOptions.steadyHourOf(best) > LEADING) ? 'lead' : best;
   }
-  /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190块"; '' where a day is too short. */
+  /** For the evening: what will bring most tomorrow, and how long a sum takes with it: "清洁街道约7个钟头，每小时70到190元"; '' where a day is too short. */
   static tellWorkTomorrow(gold: number): string {
     const row = mgrOptions.bestOfADay();
     const hours = mgrOptions.hoursFor(gold, row);
@@ -414,9 +414,9 @@ export class mgrOptions extends GameManager {
     const names = open.map(({ work }) => cfg.get_job_base_info_db(work.jobId ?? 0)?.title.replace('看', '')).filter(Boolean);
     if (names.length === 0 || mgrPlot.getAllNeedShowTaskIds().some(isAsked)) return '';
     mgrOptions.nameFirst(next?.work.jobId);
-    return `${names.join('、')}\n每小时约${usualOddHour}块`;
+    return `${names.join('、')}\n每小时约${usualOddHour}元`;
   }
-  /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
+  /** The best-paid work and its pay: "清洁街道，每小时70到130元"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
     if (!mgrOptions.knowsWork()) return '';
     const logs = game.mgrFelling.worthToday();

@@ -231,7 +231,7 @@ it('tells whoever has only carried bricks what else there is on his first two da
   expect(play.tips.at(-1), 'why he is sent to what brings less').toMatch(/试试合不合适$/);
   mgrGameTimer.setDayAndTime(3, 9 * 3600);
   told.push(mgrOptions.tellFirstWork());
-  expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20块$/), '']);
+  expect(told).toEqual(['', expect.stringMatching(/^(?=.*网吧)(?=.*澡堂)(?=.*发传单).*\n每小时约20元$/), '']);
   expect([goal, row.name]).toEqual([mgrGame.getWayTo(tag), expect.stringContaining(told[1]!.slice(0, 2))]);
 });
 
@@ -296,11 +296,11 @@ it('the best work is the one that brings most of a day, also when it opens a lit
     mgrGameTimer.setDayAndTime(70, hour * 3600);
     return mgrOptions.tellBestPaid();
   };
-  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71块', '建材厂车间，10点开工，每小时50到85块', '建材厂车间，每小时50到85块']);
+  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71元', '建材厂车间，10点开工，每小时50到85元', '建材厂车间，每小时50到85元']);
   mgrBag.addItemAmount(LOG, 11, '');
   const kept = mgrOptions.tellBestPaid();
   mgrTask.commitData('MSG_ENTER_FELLING_PLACE', 1);
-  expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时50到85块', '木头卖给木材场，66块']);
+  expect([kept, mgrOptions.tellBestPaid()]).toEqual(['建材厂车间，每小时50到85元', '木头卖给木材场，66块']);
   // The phone says it all day long, not only before it is unlocked.
   await play.open('vPhoneDialog');
   play.closeAll();
@@ -356,7 +356,7 @@ it('in the evening he reads with what work the sum of tomorrow comes together, u
   const { game } = await newGame({ slot: 1, day: 104, hour: 20 });
   game.mgrCataclysm._debugEnterStage(3);
   const told = [790, 9000].map((gold) => game.mgrOptions.tellWorkTomorrow(gold));
-  expect(told).toEqual([expect.stringMatching(/^清洁街道约\d个钟头，每小时\d+到\d+块$/), '']);
+  expect(told).toEqual([expect.stringMatching(/^清洁街道约\d个钟头，每小时\d+到\d+元$/), '']);
 });
 
 it('dresses the player, from head to wheels', () => {

@@ -429,7 +429,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   const { mgrGame, mgrGameTimer, mgrBuff } = play.game;
   const pay = () => mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MOVE_BRICK, 50);
   const door = () => play.game.mgrOptions.tellHour(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '我来搬砖')!);
-  expect(door()).toBe('每小时12到36块');
+  expect(door()).toBe('每小时12到36元');
   const listed = async () => {
     play.closeAll();
     await play.live({ seconds: 2 });
@@ -441,7 +441,7 @@ it('on his first afternoon he wears what he has longed for, and is paid more for
   await play.tap('新衣裳');
   await play.appears('vStoryDialog/心态+5 搬砖的工钱+10%', 20);
   await choose(play, '买件多袋马甲[48块]');
-  expect([play.gold, mgrGame.getCurClothId(), pay(), door()]).toEqual([102, VEST, 55, '每小时14到39块']);
+  expect([play.gold, mgrGame.getCurClothId(), pay(), door()]).toEqual([102, VEST, 55, '每小时14到39元']);
   await play.until('the envelope', () => play.texts().some((text) => text.includes('掌柜指了指左边胸口')), 5);
   await readStory(play);
   await play.open('vMoveBrickStartDialog');

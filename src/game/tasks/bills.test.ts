@@ -267,7 +267,7 @@ it('whoever has learned his first trades reads on the card what pays best now, a
   his.closeAll();
   await his.live({ seconds: 2 });
   const { labelEarn } = his.view('vHud');
-  expect(labelEarn.string).toMatch(/^清洁街道，每小时60到150块$/);
+  expect(labelEarn.string).toMatch(/^清洁街道，每小时60到150元$/);
   await his.tap(his.view('vHud').labelEarn.string);
   expect(his.tips.at(-1)).toContain(labelEarn.string.split('，')[0]);
   const offered = Object.values(his.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴', '我来搬砖'].includes(name));

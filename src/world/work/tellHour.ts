@@ -22,12 +22,12 @@ export interface Raised {
   vip?: 'SALE_GOODS' | 'none';
 }
 /**
- * What work pays, the same on every board, door, list and bill: 每小时80到160块, 每小时约60块.
+ * What work pays, the same on every board, door, list and bill: 每小时80到160元, 每小时约60元.
  * @piece work
  */
 export function hourText(least: number, most = least): string {
   const [from, to] = [Math.round(least), Math.round(most)];
-  return `每小时${from === to ? '约' : `${from}到`}${to}块`;
+  return `每小时${from === to ? '约' : `${from}到`}${to}元`;
 }
 
 /**
@@ -37,5 +37,5 @@ export function hourText(least: number, most = least): string {
 export function tellHour(pay: number, hours: number, more = ''): string {
   if (hours < ENOUGH) return more;
   const anHour = Math.round(pay / hours);
-  return `每小时${anHour < 0 ? `亏${formatNumToStr(-anHour)}` : formatNumToStr(anHour)}块。${more}`;
+  return `每小时${anHour < 0 ? `亏${formatNumToStr(-anHour)}` : formatNumToStr(anHour)}元。${more}`;
 }

@@ -90,9 +90,9 @@ it('after the flood the board begins with work for the town; the works say their
     texts.push(...play.texts());
   }
   expect([before, isSentToWorks()]).toEqual([true, false]);
-  expect(texts.slice(texts.indexOf('建材厂帮工')).find((text) => text.startsWith('每小时'))).toBe('每小时60到120块');
+  expect(texts.slice(texts.indexOf('建材厂帮工')).find((text) => text.startsWith('每小时'))).toBe('每小时60到120元');
   expect(texts).toContain('现在没人搬，手机会响');
-  const spans = texts.flatMap((text) => [...text.matchAll(/^每小时(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));
+  const spans = texts.flatMap((text) => [...text.matchAll(/^每小时(\d+)到(\d+)元$/g)].map(([, least, most]) => Number(most) - Number(least)));
   expect(Math.min(...spans), 'what the town adds to bricks is part of both sums').toBeGreaterThan(0);
 });
 

@@ -48,7 +48,7 @@ export function raisePay(playMethodId: number, pay: readonly [clumsy: number, qu
   const [clumsy, quick] = pay.map((money) => calcValueByMedalBuff('cleam_buff2', money)) as [number, number];
   return [10 * Math.round((pay[0] + clumsy) / 20), 10 * Math.round(quick / 10)];
 }
-/** What an hour of a work brings to him: "每小时70到190块"; empty where nobody pays for it. */
+/** What an hour of a work brings to him: "每小时70到190元"; empty where nobody pays for it. */
 export function tellPay(playMethodId: number): string {
   const pay = cfg.get_play_method_db(playMethodId)?.hour;
   return pay ? hourText(...raisePay(playMethodId, pay)) : '';

@@ -97,7 +97,7 @@ it.each(Object.entries(hands))(
   async (_, { option, method = 0, work }) => {
     const play = await afterFlood();
     const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : play.game.mgrCataclysm2.tellPay(method);
-    const [, least, most] = /^每小时(\d+)到(\d+)块$/.exec(told)!.map(Number) as [number, number, number];
+    const [, least, most] = /^每小时(\d+)到(\d+)元$/.exec(told)!.map(Number) as [number, number, number];
     const hour = await work(play);
     expect(hour).toBeGreaterThanOrEqual(0.85 * least);
     expect(hour).toBeLessThanOrEqual(1.1 * most);
@@ -108,7 +108,7 @@ it.each(Object.entries(hands))(
 it('whoever has washed for weeks reads what slow and quick hands earn with his medals', async () => {
   for (const bClumsy of [true, false]) {
     const play = await afterFlood(6);
-    const [, least, most] = /^每小时(\d+)到(\d+)块$/
+    const [, least, most] = /^每小时(\d+)到(\d+)元$/
       .exec(play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[WASHING]!))!
       .map(Number) as number[];
     await start(play, play_method.clean);
