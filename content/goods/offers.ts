@@ -354,6 +354,13 @@ export const offers: Offers = {
   ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: [opens('vOwnRoomDialog')] },
   rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: [opens('vRentDialog')] },
   furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: [opens('vFurnitureShopDialog')] },
+  noFurniture: {
+    id: 513005015,
+    name: '看家具',
+    Condition: 'OWNHOUSE()==0',
+    takes: '先有自己的房子',
+    effects: [{ do: 'say', who: 'npc', texts: ['床得有地方摆。房产中介那儿拿了钥匙，这儿随你挑。'] }],
+  },
   roomRug: forTheRoom(513_005_110, '买块红地毯', 'rug', 120),
   roomLamp: forTheRoom(513_005_120, '买盏落地灯', 'lamp', 130),
   roomFishTank: forTheRoom(513_005_130, '买只鱼缸', 'fishTank', 130),

@@ -64,6 +64,32 @@ it('shows twenty kinds that come back in two heaps', async () => {
 
 // ——— the shop
 
+it('a player without a house of his own reads at the shop why he can buy nothing there, and whoever has one buys', async () => {
+  const SMALL = 1;
+  const { mgrHouseBuy, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  const looks = async () => {
+    const [shop] = Object.values(play.world.allBuildings.BuildingFurnitureShop!);
+    play.world.transmitToFunc('BuildingFurnitureShop');
+    await play.live({ seconds: 1 });
+    shop!.startInteractive();
+    await play.appears('vStoryDialog/看家具', 10);
+    const told = play.texts().includes('先有自己的房子');
+    await play.tap('vStoryDialog/看家具');
+    await play.live({ seconds: 1 });
+    return [told, play.texts().some((text) => text.includes('房产中介那儿')), play.shows('vFurnitureShopDialog')];
+  };
+  const without = await looks();
+  play.closeAll();
+  mgrHouseBuy.buyHousePayment(SMALL, true);
+  mgrHouseBuy.takeHouse(SMALL);
+  expect([without, await looks()]).toEqual([
+    [true, true, false],
+    [false, false, true],
+  ]);
+});
+
 it('buys for exactly what one has, once for each yes, and takes it back for less', async () => {
   await play.open('vFurnitureShopDialog', {});
   await play.tap('坐下');
