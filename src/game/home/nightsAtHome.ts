@@ -74,7 +74,7 @@ export const nightsAtHome = [
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bPaid = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
-      return bPaid ? '今晚的房租交过了' : `全家的房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
+      return bPaid ? '今晚的房租交过了' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },
     isOffered: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;

@@ -4,6 +4,7 @@ import { TOUCH, Touch } from '@/engine/touch';
 import type { HudAction } from '@/game/hud/mgrHud';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onCard, tapRow } from '../../../test/onCard';
 
@@ -181,6 +182,23 @@ it('the clock names the days that are left of a room, also after the flood, when
   const inTent = await lodging();
   Object.assign(mgrRentHouse, { getRentHoseId: () => 3, getLeftRentDay: () => 12 });
   expect([inTent, await lodging()]).toEqual([false, '豪华房剩余:12天']);
+});
+
+it('whoever has no bed but the key to a friend\'s home reads so by the clock, and saves for no hotel', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 9 });
+  const reads = async () => {
+    play.closeAll();
+    await play.step(2.5);
+    await play.open('vPurseDialog');
+    const { labelToPay } = play.view('vPurseDialog');
+    return [play.view('vHud').labelRent2.string, labelToPay.string.includes('宾馆的床')];
+  };
+  const without = await reads();
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_CARD_KEY, 1, '');
+  expect([without, await reads()]).toEqual([
+    ['尚无住处', true],
+    ['七月的家', false],
+  ]);
 });
 
 it.each([1, 5])('a player who ends day %i without a bed is told so, and led to one', async (day) => {

@@ -15,7 +15,7 @@ const RENTED = 'BuildingRentedhouse';
 function beds(): ToPay[] {
   const { mgrNight, mgrHotel, mgrHouseBuy, mgrGameRole, mgrCataclysm2 } = game;
   const bFlat = mgrGameRole.gameRoleId === 1 && !mgrCataclysm2.isAterCataclysm() && mgrHouseBuy.getParentsPhase() === parents_phase.rent_house;
-  if (bFlat && !mgrHouseBuy.isHaveCanUseHouse()) return [{ when: '每晚', what: '全家的房租', sum: mgrHouseBuy.getRentHousePrice() }];
+  if (bFlat && !mgrHouseBuy.isHaveCanUseHouse()) return [{ when: '每晚', what: '幸福公寓的房租', sum: mgrHouseBuy.getRentHousePrice() }];
   return mgrNight.hasOwnDoor() ? [] : [{ when: '每晚', what: '宾馆的床', sum: mgrHotel.usualPrice }];
 }
 /** A room that stands empty, as he has a better bed, needs no other month. */

@@ -125,7 +125,7 @@ export class mgrNight {
   }
   /** Whether he lives somewhere, and pays no bed by the night. */
   static hasOwnDoor(): boolean {
-    return shelterTonight() !== undefined || mgrNight.findOwnDoor() !== undefined;
+    return shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel);
   }
   /** The place of his home on the map: a shelter, or else the best place where he lives, or the hotel. */
   static getHome(): string | undefined {

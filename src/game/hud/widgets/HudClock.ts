@@ -106,7 +106,7 @@ export class HudClock {
 
   private showLodging(): void {
     const { labelRent1, labelRent2, labelSleep } = this.hud;
-    const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrGameTimer, mgrDay } = game;
+    const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrGameTimer, mgrDay, mgrNight } = game;
     const bAfterFlood = game.mgrCataclysm2.isAterCataclysm();
     const room = mgrRentHouse.getRentHoseId();
     const bBooked = mgrHotel.getTodaySelectType() > 0;
@@ -117,7 +117,8 @@ export class HudClock {
     const isWithFamily = mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new;
     if (own) [labelRent1.string, labelRent2.string] = [`${cfg.get_house_type_db(own)!.propertyName}业主`, ''];
     else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
-    else [labelRent1.string, labelRent2.string] = ['', bBooked ? BOOKED : isWithFamily ? '幸福公寓' : '尚无住处'];
+    else if (bBooked) [labelRent1.string, labelRent2.string] = ['', BOOKED];
+    else [labelRent1.string, labelRent2.string] = ['', isWithFamily ? '幸福公寓' : (mgrNight.getPlaces().at(-1)?.says ?? '尚无住处')];
     // For a booked hotel room, the hour from which he can sleep there.
     labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < mgrDay.BEDTIME ? `${mgrDay.BEDTIME}点起能睡` : '';
     for (const { node, string } of [labelRent1, labelRent2, labelSleep]) node.active = string !== '';
