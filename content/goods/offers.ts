@@ -426,6 +426,7 @@ export const offers: Offers = {
     id: 503001335,
     name: '坐着等开炉',
     Condition: 'HOUR>=15&&HOUR<18',
+    waitsFor: 18,
     feelNum: 4,
     needMins: 60,
     fades: '坐够了。板凳也想自己待一会儿',

@@ -31,6 +31,11 @@ const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
 const due = ({ type, adEventId, needCoin = 0 }: Option): number =>
   adEventId || (type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip()) ? 0 : needCoin;
 
+/** The minutes that it takes now: a wait is over when there is what he waits for. */
+function minutesOf({ needMins = 0, waitsFor = Number.POSITIVE_INFINITY }: Option): number {
+  return Math.min(needMins, Math.ceil(exact(60 * (waitsFor - game.mgrGameTimer.getHour()))));
+}
+
 /** Option that comes later → whether the screen that it has opened is still there. */
 const onScreen = new Map<number, () => boolean>();
 
@@ -106,7 +111,7 @@ export const GameProxy = {
     const missing = Math.ceil(price - game.mgrBag.gold);
     const bFree = row.needCoin && !row.adEventId;
     const cost = later.length ? `[${Math.min(...later)}到${Math.max(...later)}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
-    const minutes = row.needMins ? [`${row.needMins}分钟`] : [];
+    const minutes = row.needMins ? [`${minutesOf(row)}分钟`] : [];
     const debts = row.deal && price ? game.mgrTask.tellMissingFor(price) || game.mgrTask.tellLoss(price) : '';
     const below = debts || (price && missing > 0 ? `还差${missing}块` : [...minutes, ...changes].join(' '));
     return `${name}${cost}${below && `\n${below}`}`;
@@ -127,7 +132,7 @@ export const GameProxy = {
         [opens, game.mgrOptions.tellHour(row), game.mgrOptions.tellLuck(row), row.work.less ?? '', row.takes ?? ''].filter(Boolean),
       );
     }
-    const treat = gains.some((gain) => gain > 0) ? game.mgrPlayerState.tellTreat(gains, row.needMins ?? 0) : [];
+    const treat = gains.some((gain) => gain > 0) ? game.mgrPlayerState.tellTreat(gains, minutesOf(row)) : [];
     const buffs = (row.effects ?? []).flatMap(buffsOf).map((id) => game.mgrBuff.tell(id));
     return GameProxy.pricedName(row, row.name, [...treat, ...buffs, ...(row.takes ? [row.takes] : [])]);
   },
@@ -147,7 +152,8 @@ export const GameProxy = {
   useOption(row: Option | undefined, npcTag = '', extra?: Asked): void {
     const source = sourceOf(npcTag, extra);
     if (!row || !GameProxy.mayUse(row, source)) return;
-    const { effects = [], fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
+    const { effects = [], fullNum: full = 0, healthNum: health = 0 } = row;
+    const minutes = minutesOf(row);
     const settle = (given: readonly Effect[]): void => {
       const feel = game.mgrOptions.joyOf(row);
       game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));

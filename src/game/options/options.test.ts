@@ -28,6 +28,18 @@ it('pays once, feeds, and lets the time pass', () => {
 });
 
 it.each([
+  [16, 60, 17],
+  [17.5, 30, 18],
+])('whoever sits down by the grill at %i waits %i minutes, and no longer than until it opens', (hour, minutes, ends) => {
+  const { GameProxy, mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(3, hour * 3600);
+  const wait = play.table('fix_NPC_option_db')[503_001_335]!;
+  expect(GameProxy.tellOption(wait)).toContain(`${minutes}分钟`);
+  GameProxy.useOption(wait);
+  expect(mgrGameTimer.getHour()).toBeCloseTo(ends, 2);
+});
+
+it.each([
   { hour: 9.9, opens: '今天10点开工，能坐着等 ' },
   { hour: 10, opens: '' },
   { hour: 19, opens: '' },

@@ -79,6 +79,8 @@ export interface OptionRow {
   fullNum?: number;
   healthNum?: number;
   needMins?: number;
+  /** The hour for which one waits so: it takes no longer than until then. */
+  waitsFor?: number;
   /** What he has to bring or buy first, said below the name: "自带食材". Nobody who needs money soon is led to such work. */
   takes?: string;
   once?: 'day' | 'save';
