@@ -282,6 +282,7 @@ it('a grill that closes is paid for what its guests have had', async () => {
   await play.appears('vNightBBQSettlementDialog');
   await play.live({ seconds: 1 });
   expect(play.gold - before, 'half of 11').toBe(6);
+  expect(play.texts(), 'and the bill says what the counter has not shown').toContain('收摊时，没等齐的客人结了6元');
 });
 
 it('a guest who comes back says something else, until he has said everything', async () => {

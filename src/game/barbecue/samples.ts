@@ -38,6 +38,10 @@ function fill(stall: vNightBBQDialog): void {
 
 export default {
   views: {
+    vNightBBQSettlementDialog: () => {
+      game.mgrNightBBQ.addTurnover(54);
+      return { paidLast: 23 };
+    },
     vNightBBQCustomer: () => ({
       panel: { getUnusedPos: () => [], removeCustomer: () => {} },
       spineId: 'p1',

@@ -198,8 +198,10 @@ export class vNightBBQDialog extends BBQGrill {
   private openSettlement(): void {
     if (this.bEnded) return;
     this.bEnded = true;
+    const counted = game.mgrNightBBQ.turnover;
     for (const customer of this.customers.values()) customer.payForPart();
-    game.mgrDirector.openDialog('vNightBBQSettlementDialog', { fOnDialogClose: () => this.closeDialog(true) });
+    const paidLast = game.mgrNightBBQ.turnover - counted;
+    game.mgrDirector.openDialog('vNightBBQSettlementDialog', { paidLast, fOnDialogClose: () => this.closeDialog(true) });
   }
   /** Pays for what was sold, also when the night ends early. */
   override onForcedClose(): void {

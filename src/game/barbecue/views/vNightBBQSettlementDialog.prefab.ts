@@ -20,6 +20,7 @@ export default windowDialog(
         inset(
           [
             row([say('总营业额：', 'title'), price('labelIncome', { big: true })], { width: 300, spread: true }),
+            text('labelPaidLast', 'label', { width: 312 }),
             say('今天晚上你一共：', 'label'),
             line('卖出烧烤：', 'labelSellAmount', '份'),
             line('教育他人：', 'labelHitAmount', '次'),
