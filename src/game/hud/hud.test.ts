@@ -184,7 +184,7 @@ it('the clock names the days that are left of a room, also after the flood, when
   expect([inTent, await lodging()]).toEqual([false, '豪华房剩余:12天']);
 });
 
-it('whoever has no bed but the key to a friend\'s home reads so by the clock, and saves for no hotel', async () => {
+it("whoever has no bed but the key to a friend's home reads so by the clock, and saves for no hotel", async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9 });
   const reads = async () => {
     play.closeAll();
