@@ -47,6 +47,7 @@ const nightEnds: readonly Step[] = [step('mgrGoSea', 'exitGoSea'), step('mgrPeac
 const dayBegins: readonly Step[] = [
   step('mgrBag', 'clearOverdueItem'),
   step('mgrWarehouse2', 'clearOverdueItem'),
+  step('mgrFarm', 'tellLastDay'),
   step('mgrNewYear2024', 'fetchLeftovers'),
   step('mgrDragonBoat', 'fetchLeftovers'),
   step('mgrPlot', 'settle'),

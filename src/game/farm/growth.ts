@@ -6,7 +6,7 @@ import { grid_state, grid_type, seed_stage } from './codes';
 import { isGreenhouseOpen } from './greenhouses';
 import { getGridInfo } from './grids';
 import { type FarmGrid, farm } from './record';
-import { calcIntervalTime, compareTime, now } from './time';
+import { calcIntervalTime, changeDayHourTime, compareTime, now } from './time';
 
 const { bud, grow, mature, withered } = seed_stage;
 const { planted, dry, pest } = grid_state;
@@ -15,8 +15,9 @@ const { planted, dry, pest } = grid_state;
 
 export const isSoilQualityOk = (seedId: number, soilType: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantGridTypes.includes(soilType) ?? false;
-export const isSeasonOk = (seedId: number, _soilType?: number): boolean =>
-  cfg.get_farm_seed_db(seedId)?.canPlantSeasons.includes(game.mgrGameTimer.getSeason()) ?? false;
+const isSeasonOn = (seedId: number, day: number): boolean =>
+  cfg.get_farm_seed_db(seedId)?.canPlantSeasons.includes(game.mgrGameTimer.getSeason(day)) ?? false;
+export const isSeasonOk = (seedId: number, _soilType?: number): boolean => isSeasonOn(seedId, game.mgrGameTimer.getCurDayIndex());
 /** The next season in which it can be sown; none while it can be, and for what is no seed. */
 export function nextSeasonOf(seedId: number): number | undefined {
   const seasons: readonly number[] = cfg.get_farm_seed_db(seedId)?.canPlantSeasons ?? [];
@@ -34,17 +35,33 @@ export function whereGrows(itemId: number): string | undefined {
 export const isSeedCanGrow = (fieldId: number, soilType: number, seedId: number): boolean =>
   isSoilQualityOk(seedId, soilType) && (isGreenhouseOpen(fieldId) || isSeasonOk(seedId));
 
+/** Whether it lives until it is ripe, if it is sown now: at each look at its bed until then it must be its season. */
+export function isSeedCanRipen(fieldId: number, soilType: number, seedId: number): boolean {
+  if (!isSoilQualityOk(seedId, soilType)) return false;
+  if (isGreenhouseOpen(fieldId)) return true;
+  const between = cfg.get_farm_grid_type_db(soilType)!.triggerDuration;
+  const ripe = [bud, grow].reduce<number>((hours, seedStage) => hours + getStageDuration({ seedId, seedStage }), 0);
+  let after = 0;
+  do {
+    after += between;
+    if (!isSeasonOn(seedId, changeDayHourTime(now(), after)[0])) return false;
+  } while (after + between <= ripe);
+  return true;
+}
+
 /** Whether anything grows on the fields. When the water has gone they rest until the town has met, and everybody who speaks of them asks here. */
 export const isGrowing = (): boolean => game.mgrCataclysm.getCataclysmStage() !== 3;
 export const RESTING = '地还没醒，开完大会才长';
 const SEASONS = ['春天', '夏天', '秋天', '冬天'] as const;
+const comingSeason = (): string => SEASONS[game.mgrGameTimer.getSeason() % SEASONS.length]!;
 /** Why this seed would not come up in such a bed today; '' if it would. */
 export function whyNoCrop(seedId: number, { id, type }: Readonly<FarmGrid>): string {
   if (!isGrowing()) return '水刚走，地还没醒。等八栋房子站起来，镇上开过大会，种下的才肯长。';
-  if (isSeedCanGrow(cfg.get_farm_grid_db(id)?.fieldId ?? 0, type, seedId)) return '';
+  if (isSeedCanRipen(cfg.get_farm_grid_db(id)?.fieldId ?? 0, type, seedId)) return '';
   const crop = cfg.get_farm_ripe_item_db(cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0)?.name ?? '它';
+  if (!isSoilQualityOk(seedId, type)) return `${crop}住不惯这种土，一夜就枯。`;
   const season = nextSeasonOf(seedId);
-  return isSoilQualityOk(seedId, type) && season ? `${crop}要等${SEASONS[season - 1]}。现在种下去，一夜就枯。` : `${crop}住不惯这种土，一夜就枯。`;
+  return season ? `${crop}要等${SEASONS[season - 1]}。现在种下去，一夜就枯。` : `${comingSeason()}就要来了，${crop}等不到熟。`;
 }
 
 // ——— how it is
@@ -66,11 +83,20 @@ export const getPestGridNum = (): number => count(suffers(pest));
 /** Plants of a field that live only while its greenhouse stands. */
 export const getShelteredNum = (fieldId: number): number =>
   farm.grids.filter((bed) => bed.fieldId === fieldId && bed.grid.seedId && bed.grid.seedStage !== withered && !isSeasonOk(bed.grid.seedId)).length;
+/** On the last morning of a season: the next one takes what doesn't suit it, ripe or not. */
+export function tellLastDay(): void {
+  const tomorrow = game.mgrGameTimer.getCurDayIndex() + 1;
+  if (!isGrowing() || game.mgrGameTimer.getSeason() === game.mgrGameTimer.getSeason(tomorrow)) return;
+  const leaving = farm.grids.filter(
+    ({ fieldId, grid }) => grid.seedId && grid.seedStage !== withered && !isGreenhouseOpen(fieldId) && !isSeasonOn(grid.seedId, tomorrow),
+  ).length;
+  if (leaving > 0) game.mgrTip.showMsgTip(`明天就是${comingSeason()}，地里有${leaving}棵过不去，熟了的今天收`);
+}
 export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
 export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;
 
 /** Game hours of the stage in which the plant is; 0 when it grows no more. */
-export function getStageDuration({ seedId, seedStage }: Readonly<FarmGrid>): number {
+export function getStageDuration({ seedId, seedStage }: Pick<FarmGrid, 'seedId' | 'seedStage'>): number {
   const row = cfg.get_farm_seed_db(seedId);
   const days = seedStage === bud ? row?.phaseDuration1 : seedStage === grow ? row?.phaseDuration2 : 0;
   const hours = game.mgrRadioStation.settlement('CROP_GROW_SPEED', 24 * (days ?? 0));

@@ -132,6 +132,9 @@ it('says of a seed whose time has not come which season is the next', () => {
 it.each([
   { what: 'in its season', day: 9, stage: 0, says: '' },
   { what: 'in summer', day: 190, stage: 0, says: '萝卜要等秋天' },
+  { what: 'on the last day of autumn, for it likes winter, too,', day: 333, stage: 0, says: '' },
+  { what: 'on the last day of spring', day: 150, stage: 0, says: '夏天就要来了，萝卜等不到熟' },
+  { what: 'on the day before that', day: 149, stage: 0, says: '' },
   { what: 'while the land rests after the flood', day: 9, stage: 3, says: '镇上开过大会' },
 ])('whoever sows a radish $what is asked once, or not at all', ({ day, stage, says }) => {
   const { mgrBag, mgrCataclysm, mgrGameTimer, mgrTip } = play.game;
@@ -165,4 +168,21 @@ it.each([dry, pest])('keeps what suffered (%i) when the water came until the lan
   stage.mockReturnValue(4);
   farm().tryChangeGridState();
   expect(grid).toMatchObject({ state, seedStage: seed_stage.grow });
+});
+
+it('on the last morning of a season one reads what the next one takes', () => {
+  const { mgrGameTimer } = play.game;
+  const garlic = cropOf('大蒜');
+  for (const [i, seedId] of [garlic.seedId, garlic.seedId, cabbage.seedId].entries()) {
+    farm().unlockGrid(1, i + 1, false, true);
+    Object.assign(farm().getGridInfo(1, i + 1)!, { seedId, seedStage: mature, state: planted });
+  }
+  const told = (day: number): string[] => {
+    mgrGameTimer.setDayAndTime(day, 25_200);
+    const before = play.tips.length;
+    farm().tellLastDay();
+    return play.tips.slice(before);
+  };
+  // Cabbages grow in spring, too.
+  expect([told(57), told(58), told(59)]).toEqual([[], ['明天就是春天，地里有2棵过不去，熟了的今天收'], []]);
 });

@@ -23,7 +23,7 @@ export const operationOf: Partial<Record<TaskType, FarmOperation>> = {
 function isPlantable(seed: FarmSeedRow | undefined, fieldId: number, gridId: number): boolean {
   const { mgrFarm } = game;
   const grid = mgrFarm.getGridInfo(fieldId, gridId);
-  return seed !== undefined && grid !== undefined && mgrFarm.isSeedCanGrow(fieldId, grid.type, seed.id);
+  return seed !== undefined && grid !== undefined && mgrFarm.isSeedCanRipen(fieldId, grid.type, seed.id);
 }
 export const isWorkerHaveFreeSeed = (workerId: number): boolean => {
   const talent = talentsOf(workerId).find(({ effect }) => effect === EFFECT.FREE_SEED_X_TIMES);

@@ -90,8 +90,8 @@ export class mgrGameTimer extends Lives {
   static getWeekDay(): number {
     return mgrGameTimer.dateOf(mgrGameTimer.getCurDayIndex()).getDay();
   }
-  static getSeason(): number {
-    const month = mgrGameTimer.dateOf(mgrGameTimer.getCurDayIndex()).getMonth() + 1;
+  static getSeason(day = mgrGameTimer.getCurDayIndex()): number {
+    const month = mgrGameTimer.dateOf(day).getMonth() + 1;
     return month === 12 || month <= 2 ? E_SEASON.winter : Math.floor(month / 3);
   }
   static getDataByDay(day: number): string {
