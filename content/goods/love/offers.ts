@@ -33,7 +33,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     name: '请你吃饭',
     Condition: `LOVE(${npc})>=13&&TREATING==0&&HOUR<19`,
     once: 'day',
-    effects: [{ do: 'act', verb: 'love.treat' }],
+    effects: [{ do: 'act', verb: 'love.treat', npc }],
   },
   [`${name}Snack`]: {
     id: 514_004_700 + npc,

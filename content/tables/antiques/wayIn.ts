@@ -19,7 +19,8 @@ export default wayIn({
     },
   },
   talk: [
-    [PAVILION, '', [], ['identifyTreasure', 'sellTreasure']],
+    // She answers the door herself.
+    [PAVILION, '', [], ['identifyTreasure', 'sellTreasure', 'qiyueMeal']],
     [DEALER, '', [], deals],
     [DEALER_IN_PARK, '', [], deals],
     [SHOP, '', [], deals],

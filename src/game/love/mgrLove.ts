@@ -53,7 +53,7 @@ export class mgrLove extends LoveOutings {
     'love.treat': {
       test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
       later: () => Object.values(cfg.get_love_treat_favority_db_map()).map(({ price }) => price),
-      run: (_args, { npcId = 0 }) => mgrLove.startTreat(npcId),
+      run: ({ npc }) => mgrLove.startTreat(npc),
     },
     'love.family': {
       bTakesTime: true,
@@ -299,10 +299,11 @@ export class mgrLove extends LoveOutings {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Actions with a heroine: a present from the bag, a talk after a quarrel, an invitation to eat, the meal, and seeing her home. */
+    /** Asks her along to a meal. */
+    'love.treat': { npc: number };
+    /** Actions with a heroine: a present from the bag, a talk after a quarrel, the meal, and seeing her home. */
     'love.gift': { who?: string };
     'love.coax': { who?: string };
-    'love.treat': { who?: string };
     /** A meal with his parents, which counts when it is over. */
     'love.family': { who?: string };
     /** A table at which she sits with him; it does him good when it is over. */
