@@ -54,7 +54,9 @@ export class DayOfPost extends Letterbox {
       return false;
     }
     if (mgrBag.hasAll(config.sendCost)) return true;
-    if (bShowTip) mgrTip.showMsgTip(`缺少${cfg.get_item_template_db(config.sendCost[0]![0])?.name ?? ''}，请到积分商店兑换`);
+    const [itemId] = config.sendCost[0]!;
+    const name = cfg.get_item_template_db(itemId)?.name ?? '';
+    if (bShowTip) mgrTip.showMsgTip(game.mgrPostbox.isInNewPost(itemId) ? `${name}在信箱里，先把信拆了` : `缺少${name}，请到积分商店兑换`);
     return false;
   }
   /** Pieces of a thing that can still be sent today. */

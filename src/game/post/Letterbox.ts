@@ -42,6 +42,11 @@ export class Letterbox extends MailService {
       ({ starTime }) => starTime,
     );
   }
+  /** Whether such a thing lies in a letter from which he has taken nothing yet. */
+  static isInNewPost(itemId: number): boolean {
+    const things = game.mgrPostbox.getPostArrNew().flatMap((uid) => game.mgrPostbox.getPostInfoByUid(uid)!.base.items);
+    return things.some(([id, amount]) => amount > 0 && cfg.get_postbox_send_item_db(id)?.itemId === itemId);
+  }
   static doLookPost(uid: number): void {
     const info = game.mgrPostbox.getPostInfoByUid(uid);
     if (!info || info.bLooked) return;

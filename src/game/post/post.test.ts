@@ -61,6 +61,10 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
     await play.live({ seconds: 1 });
     return sent;
   };
+  // The office's first letter brings some.
+  expect([await send(), play.tips.at(-1)]).toEqual([undefined, '信封在信箱里，先把信拆了']);
+  mgrPostbox.doTakeAllPost();
+  mgrBag.addItemAmount(ENVELOPE, -mgrBag.getItemAmount(ENVELOPE), '');
   expect([await send(), play.tips.at(-1)]).toEqual([undefined, '缺少信封，请到积分商店兑换']);
   mgrBag.addItemAmount(ENVELOPE, 9, '');
   expect({ sent: await send(), envelopes: mgrBag.getItemAmount(ENVELOPE), left: mgrPostbox.getLeftCount(BUNS) }).toEqual({
