@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { Play } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { DAY_MS } from '@/zvframework/tools/time';
 import { mornings } from '../../../test/sameMorning';
 
@@ -53,4 +53,16 @@ it('thanks for every video, whatever it was for', async () => {
   await play.tap('vTurntableDialog/buttonAd');
   await play.live({ seconds: 2 });
   expect([held(POINTS), play.game.mgrTurnTable.getTurntableScore()]).toEqual([10, 300]);
+});
+
+it.each([
+  { slot: 1, bFounds: true },
+  { slot: 2, bFounds: false },
+] as const)('sells what founds a help group in life $slot: $bFounds', async ({ slot, bFounds }) => {
+  play = await newGame({ slot, day: 7, hour: 9 });
+  const { mgrLoyalty, mgrBag } = play.game;
+  const VOUCHER = 10000411;
+  mgrBag.addItemAmount(POINTS, 200, '', true);
+  const { id } = Object.values(play.table('loyalty_shop_db')).find(({ itemId }) => itemId === VOUCHER)!;
+  expect([mgrLoyalty.exchange(id), held(VOUCHER) > 0]).toEqual([bFounds, bFounds]);
 });

@@ -76,7 +76,9 @@ export class mgrLoyalty extends GameManager {
   static getShopIds(): number[] {
     const turn = mgrLoyalty.getCurTurn();
     return Object.values(cfg.get_loyalty_shop_db_map())
-      .filter(({ turns }) => !mgrLoyalty.isUseTurn() || turns.includes(turn))
+      .filter(
+        ({ turns, life = game.mgrGameRole.gameRoleId }) => life === game.mgrGameRole.gameRoleId && (!mgrLoyalty.isUseTurn() || turns.includes(turn)),
+      )
       .map(({ id }) => id);
   }
   /** Pieces that the player can still buy in this turn; infinite without a limit. */

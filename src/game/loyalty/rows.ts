@@ -8,6 +8,8 @@ export interface LoyaltyShopRow {
   price: number;
   /** Pieces for a player in a turn; 0: no limit. */
   limit: number;
+  /** The only life that has a use for it. */
+  life?: 1 | 2;
 }
 
 /** A thing that the shop buys back. */
