@@ -65,6 +65,20 @@ it('a morning at the river: one fee, a fish in the bag that the market weighs, a
   expect(game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false)).toEqual([]);
 });
 
+it('whoever would pay for a whole day just before nine is asked first', async () => {
+  const { play, game } = await atTheRiver(150);
+  game.mgrGameTimer.setDayAndTime(8, 20.7 * 3600);
+  await play.tap('buttonAction');
+  await play.tap('vStoryDialog/开始钓鱼[100块]');
+  await play.tap('vPromptDialog/明天再来');
+  expect([play.gold, game.mgrFishing.isPayedFishPosToday()]).toEqual([150, false]);
+  await play.live({ seconds: 1 });
+  await play.tap('buttonAction');
+  await play.tap('vStoryDialog/开始钓鱼[100块]');
+  await play.tap('vPromptDialog/坐下');
+  expect([play.gold, game.mgrFishing.isPayedFishPosToday()]).toEqual([50, true]);
+});
+
 it('a player who walks away with a fish on the line has it all the same', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;

@@ -16,6 +16,8 @@ import type { FishingWatersRow } from '../rows';
 
 /** Nobody sits down at the water after this hour. */
 const LATE = 21;
+/** Minutes before it in which hardly anything bites: whoever would pay for them is asked. */
+const HARDLY = 30;
 const NO_ROD = '还没有鱼竿！';
 /** He sells rods. */
 const SELLER = 'NPCFishMan';
@@ -66,9 +68,15 @@ class FishingPos extends BuildingBase {
     }
     const bPayed = game.mgrFishing.isPayedFishPosToday();
     const options = [{ content: bPayed ? '开始钓鱼' : `开始钓鱼[${FISH_FEE}块]` }, { content: '离开' }];
-    game.GameProxy.playStory(row.unlockStoryId, '', options, (number) => number === 1 && this.sitDown(row));
+    game.GameProxy.playStory(row.unlockStoryId, '', options, (number) => number === 1 && this.askLate(() => this.sitDown(row)));
   }
 
+  private askLate(sit: () => void): void {
+    const { mgrFishing, mgrGameTimer, mgrTip } = game;
+    const minutes = Math.ceil(60 * (LATE - mgrGameTimer.getHour()));
+    if (mgrFishing.isPayedFishPosToday() || minutes > HARDLY) sit();
+    else mgrTip.alertLoss('提示', `离九点只剩${minutes}分钟，钓位照收${FISH_FEE}块。还坐下吗？`, '明天再来', '坐下', sit);
+  }
   /** One fee a day, for all waters together. */
   private sitDown({ stand: [x, y] }: FishingWatersRow): void {
     const { mgrBag, mgrFishing, mgrTip } = game;
