@@ -220,7 +220,8 @@ export class mgrDay {
       brother.playBubble(`姐，还有${minutes > 12 ? '一刻钟' : `${minutes}分钟`}熄灯。`, 'normal', { seconds: 4, bUpdate: true });
     }
     if (warned.fetchDay !== day && mgrGameTimer.getHour() >= TO_THE_BANK && !mgrGameTimer.isDayOver()) {
-      const says = game.mgrTask.tellToFetch();
+      const shut = game.mgrNight.tellShut();
+      const says = game.mgrTask.tellToFetch() || (shut && `${shut}，门就不开`);
       if (says) mgrTip.tellInPassing(says);
       warned.fetchDay = day;
     }

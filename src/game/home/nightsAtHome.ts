@@ -76,6 +76,7 @@ export const nightsAtHome = [
       const bPaid = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
       return bPaid ? '今晚的房租交过了' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },
+    lacks: () => game.mgrHouseBuy.getMissingForRent(),
     isOffered: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bRents = mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !mgrHouseBuy.isHaveCanUseHouse();

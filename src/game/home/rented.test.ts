@@ -79,9 +79,15 @@ it('a player who has met his parents sleeps beside them three nights in a row, p
     expect(Math.hypot(x - door.x, y - door.y)).toBeLessThan(80);
   }
 }, 120_000);
-it('without the rent there is no bed', async () => {
-  await until(38, 20);
+it('without the rent there is no bed, and he hears it while he can still earn it', async () => {
   Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false, isMaWorkToday: () => false });
+  setGold(RENT - 1);
+  await until(38, 20);
+  const LACKS = '幸福公寓的账还差28块，九点前凑不齐';
+  expect(play.game.mgrNight.tellBed()).toContain(`${LACKS}就睡长椅`);
+  expect(play.tips).toContain(`${LACKS}，门就不开`);
+  setGold(RENT + 27);
+  expect(play.game.mgrNight.tellBed()).toContain('今晚睡幸福公寓');
   setGold(RENT - 1);
   const seen = await spendNight();
   expect([seen.has('vRentingHouseDialog'), seen.has('vLightEventParkDialog')]).toEqual([false, true]);

@@ -45,6 +45,8 @@ export interface Sleeper {
   how?(): string;
   /** The reminder at bedtime, where it is not the usual one. */
   word?: string;
+  /** 元 that the purse lacks for tonight: unless they come together by nine, its door stays shut. */
+  lacks?(): number;
   /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: without the way there. */
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
@@ -236,19 +238,27 @@ export class mgrNight {
     const meal = cfg.get_item_template_db(mgrNight.findSupper());
     return meal ? `\n包里有${meal.name}，先吃一口吧。` : '';
   }
+  /** For whoever can't pay tonight for the bed in which he means to sleep: "幸福公寓的账还差61块，九点前凑不齐", and what then follows. */
+  static tellShut(): string {
+    const place = mgrNight.getHere() ?? mgrNight.getPlaces().at(-1);
+    const missing = place?.lacks?.() ?? 0;
+    return missing > 0 ? `${place!.says}的账还差${missing}块，九点前凑不齐` : '';
+  }
   /** Tonight's bed: its place and its price, and what its nights bring. */
   private static findBed(): { says: string; how?: string; nights: readonly (readonly number[])[] } {
     const shelter = shelterTonight();
     if (shelter) return { says: `今晚睡${shelter.where}。`, nights: shelter.nights() };
-    const here = mgrNight.getHere();
-    const places = here ? [here] : mgrNight.getPlaces();
+    const shut = mgrNight.tellShut();
+    const here = shut ? undefined : mgrNight.getHere();
+    const places = here ? [here] : mgrNight.getPlaces().filter((place) => !place.lacks?.());
     const best = places.at(-1);
-    if (!best) return { says: `今晚睡长椅：又冷又硬，不收钱，${tellThief()}。`, nights: benchNights() };
+    const sleeps = shut ? `${shut}就睡` : '今晚睡';
+    if (!best) return { says: `${sleeps}长椅：又冷又硬，不收钱，${tellThief()}。`, nights: benchNights() };
     const more = places.length > 1 ? `（${places.length}个地方里挑）` : '';
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
     const paid = bEmpty ? `\n你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。` : '';
-    return { says: `今晚睡${best.says}${more}，${best.about()}。${paid}`, ...(best.how && { how: best.how() }), nights: best.nights() };
+    return { says: `${sleeps}${best.says}${more}，${best.about()}。${paid}`, ...(best.how && { how: best.how() }), nights: best.nights() };
   }
   /** Tonight's bed, and how well one sleeps there. */
   static tellBed(): string {
