@@ -44,7 +44,7 @@ export const ranchOffers: Record<string, OptionRow> = {
     effects: [{ do: 'act', verb: 'ranch.lease' }, { do: 'items', list: [[LEASE, 1]] }, ...shutDoors.cow.offer.effects],
   },
   ranchSell: { id: 519_001_020, name: '卖奶卖毛', Condition: 'RANCH==1', effects: [opens('vRanchSellDialog')] },
-  ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0', effects: [opens('vRanchDetailedInforDialog')] },
+  ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0||RANCHDEAD>0', effects: [opens('vRanchDetailedInforDialog')] },
   ranchBook: { id: 519_001_040, name: '牧场手册', Condition: 'RANCH==1', effects: [opens('vRanchBookDialog')] },
   buyAnimals: { id: 519_001_050, name: '买牲口', Condition: 'RANCH==1&&RUINED(36)==0', effects: [opens('vFarmStoreDialog', { list: 1 })] },
   grazeCattle: graze(519_001_110, '放牧', cattle),
@@ -55,7 +55,7 @@ export const ranchOffers: Record<string, OptionRow> = {
   growSheepfold: grow(519_001_230, '扩建羊圈', sheep),
   grazeHens: graze(519_001_310, '放鸡', chicken),
   gatherHens: gather(519_001_320, '收鸡', chicken),
-  breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0', effects: [opens('vRanchBreedDialog')] },
+  breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0||RANCHEXPECTING>0', effects: [opens('vRanchBreedDialog')] },
   experiment: { id: 519_002_020, name: '实验', Condition: 'RANCHGROWN>0', effects: [opens('vRanchExperimentDialog')] },
   /** The dog does nothing for the herd: it is there, and that is nice. */
   dogBoost: { ...boost(519_003_010, '给狗买根骨头', 'dog'), feelNum: 15 },

@@ -109,6 +109,8 @@ function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {
   if (cattle.bDead) return;
   if (restOfLife(cattle, at) <= 0) {
     Object.assign(cattle, { bDead: true, bWaitTouch: false, bWaitMilk: false, bEstrusIng: false });
+    const waits = cattle.state === RANCH_STATE.pregnant ? '它的孩子在育种站等你接' : '去牧场送送它';
+    game.mgrTip.showMsgTip(`${cattle.name}老了，睡着走的。${waits}`);
     return;
   }
   eat(cattle, row);

@@ -305,6 +305,21 @@ it('offers at the ranch what is there: before the flood, in ruins and rebuilt', 
   expect(offered()).toEqual([...boosts, 'grassHand']);
 });
 
+it('tells when an animal has died of age, and leads to it and to its young when nobody else is left', async () => {
+  const { GameProxy, mgrRanch } = play.game;
+  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+  const old = { lifeTime: 3600 };
+  const bull = bring(idOf(cattle, 'AA', 2, male), old);
+  const mother = bring(cow, { ...old, state: STATE.pregnant, birthCattleId: cow, pregnantBeginTime: play.game.mgrGameTimer.getCurTime() });
+  await play.pass({ hours: 2 });
+  expect([bull, mother].map(({ bDead }) => bDead)).toEqual([true, true]);
+  expect(play.tips.slice(-2)).toEqual([`${bull.name}老了，睡着走的。去牧场送送它`, `${mother.name}老了，睡着走的。它的孩子在育种站等你接`]);
+  const offered = () => (['ranchRegister', 'breed', 'experiment'] as const).filter((name) => GameProxy.isOffered(ranchOffers[name]!));
+  expect(offered()).toEqual(['ranchRegister', 'breed']);
+  for (const { uid } of [bull, mother]) mgrRanch.tryDoFlySkyDeadCattle(uid, false);
+  expect(offered()).toEqual([]);
+});
+
 it('lets all animals graze once the flood has taken the sheds, also those that were at home or have just come', async () => {
   const { mgrRanch } = play.game;
   const home = bring(cow, { full: 10 });

@@ -1,5 +1,6 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
+import { getAllPregnantAnims } from './breeding';
 import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
 import { allCattle } from './herd';
 
@@ -14,6 +15,9 @@ export const terms: Terms = {
   RANCHGROWN: (animType) => count(animType, ({ cattle }) => cattle.growthStage === RANCH_GROWTH_STAGE.adult),
   RANCHIN: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.backToCowshed),
   RANCHOUT: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.free),
+  /** Those that have died and wait for a farewell, and mothers whose young are still to come: also of one that has died meanwhile. */
+  RANCHDEAD: () => allCattle().filter(({ cattle }) => cattle.bDead).length,
+  RANCHEXPECTING: () => getAllPregnantAnims(),
   /** Animals that wait for a hand. */
   RANCHCALLS: () => count(undefined, ({ cattle }) => cattle.bWaitTouch),
 };
