@@ -47,16 +47,17 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
-/** At which hours there is what a step means, when the place is still open and that is over for today: "松松肩膀: 每天 7:00-20:00". */
-export function whyOver(taskId: number): string | undefined {
+/** At which hours there is what a step means, when the place is open and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00". */
+export function whyNotOffered(taskId: number): string | undefined {
   const { GameProxy, mgrGameTimer, mgrOptions, mgrPlot } = game;
   if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return undefined;
   const [place = '', whom = place] = mgrPlot.wayOf(taskId);
-  const isOver = ({ hours }: OptionRow) => hours !== undefined && hours.to <= mgrGameTimer.getHour();
+  const hour = mgrGameTimer.getHour();
+  const isOff = ({ hours }: OptionRow) => hours !== undefined && (hour < hours.from || hours.to <= hour);
   const offers = mgrOptions.offersOf(whom);
-  const meant = offers.some(isOver) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
+  const meant = offers.some(isOff) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
   const [{ name, hours } = { name: '', hours: undefined }] = meant;
-  return hours && meant.every(isOver) ? `${name}: 每天 ${hoursText(hours.from, hours.to)}` : undefined;
+  return hours && meant.every(isOff) ? `${name}: 每天 ${hoursText(hours.from, hours.to)}` : undefined;
 }
 
 /**

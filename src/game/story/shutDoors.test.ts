@@ -99,10 +99,10 @@ it.each([
   { task: 224_005_020, day: 75, says: '松松肩膀: 每天 7:00-20:00' },
   { task: 232_001_020, day: 75, says: '沙盘战斗: 每天 7:00-20:00' },
   { task: 10_006_510, day: 75, says: '我要开播: 每天 7:00-20:00' },
-  { task: 216_105_010, day: 133, says: '以物换物: 每天 9:00-20:00' },
+  { task: 216_105_010, day: 133, says: '以物换物: 每天 9:00-20:00', early: '以物换物: 每天 9:00-20:00' },
   // The street is still open, and this is done at any hour.
   { task: 234_001_010, day: 75, says: undefined },
-])('nobody is sent for what an open house does no more tonight, and he reads when to come: $says', async ({ task, day, says }) => {
+])('nobody is sent for what an open house does no more tonight, or not yet, and he reads when to come: $says', async ({ task, day, says, early }) => {
   const play = await newGame({ slot: 1, day, hour: 10, gold: 100 });
   const { mgrCataclysm, mgrGameTimer, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -111,10 +111,10 @@ it.each([
   const { x, y } = play.game.mgrGame.getWayTo(mgrPlot.wayOf(task)[0] ?? play.table('plot_main_task_db')[task]!.receiveTaskPathPointId!)!;
   play.world.transmitToPos(x + 100, y);
   mgrPlot.unlockNewTaskId(task);
-  const why = [19, 20.1].map((hour) => {
+  const why = [8, 19, 20.1].map((hour) => {
     mgrGameTimer.setDayAndTime(day + 1, hour * 3600);
     return mgrPlot.whyTaskWaits(task);
   });
   mgrPlot.leadToTask(task);
-  expect([why, play.world.role!.target === null]).toEqual([[undefined, says], says !== undefined]);
+  expect([why, play.world.role!.target === null]).toEqual([[early, undefined, says], says !== undefined]);
 });

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { hoursOf, hoursTo, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
-import { whyOver } from './meantAt';
+import { whyNotOffered } from './meantAt';
 import { TRIGGER } from './rows';
 
 /**
@@ -116,7 +116,7 @@ export const whyStay = (taskId: number): string | undefined =>
       whyNotYet(taskId) ??
       game.mgrBrother.whyNotNow(taskId) ??
       whyFamilyWaits(taskId) ??
-      (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyOver(taskId))));
+      (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId))));
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
