@@ -92,6 +92,14 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   expect(answers.filter(({ tanhao }) => tanhao.active).map(({ labelOption }) => labelOption.string)).toEqual(['看看货架']);
 });
 
+it('whoever has promised a bottle of milk is shown the counter that has it, where he could also begin to work', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 8 });
+  const { mgrPlot, mgrOptions } = play.game;
+  const { id, source } = Object.values(play.table('plot_main_task_db')).find(({ shortDesc }) => shortDesc === '给小叶带一瓶牛奶')!;
+  mgrPlot.unlockNewTaskId(id);
+  expect(mgrPlot.getMeant(source!, mgrOptions.offersOf(source!))).toMatchObject({ name: '吃早点' });
+});
+
 it('the way into his own house is marked for what his sister has to say there, and not while she is on the hill', async () => {
   const [HOMEWORK, MEDIUM, RIVER] = [225_003_010, 2, 4];
   const play = await newGame({ slot: 1, day: 58, hour: 16 });

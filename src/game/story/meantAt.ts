@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
 import type { Work } from '@/game/options/workByPlace';
+import { goodsOf } from '@/game/shop/counter';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -20,6 +21,17 @@ function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   return door !== undefined && tags.some((tag) => pDistance(game.mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
 }
 
+/** Whether it opens a counter on which one of these things stands. */
+const sells =
+  (things: readonly number[]) =>
+  ({ effects }: OptionRow): boolean =>
+    effects.some(
+      (effect) =>
+        effect.do === 'open' &&
+        effect.view === 'vGeneralShopDialog' &&
+        goodsOf((effect.context as { type: number }).type).some(({ itemId = 0 }) => things.includes(itemId)),
+    );
+
 function askedBy(taskId: number, offered: readonly OptionRow[]): readonly OptionRow[] {
   const { baseTaskId = 0, title, shortDesc = '', tip = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
@@ -32,9 +44,11 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     const best = offered.filter((row) => mgrOptions.isBest(row, counts));
     return [best, work.filter(counts), work].find((rows) => rows.length > 0) ?? [];
   }
-  const bBuys = mgrPlot.lacksThings(taskId);
+  const lacking = mgrPlot.lackingThings(taskId);
+  const bBuys = lacking.length > 0;
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
     // Whoever is to bring something is shown the shelf where it lies.
+    bBuys ? sells(lacking) : () => false,
     ({ does }) => bBuys && does?.some((one) => one === 'MSG_GOT_ITEM'),
     ({ name }) => name === mgrPlot.sightOf(taskId),
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),

@@ -590,10 +590,10 @@ export class mgrPlot extends PlotChats {
     const bHelps = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_FINISH_TRUST_TASK' && mgrPlot.isTaskExecuting(taskId);
     return (bHelps && game.mgrTrust.findStep()) || taskId;
   }
-  /** Some of what he is to bring is missing. */
-  static lacksThings(taskId: number): boolean {
+  /** What he is to bring, and has not. */
+  static lackingThings(taskId: number): number[] {
     const { needs = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
-    return needs.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
+    return needs.flatMap(([itemId, amount]) => (game.mgrBag.getItemAmount(itemId) < amount ? itemId : []));
   }
   /** Where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
@@ -603,7 +603,7 @@ export class mgrPlot extends PlotChats {
     if (sight) return [sight, sight];
     const meant = mgrPlot.meantBy(taskId);
     if (meant !== taskId) return mgrPlot.wayOf(meant);
-    if (mgrPlot.lacksThings(taskId)) return [task?.source];
+    if (mgrPlot.lackingThings(taskId).length > 0) return [task?.source];
     const outside = task && whoIsAsked(task);
     if (outside) return [outside, outside];
     const door = task && doorOf(task);
