@@ -15,7 +15,7 @@ const { planted, dry, pest } = grid_state;
 
 export const isSoilQualityOk = (seedId: number, soilType: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantGridTypes.includes(soilType) ?? false;
-const isSeasonOn = (seedId: number, day: number): boolean =>
+export const isSeasonOn = (seedId: number, day: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantSeasons.includes(game.mgrGameTimer.getSeason(day)) ?? false;
 export const isSeasonOk = (seedId: number, _soilType?: number): boolean => isSeasonOn(seedId, game.mgrGameTimer.getCurDayIndex());
 /** The next season in which it can be sown; none while it can be, and for what is no seed. */

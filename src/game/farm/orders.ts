@@ -7,7 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { order_state } from './codes';
 import { isHaveGreeenhouseOpen } from './greenhouses';
-import { isSeasonOk } from './growth';
+import { isSeasonOn } from './growth';
 import { addExp, tryUpgrade } from './level';
 import { raisedAtMarket } from './market';
 import { getCurNewsInfo } from './news';
@@ -45,7 +45,8 @@ export function generateOrderInfo(orderId: number): FarmOrder {
   const row = cfg.get_farm_order_db(orderId)!;
   const bMore = row.Condition !== undefined && Condition.holds(row.Condition, `farm order ${orderId}`);
   const wanted = [...row.orderItemIds, ...(bMore ? (row.conditionItemIds ?? []) : [])];
-  const grown = isHaveGreeenhouseOpen() ? wanted : wanted.filter((itemId) => isSeasonOk(getSeedIdByRipeItemId(itemId)));
+  // Nothing is ripe before tomorrow.
+  const grown = isHaveGreeenhouseOpen() ? wanted : wanted.filter((itemId) => isSeasonOn(getSeedIdByRipeItemId(itemId), today() + 1));
   const needItems = randomGotArrayDatas(grown, row.orderItemTypeNum).map((itemId) => ({ itemId, amount: random(...row.orderItemNum) }));
   const normalPrice = needItems.reduce((sum, { itemId, amount }) => sum + (cfg.get_farm_ripe_item_db(itemId)?.price ?? 0) * amount, 0);
   return { needItems, addExp: row.finishAddExp, stateStartDay: today(), orderState: haveOrder, normalPrice, npcId: randomGetNpcId() };

@@ -186,3 +186,10 @@ it('on the last morning of a season one reads what the next one takes', () => {
   // Cabbages grow in spring, too.
   expect([told(57), told(58), told(59)]).toEqual([[], ['明天就是春天，地里有2棵过不去，熟了的今天收'], []]);
 });
+
+it('on the last day of a season nobody orders what will not ripen any more', () => {
+  play.game.mgrGameTimer.setDayAndTime(58, 25_200);
+  const ordered = Array.from({ length: 60 }, (_, i) => farm().generateOrderInfo(farm().getOrderIds()[i % 6]!)).flatMap(({ needItems }) => needItems);
+  const late = ordered.filter(({ itemId }) => farm().whyNoCrop(farm().getSeedIdByRipeItemId(itemId), { ...farm().getGridInfo(1, 1)!, type: 4 }));
+  expect([ordered.length > 60, late]).toEqual([true, []]);
+});
