@@ -27,12 +27,20 @@ const snacks = {
 
 /** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
 const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, OptionRow> => ({
-  [`${name}Gift`]: { id: 514_004_100 + npc, name: '送你个东西', Condition: `LOVE(${npc})>11`, effects: [{ do: 'act', verb: 'love.gift' }] },
+  [`${name}Gift`]: {
+    id: 514_004_100 + npc,
+    name: '送你个东西',
+    Condition: `LOVE(${npc})>11`,
+    does: ['MSG_SEND_GIFT_SOMEBODY'],
+    effects: [{ do: 'act', verb: 'love.gift' }],
+  },
   [`${name}Meal`]: {
     id: 514_004_200 + npc,
     name: '请你吃饭',
-    Condition: `LOVE(${npc})>=13&&TREATING==0&&HOUR<19`,
+    Condition: `LOVE(${npc})>=13&&TREATING==0`,
+    hours: { from: 7, to: 19 },
     once: 'day',
+    does: ['MSG_TREAT_SOMEBODY'],
     effects: [{ do: 'act', verb: 'love.treat', npc }],
   },
   [`${name}Snack`]: {

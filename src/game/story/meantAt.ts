@@ -61,7 +61,10 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
-/** At which hours there is what a step means, when the place is open and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00". */
+/**
+ * When to come for what a step means, if the place is open, and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00", or had already:
+ * "请你吃饭: 今天做过了，明天再来".
+ */
 export function whyNotOffered(taskId: number): string | undefined {
   const { GameProxy, mgrGameTimer, mgrOptions, mgrPlot } = game;
   if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return undefined;
@@ -71,7 +74,11 @@ export function whyNotOffered(taskId: number): string | undefined {
   const offers = mgrOptions.offersOf(whom);
   const meant = offers.some(isOff) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
   const [{ name, hours } = { name: '', hours: undefined }] = meant;
-  return hours && meant.every(isOff) ? `${name}: 每天 ${hoursText(hours.from, hours.to)}` : undefined;
+  if (hours && meant.every(isOff)) return `${name}: 每天 ${hoursText(hours.from, hours.to)}`;
+  const exeMsg = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)!.baseTaskId ?? 0)?.exeMsg;
+  const does = (row: OptionRow) => row.does?.some((one) => one === exeMsg) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
+  const ways = offers.filter(does);
+  return ways.length > 0 && ways.every((row) => row.once === 'day' && mgrOptions.isUsed(row)) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
 }
 
 /**
