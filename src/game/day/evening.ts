@@ -1,7 +1,7 @@
 import { afterCall, goodNightAfter, goodNightOf, lastWords } from '#content/goods/goodNight';
 import { cfg } from '@/cfg';
 import type { SomebodyLook } from '@/kit/Somebody';
-import { parents_phase } from '@/zvframework/Const';
+import { live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { countWhole, formatHeld } from '@/zvframework/tools/texts';
@@ -104,10 +104,11 @@ function tellLeft(): string {
   );
 }
 
-/** Whoever is there at that hour looks in: her brother, or the landlady. */
+/** Whoever is there at that hour looks in: her brother, or the landlady where he may sleep at hers. */
 function lastWord(): SomebodyLook | undefined {
-  const { mgrGameTimer, mgrHotel } = game;
-  const who = game.mgrBrother.isWithHer() ? 'NPCBrother' : mgrHotel.getTodaySelectType() > 0 ? 'NPCHotel' : undefined;
+  const { mgrGameTimer, mgrNight } = game;
+  const bGuest = mgrNight.bedsLeft().some(({ type }) => type === live_type.hotel);
+  const who = game.mgrBrother.isWithHer() ? 'NPCBrother' : bGuest ? 'NPCHotel' : undefined;
   if (!who) return undefined;
   const day = mgrGameTimer.getCurDayIndex();
   const words = lastWords[who];
@@ -147,7 +148,7 @@ async function sayGoodNight(before: readonly number[]): Promise<void> {
   mgrNight.lastWord = () => answer((done) => mgrStory.playChat(chatId, () => done()));
 }
 
-/** The night itself, in the dark. Answers the chat that wakes the player, or 0. `bIsThere`: he was at home already. */
+/** The night itself, in the dark. Answers the chat that wakes the player, or 0. */
 export async function spendNight(curtain: Curtain): Promise<number> {
   if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1 && !game.mgrGameTimer.isInChallenge()) {
     const story = game.mgrNight.hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { FIRESIDE } from '#content/goods/firesideSeats';
-import { goodNightOf } from '#content/goods/goodNight';
+import { goodNightOf, lastWords } from '#content/goods/goodNight';
 import { newGame, type Play } from '@/headless';
 import { KEEPER_HEIGHT } from '@/kit/people';
 import { closePage, reopen } from '../../../test/closedPage';
@@ -49,6 +49,19 @@ it.each([
   await play.step(1);
   const sheet = play.view('vPromptDialog').nodePanel.worldBounds;
   expect([sheet.y >= 0, sheet.y + sheet.height <= 576 - KEEPER_HEIGHT]).toEqual([true, true]);
+});
+
+it.each([
+  { who: 'a guest of the hotel', atHome: false },
+  { who: 'nobody who has gone to bed in a room of his own, whatever he has booked', atHome: true },
+])('the landlady looks in on $who', async ({ atHome }) => {
+  const play = await newGame({ slot: 1, day: 5, hour: 20.98, gold: 700 });
+  play.game.mgrRentHouse.rentHose(1);
+  play.game.mgrHotel.book(1);
+  if (atHome) await play.open('vOwnRoomDialog');
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')), 30);
+  const hers: readonly string[] = lastWords.NPCHotel;
+  expect(play.texts().some((text) => hers.includes(text))).toBe(!atHome);
 });
 
 it("yesterday's words stand under their date, and her new ones under today's", async () => {
