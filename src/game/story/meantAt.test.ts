@@ -16,6 +16,8 @@ it.each([
   ['签字，别抖', 'BuildingHouseAgent', '看永兴小区', 60, []],
   ['阳台朝着水', 'BuildingHouseAgent', '清水园摇号', 60, [1]],
   ['两份盒饭', 'BuildingTrainStation', '买盒饭', 60],
+  ['来的那天', 'BuildingPark', '坐一个钟头', 60],
+  ['经理批准了', 'NPCxiaoye', '摸摸猫', 60],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;

@@ -51,6 +51,7 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     bBuys ? sells(lacking) : () => false,
     ({ does }) => bBuys && does?.some((one) => one === 'MSG_GOT_ITEM'),
     ({ name }) => name === mgrPlot.sightOf(taskId),
+    ({ id }) => exeMsg === 'MSG_USE_OFFER' && String(id) === param,
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
     // Today this comes first, and on other days that.
