@@ -109,6 +109,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     id: 514_004_010,
     name: '入一股',
     Condition: `LIFE==1&&LOVE(4)>41&&LIVED(${PAID_UP})==0`,
+    does: ['MSG_PAY_QIYUE'],
     effects: [
       { do: 'act', verb: 'love.pay', amount: 30 },
       { do: 'relation', npc: 4, trust: 1 },
