@@ -118,3 +118,15 @@ it('the way into his own house is marked for what his sister has to say there, a
   away.mockReturnValue(true);
   expect([atHome, marked()]).toEqual([true, false]);
 });
+
+it('whoever has stroked the cat today reads on the card to come again tomorrow, and not that he still has to', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 9 });
+  const { mgrPlot, mgrGameTimer, GameProxy } = play.game;
+  const [STEP, STROKE] = [234_001_040, 503_001_360];
+  mgrPlot.unlockNewTaskId(STEP);
+  const why = [mgrPlot.whyTaskWaits(STEP)];
+  GameProxy.tryUseOption(play.table('fix_NPC_option_db')[STROKE]!, 'NPCxiaoye');
+  why.push(mgrPlot.whyTaskWaits(STEP));
+  mgrGameTimer.setDayAndTime(61, 9 * 3600);
+  expect([...why, mgrPlot.whyTaskWaits(STEP)]).toEqual([undefined, '摸摸猫: 今天做过了，明天再来', undefined]);
+});

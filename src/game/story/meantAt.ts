@@ -32,6 +32,12 @@ const sells =
         goodsOf((effect.context as { type: number }).type).some(({ itemId = 0 }) => things.includes(itemId)),
     );
 
+/** Whether the step only wants that one answer, however often. */
+function isUseOf(taskId: number): (row: OptionRow) => boolean {
+  const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+  return ({ id }) => exeMsg === 'MSG_USE_OFFER' && String(id) === param;
+}
+
 function askedBy(taskId: number, offered: readonly OptionRow[]): readonly OptionRow[] {
   const { baseTaskId = 0, title, shortDesc = '', tip = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
@@ -51,7 +57,7 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     bBuys ? sells(lacking) : () => false,
     ({ does }) => bBuys && does?.some((one) => one === 'MSG_GOT_ITEM'),
     ({ name }) => name === mgrPlot.sightOf(taskId),
-    ({ id }) => exeMsg === 'MSG_USE_OFFER' && String(id) === param,
+    isUseOf(taskId),
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
     // Today this comes first, and on other days that.
@@ -77,7 +83,9 @@ export function whyNotOffered(taskId: number): string | undefined {
   const [{ name, hours } = { name: '', hours: undefined }] = meant;
   if (hours && meant.every(isOff)) return `${name}: 每天 ${hoursText(hours.from, hours.to)}`;
   const exeMsg = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)!.baseTaskId ?? 0)?.exeMsg;
-  const does = (row: OptionRow) => row.does?.some((one) => one === exeMsg) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
+  const isUse = isUseOf(taskId);
+  const does = (row: OptionRow) =>
+    (isUse(row) || row.does?.some((one) => one === exeMsg)) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   const ways = offers.filter(does);
   return ways.length > 0 && ways.every((row) => row.once === 'day' && mgrOptions.isUsed(row)) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
 }
