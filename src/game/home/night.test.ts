@@ -37,6 +37,15 @@ it('puts everybody to bed in the order of the beds, and the last one on free flo
   await play.step(0.5);
   expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1-5]/)]);
 });
+it('whoever has lain down in another bed sleeps there, and the others take what is left', async () => {
+  await play.open('vHouseBrowsingDialog', { houseId: 1 });
+  const [, second] = house().allFurnitures.filter(({ bBed }) => bBed);
+  Reflect.get(house(), 'lieDown').call(house(), second);
+  await play.closeAll();
+  await goToBed({ bIsThere: true });
+  await play.step(0.5);
+  expect(places().slice(0, 3)).toEqual([2, 1, 3]);
+});
 it('spreads four quilts on free floor, within the walls, where there is no bed at all', async () => {
   const { mgrHouseDecoration } = play.game;
   mgrHouseDecoration.recoveryAllFurnituresByHouseId(1);

@@ -12,6 +12,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
+import { slot } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne, Turns } from '@/zvframework/tools/random';
 import { DEPTH } from './depth';
@@ -30,6 +31,9 @@ const PLAYER = 0.72;
 const QUILTS = { width: 204, height: 100 } as const;
 /** Lies from the feet to the chin of a sleeper in the middle of his quilts. */
 const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
+
+/** Where the bed stands in which the player lay down last: it is his. */
+export const ownBed = slot.memory(() => ({ x: Number.NaN, y: Number.NaN }));
 
 /** How one home's nights differ from another's. */
 export interface NightLook {
@@ -153,7 +157,7 @@ export class HomeNight {
 
   // ——— asleep
 
-  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are quilts on the floor. */
+  /** The player has his own bed. The others are taken in the order in which they were placed: he, father, mother, sister. For the rest there are quilts on the floor. */
   private tryChangeDayFunc(): void {
     const { home } = this;
     const { houseBrowsingController: controller, family } = home;
@@ -165,7 +169,8 @@ export class HomeNight {
     home.buttonSkip.node.active = this.FSM.curState !== this.ST_SETTLEMENT;
     home.bTimeLapse = false;
 
-    const beds = home.allFurnitures.filter(({ bBed }) => bBed);
+    const isOwn = ({ x, y }: Point) => x === ownBed.x && y === ownBed.y;
+    const beds = home.allFurnitures.filter(({ bBed }) => bBed).sort((a, b) => Number(isOwn(b)) - Number(isOwn(a)));
     for (const [i, one] of [controller.houseBrowsingRoleController, ...family].entries()) {
       const bed = beds[i];
       if (bed) one.sleep(bed);
