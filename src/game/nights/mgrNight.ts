@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { closings, leadTo, wanderers, wayTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -69,6 +70,8 @@ const STATES = [E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa, manor];
 
+/** So near to a door he has not gone anywhere yet. */
+const DOORSTEP = 150;
 /** Whoever would be less full than that at nine is told of the food in his bag. */
 const HUNGRY = 50;
 
@@ -128,6 +131,14 @@ export class mgrNight {
   /** Whether he lives somewhere, and pays no bed by the night. */
   static hasOwnDoor(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel);
+  }
+  /** Whether he stands where he comes out in the morning. Not every such door has a sign. */
+  static isAtOwnDoor(): boolean {
+    const at = game.mgrGame.getRolePos();
+    return mgrNight.getPlaces().some(({ type }) => {
+      const door = game.mgrGame.getPathPointData(cfg.get_live_type_db(type)?.wayPoint ?? '');
+      return door !== undefined && pDistance(door, at) < DOORSTEP;
+    });
   }
   /** The place of his home on the map: a shelter, or else the best place where he lives, or the hotel. */
   static getHome(): string | undefined {

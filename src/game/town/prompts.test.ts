@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 it('asks one thing at a time, with some peace between, and nothing while the player arrives or sleeps', async () => {
   const play = await newGame({ slot: 1 });
@@ -81,9 +82,10 @@ it.each([
   { paid: true, collects: true, comes: false },
   { paid: true, collects: false, leads: LITTER, comes: false },
   { paid: true, collects: false, claims: true, comes: false },
+  { paid: true, collects: false, wakes: true, comes: false },
 ])(
-  'a player who has paid a debt: $paid, is on his round: $collects, was led somewhere: $leads, or has a reward to take: $claims, is offered something new: $comes, and nothing else',
-  async ({ paid, collects, leads, claims = false, comes }) => {
+  'a player who has paid a debt: $paid, is on his round: $collects, was led somewhere: $leads, or has a reward to take: $claims, or stands where he has slept: $wakes, is offered something new: $comes, and nothing else',
+  async ({ paid, collects, leads, claims = false, wakes = false, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });
     const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot, mgrGarbage } = play.game;
@@ -98,6 +100,10 @@ it.each([
     play.game.mgrGame.tryUnlockButtons = offer;
     play.game.mgrBuff.tryTipAdAddTrial = offer;
     mgrGuide.forceFinishGuide(GUIDE.opening);
+    if (wakes) {
+      play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_CARD_KEY, 1, '');
+      play.world.transmitToFunc('liveType7');
+    }
     if (claims) mgrPlot.isToClaim = () => true;
     if (leads) {
       mgrPlot.unlockNewTaskId(leads);
