@@ -66,6 +66,24 @@ it('a pulse shows it, each stroke brings up something else, and what one takes i
   expect(await play.faults()).toEqual([]);
 });
 
+it('the dealer who asks nobody where a thing comes from buys what was dug up, and one reads so over the hole', async () => {
+  await bury();
+  begin();
+  Object.assign(info(), { bExpose: true, digCount: 1, itemId: RING });
+  hunt().takeTreasure(PLACE);
+  await play.tap('vDigTreasureChooseDialog/buttonQuit');
+  await play.settle();
+  expect(play.texts()).toContain('批发市场收，一共350元');
+  play.closeAll();
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_IRON_BOX, 1, '', true);
+  const before = play.gold;
+  await play.open('vStallSellDialog');
+  expect(play.texts()).not.toContain(play.table('item_template_db')[ItemConst.ITEM_ID_IRON_BOX]!.name);
+  await play.tap('vStallSellDialog/金戒指');
+  await play.tap('vStallSellDialog/buttonSell');
+  expect([held(RING), play.gold - before]).toEqual([0, 350]);
+});
+
 it('while the town has its festival, finds are tickets', async () => {
   await bury();
   begin();

@@ -16,7 +16,7 @@ import type { DigTreasureBaseConfigRow, DigTreasureItemRow, DigTreasurePosRow } 
 /** What is felt under the ground, as the detector's display knows it. */
 export const detection_state = { none: 'none', phase1: 'phase1', phase2: 'phase2', phase3: 'phase3' } as const satisfies Record<Detection, Detection>;
 
-const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
+const [DETECTOR, IRON_BOX] = [ItemConst.ITEM_ID_DETECTOR, ItemConst.ITEM_ID_IRON_BOX];
 
 export interface TreasurePos {
   bTreasure: boolean;
@@ -218,10 +218,25 @@ export class mgrDigTreasure extends GameManager {
       mgrDirector.openDialog('vGetDigTreasureItemDialog', { itemId, ticketNum: tickets });
     } else {
       mgrBag.addItemAmount(itemId, 1, '');
-      mgrTip.addGotItemTip(itemId, 1);
+      const pays = mgrDigTreasure.getDealerPrice(itemId);
+      const dealer = itemId === IRON_BOX ? undefined : { place: 'BuildingWholesale', name: '批发市场', pays };
+      mgrTip.addGotItemsTip([{ itemId, amount: 1 }], dealer);
     }
     mgrTask.commitData('MSG_DIG_A_TREASURE', 1);
     mgrDigTreasure.saveRecord();
+  }
+
+  // ——— selling to the dealer
+
+  /** What is in the bag and nobody waits for. A box is opened, not sold. */
+  static getFindsToSell(): number[] {
+    const sought = game.mgrPlot.getSoughtItems(true);
+    return Object.values(cfg.get_dig_treasure_item_db_map()).flatMap(({ id }) =>
+      id !== IRON_BOX && !sought.includes(id) && game.mgrBag.getItemAmount(id) >= 1 ? [id] : [],
+    );
+  }
+  static getDealerPrice(itemId: number): number {
+    return cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0;
   }
 }
 
