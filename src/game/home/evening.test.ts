@@ -117,6 +117,16 @@ describe('supper with the family', () => {
     }).toEqual({ ownDish: null, dishesLeft: 0, secondSupper: '今晚吃过了' });
   });
 
+  it('costs the family no rent', async () => {
+    const play = await inTheFlat(18, 0);
+    Object.assign(play.game.mgrHouseBuy, { getBillTonight: () => 45 });
+    const prices = (gold: number) => {
+      play.gold = gold;
+      return play.game.mgrAtHome.getCourses(['NPCMother']).map(({ price }) => price);
+    };
+    expect([50, 100, 135].map(prices)).toEqual([[0], [8], [8, 90]]);
+  });
+
   it('is eaten when the page closes in its middle: nothing is paid twice, and no bowl is lost', async () => {
     const storage = new MemoryStorage();
     const play = await inTheFlat(18, 300, storage);

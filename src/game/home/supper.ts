@@ -43,7 +43,9 @@ const held = (id: number): boolean => game.mgrBag.getItemAmount(id) > 0;
 export function coursesFor(guests: readonly string[]): Course[] {
   const company = guests.includes('NPCBrother') ? 'brother' : guests.length > 0 ? 'family' : 'alone';
   const cooked = usual[company];
-  const bPoor = game.mgrBag.gold < cooked.price;
+  // The family eats up nothing of the rent that it pays at nine.
+  const spare = game.mgrBag.gold - (company === 'family' ? game.mgrHouseBuy.getBillTonight() : 0);
+  const bPoor = spare < cooked.price;
   // With the family supper is free for a player without money.
   const pot: Course = bPoor ? (company === 'family' ? { ...cooked, price: 0 } : GRUEL) : cooked;
   const isOwn = (id: number) => cfg.get_i_cook_cookbook_db(id) !== undefined;
@@ -63,6 +65,6 @@ export function coursesFor(guests: readonly string[]): Course[] {
         health: healthNum,
       };
     });
-  const bFeast = company !== 'alone' && game.mgrGameTimer.getCurDayIndex() >= FEASTS_FROM && game.mgrBag.gold >= FEAST.price;
+  const bFeast = company !== 'alone' && game.mgrGameTimer.getCurDayIndex() >= FEASTS_FROM && spare >= FEAST.price;
   return [{ ...pot, icon: `icon/${pot.icon}` }, ...(bFeast ? [FEAST, ...brought.slice(0, 1)] : brought)];
 }
