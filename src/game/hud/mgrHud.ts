@@ -35,8 +35,11 @@ export interface HudAction {
 const SIGHT = 2000;
 /** Distance of a thing at the player's feet. */
 const AT_FEET = 50;
-/** Whoever rides past somebody sees the button for a quarter of a second: for so many more, and this near, it leads back to him. */
-const LEADS_BACK = 2000;
+/**
+ * Whoever rides past somebody sees the button for a quarter of a second. It stays for so many milliseconds more, and leads back to him; so does its
+ * place afterwards, as long as he is this near.
+ */
+const STAYS = 2000;
 const STILL_NEAR = 600;
 
 /** What takes the button from somebody before whom the player stands: his goal, a task, from a passer-by whoever has his place there, and anybody from a companion. */
@@ -116,9 +119,13 @@ export class mgrHud {
   }
   private static passedAt({ x, y }: Readonly<Point>): Readonly<Point> | undefined {
     const { passed } = mgrHud;
-    if (passed && (platform.ticks() - passed.at > LEADS_BACK || Math.hypot(passed.who.x - x, passed.who.y - y) > STILL_NEAR))
-      mgrHud.passed = undefined;
-    return mgrHud.passed?.who;
+    return passed && platform.ticks() - passed.at < STAYS && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR ? passed.who : undefined;
+  }
+  /** A finger has come to where the button was: to him who had it last, if he is not far. */
+  static goBack(): void {
+    const { passed } = mgrHud;
+    const { x, y } = game.mgrGame.getRolePos();
+    if (passed && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR) passed.action.run();
   }
   private static choose({ x, y }: Readonly<Point>, role: Role | null | undefined): Readonly<Point> | undefined {
     let first: Readonly<Point> | undefined;

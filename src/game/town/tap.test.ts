@@ -353,7 +353,8 @@ it.each([
   { way: 'on foot', tapsAfter: 0.3, picked: 2 },
   { way: 'on his bicycle', vehicle: BICYCLE, tapsAfter: 0.5, picked: 2 },
   { way: 'on his bicycle, on a phone', vehicle: BICYCLE, page: [740, 360] as const, tapsAfter: 0.5, picked: 2 },
-  { way: 'on foot, much later', tapsAfter: 6, picked: 0 },
+  { way: 'on foot, as he has stood near it for a while,', to: 450, tapsAfter: 6, picked: 2 },
+  { way: 'on foot, far away by now,', tapsAfter: 8, picked: 0 },
 ])('$way a tap for what the player has just passed goes back for it, and never sends him down the street', async (row) => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const { mgrPlot, mgrGarbage, mgrGame, mgrHud, mgrBag } = play.game;
@@ -369,7 +370,7 @@ it.each([
   for (const actor of [...world.actorsMap.values()]) if (actor.interactiveName !== '') world.removeActor(actor);
   const before = mgrBag.getItemAmount(CARDBOARD);
   mgrGarbage.addGarbage(from.x + 200, from.y, CARDBOARD, 2);
-  role.strollTo({ x: from.x + 900, y: from.y }, () => {});
+  role.strollTo({ x: from.x + (row.to ?? 900), y: from.y }, () => {});
   await play.until('he sees it', () => mgrHud.action?.says === '捡起来', 10);
   await play.until('he is past it', () => role.x > from.x + 310, 10);
   const { x, y, width, height } = play.view('vHud').buttonAction.node.worldBounds;

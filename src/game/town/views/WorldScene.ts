@@ -157,7 +157,10 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
     const place = this.camera.toContent(at);
     // Beside a button a thumb meant that button, or somebody who stands there, and no way.
-    if (game.mgrHud.screen?.hasMissed(at) && !this.gameController.isSomebodyAt(place)) return;
+    if (game.mgrHud.screen?.hasMissed(at) && !this.gameController.isSomebodyAt(place)) {
+      if (game.mgrHud.screen.isAtAction(at)) game.mgrHud.goBack();
+      return;
+    }
     this.gameController.touchMap(place);
     game.mgrGuide.trySendMsg('operateRocker');
   }

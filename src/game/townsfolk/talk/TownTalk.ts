@@ -147,7 +147,7 @@ export class TownTalk implements Talk {
     if (!title) return;
     this.titles.delete(actor);
     title.node.destroy();
-    if (bPassed && this.isThere(actor)) game.mgrHud.passBy(actor, () => this.world.goUpTo(actor));
+    if (bPassed && this.isThere(actor)) game.mgrHud.passBy(actor, () => void (actor.destroyed || this.world.goUpTo(actor)));
     else game.mgrHud.withdrawAction(actor);
   }
 
