@@ -21,6 +21,7 @@ export const sitDown = series(614_041_010, BRANCH, [
     shortDesc: '请她好好吃一顿饭',
     desc: '站着说话，话是轻的。坐下来，中间放一盘热的，话就有地方放了。',
     tip: '跟熟的人说“请你吃饭”，她就跟着你走，还会说想去哪儿吃。想换一家，到了门口问她一声。',
+    receiveTaskPathPointId: 'mealFriend',
     deed: ['MSG_TREAT_SOMEBODY', '*', 'ACCUMULATE', 1, 'early'],
     rewardItems: [[2, 80]],
   },

@@ -149,6 +149,20 @@ it('nobody is sent to ask her along when she has already been asked today, or it
   expect(why).toEqual([undefined, '请你吃饭: 每天 7:00-19:00', undefined, '请你吃饭: 今天做过了，明天再来']);
 });
 
+it('a step that wants a meal with any of them leads to one who comes along, then to where she wishes to eat, and after seven to nobody', () => {
+  const { mgrPlot, mgrLove, mgrGame, mgrGameTimer } = play.game;
+  const ANY_MEAL = 214_041_020;
+  mgrPlot.unlockNewTaskId(ANY_MEAL);
+  mgrPlot.addFavorability(TINGER, 30);
+  expect([mgrPlot.whyTaskWaits(ANY_MEAL), mgrLove.wayToMeal()]).toEqual([undefined, mgrGame.getWayTo('NPCTingEr')]);
+  mgrLove.startTreat(TINGER);
+  const wish = mgrLove.probablyRestaurants.find(({ bReceived }) => bReceived)!;
+  expect([mgrPlot.whyTaskWaits(ANY_MEAL), mgrLove.wayToMeal()]).toEqual([undefined, mgrGame.getWayTo(wish.favority)]);
+  mgrLove.endTreating(0);
+  mgrGameTimer.setDayAndTime(20, 19.5 * 3600);
+  expect([mgrPlot.whyTaskWaits(ANY_MEAL), mgrLove.wayToMeal()]).toEqual(['今天没人有空了，明天再请', undefined]);
+});
+
 it('has no word for him while another one is out with him, and his step for her says so', async () => {
   const { mgrLove, mgrPlot } = play.game;
   mgrLove.tryUpdate();

@@ -3,6 +3,7 @@ import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { Heroine } from './Heroine';
 import { LoveLine } from './loveLine';
 
@@ -43,6 +44,13 @@ trips.add({
   seeks: (whom) => whom instanceof Heroine,
   end: (reason) => reason === 'night' && game.mgrLove.sayGoodNight(),
 });
+
+wanderers.mealFriend = {
+  bDoor: true,
+  where: () => game.mgrLove.wayToMeal(),
+  gone: '今天没人有空了，明天再请',
+  tells: () => (game.mgrLove.isTreating() ? '' : `去找${game.mgrLove.findCompany()?.npcName}，说“请你吃饭”`),
+};
 
 declare module '@/world/role/roleParts' {
   interface RoleParts {
