@@ -11,12 +11,21 @@ import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
 /** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that loses its colour, and whoever waits for the first sum. */
 const [RENT, THEY_COME, FACE, TICKETS, FARE, NO_RENT] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080, 413_301_090];
+/** The same as `THEY_COME`, for whoever could pay for another month all the same. */
+const THEY_COME_SOON = 413_301_110;
 const [PROLONG, LOOK, HOTEL, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 513_301_012, 506_301_010, 506_301_011];
 const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
 const [tickets, fare] = [sisterDebts[0]!, sonDebts[0]!];
 /** By the kind of room, from 1 on. */
 const rents = [625, 1250, 2500] as const;
 
+const theyCome = (id: number, rent = 0) =>
+  chat(id, 'landlord', [
+    ['咿——听人说——二老要进城——'],
+    ['你那间明天到期，别急着续，四个人得换大的。'],
+    ['这几晚去宋姐那儿睡，按天算。这个钱我不挣。', ['去订张床', rent ? `还是续，${sumInSpeech(rent)}` : '到时候再说'], [HOTEL, rent ? PROLONG : 0]],
+    ['替我跟二老问好。就说，有个唱戏的，唱得还行。'],
+  ]);
 export const reminderChats = [
   ...rents.flatMap((rent, i) =>
     chat(RENT + 10 * i, 'landlord', [
@@ -30,12 +39,8 @@ export const reminderChats = [
     ['>sad 口袋和银行我都不问，听你喘气就知道，还差点儿。明天天黑前凑齐了，到门口来续。', ['这就去凑', '先订张床'], [0, HOTEL]],
     ['不急着搬。你那盆葱，我先替你浇着。'],
   ]),
-  ...chat(THEY_COME, 'landlord', [
-    ['咿——听人说——二老要进城——'],
-    ['你那间明天到期，别急着续，四个人得换大的。'],
-    ['这几晚去宋姐那儿睡，按天算。这个钱我不挣。', ['去订张床', '还是续一个月'], [HOTEL, PROLONG]],
-    ['替我跟二老问好。就说，有个唱戏的，唱得还行。'],
-  ]),
+  ...theyCome(THEY_COME),
+  ...rents.flatMap((rent, i) => theyCome(THEY_COME_SOON + 10 * i, rent)),
   ...chat(FACE, 'miao', [
     ['>tired 喂？……你这声“喂”，像没交电费的。'],
     ['我隔着块板子都听出来了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
@@ -83,6 +88,7 @@ const HALFWAY = 'DAY==3&&HOUR>=12&&HOUR<17';
 const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20';
 /** Above 1: he has heard from them, and will need four beds. */
 const FAMILY_COMES = 'PLOTTASK(20000152)';
+const THEY_ARE_COMING = `LIFE==1&&FAMILY<2&&${FAMILY_COMES}>1`;
 /** Whose family has a flat needs no room, until the water takes the flat and the family waits on the hill. */
 const NEEDS_ROOM = `[LIFE==2||SINCEFLOOD>=1&&FAMILY==3||FAMILY<2&&${FAMILY_COMES}<2]`;
 /**
@@ -92,13 +98,15 @@ const NEEDS_ROOM = `[LIFE==2||SINCEFLOOD>=1&&FAMILY==3||FAMILY<2&&${FAMILY_COMES
  */
 export const reminders: readonly SpecialEventRow[] = [
   ...rents.flatMap((rent, i) => {
-    const when = `${LAST_EVENING}&&ROOM==${i + 1}&&${NEEDS_ROOM}`;
+    const when = `${LAST_EVENING}&&ROOM==${i + 1}`;
+    const [rich, poor] = [`[GOLD>=${rent}||BANK>=${rent}]`, `GOLD<${rent}&&BANK<${rent}`];
     return [
-      noticed(21 + i, RENT + 10 * i, `${when}&&[GOLD>=${rent}||BANK>=${rent}]`),
-      noticed(51 + i, NO_RENT, `${when}&&GOLD<${rent}&&BANK<${rent}`),
+      noticed(21 + i, RENT + 10 * i, `${when}&&${NEEDS_ROOM}&&${rich}`),
+      noticed(51 + i, NO_RENT, `${when}&&${NEEDS_ROOM}&&${poor}`),
+      noticed(61 + i, THEY_COME_SOON + 10 * i, `${when}&&${THEY_ARE_COMING}&&${rich}`),
+      noticed(71 + i, THEY_COME, `${when}&&${THEY_ARE_COMING}&&${poor}`),
     ];
   }),
-  noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&FAMILY<2&&${FAMILY_COMES}>1`),
   noticed(26, TICKETS, `LIFE==2&&${HALFWAY}&&GOLD<${tickets.amount}`),
   noticed(27, FARE, `LIFE==1&&${HALFWAY}&&GOLD<${fare.amount}`),
   noticed(25, FACE, `FEEL<=60&&HOUR>=13&&HOUR<19&&[DAY>=2||HOUR>=17]&&PLOTTASK(${SUGAR})<2`),

@@ -156,34 +156,42 @@ it.each([
   { gold: 2000, saved: 0, answer: '续一个月', left: 31, pays: 625 },
   { gold: 700, saved: 650, answer: '续一个月', left: 31, pays: 0 },
   { gold: 100, saved: 0, answer: '这就去凑', left: 1, pays: 0 },
-])('the landlord calls on the last evening of a room, and $gold 元 with $saved of them in the bank make it $left nights', async (has) => {
-  const { gold, saved, answer, left, pays } = has;
-  const play = await newGame({ slot: 2, day: 10, hour: 10, gold: 625 });
-  const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot } = play.game;
-  vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
-  mgrRentHouse.rentHose(1);
-  mgrBag.addItemAmount(2, gold, '');
-  if (saved) {
-    mgrBank.openAccount();
-    mgrBank.deposit(saved);
-  }
-  mgrGameTimer.setDayAndTime(39, 50_000);
-  await play.live({ seconds: 4 });
-  expect(play.dialogs()).toEqual([]);
-  mgrGameTimer.setDayAndTime(39, 61_300);
-  await play.appears('vMobileDialog', 20);
-  expect(play.texts()).toContain('房东');
-  await play.live({ seconds: 1 });
-  await play.tap('vMobileDialog/nodeCall');
-  await play.until('his question', () => play.texts().includes(answer), 20);
-  await play.tap(`vChatDialog/${answer}`);
-  await play.appears('vChatDialog/收起手机', 20);
-  await play.tap('vChatDialog/收起手机');
-  await play.until('the street', () => play.dialogs().length === 0, 20);
-  expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - saved - pays]);
-  await play.live({ seconds: 20 });
-  expect(play.dialogs()).toEqual([]);
-});
+  // His family is on its way, and will need a larger one.
+  { gold: 2000, saved: 0, answer: '还是续，六百二十五', left: 31, pays: 625, slot: 1 },
+  { gold: 100, saved: 0, answer: '到时候再说', left: 1, pays: 0, slot: 1 },
+] as const)(
+  'the landlord calls on the last evening of a room, and $gold 元 with $saved of them in the bank make it $left nights: $answer',
+  async (has) => {
+    const { gold, saved, answer, left, pays } = has;
+    const slot = 'slot' in has ? has.slot : 2;
+    const play = await newGame({ slot, day: 10, hour: 10, gold: 625 });
+    if (slot === 1) play.game.mgrPlot.unlockNewTaskId(20_000_152);
+    const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot } = play.game;
+    vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
+    mgrRentHouse.rentHose(1);
+    mgrBag.addItemAmount(2, gold, '');
+    if (saved) {
+      mgrBank.openAccount();
+      mgrBank.deposit(saved);
+    }
+    mgrGameTimer.setDayAndTime(39, 50_000);
+    await play.live({ seconds: 4 });
+    expect(play.dialogs()).toEqual([]);
+    mgrGameTimer.setDayAndTime(39, 61_300);
+    await play.appears('vMobileDialog', 20);
+    expect(play.texts()).toContain('房东');
+    await play.live({ seconds: 1 });
+    await play.tap('vMobileDialog/nodeCall');
+    await play.until('his question', () => play.texts().includes(answer), 20);
+    await play.tap(`vChatDialog/${answer}`);
+    await play.appears('vChatDialog/收起手机', 20);
+    await play.tap('vChatDialog/收起手机');
+    await play.until('the street', () => play.dialogs().length === 0, 20);
+    expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - saved - pays]);
+    await play.live({ seconds: 20 });
+    expect(play.dialogs()).toEqual([]);
+  },
+);
 
 it('the landlord also calls whoever has lived alone in a room since the water took the flat of his family', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 8, gold: 5000 });
