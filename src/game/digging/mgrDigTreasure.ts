@@ -218,25 +218,12 @@ export class mgrDigTreasure extends GameManager {
       mgrDirector.openDialog('vGetDigTreasureItemDialog', { itemId, ticketNum: tickets });
     } else {
       mgrBag.addItemAmount(itemId, 1, '');
-      const pays = mgrDigTreasure.getDealerPrice(itemId);
+      const pays = game.mgrStall.getDealerPrice(itemId);
       const dealer = itemId === IRON_BOX ? undefined : { place: 'BuildingWholesale', name: '批发市场', pays };
       mgrTip.addGotItemsTip([{ itemId, amount: 1 }], dealer);
     }
     mgrTask.commitData('MSG_DIG_A_TREASURE', 1);
     mgrDigTreasure.saveRecord();
-  }
-
-  // ——— selling to the dealer
-
-  /** What is in the bag and nobody waits for. A box is opened, not sold. */
-  static getFindsToSell(): number[] {
-    const sought = game.mgrPlot.getSoughtItems(true);
-    return Object.values(cfg.get_dig_treasure_item_db_map()).flatMap(({ id }) =>
-      id !== IRON_BOX && !sought.includes(id) && game.mgrBag.getItemAmount(id) >= 1 ? [id] : [],
-    );
-  }
-  static getDealerPrice(itemId: number): number {
-    return cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0;
   }
 }
 

@@ -500,8 +500,16 @@ export class mgrStall extends GameManager {
     const kept = [...OWN_THINGS, ...ofTheRoom, ...worn, ...game.mgrPlot.getSoughtItems(true)];
     return mgrStall.getBuyedItemIds().filter((id) => !kept.includes(id));
   }
+  /** What lay in the ground of the town or under the oaks of the pigs, but for what somebody waits for. A box is opened, not sold. */
+  static getFindsToSell(): number[] {
+    const buried = Object.values(cfg.get_dig_treasure_item_db_map()).map(({ id }) => id);
+    const foraged = cfg.get_pig_config_db(1)!.garbages.map(([itemId]) => itemId);
+    const kept = [ItemConst.ITEM_ID_IRON_BOX, ...game.mgrPlot.getSoughtItems(true)];
+    return [...buried, ...foraged].filter((id) => !kept.includes(id) && game.mgrBag.getItemAmount(id) >= 1);
+  }
   static getDealerPrice(itemId: number): number {
-    return dealerPrice(cfg.get_stall_item_db(itemId)!);
+    const article = cfg.get_stall_item_db(itemId);
+    return article ? dealerPrice(article) : (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0);
   }
 }
 

@@ -1,4 +1,5 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { GRASS, TRUFFLE } from '#content/goods/pigs';
 import { newGame, type Play } from '@/headless';
 
 const LUXURY = 4;
@@ -204,6 +205,18 @@ it('pays half for unwanted goods, and for no more pieces than there are', async 
   await play.tap('vStallSellDialog/毛绒熊');
   await play.tap('buttonSellAll');
   expect([held(bear), play.gold]).toEqual([0, 1000 + 3 * Math.ceil(play.table('stall_item_db')[bear]!.minPrice / 2)]);
+});
+
+it('asks nobody where a truffle comes from, and leaves him what somebody waits for', async () => {
+  const { mgrBag, mgrPlot } = play.game;
+  for (const id of [TRUFFLE, GRASS]) mgrBag.addItemAmount(id, 2, '');
+  const sought = vi.spyOn(mgrPlot, 'getSoughtItems').mockReturnValue([GRASS]);
+  await play.open('vStallSellDialog');
+  expect(play.texts()).not.toContain('嫩草');
+  await play.tap('vStallSellDialog/黑松露');
+  await play.tap('buttonSellAll');
+  expect([held(TRUFFLE), play.gold]).toEqual([0, 1120]);
+  sought.mockRestore();
 });
 
 it('a player who is sent to the app is told where he gets it, then finds there what he was sent for', async () => {

@@ -1,15 +1,14 @@
-import { cfg } from '@/cfg';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** A dealer who buys goods of the shopping app for half of the price in town, and what lay buried there: he asks nobody where it comes from. */
+/** A dealer who buys goods of the shopping app for half of the price in town, and whatever was found: he asks nobody where it comes from. */
 export class vStallSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    return [...game.mgrStall.getGoodsToSell(), ...game.mgrDigTreasure.getFindsToSell()];
+    return [...game.mgrStall.getGoodsToSell(), ...game.mgrStall.getFindsToSell()];
   }
   protected getPrice(itemId: number): number {
-    return cfg.get_stall_item_db(itemId) ? game.mgrStall.getDealerPrice(itemId) : game.mgrDigTreasure.getDealerPrice(itemId);
+    return game.mgrStall.getDealerPrice(itemId);
   }
   protected sell(itemId: number, amount: number): void {
     game.mgrBag.addItemAmount(itemId, -amount, '');
