@@ -218,9 +218,7 @@ export class mgrDigTreasure extends GameManager {
       mgrDirector.openDialog('vGetDigTreasureItemDialog', { itemId, ticketNum: tickets });
     } else {
       mgrBag.addItemAmount(itemId, 1, '');
-      const pays = game.mgrStall.getDealerPrice(itemId);
-      const dealer = itemId === IRON_BOX ? undefined : { place: 'BuildingWholesale', name: '批发市场', pays };
-      mgrTip.addGotItemsTip([{ itemId, amount: 1 }], dealer);
+      mgrTip.addGotItemsTip([{ itemId, amount: 1 }], itemId === IRON_BOX ? undefined : game.mgrStall.dealerFor(itemId));
     }
     mgrTask.commitData('MSG_DIG_A_TREASURE', 1);
     mgrDigTreasure.saveRecord();

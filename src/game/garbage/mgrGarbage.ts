@@ -45,13 +45,12 @@ export interface Garbage {
 
 /** What was thrown away, 柴叔 buys. */
 const SCRAP = [101, 102, 103, 104];
-/** What builders have lost and what grows under oaks, by who will want it. */
+/** What builders have lost, by who will want it. */
 const LOST: Readonly<Record<number, string>> = {
   104003301: '捡了留着，以后建材厂收',
   104003303: '捡了留着，以后建材厂收',
   104003310: '捡了留着，以后建材厂收',
   104003201: '修车用得上',
-  119040112: '捡了留着，批发市场收',
 };
 const CARDBOARD = 102;
 /** What passers-by and workers lose: whoever collects scrap may pick up any of it. */

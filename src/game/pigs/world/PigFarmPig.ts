@@ -258,7 +258,9 @@ export class PigFarmPig extends Animal {
     this.find = 0;
     if (!treat || this.goal) return;
     game.mgrGarbage.collect(treat.uuid);
-    game.mgrBag.giveAndShow([[treat.itemId, treat.amount]]);
+    const { itemId, amount } = treat;
+    game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrTip.addGotItemsTip([{ itemId, amount }], game.mgrStall.dealerFor(itemId));
     this.idleFor = STAY[0];
   }
 
