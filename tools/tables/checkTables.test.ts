@@ -81,6 +81,11 @@ const xin = {
   offers: { nap: { id: 7, name: '打个盹' } },
 } as const;
 
+it('names a second offer under the same name, which all who speak of it would make', () => {
+  const faults = ways(xin, { offers: { nap: { id: 8, name: '打个盹' } } }).flatMap(({ faults = [] }) => faults);
+  expect(faults).toEqual([expect.stringContaining('"nap" is also the name of another offer')]);
+});
+
 it('lets a person say and offer what several features bring him', () => {
   const snack = { talk: [[90, '', [], ['eat']]], moments: [[90, 'FULL<25', '饿了？']], offers: { eat: { id: 8, name: '吃一口' } } } as const;
   const sources = ways(xin, snack);

@@ -76,7 +76,9 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
   let passing = PASSING;
 
   return ways.flatMap(({ file, found }) => {
-    const faults: string[] = [];
+    const faults = Object.entries(found.offers ?? {}).flatMap(([name, { id }]) =>
+      greetings.offers.get(name) === id ? [] : `"${name}" is also the name of another offer, which everybody would offer in its place`,
+    );
     const said = [
       ...(found.talk ?? []).flatMap(([id, , lines, has = []]) => {
         for (const name of has) if (!greetings.offers.has(name)) faults.push(`${id} offers "${name}", which stands in nobody's offers`);

@@ -75,7 +75,7 @@ export default wayIn({
     hisLamp: forTheRoom('灯下看书', 'lamp'),
     hisFishTank: forTheRoom('跟他看鱼', 'fishTank'),
     hisCoat: evening('coat', 513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),
-    milkTea: {
+    giveMilkTea: {
       id: 513_108_410,
       name: '给她奶茶',
       Condition: `ITEM(${MILK_TEA})>0`,
@@ -93,7 +93,7 @@ export default wayIn({
   talk: [
     [1, '', [], ['mend', 'drinkTea', 'hearOfFields', 'windClock', 'lendCoat']],
     [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet', 'tryNecklace']],
-    [3, '', [], ['doHomework', 'playHopscotch', 'milkTea', 'watchStars', 'playGuitar']],
+    [3, '', [], ['doHomework', 'playHopscotch', 'giveMilkTea', 'watchStars', 'playGuitar']],
     [117, '', [], ['streetStars', 'streetGuitar']],
     [5, '', [], ['hisRug', 'hisLamp', 'hisFishTank', 'hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisNecklace', 'hisCoat']],
   ],
