@@ -98,6 +98,8 @@ export const billsOf =
 const [EVENING, CHAT] = [2, 1];
 /** Steps of no line. */
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
+/** The state of the step that begins when somebody asks for time. */
+const graceFor = (baseTaskId: number): string => `BASETASK(${baseTaskId + 5})`;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
   bills.flatMap(({ rowId, chatId, baseTaskId, eventId, when, title, why, day, least, bSaving, bAgain, trip }) => {
@@ -107,7 +109,7 @@ export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
       baseTaskId,
       bill: { title, why, day, least, newsId: eventId, ...(bSaving && { bSaving }), ...(bAgain && { bAgain }), ...away },
     };
-    const grace = `BASETASK(${baseTaskId + 5})`;
+    const grace = graceFor(baseTaskId);
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },
       { ...row, id: rowId + 1, condition: `${when}&&${grace}>2`, storyId: chatId + 5 },
@@ -129,6 +131,7 @@ const news = (id: number, showParam: number, condition: string): SpecialEventRow
 });
 export const billNews = (bills: readonly Bill[]): SpecialEventRow[] =>
   bills.flatMap(({ eventId, tellsId, baseTaskId, trip }) => [
-    news(eventId, tellsId, `BILLDAYS(${baseTaskId})==3&&HOUR>=7`),
+    // Whoever has asked for time knows of it, and of its new price.
+    news(eventId, tellsId, `BILLDAYS(${baseTaskId})==3&&${graceFor(baseTaskId)}<3&&HOUR>=7`),
     ...(trip ? [news(eventId + BACK_EVENT, tellsId + BACK, `TRIPBACK(${baseTaskId})==1&&HOUR>=16`)] : []),
   ]);

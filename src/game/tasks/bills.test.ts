@@ -200,6 +200,9 @@ it('who has too little pays a week later, and a tenth more; the family goes on m
   expect(mgrTask.getMainTaskRuningState()).toBe(1);
   await play.tap('vPromptDialog/确定');
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === EVENING + 1 && play.dialogs().length === 0, 120);
+  wake(EVENING + 4);
+  await play.live({ seconds: 30 });
+  expect(play.dialogs(), 'nobody tells of it once more, for the old price').not.toContain('vMobileDialog');
   wake(EVENING + 7);
   play.gold = 5000;
   await answerCall('这就给', 'buttonSure');
