@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { wayTo } from '@/game/ridehailing/streets/lanes';
 import type { vDiDiMapDialog } from '@/game/ridehailing/views/vDiDiMapDialog';
 import type { Play } from '@/headless';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
@@ -116,8 +117,28 @@ export class Cabbie {
   }
 }
 
-/** Drives until something is so: he looks twice a second, and keeps the key that he reads down, or on the straight only up to so many km/h. */
-export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: number, isSo: () => boolean): Promise<void> {
+/** km/h at which nobody minds a bend, and from which on a car rolls to its stop. */
+const [EASY, CREEPS] = [34, 8];
+/** Whether a careful driver takes his foot off the gas now: for a stop, a red light or a corner. */
+function isTimeToRoll({ car, rides, streets, nextStep }: vDiDiMapDialog): boolean {
+  const { body, curSpeed } = car;
+  const ahead = aheadAt(body.angle);
+  const isNear = (at: Point, room: number) => {
+    const far = (at.x - body.x) * ahead.x + (at.y - body.y) * ahead.y;
+    return far > 0 && far < room && Math.hypot(at.x - body.x, at.y - body.y) < room + 150;
+  };
+  // More than the way that the brake needs, and the half second until he looks again.
+  const way = (0.9 * curSpeed ** 2) / car.brakesBy + 0.6 * curSpeed;
+  const corner = nextStep.bStraight ? undefined : rides.goal && wayTo(body, rides.goal.node)[1];
+  if (corner && car.speedPerHour > EASY && isNear(corner, 0.7 * way + 130)) return true;
+  const stops = [
+    ...rides.stops.map((at) => ({ at, before: 0 })),
+    ...streets.lights.filter((light) => light.isRedFor(ahead)).map(({ node }) => ({ at: node, before: 260 })),
+  ];
+  return car.speedPerHour > CREEPS && stops.some(({ at, before }) => isNear(at, way + before));
+}
+/** Drives until something is so: he looks twice a second, and keeps the key down for where the arrows lead, or on the straight only up to so many km/h. */
+export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: number, isSo: () => boolean, bMinds = false): Promise<void> {
   const keys = view as unknown as Record<'onKeyDown' | 'onKeyUp', (key: string) => void>;
   let held = '';
   const hold = (key: string) => {
@@ -128,11 +149,17 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
   };
   for (let looks = 0; !isSo(); looks++) {
     if (looks > 400) throw new Error(`never comes there: ${view.labelStep.string}`);
-    const { string: step } = view.labelStep;
-    const key = step.match(/按[住着]([WASD])/)?.[1]?.toLowerCase() ?? held;
+    const { nextStep, traffic, car, foot } = view;
     // Whoever wants to go past a slower car steps on the gas anew.
-    if (step.includes('超过去')) hold('');
-    hold(step.includes('一直') && view.car.speedPerHour > cruises ? '' : key);
+    if (traffic.bHeld && !foot.bMinds) hold('');
+    if (bMinds && view.rides.wish.includes('稳') && isTimeToRoll(view)) {
+      // He says once where to go, and lets the car roll there.
+      if (!nextStep.bStraight && car.turnSingleState === 'none') {
+        hold(nextStep.key.toLowerCase());
+        await play.step(0.05);
+      }
+      hold('');
+    } else hold(nextStep.bStraight && car.speedPerHour > cruises ? '' : nextStep.key.toLowerCase());
     await play.step(0.5);
   }
   hold('');
@@ -142,7 +169,7 @@ export async function holdAsTold(play: Play, view: vDiDiMapDialog, cruises: numb
 const USUAL = 75;
 const END = 15;
 /** 元 an hour between nine and three, after rent and petrol, for a driver who takes every order and minds the road. */
-export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
+export async function driveCab(play: Play, carId: 1 | 2, bMinds = false, cruises = USUAL): Promise<number> {
   const { mgrDirector, mgrGameTimer } = play.game;
   mgrDirector.openDialog('vDiDiMapDialog', { carId });
   await play.appears('buttonReceiveOrder');
@@ -156,18 +183,19 @@ export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
     if (tank.curFuel < 12) tank.addFuelFillUp();
     const { goal } = rides;
     if (!goal || goal.which === 'Home') await play.step(0.2);
-    else await holdAsTold(play, view, USUAL, () => isOver() || rides.bShowOrder || rides.goal?.node !== goal.node);
+    else await holdAsTold(play, view, cruises, () => isOver() || rides.bShowOrder || rides.goal?.node !== goal.node, bMinds);
   }
   return (rides.income - tank.fuelCost - view.fine - play.table('rent_car_db')[carId]!.rentPrice) / (END - from);
 }
 
-/** A driver who does what stands on the screen: seconds for which he looks before each thing that he does, km/h at which he lets go of the key. */
+const ROLLS = 12;
+/** A driver who goes where the arrows lead: seconds for which he looks before each thing that he does, km/h at which he lets go of the key. */
 interface Beginner {
   looks: number;
   cruises: number;
 }
 export const slowHands: Beginner = { looks: 2.5, cruises: 30 };
-/** 元 an hour of a shift: he takes what the phone offers, presses the key that he reads, and drives home after so many hours. */
+/** 元 an hour of a shift: he takes what the phone offers, presses the key for where the arrows lead, and drives home after so many hours. */
 export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: Beginner, hours: number): Promise<number> {
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift: { ...play.game.mgrDiDi.freshShift, carId } });
   await play.appears('buttonReceiveOrder');
@@ -186,9 +214,11 @@ export async function driveAsTold(play: Play, carId: 1 | 2, { looks, cruises }: 
     else if (rides.bShowOrder) await play.tap(gone() < hours ? 'buttonReceiveOrder' : 'buttonCloseOrder');
     else if (tank.curFuel <= 0 && car.curSpeed === 0) await play.tap('buttonCostFuel');
     else if (rides.goal && (rides.goal.which !== 'Home' || gone() >= hours)) {
-      const [, key] = view.labelStep.string.match(/按(?:住|一下)?([WASD])/) ?? [];
+      const { key, bStraight } = view.nextStep;
       const bSpeeds = car.speedPerHour < cruises;
-      if (key && (bSpeeds || !view.labelStep.string.includes('一直'))) await play.key(key.toLowerCase(), bSpeeds ? 1.5 : 0.2);
+      // The car waits, or turns already.
+      const bGoes = /上车|到了|红灯/.test(view.labelStep.string) || (!bStraight && car.turnSingleState !== 'none' && car.speedPerHour > ROLLS);
+      if (!bGoes && (bSpeeds || !bStraight)) await play.key(key.toLowerCase(), bSpeeds ? 1.5 : 0.2);
     }
   }
   return (rides.income - tank.fuelCost - view.fine - play.table('rent_car_db')[carId]!.rentPrice) / gone();

@@ -11,12 +11,13 @@ async function readPromise(hour = 9, praise = 0): Promise<[least: number, most: 
   play.changeRow('job_agent_jobs_db', NOTICE, { condition: '' });
   return readNotice(play, '小滴司机');
 }
-async function earn(praise: number, carId: 1 | 2, seed: number): Promise<number> {
+async function drive(praise: number, carId: 1 | 2, seed: number, bMinds?: boolean, cruises?: number): Promise<{ earned: number; praised: number }> {
   // The driver steers thirty times a second.
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 1000, seed, fps: 30 });
   play.game.mgrDiDi.addPraiseNum(praise);
-  return driveCab(play, carId);
+  return { earned: await driveCab(play, carId, bMinds, cruises), praised: play.game.mgrDiDi.getPraiseNum() - praise };
 }
+const earn = async (...how: Parameters<typeof drive>): Promise<number> => (await drive(...how)).earned;
 
 it.each([
   { who: 'a novice in 小青', praise: 0, carId: 1, least: 50, most: 105 },
@@ -32,6 +33,18 @@ it.each([
   },
   120_000,
 );
+
+it('whoever rolls to stops and corners, but hurries with those who do, earns as much as whoever only holds the key, and is praised more', async () => {
+  const sums = { holds: { earned: 0, praised: 0 }, minds: { earned: 0, praised: 0 } };
+  for (const seed of [1, 2, 3])
+    for (const who of ['holds', 'minds'] as const) {
+      const { earned, praised } = await drive(0, 1, seed, who === 'minds', 200);
+      sums[who].earned += earned;
+      sums[who].praised += praised;
+    }
+  const { holds, minds } = sums;
+  expect([minds.earned > 0.85 * holds.earned, minds.praised > holds.praised + 4]).toEqual([true, true]);
+}, 120_000);
 
 it.each([
   { car: '小青', carId: 1, from: 9, hours: 4 },

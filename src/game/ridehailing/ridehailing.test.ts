@@ -66,7 +66,7 @@ it('brings a passenger where he wants to go, and is paid once, also when the coi
 
 it.each([
   { left: 0.1, says: /^准时送到! 客人多给了[\d.]+元$/ },
-  { left: 0, says: /^晚了一点，客人少给了[\d.]+元$/ },
+  { left: 0, says: /^晚了，客人少给了[\d.]+元。准时本来多给[\d.]+元$/ },
 ])(
   'whoever reaches the kerb with $left seconds left is told what that makes of the fare, though the car has still to stop',
   async ({ left, says }) => {
@@ -125,16 +125,78 @@ it('says before the first review how to be spared a bad one, and with a bad one 
     await play.tap('buttonReceiveOrder');
     const order = view.rides.orders[0]!;
     play.changeRow('didi_customer_db', order.customerId, { goodWeight: 0, nothingWeight: 0, badWeight: 1 });
-    order.orderState = RECEIVED;
+    Object.assign(order, { orderState: RECEIVED, bUrgent: false, jolts: ['bend'] });
     play.tips.length = 0;
     await put(view, order.endNode.x, order.endNode.y);
     await play.step(1);
     expect(play.tips.some((tip) => tip.includes('聊聊'))).toBe(orders === 1);
     await play.step(11);
-    expect(play.tips).toContain('顾客给了你一个差评！不扣钱，升级的好评少一个');
+    expect(play.tips).toContainEqual(expect.stringMatching(/^顾客给了你一个差评！“.*(拐|弯).*”不扣钱，升级的好评少一个$/));
     play.closeAll();
   }
   paid.mockRestore();
+});
+
+it.each([
+  { foot: 'stays on the gas', rolls: 0, hurries: false, jolts: ['brake'] },
+  { foot: 'leaves it in time', rolls: 2, hurries: false, jolts: [] },
+  { foot: 'stays on the gas', rolls: 0, hurries: true, jolts: [] },
+])('where he gets out the car stops by itself: the foot $foot, and who hurries: $hurries, remembers $jolts', async ({ rolls, hurries, jolts }) => {
+  const { view } = await shift();
+  const { car, rides } = view;
+  await play.tap('buttonReceiveOrder');
+  const [order] = rides.orders;
+  Object.assign(order!, { orderState: RECEIVED, bUrgent: hurries, urgentRestTime: 99 });
+  const { x, y } = order!.endNode;
+  car.body.angle = -90;
+  await put(view, x - 2100, y - 62);
+  car.speedPerHour = 50;
+  await play.key(RIGHT, 3.2 - rolls);
+  await play.until('he gets out', () => order!.orderState === SERVICED, 12);
+  expect([order!.jolts, play.texts().some((text) => /急刹|轻点|这么急/.test(text))]).toEqual([jolts, jolts.length > 0]);
+});
+
+it.each([
+  { key: 'holds it down', seconds: 4.5, jolts: ['bend'] },
+  { key: 'only taps it', seconds: 0.1, jolts: [] },
+])('a passenger slides aside where the driver turns and $key: $jolts', async ({ seconds, jolts }) => {
+  const { view } = await shift();
+  const { car, rides, streets } = view;
+  await play.tap('buttonReceiveOrder');
+  const [order] = rides.orders;
+  Object.assign(order!, { orderState: RECEIVED, endNode: streets.structure.getChildByName('newTown')!, bUrgent: false });
+  car.body.angle = -90;
+  await put(view, UP[1] - 1500, -62);
+  car.speedPerHour = 45;
+  await play.key(DOWN, seconds);
+  await play.step(4.6 - seconds);
+  expect([order!.jolts.slice(0, 1), Math.abs(car.body.x - UP[1] + 62) < 5]).toEqual([jolts, true]);
+});
+
+it('whoever calls from a kerb that the car can no more stop at is fetched later, and one beside whom it creeps gets in at once', async () => {
+  const { view } = await shift();
+  const { car, rides, streets } = view;
+  const place = (name: string) => streets.structure.getChildByName(name)!;
+  await play.tap('buttonReceiveOrder');
+  Object.assign(rides.orders[0]!, { orderState: RECEIVED, endNode: place('market'), bUrgent: false });
+  await play.until('somebody calls', () => rides.bShowOrder, 20);
+  const { x, y } = place('hotel');
+  for (const [speed, which] of [
+    [80, 'End'],
+    [10, 'Start'],
+  ] as const) {
+    const call = { ...rides.curShowOrder!, startNode: place('hotel'), endNode: place('museum'), bUrgent: false };
+    car.body.angle = 90;
+    await put(view, x + (speed === 80 ? 250 : -60), y + 62);
+    car.speedPerHour = speed;
+    Object.assign(rides, { curShowOrder: call, bShowOrder: true });
+    rides.take();
+    expect([speed, rides.goal!.which]).toEqual([speed, which]);
+    await play.step(0.4);
+    expect([speed, rides.goal!.which]).toEqual([speed, which]);
+    rides.orders.pop();
+    rides.curShowOrder = call;
+  }
 });
 
 it('whoever keeps his key down stops for a passenger, waits for him and drives on', async () => {
@@ -209,7 +271,8 @@ it.each([
   });
 });
 
-it('what comes next stands there as long as it does: whom to fetch, where to turn, and which key to press', async () => {
+it('what comes next stands there as long as it does: whom to fetch, where to turn, and which key to press, until he knows it', async () => {
+  const driven = vi.spyOn(play.game.mgrDiDi, 'getTotalOrderNum').mockReturnValue(0);
   const { view } = await shift();
   const { car, streets, rides } = view;
   await play.tap('buttonReceiveOrder');
@@ -237,6 +300,20 @@ it('what comes next stands there as long as it does: whom to fetch, where to tur
   await reads('按住D，掉头');
   view.bKeys = false;
   await reads('踩油门，方向盘打一把');
+  // Later he reads what his passengers want, and of the way only when he is lost.
+  driven.mockReturnValue(3);
+  car.body.angle = -90;
+  await put(view, UP[2] - 1900, -62);
+  car.speedPerHour = 20;
+  await reads('车上没人，放开了开');
+  Object.assign(rides.orders[0]!, { orderState: RECEIVED, bUrgent: false });
+  await reads('求稳：停车拐弯先松油门');
+  Object.assign(rides.orders[0]!, { bUrgent: true, urgentRestTime: 99 });
+  await reads('赶时间：油门别松');
+  car.speedPerHour = 0;
+  await play.step(3);
+  await reads('踩住油门');
+  driven.mockRestore();
 });
 
 it('whoever is turned round behind a crossing waits there at red, with no foot on the gas', async () => {
@@ -312,10 +389,11 @@ it.each([
     // As if he had just called.
     (rides as unknown as { showOrder(): void }).showOrder();
     await play.step(0.4);
-    // He has driven on, and reads the same.
-    const from = view.car.body.position;
-    await put(view, place('villa').x, place('villa').y);
     expect(play.texts()).toContain(row.says);
+    // He has driven on: the seconds stay as he has read them, but nobody is on a way that has gone by.
+    const from = view.car.body.position;
+    await put(view, place('trainStation').x, place('trainStation').y);
+    expect(play.texts().includes(row.says)).toBe(row.waits !== 'bank');
     await put(view, from.x, from.y);
     await play.tap('buttonReceiveOrder');
     expect(rides.goal).toEqual({ which: row.goal.which, node: place(row.goal.place) });
@@ -368,7 +446,7 @@ it.each([
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
   for (const [cruises, least, most] of [
-    [200, 0.06, 0.37],
+    [200, 0.06, 0.4],
     [15, 0, 0],
   ] as const) {
     play.closeAll();

@@ -2,6 +2,7 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import type { Pose } from '@/world/driving/pose';
 import { clamp } from '@/zvframework/tools/data';
 import { alongStreet, crossingBehind, isAlong, LANE, type Lane, LEFT, lanesAt, laneTo, turnTo } from '../streets/lanes';
+import { patienceOf } from './OwnFoot';
 
 /** 1 is to the left. */
 export type Side = 1 | -1;
@@ -19,6 +20,8 @@ const [TURNED, ABOUT] = [30, 120] as const;
 const SPARE = 30;
 /** Units a second at which there is just room to turn round in a street. */
 const SLOW = 180;
+/** And at which nobody slides aside in a bend. */
+const EASY = 300;
 /** How far the road wheels turn, as a sine: in a corner, and where the car turns round. */
 const [USUAL, FULL] = [0.6, 0.8] as const;
 /** So far behind a crossing the car turns round: on its way back it can still stop at the line. */
@@ -64,6 +67,19 @@ export class LaneKeeper {
     if (this.bRound) return this.slowsFor > this.roomBefore(lane);
     const rest = turnTo(car.body.angle, lane.angle);
     return Math.abs(rest) > TURNED && (1 - Math.cos(rest * RADIAN)) * this.corner > Math.abs(this.asideOf(lane)) + SPARE;
+  }
+
+  /** It stands across its street, on its way round: there nobody stops. */
+  get bSwings(): boolean {
+    const { pose } = this;
+    return this.bRound && Math.abs(turnTo(pose.angle, alongStreet(pose))) > SLANTS;
+  }
+  /** With no foot on the gas the car comes to a corner at a speed that nobody minds. */
+  get bEases(): boolean {
+    const { lane, car, turning } = this;
+    if (!lane || !turning || this.bRound || car.bActiveAccelerate || car.curSpeed < EASY) return false;
+    const needs = ((car.curSpeed ** 2 - EASY ** 2) / (2 * car.brakesBy)) * patienceOf(car);
+    return needs > -turning * this.asideOf(lane) - CORNER;
   }
 
   /** How far to the left of the car a lane lies, for somebody who looks along it. */

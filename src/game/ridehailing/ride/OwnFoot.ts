@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { aheadAt, type Pose, seenFrom } from '@/world/driving/pose';
+import { clamp } from '@/zvframework/tools/data';
 import { lengthOf } from '@/zvframework/tools/geometry';
 import { isAt, leadsBack, wayTo } from '../streets/lanes';
 import { HALF, STOP_LINE } from '../streets/plan';
@@ -15,6 +16,13 @@ const SOON = 160;
 const WAITS = 60;
 /** A foot that has only so much of the way left before a red light brakes as much harder; with less it does not brake at all. */
 const TOO_LATE = 0.45;
+/** With no foot on the gas the car begins to brake so many times earlier, and as much more gently. */
+const GENTLE = 2;
+export const patienceOf = ({ bActiveAccelerate }: DrivingTest2Car): number => (bActiveAccelerate ? 1 : GENTLE);
+/** Units before a red light in which a step on the gas is meant for it by somebody who creeps there, also behind others, and how fast that is. */
+const [MINDS, CREEPS] = [450, 100] as const;
+/** Units from which on a driver sees that a light is red, at least. */
+const SIGHT = 1000;
 /** Seconds between two steps on the gas that mean: at red all the same. */
 const TWICE = 0.7;
 
@@ -29,10 +37,23 @@ export class OwnFoot {
   /** Of the car, where nothing hurries. */
   private readonly hundredBrake: number;
   private readonly brakesBy: number;
-  /** The light at which it stops, when he has stepped on the gas there, and whether he means it. */
+  /** The red light ahead, whether a step on the gas is meant for it, when there was one, and whether he insists. */
   private red: trafficLight | undefined;
+  private bNear = false;
   private pressedAt = Number.NEGATIVE_INFINITY;
   private bInsists = false;
+  /** A red light is in sight: nobody goes past others who will stop there. */
+  get bMinds(): boolean {
+    return this.red !== undefined && !this.bInsists;
+  }
+  /** He stands there, at the line or behind others. */
+  get bStands(): boolean {
+    return this.bMinds && this.bNear && this.car.curSpeed === 0;
+  }
+  /** Red holds the car. */
+  bWaits = false;
+  /** Seconds of the last frame: so much later a key may be heard. */
+  private hearsAfter = 0;
 
   constructor(
     private readonly car: DrivingTest2Car,
@@ -43,55 +64,60 @@ export class OwnFoot {
     this.brakesBy = car.brakesBy;
   }
 
-  /** Red holds the car. */
-  get bWaits(): boolean {
-    return this.red !== undefined;
-  }
   /** He steps on the gas, at that second. Answers whether he has to be told of the light. */
   press(at: number): boolean {
-    if (!this.red) return false;
-    this.bInsists ||= at - this.pressedAt < TWICE;
+    if (!this.bNear) return false;
+    this.bInsists ||= at - this.pressedAt < TWICE + this.hearsAfter;
     this.pressedAt = at;
     return !this.bInsists;
   }
 
-  brakes(): boolean {
+  brakes(dt: number): boolean {
+    this.hearsAfter = dt;
     const { car } = this;
     car.hundredBrake = this.hundredBrake;
     const { way } = this;
+    const reach = way * patienceOf(car);
     const ahead = aheadAt(car.body.angle);
     // To the right he may go.
     const red = car.curSpeed < 0 || car.turnSingleState === 'right' ? undefined : this.lights.find((light) => this.isRed(light, ahead, way));
     if (red !== this.red) this.bInsists = false;
     this.red = red;
+    const room = red ? roomBefore(red, car.body) : Number.NaN;
+    this.bNear = room <= Math.max(way, car.curSpeed < CREEPS ? MINDS : WAITS);
+    this.bWaits = !this.bInsists && room <= Math.max(reach, WAITS);
     // Nobody rolls on backwards.
     if (car.curSpeed < 0) return !car.bActiveAccelerate;
-    if (red && !this.bInsists) {
-      this.brakeFor(red, way);
+    if (this.bWaits) this.brakeFor(room, way, TOO_LATE);
+    return this.bWaits || this.isAtStop(way, reach);
+  }
+  private isAtStop(way: number, reach: number): boolean {
+    const { body, curSpeed } = this.car;
+    if (curSpeed <= 0) return false;
+    for (const place of this.stops()) {
+      const to = wayTo(body, place);
+      if (leadsBack(to, body)) {
+        if (isAt(place, body)) return true;
+        continue;
+      }
+      // Also before a corner, or a fast car would not stand in time behind it.
+      const room = lengthOf(to);
+      if (room >= Math.max(reach, SOON)) continue;
+      this.brakeFor(room, way);
       return true;
     }
-    return this.isAtStop(way);
-  }
-  private isAtStop(way: number): boolean {
-    const { body, curSpeed } = this.car;
-    return (
-      curSpeed > 0 &&
-      this.stops().some((place) => {
-        const to = wayTo(body, place);
-        // Also before a corner, or a fast car would not stand in time behind it.
-        return leadsBack(to, body) ? isAt(place, body) : lengthOf(to) < Math.max(way, SOON);
-      })
-    );
+    return false;
   }
   /** Units that the car needs until it stands. */
-  private get way(): number {
+  get way(): number {
     return this.car.curSpeed ** 2 / (2 * this.brakesBy);
   }
   private isRed(light: trafficLight, ahead: Point, way: number): boolean {
     const room = roomBefore(light, this.car.body);
-    return light.isRedFor(ahead) && room >= Math.max(-GAP, TOO_LATE * way - GAP) && room <= Math.max(way, WAITS);
+    return light.isRedFor(ahead) && room >= Math.max(-GAP, TOO_LATE * way - GAP) && room <= Math.max(GENTLE * way, SIGHT);
   }
-  private brakeFor(light: trafficLight, way: number): void {
-    if (way > 0) this.car.hundredBrake *= Math.max(TOO_LATE, Math.min(1, roomBefore(light, this.car.body) / way));
+  /** As hard as it has to be, and as gently as there is room for it. */
+  private brakeFor(room: number, way: number, hardest = 1): void {
+    if (way > 0) this.car.hundredBrake *= clamp(room / way, hardest, patienceOf(this.car));
   }
 }

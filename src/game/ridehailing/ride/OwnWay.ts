@@ -3,6 +3,7 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { lookTo, type Pose } from '@/world/driving/pose';
 import { alongStreet, crossingBehind, type Lane, LEFT, lanesAt, laneTo, leadsBack, nearestTo, turnTo, wayTo } from '../streets/lanes';
 import { LaneKeeper, type Side } from './LaneKeeper';
+import { patienceOf } from './OwnFoot';
 
 /** Degrees of the steering wheel from which on a hand on it means to turn. */
 const MEANS = 50;
@@ -44,6 +45,12 @@ export class OwnWay {
   /** The driver's foot helps: at speed there is no room for such a turn. */
   get bSlows(): boolean {
     return this.keeper.bSlows;
+  }
+  /** Answers whether it brakes before a corner, gently. */
+  eases(): boolean {
+    const { bEases } = this.keeper;
+    if (bEases) this.car.hundredBrake *= patienceOf(this.car);
+    return bEases;
   }
   /** Degrees of the road wheels beside what the steering wheel says. */
   lead(): number {

@@ -15,12 +15,14 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import { LAST_CALL_TEXT } from '../pay';
 import type { Streets } from '../streets/buildStreets';
-import { alongStreet, arrivesAt, driveTo, isAt, isOnWay, LEFT } from '../streets/lanes';
-import { CAR_RENT, places } from '../streets/plan';
+import { alongStreet, arrivesAt, driveTo, isAt, isOnWay, LEFT, leadsBack, wayTo } from '../streets/lanes';
+import { BAY, CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
+import type { Jolt } from './Jolts';
 import { type DiDiOrder, drawTrip } from './order';
 import type { Goal } from './RoadArrows';
+import { cries, drawReview } from './review';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
@@ -42,6 +44,8 @@ const BESIDE = 440;
 const COMES = 0.3;
 /** From the middle of the car to the door at the kerb. */
 const DOOR = CAR.width / 2 + 6;
+/** Rides after which a driver knows his keys, his way and what his passengers want. */
+const LEARNS = 3;
 /** Kilometres from where it is said that one is nearly there. */
 const NEAR = 0.3;
 /** Degrees and share of its height that a head gives way for the hardest bend and the hardest braking, and how soon. */
@@ -83,6 +87,10 @@ export class Rides {
   private led: DiDiOrder | undefined;
   /** The car has left the rental. */
   private bAway = false;
+  /** Whom the car is too fast for: it goes by, and comes back for him. */
+  private missed: DiDiOrder | null = null;
+  /** The card says that he can ride with the others. */
+  private bShares = false;
 
   constructor(
     private readonly panel: vDiDiMapDialog,
@@ -95,6 +103,9 @@ export class Rides {
 
   private get bTest(): boolean {
     return Boolean(this.panel.context.bTest);
+  }
+  get bLearns(): boolean {
+    return this.bTest || game.mgrDiDi.getTotalOrderNum() < LEARNS;
   }
   getNotFinishOrders(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState !== FINISH);
@@ -125,7 +136,7 @@ export class Rides {
       if (!startNode || !endNode || !cfg.get_didi_customer_db(customerId)) continue;
       this.orders.push({
         ...{ customerId, startNode, endNode, bUrgent, urgentRestTime },
-        ...{ orderState: RECEIVED, startTime: 0, chatRestTime: this.btnChatShowTime, didiCustomer: null, customerInCarTalkCount: 0 },
+        ...{ orderState: RECEIVED, startTime: 0, chatRestTime: this.btnChatShowTime, didiCustomer: null, customerInCarTalkCount: 0, jolts: [] },
       });
     }
   }
@@ -139,6 +150,15 @@ export class Rides {
     return this.orders.flatMap(({ orderState, startNode, endNode }) =>
       orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
     );
+  }
+  /** How they want to be driven: it is for the driver to see what comes first. */
+  get wish(): string {
+    const { riding } = this;
+    if (riding.length === 0) return this.bDrives ? '车上没人，放开了开' : '手机一响就接单';
+    const gas = this.panel.bKeys ? '键' : '油门';
+    const hurried = riding.filter(this.isHurried).length;
+    if (hurried === riding.length) return `赶时间：${gas}别松`;
+    return hurried > 0 ? '有人赶时间，有人求稳' : `求稳：停车拐弯先松${gas}`;
   }
   private isHurried({ bUrgent, urgentRestTime }: DiDiOrder): boolean {
     return bUrgent && urgentRestTime > 0;
@@ -154,13 +174,23 @@ export class Rides {
     return this.turns[0];
   }
   /** On whose way somebody stands: he gets in before that one gets out. */
-  private passedWith({ startNode }: DiDiOrder): DiDiOrder | undefined {
+  private passedWith(order: DiDiOrder): DiDiOrder | undefined {
+    const { startNode } = order;
+    if (order === this.missed) return undefined;
+    if (isAt(startNode, this.panel.car.body)) return this.next;
     let from = this.pose;
     return this.turns.find(({ endNode }) => {
       const bOnWay = isOnWay(from, startNode, endNode);
       from = arrivesAt(from, endNode);
       return bOnWay;
     });
+  }
+  /** Whether the car can still stand at his kerb as it comes by, or turns round for him anyway. */
+  private canStopFor({ startNode }: DiDiOrder): boolean {
+    const { pose } = this;
+    const { way } = this.panel.foot;
+    if (!leadsBack(wayTo(pose, startNode), pose)) return way < driveTo(pose, startNode) + BAY / 2;
+    return !isAt(startNode, pose) || way < BAY / 2 - Math.abs(startNode.x - pose.x);
   }
   /** Where the arrows on the road lead: to where the passenger wants to go, or first to whoever waits on the way; else to whoever waits, or home. */
   get goal(): Goal | null {
@@ -197,6 +227,9 @@ export class Rides {
     this.updateAway();
     this.led = this.next;
     if (this.bShowOrder) this.nameKey();
+    // What the card says of the way holds while he reads it, but nobody is on a way that has gone by.
+    if (this.bShares && this.curShowOrder && !this.joins(this.curShowOrder)) this.refreshShowOrderInfo();
+    if (this.missed && !isAt(this.missed.startNode, this.pose) && leadsBack(wayTo(this.pose, this.missed.startNode), this.pose)) this.missed = null;
     this.refreshSeats(dt);
     this.generateOrder(dt);
     this.generateNodeDialog(dt);
@@ -227,6 +260,7 @@ export class Rides {
       chatRestTime: this.btnChatShowTime,
       didiCustomer: null,
       customerInCarTalkCount: 0,
+      jolts: [],
     };
     this.panel.lookTowards(trip.startNode);
     this.showOrder();
@@ -292,9 +326,13 @@ export class Rides {
   }
   /** How far away somebody waits as he calls, for a car that has brought the others where they want to go; or that he can ride with them. */
   private tellWay(order: DiDiOrder): string {
-    if (this.passedWith(order)) return '顺路';
+    this.bShares = this.joins(order) !== undefined;
+    if (this.bShares) return '顺路';
     const free = this.turns.map(({ endNode }) => endNode).reduce(arrivesAt, this.pose);
     return `${this.secondsFor(driveTo(free, order.startNode))}秒`;
+  }
+  private joins(order: DiDiOrder): DiDiOrder | undefined {
+    return this.canStopFor(order) ? this.passedWith(order) : undefined;
   }
   private get pose(): Pose {
     const { position, angle } = this.panel.car.body;
@@ -310,6 +348,7 @@ export class Rides {
   take(): void {
     if (!this.bShowOrder || !this.curShowOrder) return;
     const { startNode } = this.curShowOrder;
+    if (!this.canStopFor(this.curShowOrder)) this.missed = this.curShowOrder;
     const passedWith = this.passedWith(this.curShowOrder);
     this.orders.push(this.curShowOrder);
     this.hideOrder();
@@ -391,6 +430,7 @@ export class Rides {
       this.panel.keepShift();
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
+      if (!order.bUrgent && this.bLearns) game.mgrTip.showMsgTip(`客人不赶时间。停车、拐弯前先松${this.panel.bKeys ? '键' : '油门'}，坐得稳就有好评`);
       if (this.bTest) game.mgrTip.showMsgTip('头一趟，时间多给一半');
     });
   }
@@ -408,9 +448,11 @@ export class Rides {
     order.orderState = SERVICED;
     const paid = this.checkOutOneOrder(order);
     const hurry = this.hurryOf(order);
-    const more = formatNumToStr(Math.abs(paid - paid / hurry));
+    const fare = paid / hurry;
+    const more = formatNumToStr(Math.abs(paid - fare));
     if (hurry > 1) game.mgrSound.play(SOUND.right);
-    if (hurry !== 1) game.mgrTip.showMsgTip(hurry > 1 ? `准时送到! 客人多给了${more}元` : `晚了一点，客人少给了${more}元`);
+    const missed = formatNumToStr(fare * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio);
+    if (hurry !== 1) game.mgrTip.showMsgTip(hurry > 1 ? `准时送到! 客人多给了${more}元` : `晚了，客人少给了${more}元。准时本来多给${missed}元`);
     game.mgrTip.showMsgTip(`完成一个订单! 车费${formatNumToStr(paid)}元`);
     // Before his very first passenger judges him.
     if (game.mgrDiDi.getTotalOrderNum() === 1) game.mgrTip.showMsgTip('点“聊聊”，听客人说说话，他就不给差评');
@@ -459,8 +501,7 @@ export class Rides {
     const bRides = order?.orderState === RECEIVED;
     const bServed = order?.orderState === SERVICED;
     // At red he sees for himself why nobody drives, and where he wants to go he is there before the car stands.
-    if (order && bRides && order.bUrgent && !panel.bAtRed && this.passes !== order.endNode.name)
-      order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
+    if (order && bRides && order.bUrgent && !panel.bAtRed && this.passes !== order.endNode.name) this.runLate(order, dt);
     if (order && bServed) {
       order.chatRestTime = Math.max(0, order.chatRestTime - dt);
       if (order.chatRestTime === 0) this.finish(order);
@@ -475,6 +516,12 @@ export class Rides {
     panel[`nodeHurry${i}`].active = order.urgentRestTime < PRESSES;
     panel[`progressBar${i}`].progress = order.chatRestTime / this.btnChatShowTime;
     panel[`labelUrgentTime${i}`].string = order.urgentRestTime === 0 ? '已超时' : `${Math.ceil(order.urgentRestTime)}s`;
+  }
+  private runLate(order: DiDiOrder, dt: number): void {
+    const before = order.urgentRestTime;
+    const left = (order.urgentRestTime = Math.max(0, before - dt));
+    if (before > 0 && left === 0) this.say(order, randomOne(cries.late)!);
+    else if (before >= PRESSES && left < PRESSES) this.say(order, randomOne(cries.soon)!);
   }
   private readonly seated: Record<number, DiDiOrder | undefined> = {};
   /** Somebody else, or nobody: what was said there has been said. */
@@ -499,19 +546,10 @@ export class Rides {
   sayGoodbye(): void {
     for (const order of this.orders) if (order.orderState === SERVICED) this.finish(order);
   }
-  finishOrderRandomPraise({ customerId }: DiDiOrder): void {
-    const { goodWeight, nothingWeight, badWeight } = cfg.get_didi_customer_db(customerId)!;
-    const drawn = RoundTableProbability(
-      [
-        { praise: 1, says: '顾客给了你一个好评！', weight: goodWeight },
-        { praise: 0, says: '顾客未对的你的服务进行评价', weight: nothingWeight },
-        { praise: -1, says: '顾客给了你一个差评！不扣钱，升级的好评少一个', weight: badWeight },
-      ],
-      'weight',
-    );
-    if (!drawn) return;
-    game.mgrDiDi.addPraiseNum(drawn.praise);
-    game.mgrTip.showMsgTip(drawn.says);
+  finishOrderRandomPraise(order: DiDiOrder): void {
+    const { praise, says } = drawReview(cfg.get_didi_customer_db(order.customerId)!, order);
+    game.mgrDiDi.addPraiseNum(praise);
+    game.mgrTip.showMsgTip(says);
   }
 
   // ——— what is said
@@ -544,11 +582,21 @@ export class Rides {
     order.customerInCarTalkCount++;
     const { roadTalk, againTalk } = cfg.get_didi_customer_db(order.customerId)!;
     const words = randomOne(game.mgrDiDi.isKnown(order.customerId) && againTalk.length > 0 ? againTalk : roadTalk);
-    if (!words) return;
-    const seat = SEATS[aboard.indexOf(order)]!;
+    if (words) this.say(order, words);
+  }
+  private say(order: DiDiOrder, words: string): void {
+    const seat = SEATS[this.getReceivedOrders().indexOf(order)];
+    if (!seat) return;
     this.spokenFor = 0;
     this.panel[`labelChat${seat}`].string = words;
     this.panel[`nodeDialog${seat}`].active = true;
+  }
+  /** Whoever hurries wants it so; all others remember it. */
+  shake(jolt: Jolt): void {
+    const shaken = this.riding.filter(({ bUrgent }) => !bUrgent);
+    for (const order of shaken) order.jolts.push(jolt);
+    const loudest = randomOne(shaken);
+    if (loudest) this.say(loudest, randomOne(cries[jolt])!);
   }
 
   // ——— the test run

@@ -28,6 +28,8 @@ const [KEEPS, ASIDE] = [46, 54] as const;
 const MEETS = [0.4, 0.8] as const;
 /** Units before a slower car at which the taxi's driver sees that he has to go past, and leaves his lane for it; and behind its middle, where he comes back. */
 const [SEES, OUT, BACK] = [800, 420, 150] as const;
+/** And how far to the left of it he drives then: between that one and whoever comes towards him. */
+const PASSES = 68;
 /** Share of another one's speed from which on the taxi comes nearer, or would. */
 const SLOWER = 0.9;
 /** So many of those who would drive before the taxi stay away: he has to go past somebody now and then, not all the time. */
@@ -130,8 +132,8 @@ export class Traffic {
   pass(): void {
     this.bPasses ||= this.bHeld;
   }
-  /** Units by which the taxi leaves its lane to the left. */
-  update(dt: number): number {
+  /** Units by which the taxi leaves its lane to the left; not where red holds it. */
+  update(dt: number, bRed = false): number {
     const { body } = this.car;
     for (const other of this.others) {
       const [dx, dy] = [Math.abs(other.x - body.x), Math.abs(other.y - body.y)];
@@ -142,7 +144,7 @@ export class Traffic {
       const bTouched = Math.abs(along) < TOUCHES.along && aside < TOUCHES.aside;
       if (bTouched || other.node.opacity < 255) other.node.opacity = Math.max(0, other.node.opacity - FADES * dt);
     }
-    return this.follow();
+    return this.follow(bRed);
   }
 
   /** Somewhere on the taxi's way, if there is room just now. */
@@ -185,7 +187,7 @@ export class Traffic {
   }
 
   /** Behind a slower car the taxi is as slow, until its driver wants to go past. */
-  private follow(): number {
+  private follow(bRed: boolean): number {
     const { car } = this;
     const mates = this.others
       .filter((other) => isSameWay(other, car.body))
@@ -193,7 +195,8 @@ export class Traffic {
       .map((other) => ({ other, ...seenFrom(other, car.body) }))
       .map(({ other, along, aside }) => ({ other, along: -along, aside }))
       .filter(({ along, aside }) => aside < LANE + ASIDE / 2 && along > -BACK && along < SEES);
-    this.bPasses &&= mates.length > 0;
+    const bBeside = mates.some(({ along }) => Math.abs(along) < CAR.length + KEEPS);
+    this.bPasses &&= mates.length > 0 && (bBeside || !bRed);
     const next = this.bPasses ? undefined : mates.filter(({ along }) => along > 0).sort((a, b) => a.along - b.along)[0];
     this.bHeld = this.bQueues = false;
     car.speedMax = this.fastest;
@@ -205,6 +208,6 @@ export class Traffic {
       const most = Math.sqrt(next.other.speed ** 2 + 2 * car.brakesBy * room);
       car.speedMax = Math.min(this.fastest, 3600 * car.convertPixelsToKilometers(most));
     }
-    return this.bPasses && mates.some(({ along }) => along < OUT) ? LANE : 0;
+    return this.bPasses && mates.some(({ along }) => along < OUT) ? PASSES : 0;
   }
 }

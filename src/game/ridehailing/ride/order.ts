@@ -8,6 +8,7 @@ import type { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import { arrivesAt, driveTo, isOnWay } from '../streets/lanes';
 import { CAR_RENT, GAS_STATION } from '../streets/plan';
 import type { didiCustomer } from './didiCustomer';
+import type { Jolt } from './Jolts';
 
 export interface DiDiOrder {
   customerId: number;
@@ -22,6 +23,8 @@ export interface DiDiOrder {
   chatRestTime: number;
   didiCustomer: didiCustomer | null;
   customerInCarTalkCount: number;
+  /** What has shaken him. */
+  jolts: Jolt[];
 }
 
 /** Places of one band. */

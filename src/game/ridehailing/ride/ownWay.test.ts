@@ -6,6 +6,7 @@ import { buildCar } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { LANE, turnTo } from '../streets/lanes';
 import { ALONG, BAY, HALF, UP, WALK } from '../streets/plan';
+import type { trafficLight } from '../streets/trafficLight';
 import { OwnFoot } from './OwnFoot';
 import { OwnWay } from './OwnWay';
 
@@ -224,8 +225,24 @@ it.each([60, 10])('%i frames a second: round the last corner of the town at full
   car.speedPerHour = 90;
   const foot = new OwnFoot(car, [], () => [place]);
   for (let i = 0; i < 12 * rate; i++) {
-    car.bStopsItself = foot.brakes();
+    car.bStopsItself = foot.brakes(1 / 60);
     engine.frame(1 / rate);
   }
   expect([car.curSpeed, Math.abs(car.body.x - place.x) < BAY / 2, Math.abs(car.body.y - place.y) < HALF]).toEqual([0, true, true]);
+});
+
+it.each([
+  { rate: 60, apart: 0.6, goes: true },
+  { rate: 60, apart: 0.8, goes: false },
+  // He cannot press sooner than he is heard.
+  { rate: 5, apart: 0.8, goes: true },
+])('at $rate frames a second two steps on the gas that are heard $apart s apart mean to drive on at red: $goes', ({ rate, apart, goes }) => {
+  const light = { node: new Node('junction').setPosition(COLUMN, ROW), isRedFor: () => true } as unknown as trafficLight;
+  const foot = new OwnFoot(car, [light], () => []);
+  Object.assign(car.body, { x: COLUMN - 280, y: ROW - LANE, angle: -90 });
+  const stops = () => foot.brakes(1 / rate);
+  stops();
+  foot.press(10);
+  foot.press(10 + apart);
+  expect(stops()).toBe(!goes);
 });

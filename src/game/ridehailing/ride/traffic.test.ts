@@ -99,6 +99,25 @@ it.each([30, 90])(
   },
 );
 
+it.each([
+  { where: 'still behind', ahead: 330, beside: false },
+  { where: 'beside him already', ahead: 40, beside: true },
+])('where red is near, a taxi that goes past somebody and is $where stays in one lane or the other', ({ ahead, beside }) => {
+  const other = comes(car.body.x + 500, ROW - LANE, -LEFT);
+  Object.assign(other, { speed: 200, usual: 200 });
+  car.speedPerHour = 40;
+  car.bActiveAccelerate = true;
+  run(1);
+  traffic.pass();
+  for (let i = 0; i < 300 && other.x - car.body.x > ahead; i++) run(1 / 30);
+  for (let i = 0; i < 45; i++) {
+    other.speed = car.curSpeed = 200;
+    way.keeper.passes = traffic.update(1 / 30, true);
+    engine.frame(1 / 30);
+  }
+  expect(Math.abs(car.body.y - (beside ? ROW : ROW - LANE)) < 12).toBe(true);
+});
+
 it('whoever is touched all the same is gone, and holds nobody', () => {
   const other = comes(car.body.x + 20, ROW - LANE, 0);
   run(1);

@@ -25,6 +25,7 @@ import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { mgrDiDi } from '../mgrDiDi';
 import { type Bill, LAST_CALL, leftOf } from '../pay';
+import { Jolts } from '../ride/Jolts';
 import { NextStep } from '../ride/NextStep';
 import { OwnFoot } from '../ride/OwnFoot';
 import { OwnWay } from '../ride/OwnWay';
@@ -93,9 +94,10 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   private readonly held = new Set<string>();
   private arrows!: RoadArrows;
   foot!: OwnFoot;
-  private nextStep!: NextStep;
+  nextStep!: NextStep;
   private way!: OwnWay;
   traffic!: Traffic;
+  private jolts!: Jolts;
   private startTime = 0;
   private bOver = false;
   private toldOfRed = 0;
@@ -127,7 +129,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       bKeepsPace: true,
     });
     // Down the screen he sees the road between the lamps and the gauges.
-    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, lowest: 78, down: { x: -52, y: 150 } });
+    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52, lowest: 78, down: { x: -52, y: 108 } });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
     beams.needComponent(Sprite).material = 'light';
     beams.addComponent(ZVPointLight);
@@ -145,6 +147,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     );
     car.fLead = () => this.way.lead();
     this.traffic = new Traffic(car, this.streets.ground, this.streets.lights, () => this.rides.walker);
+    this.jolts = new Jolts(car);
     for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
     engine.on(MOUSE.move, () => this.noteKeys(), this);
@@ -217,15 +220,19 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     const bMay = !this.whyNoGas();
     if (this.car.bActiveAccelerate ? !bMay : bMay && this.bFoot) this.press(bMay);
     this.car.steeringRatio = ratioAt(this.car.curSpeed);
-    this.way.keeper.passes = this.traffic.update(time);
-    this.car.bStopsItself = this.foot.brakes() || this.way.bSlows;
+    this.way.keeper.passes = this.traffic.update(time, this.foot.bMinds);
+    const bStops = this.foot.brakes(dt) && !this.way.keeper.bSwings;
+    this.car.bStopsItself = bStops || this.way.bSlows || this.way.eases();
     this.updatePanel(time);
     // The wheel turns as the car does, also by itself.
     this.nodeSteeringWheel.children[0]!.angle = this.car.lead * this.car.steeringRatio;
     this.tank.update(time);
+    const jolt = this.jolts.update(dt);
+    // Nobody blames him for the one before him, unless he has pressed on.
+    if (jolt && (this.bFoot || !this.traffic.bHeld)) this.rides.shake(jolt);
     this.rides.update(time);
     this.arrows.update(time, this.rides.goal, this.car.body);
-    this.nextStep.update();
+    this.nextStep.update(time);
     this.maps.updateSmallMap(this.rides.orders);
     const gold = purseText();
     if (this.labelGold.string !== gold) this.labelGold.string = gold;
@@ -255,14 +262,13 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     // Here nobody examines how he drives off.
     if (this.car.gearState === 'P') this.shift('D');
     if (!this.car.bSafetyBeltActive) this.onTouchButtonSafetyBelt();
-    this.traffic.pass();
-    if (this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000) && this.toldOfRed++ < TELLS)
-      this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
+    if (!this.foot.press(game.mgrGameTimer.getRealWorldTime() / 1000)) this.traffic.pass();
+    else if (this.toldOfRed++ < TELLS) this.tellAt(this.nodeAcceleratorPedal, '红灯，车自己等。连踩两下就闯过去，要罚款');
     return true;
   }
-  /** Red holds the car, or the one before it. */
+  /** Red holds the car, or those before it. */
   get bAtRed(): boolean {
-    return this.foot.bWaits || this.traffic.bQueues;
+    return this.foot.bWaits || this.traffic.bQueues || this.foot.bStands;
   }
   private noteKeys(): void {
     this.bKeys = true;
