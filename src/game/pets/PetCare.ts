@@ -146,6 +146,7 @@ export class PetCare extends GameManager {
     const raised = game.mgrBuff.calcBuffValue(amount, [E_BUFF_TYPE.PET_FRIENDLY]);
     if (bTip) game.mgrTip.showMsgTip(`增加好感度${Math.ceil(exact(raised * 10)) / 10}!`);
     info.exp = Math.min(info.exp + raised, PetCare.getPetLevelConfig(petId, info.level)!.needExp);
+    if (bTip && PetCare.isCanPetUpgrade(petId)) game.mgrTip.showMsgTip('好感度满了，去找小叶突破');
     this.saveRecord();
   }
   static _debugAddPetExp(): void {

@@ -89,6 +89,18 @@ it.each([
   expect([play.tips.includes(says), pets().getPetInfo(PET_ID.DOG2).level]).toEqual([true, level]);
 });
 
+it('whose heart is full says so over its meal, so that nobody feeds it in vain', () => {
+  const { needExp } = pets().getPetLevelConfig(PET_ID.DOG2, 1)!;
+  pets().getPet(PET_ID.DOG2);
+  pets().addPetExp(PET_ID.DOG2, needExp - 7);
+  const told = () => play.tips.filter((tip) => tip.includes('小叶')).length;
+  const meals = [1, 2].map(() => {
+    pets().feedPet(PET_ID.DOG2, BONE);
+    return told();
+  });
+  expect(meals).toEqual([0, 1]);
+});
+
 it('a fusion takes its factors and its money, whatever comes of it, and nothing when one is missing', async () => {
   const FACTOR = 125_000_001;
   pets().getPet(PET_ID.BIRD);
