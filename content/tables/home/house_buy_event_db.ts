@@ -234,6 +234,39 @@ const nights = [
   ...night(0, [manor], { dialogs: ['屋梁响了一声，它也下工了。'], desc: '房子夜里伸了个懒腰，咯吱一下，又咯吱一下。伸完了，你们一起睡着。' }),
   ...night(0, [manor], { dialogs: ['四下都黑了，就我家门口认得出来。'], desc: '梦见自己是棵白菜，有人每天来看你一眼，什么也不催。' }),
   ...night(0, [manor], { dialogs: ['今天的地，明天还在。'], desc: '夜里起了风，把院门推开，又带上，像有人来串门，想想太晚了。' }),
+  ...night(0, [manor], { dialogs: ['风里有柴火味，是我家的。'], desc: '镇上的钟敲了十二下。隔着一片林子，到这儿只剩三下，刚好不吵人。' }),
+  ...night(0, [manor], {
+    Condition: 'RAIN==0',
+    dialogs: ['月亮走在前面，它也住这头。'],
+    desc: '月亮在水缸里睡了一夜。早上舀水，它先往旁边让了让。',
+  }),
+  ...night(0, [manor], {
+    Condition: 'RAIN==1',
+    dialogs: ['土路软了，鞋想留在半路。'],
+    desc: '雨把瓦一片一片敲过去，像在点名。点到天亮，一片不少。',
+  }),
+  ...night(0, [manor], {
+    Condition: 'TEMP>=20',
+    dialogs: ['萤火虫比路灯认得路。'],
+    desc: '一只萤火虫飞进屋，绕了一圈，把自己关了，睡在你枕头边上。',
+  }),
+  ...night(0, [manor], { Condition: 'TEMP<=8', dialogs: ['霜比我先到家。'], desc: '窗上开了一夜的冰花。太阳来看了一眼，它们就不好意思了。' }),
+  ...night(0, [manor], {
+    with: 'family',
+    dialogs: ['窗户亮着一格，是留给我的。'],
+    desc: '妈妈梦见水又来了，起来摸了摸地板。干的。她把灯多留了一会儿。',
+  }),
+  ...night(0, [manor], {
+    with: 'family',
+    dialogs: ['爸把门口那块石头又扶正了。'],
+    desc: '屋后的树半夜挪了挪脚。爸爸听见了，也翻了个身，算是让了让。',
+  }),
+  ...night(0, [manor], { with: 'family', dialogs: ['听，连狗都不叫了。'], desc: '夜里醒了一回，太静了。你数了数呼吸声，一个不少，接着睡。' }),
+  ...night(0, [manor], {
+    with: 'sister',
+    dialogs: ['门框上又多了一道铅笔印。'],
+    desc: '小禾说梦话，还在量地。报到第九步，爸爸在那头接了一句：十。',
+  }),
 ];
 
 export default rows(
