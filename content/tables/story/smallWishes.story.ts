@@ -53,6 +53,8 @@ const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_5
 /** What the next house waits for, and while there is one. */
 const [BRICK, GOOD_STEEL, GOOD_WOOD] = [10_002_115, 10_002_119, 10_002_122];
 const [REBUILDING, ELSE] = ['SINCEFLOOD>0&&TOREBUILD==1', '[SINCEFLOOD==0||TOREBUILD==0]'] as const;
+/** The family sleeps in a house on its own land, and no longer in town. */
+const [ON_OWN_LAND, NOT_YET_THERE] = ['PLOTTASK(19028500)>2', 'PLOTTASK(19028500)<3'] as const;
 /** A shift with bricks takes 14: nobody is called hungry after each, nor at more than half. */
 const [HUNGRY, FED_AT] = ['FULL<40&&GOLD>=2', 50] as const;
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
@@ -732,14 +734,18 @@ const wishes: readonly Wish[] = [
 
   wish(
     36,
-    // On the first day in one's own home mother asks for them herself.
-    { when: 'BEDSMISSING>0&&FLOODSTAGE<3&&PLOTTASK(213007010)!=2', over: 'FLOODSTAGE>=3||OWNHOUSE()==0||PLOTTASK(213007010)==2', bFirst: true },
+    {
+      when: `BEDSMISSING>0&&[${ON_OWN_LAND}||[FLOODSTAGE<3&&PLOTTASK(213007010)!=2]]`,
+      // On the first day in one's own home mother asks for them herself.
+      over: `${NOT_YET_THERE}&&[FLOODSTAGE>=3||OWNHOUSE()==0||PLOTTASK(213007010)==2]`,
+      bFirst: true,
+    },
     {
       preTitle: '惦记：',
       title: '谁也别睡地上',
       shortDesc: '%beds',
       desc: '新家的地板很亮，能照见人。昨天晚上，它照了一家子。',
-      tip: '住得下家具就有，行军床最便宜。买回来进家门，点“装修”，拖进屋里。',
+      tip: '住得下家具就有，行军床最便宜。进家门点“装修”，拖进屋里。老房子里的床，也能这样收回包里。',
       deed: ['MSG_BEDS_MISSING', '', 'LESS', 1],
       receiveTaskPathPointId: 'familyBeds',
     },

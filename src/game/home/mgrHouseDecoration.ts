@@ -1,7 +1,18 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
-import { addPiece, allPieces, changePiece, clearUnknown, freeIdx, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
+import {
+  addPiece,
+  allPieces,
+  changePiece,
+  clearUnknown,
+  freeIdx,
+  type Houses,
+  noHouses,
+  type PlacedFurniture,
+  picturesOf,
+  removePiece,
+} from '@/world/home/HomeRecord';
 import { homePlans } from '@/world/home/plans';
 import { FURNITURE_USE_TYPE, type FurnitureType, furniture_interactive_type } from '@/world/home/rows';
 import { house_type, live_type } from '@/zvframework/Const';
@@ -18,6 +29,11 @@ const homes: Partial<Record<number, number>> = {
   [live_type.villa]: house_type.villa,
 };
 
+/** The house on the family's own land. */
+const COTTAGE = 1;
+const isBed = ({ furnitureId }: PlacedFurniture): boolean => cfg.get_furniture_db(furnitureId)?.interactiveType === furniture_interactive_type.lie;
+const bedsIn = (rooms: readonly [string, readonly PlacedFurniture[]][]): number => rooms.flatMap(([, placed]) => placed).filter(isBed).length;
+
 /** The furniture in the player's houses. A piece is either in the bag or in a room. */
 export class mgrHouseDecoration extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseDecoration';
@@ -27,7 +43,7 @@ export class mgrHouseDecoration extends GameManager {
     for (const place of nightsAtHome) game.mgrNight.addPlace(place);
     mgrHouseDecoration.record = mgrHouseDecoration.read({ houseInfo: noHouses() });
     clearUnknown(mgrHouseDecoration.record.houseInfo);
-    const home = () => game.mgrGame.getWayTo(game.mgrHouseBuy.getLastNightSleepPos(0));
+    const home = () => game.mgrGame.getWayTo(game.mgrHouseBuy.getOwnDoor() || game.mgrHouseBuy.getLastNightSleepPos(0));
     wanderers.familyHome = { bDoor: true, where: home };
     const wayToBeds = () => {
       const beds = mgrHouseDecoration.getMissingBeds();
@@ -80,25 +96,35 @@ export class mgrHouseDecoration extends GameManager {
   private static countBeds(houseId: number, bBelow = false): number {
     const ground = homePlans[cfg.get_house_db(houseId)?.prefab ?? '']?.rooms ?? [];
     const rooms = Object.entries(mgrHouseDecoration.getHouseData(houseId));
-    const counted = rooms.filter(([roomId]) => !bBelow || ground.some(({ id }) => id === Number(roomId)));
-    const pieces = counted.flatMap(([, placed]) => placed);
-    return pieces.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId)?.interactiveType === furniture_interactive_type.lie).length;
+    return bedsIn(rooms.filter(([roomId]) => !bBelow || ground.some(({ id }) => id === Number(roomId))));
+  }
+  private static countMissing(beds: number): number {
+    return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - beds);
   }
 
   /** Beds that the family still needs in a house. */
   static countBedsMissingIn(houseId: number): number {
-    return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.countBeds(houseId, true));
+    return mgrHouseDecoration.countMissing(mgrHouseDecoration.countBeds(houseId, true));
   }
-  /** The family's missing beds in its own house: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such house. */
+  /** All beds where the family lives in a home of its own, and those in which it sleeps. */
+  private static getFamilyBeds(): { all: number; below: number } | undefined {
+    const live = game.mgrHouseBuy.getParentsLiveType();
+    if (live === live_type.manor) {
+      const all = bedsIn(Object.entries(game.mgrHouseManor.getHouseData(COTTAGE)));
+      return { all, below: all };
+    }
+    const home = homes[live];
+    const houseId = home && game.mgrHouseBuy.getHaveHouseIdByType(home);
+    return houseId ? { all: mgrHouseDecoration.countBeds(houseId), below: mgrHouseDecoration.countBeds(houseId, true) } : undefined;
+  }
+  /** The family's missing beds in its own home: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such home. */
   static getMissingBeds(): { missing: number; toBuy: number; price: number } | undefined {
-    const { mgrHouseBuy, mgrBag } = game;
-    const home = homes[mgrHouseBuy.getParentsLiveType()];
-    const houseId = home && mgrHouseBuy.getHaveHouseIdByType(home);
-    if (!houseId) return undefined;
+    const has = mgrHouseDecoration.getFamilyBeds();
+    if (!has) return undefined;
     const beds = Object.values(cfg.get_furniture_db_map()).filter(({ interactiveType }) => interactiveType === furniture_interactive_type.lie);
-    const missing = mgrHouseDecoration.countBedsMissingIn(houseId);
-    const upstairs = mgrHouseDecoration.countBeds(houseId) - mgrHouseDecoration.countBeds(houseId, true);
-    const toBuy = Math.max(0, missing - upstairs - beds.reduce((sum, { id }) => sum + mgrBag.getItemAmount(id), 0));
+    const missing = mgrHouseDecoration.countMissing(has.below);
+    const upstairs = has.all - has.below;
+    const toBuy = Math.max(0, missing - upstairs - beds.reduce((sum, { id }) => sum + game.mgrBag.getItemAmount(id), 0));
     return { missing, toBuy, price: toBuy * Math.min(...beds.map(({ price }) => price)) };
   }
 

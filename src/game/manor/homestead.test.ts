@@ -76,6 +76,31 @@ it('what his family has for him is told at the door of the cottage, once it live
   await play.appears('vStoryDialog/布置家园', 10);
 });
 
+it('nobody of his family sleeps on the floor there for good: he reads what beds cost, is led to the shop, and with them to the cottage', async () => {
+  const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];
+  const { mgrHouseBuy, mgrPlot, mgrTask, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(HOMESTEAD)!);
+  const card = async () => {
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    const bOnCard = mgrPlot.isTaskExecuting(BEDS);
+    if (bOnCard) mgrPlot.leadToTask(BEDS);
+    await play.step(0.1);
+    return [bOnCard, mgrTask.tellProgress('%beds'), play.world.role!.target];
+  };
+  const shown = [await card()];
+  give(CAMP_BED, 3);
+  shown.push(await card());
+  for (const x of [210, 330, 410]) manor().addHouseData(1, 1, CAMP_BED, x, 70, 1);
+  expect([...shown, (await card())[0]]).toEqual([
+    [true, '3张床285块，还差185块', mgrGame.getWayTo('BuildingFurnitureShop')],
+    [true, '床买好了，回家装修', mgrGame.getWayTo('ManorHouse')],
+    false,
+  ]);
+});
+
 it('leads from the key to a table, with a finger', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrGuide.forceFinishGuide(GUIDE.opening);
