@@ -37,11 +37,14 @@ export class OwnFoot {
   /** Of the car, where nothing hurries. */
   private readonly hundredBrake: number;
   private readonly brakesBy: number;
-  /** The red light ahead, whether a step on the gas is meant for it, when there was one, and whether he insists. */
+  /** The red light ahead, whether a step on the gas is meant for it, when there was one, and at which he insists. */
   private red: trafficLight | undefined;
   private bNear = false;
   private pressedAt = Number.NEGATIVE_INFINITY;
-  private bInsists = false;
+  private insistsAt: trafficLight | undefined;
+  private get bInsists(): boolean {
+    return this.red !== undefined && this.red === this.insistsAt;
+  }
   /** A red light is in sight: nobody goes past others who will stop there. */
   get bMinds(): boolean {
     return this.red !== undefined && !this.bInsists;
@@ -67,7 +70,7 @@ export class OwnFoot {
   /** He steps on the gas, at that second. Answers whether he has to be told of the light. */
   press(at: number): boolean {
     if (!this.bNear) return false;
-    this.bInsists ||= at - this.pressedAt < TWICE + this.hearsAfter;
+    if (at - this.pressedAt < TWICE + this.hearsAfter) this.insistsAt = this.red;
     this.pressedAt = at;
     return !this.bInsists;
   }
@@ -81,8 +84,8 @@ export class OwnFoot {
     const ahead = aheadAt(car.body.angle);
     // To the right he may go.
     const red = car.curSpeed < 0 || car.turnSingleState === 'right' ? undefined : this.lights.find((light) => this.isRed(light, ahead, way));
-    if (red !== this.red) this.bInsists = false;
     this.red = red;
+    if (this.insistsAt && (!this.insistsAt.isRedFor(ahead) || roomBefore(this.insistsAt, car.body) < -STOP_LINE)) this.insistsAt = undefined;
     const room = red ? roomBefore(red, car.body) : Number.NaN;
     this.bNear = room <= Math.max(way, car.curSpeed < CREEPS ? MINDS : WAITS);
     this.bWaits = !this.bInsists && room <= Math.max(reach, WAITS);

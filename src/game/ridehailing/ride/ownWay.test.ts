@@ -239,10 +239,15 @@ it.each([
 ])('at $rate frames a second two steps on the gas that are heard $apart s apart mean to drive on at red: $goes', ({ rate, apart, goes }) => {
   const light = { node: new Node('junction').setPosition(COLUMN, ROW), isRedFor: () => true } as unknown as trafficLight;
   const foot = new OwnFoot(car, [light], () => []);
-  Object.assign(car.body, { x: COLUMN - 280, y: ROW - LANE, angle: -90 });
-  const stops = () => foot.brakes(1 / rate);
-  stops();
+  Object.assign(car.body, { x: COLUMN - 500, y: ROW - LANE, angle: -90 });
+  const look = () => foot.brakes(1 / rate);
+  look();
   foot.press(10);
   foot.press(10 + apart);
-  expect(stops()).toBe(!goes);
+  // On his way out of a queue he looks past the light for a moment.
+  car.body.angle = -66;
+  look();
+  car.body.angle = -90;
+  look();
+  expect(foot.bMinds).toBe(!goes);
 });
