@@ -82,7 +82,7 @@ export const offers: Offers = {
   sugar: { id: 503001040, name: '买糖人', does: BUYS, effects: shop(4) },
   popcorn: { id: 503001050, name: '买爆米花', does: BUYS, effects: shop(5) },
   noodles: { id: 503001060, name: '吃碗面', does: BUYS, effects: shop(6) },
-  groceries: { id: 503001070, name: '看看货架', does: BUYS, effects: shop(7) },
+  groceries: { id: 503001070, name: '看看货架', does: [...BUYS, 'MSG_SCRAPE_ONE_LOTTERY'], effects: shop(7) },
   supermarket: { id: 512002010, name: '逛超市', does: BUYS, effects: [opens('vSuperMarketDialog')] },
   parentsCoats: {
     id: 512009010,
@@ -254,10 +254,18 @@ export const offers: Offers = {
     id: 509001010,
     name: '开工',
     Condition: 'DAY>=13',
+    does: ['MSG_EXPRESS_LEVEL', 'MSG_EXPRESS_STAFF_LV'],
     work: { from: 8, to: 19, hour: 52, called: '在飞鸟驿站收发快递' },
     effects: [opens('vExpressStartDialog')],
   },
-  onlineShop: { id: 512001020, name: '装个爱淘', Condition: 'TOWNCLOSED==0', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
+  onlineShop: {
+    id: 512001020,
+    name: '装个爱淘',
+    Condition: 'TOWNCLOSED==0',
+    once: 'save',
+    does: ['MSG_HAVE_ITEM'],
+    effects: [{ do: 'act', verb: 'taobao.install' }],
+  },
   guardExam: {
     id: 521_001_010,
     name: '应聘',

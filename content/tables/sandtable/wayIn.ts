@@ -24,6 +24,7 @@ export default wayIn({
       // Its cloth comes off when somebody has asked for an opponent, or when the player has been in town for long.
       Condition: `PLOTTASK(${FIRST})>1||${FOUND}`,
       hours: { from: 7, to: 20 },
+      does: ['MSG_FINISH_SAND_TABLE_STAGE'],
       effects: [opens('vGameZintHubDialog')],
     },
   },

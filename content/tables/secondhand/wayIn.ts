@@ -27,6 +27,7 @@ export default wayIn({
       id: 528_001_020,
       name: '收旧货',
       Condition: 'TRICYCLE==1&&COLLECTING==0',
+      does: ['MSG_SECOND_HAND_RECYCLE'],
       work: { from: 7, to: 20, hour: 0 },
       effects: [{ do: 'act', verb: 'secondHand.collect' }],
     },

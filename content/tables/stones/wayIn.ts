@@ -20,7 +20,13 @@ const OPEN = 'DAY>14';
 export default wayIn({
   offers: {
     pickStones: { id: 527_001_010, name: '挑原石', Condition: OPEN, effects: [opens('vBuyStoneInShopDialog')] },
-    cutStones: { id: 527_001_020, name: '切石头', Condition: 'RAWSTONES>0', effects: [opens('vGambleStoneCutDialog')] },
+    cutStones: {
+      id: 527_001_020,
+      name: '切石头',
+      Condition: 'RAWSTONES>0',
+      does: ['MSG_GAMBLE_STONE_CUT_JADE'],
+      effects: [opens('vGambleStoneCutDialog')],
+    },
     sellJade: { id: 527_001_030, name: '卖翡翠', Condition: 'JADES>0', effects: [opens('vGambleStoneJadeSellDialog')] },
     takePresent: {
       id: TAKES,

@@ -18,6 +18,15 @@ it.each([
   ['两份盒饭', 'BuildingTrainStation', '买盒饭', 60],
   ['来的那天', 'BuildingPark', '坐一个钟头', 60],
   ['经理批准了', 'NPCxiaoye', '摸摸猫', 60],
+  // Each of them also sells something dear for himself.
+  ['不用蹬的那种', 'BuildingRepair', '挑辆车', 60],
+  ['要一对糖人', 'NPCTangRen', '买糖人', 62],
+  ['它还没见过的竿', 'NPCFishMan', '买渔具', 100],
+  ['河底有人敲门', 'NPCStore', '看看货架', 112],
+  ['唐老爹天天捏个你', 'NPCTangRen', '打副铜模子', 62],
+  ['不裂的屏幕', 'BuildingExpress', '装个爱淘', 20],
+  ['满街都有主意', 'BuildingArcade', '沙盘战斗', 60],
+  ['第六点技巧', 'BuildingExpress', '开工', 40],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;

@@ -21,6 +21,11 @@ function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   return door !== undefined && tags.some((tag) => pDistance(game.mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
 }
 
+/** Whether it hands over one of these things, for its price or for nothing. */
+const hands =
+  (things: readonly number[]) =>
+  ({ effects }: OptionRow): boolean =>
+    effects.some((effect) => effect.do === 'items' && effect.list.some(([itemId, amount]) => amount > 0 && things.includes(itemId)));
 /** Whether it opens a counter on which one of these things stands. */
 const sells =
   (things: readonly number[]) =>
@@ -52,9 +57,12 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   }
   const lacking = mgrPlot.lackingThings(taskId);
   const bBuys = lacking.length > 0;
+  const things = exeMsg === 'MSG_HAVE_ITEM' || exeMsg === 'MSG_GOT_ITEM' ? [...lacking, Number(param)] : lacking;
+  const isOtherThing = ({ effects }: OptionRow) => things.length > 0 && effects.some((effect) => effect.do === 'items');
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
+    hands(things),
     // Whoever is to bring something is shown the shelf where it lies.
-    bBuys ? sells(lacking) : () => false,
+    sells(things),
     ({ does }) => bBuys && does?.some((one) => one === 'MSG_GOT_ITEM'),
     ({ name }) => name === mgrPlot.sightOf(taskId),
     isUseOf(taskId),
@@ -62,7 +70,7 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
     // Today this comes first, and on other days that.
     ({ id, does }) => does?.some((one) => typeof one !== 'string' && one[0] === exeMsg && Condition.holds(one[1], `fix_NPC_option_db ${id}`)),
-    ({ does }) => does?.some((one) => one === exeMsg),
+    (row) => row.does?.some((one) => one === exeMsg) && !isOtherThing(row),
     () => offered.length === 1,
   ];
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
