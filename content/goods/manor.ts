@@ -11,6 +11,9 @@ import type {
 } from '@/game/manor/rows';
 import { ornaments } from './district';
 
+/** The family sleeps in a house on its own land, and no longer in town. */
+export const [ON_OWN_LAND, NOT_YET_THERE] = ['PLOTTASK(19028500)>2', 'PLOTTASK(19028500)<3'] as const;
+
 export const [STATUE, BRICK_TABLE] = [10_002_800, 10_002_802];
 const [COIN, SHOVEL, GLOVES] = [115_000_002, 115_000_003, 115_000_004];
 const [EGG, SCALLION, MUSHROOM, HONEY, LOTUS] = [1002, 1004, 5019, 104_003_408, 104_002_005];

@@ -1,3 +1,4 @@
+import { NOT_YET_THERE, ON_OWN_LAND } from '#content/goods/manor';
 import { opens } from '#content/goods/opens';
 import { FLUTE, NEW_THING, ROOM_JOYS, ROOM_THINGS, SHOES, TRACKSUIT, VEST } from '#content/goods/savedFor';
 import { MELTING } from '#content/goods/townWork';
@@ -361,13 +362,21 @@ export const offers: Offers = {
   /** By day: at night one goes there to sleep. */
   ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: [opens('vOwnRoomDialog')] },
   rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: [opens('vRentDialog')] },
-  furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: [opens('vFurnitureShopDialog')] },
+  furniture: { id: 513005010, name: '看家具', Condition: `OWNHOUSE()==1||${ON_OWN_LAND}`, effects: [opens('vFurnitureShopDialog')] },
   noFurniture: {
     id: 513005015,
     name: '看家具',
-    Condition: 'OWNHOUSE()==0',
+    Condition: `LIFE==1&&OWNHOUSE()==0&&${NOT_YET_THERE}`,
     takes: '先有自己的房子',
     effects: [{ do: 'say', who: 'npc', texts: ['床得有地方摆。房产中介那儿拿了钥匙，这儿随你挑。'] }],
+  },
+  /** She always rents. */
+  noneForARoom: {
+    id: 513005016,
+    name: '看家具',
+    Condition: 'LIFE==2',
+    takes: '租的屋子放不下大件',
+    effects: [{ do: 'say', who: 'npc', texts: ['房东的屋，大件进不去。灯啊毯子啊，我替你留意着。'] }],
   },
   roomRug: forTheRoom(513_005_110, '买块红地毯', 'rug', 120),
   roomLamp: forTheRoom(513_005_120, '买盏落地灯', 'lamp', 130),

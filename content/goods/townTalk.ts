@@ -312,7 +312,7 @@ export const houseTalk: readonly Talk[] = [
       '沙发上贴着：可以试坐，不可以试睡。字是我写的，睡着的人是我叫醒的。',
       '/smile 家有多大？……先别说多大，说几口人。',
     ],
-    ['furniture', 'noFurniture', 'roomRug', 'roomLamp', 'roomFishTank', 'sellFurniture'],
+    ['furniture', 'noFurniture', 'noneForARoom', 'roomRug', 'roomLamp', 'roomFishTank', 'sellFurniture'],
   ],
   [129, '', ['电玩城。里面在打怪兽，门口在等孩子。', '老板说抓娃娃靠手艺，娃娃说靠运气。'], ['arcade']],
   [130, '', ['机甲格斗馆。昨晚掉的那颗螺丝，到现在还没人认。', '海报上写：钢铁无情。下面是儿童半价。']],

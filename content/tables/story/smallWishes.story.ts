@@ -2,6 +2,7 @@ import { cropOf } from '#content/goods/crops';
 import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
+import { NOT_YET_THERE, ON_OWN_LAND } from '#content/goods/manor';
 import { LUNCHES, offer } from '#content/goods/offers';
 import {
   ACCORDION,
@@ -53,8 +54,6 @@ const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_5
 /** What the next house waits for, and while there is one. */
 const [BRICK, GOOD_STEEL, GOOD_WOOD] = [10_002_115, 10_002_119, 10_002_122];
 const [REBUILDING, ELSE] = ['SINCEFLOOD>0&&TOREBUILD==1', '[SINCEFLOOD==0||TOREBUILD==0]'] as const;
-/** The family sleeps in a house on its own land, and no longer in town. */
-const [ON_OWN_LAND, NOT_YET_THERE] = ['PLOTTASK(19028500)>2', 'PLOTTASK(19028500)<3'] as const;
 /** A shift with bricks takes 14: nobody is called hungry after each, nor at more than half. */
 const [HUNGRY, FED_AT] = ['FULL<40&&GOLD>=2', 50] as const;
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;

@@ -64,30 +64,31 @@ it('shows twenty kinds that come back in two heaps', async () => {
 
 // ——— the shop
 
-it('a player without a house of his own reads at the shop why he can buy nothing there, and whoever has one buys', async () => {
-  const SMALL = 1;
-  const { mgrHouseBuy, mgrPlot } = play.game;
-  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+it.each<{ who: string; slot?: 1 | 2; reads?: string; has?(): void }>([
+  { who: 'a player without a house of his own', reads: '先有自己的房子' },
+  { who: 'she, who always rents,', slot: 2, reads: '租的屋子放不下大件' },
+  {
+    who: 'whoever has a house in town',
+    has: () => {
+      play.game.mgrHouseBuy.buyHousePayment(1, true);
+      play.game.mgrHouseBuy.takeHouse(1);
+    },
+  },
+  { who: 'whoever has none but that on his own land', has: () => play.game.mgrPlot.finishSeriesTask(play.game.mgrPlot.map2Start.get(19_028_500)!) },
+])('$who reads at the shop why nothing can be bought there, or buys: $reads', async ({ slot, reads, has }) => {
+  if (slot === 2) play = await newGame({ slot, day: 5, hour: 10, gold: 1000 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  has?.();
   play.closeAll();
-  const looks = async () => {
-    const [shop] = Object.values(play.world.allBuildings.BuildingFurnitureShop!);
-    play.world.transmitToFunc('BuildingFurnitureShop');
-    await play.live({ seconds: 1 });
-    shop!.startInteractive();
-    await play.appears('vStoryDialog/看家具', 10);
-    const told = play.texts().includes('先有自己的房子');
-    await play.tap('vStoryDialog/看家具');
-    await play.live({ seconds: 1 });
-    return [told, play.texts().some((text) => text.includes('房产中介那儿')), play.shows('vFurnitureShopDialog')];
-  };
-  const without = await looks();
-  play.closeAll();
-  mgrHouseBuy.buyHousePayment(SMALL, true);
-  mgrHouseBuy.takeHouse(SMALL);
-  expect([without, await looks()]).toEqual([
-    [true, true, false],
-    [false, false, true],
-  ]);
+  const [shop] = Object.values(play.world.allBuildings.BuildingFurnitureShop!);
+  play.world.transmitToFunc('BuildingFurnitureShop');
+  await play.live({ seconds: 1 });
+  shop!.startInteractive();
+  await play.appears('vStoryDialog/看家具', 10);
+  const told = ['先有自己的房子', '租的屋子放不下大件'].filter((why) => play.texts().includes(why));
+  await play.tap('vStoryDialog/看家具');
+  await play.live({ seconds: 1 });
+  expect([told, play.shows('vFurnitureShopDialog')]).toEqual(reads ? [[reads], false] : [[], true]);
 });
 
 it('buys for exactly what one has, once for each yes, and takes it back for less', async () => {
