@@ -46,8 +46,10 @@ class Ranch extends GameManager {
     },
     'ranch.boost': {
       test: ({ which }) => {
-        if (now() >= ranch.record[boosts[which]]) return null;
-        return which === 'dog' ? '它还在啃上一根' : '已经开着了';
+        if (now() < ranch.record[boosts[which]]) return which === 'dog' ? '它还在啃上一根' : '已经开着了';
+        // Only who grazes drinks from it.
+        const bVain = which === 'pool' && !herd.allCattle().some(({ cattle: { bDead, state } }) => !bDead && state === codes.RANCH_STATE.free);
+        return bVain ? '草地上没有牲口喝水，放出来再换' : null;
       },
       run: ({ which }) => {
         ranch.record[boosts[which]] = now() + BOOST;

@@ -305,6 +305,20 @@ it('offers at the ranch what is there: before the flood, in ruins and rebuilt', 
   expect(offered()).toEqual([...boosts, 'grassHand']);
 });
 
+it('sells fresh water only while somebody is out to drink it', async () => {
+  const { GameProxy, mgrRanch } = play.game;
+  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+  const mother = bring(cow);
+  const buy = async () => {
+    GameProxy.tryUseOption(ranchOffers.poolBoost!);
+    await play.settle();
+    return [play.gold, mgrRanch.isAdWaterPoolDur()];
+  };
+  expect([...(await buy()), play.tips.at(-1)]).toEqual([10_000, false, '草地上没有牲口喝水，放出来再换']);
+  mother.state = STATE.free;
+  expect(await buy()).toEqual([9980, true]);
+});
+
 it('tells when an animal has died of age, and leads to it and to its young when nobody else is left', async () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
