@@ -188,3 +188,20 @@ it('gives each prize of its ladders once', async () => {
   await take();
   expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(117_020_001)]).toEqual(['已领取', 2]);
 });
+
+it('asks before it puts away what was laid out and not saved, and only then', async () => {
+  const close = async () => {
+    await play.tap('vChineseChessSelfMadeDialog/buttonClose');
+    await play.step(1);
+    return play.dialogs();
+  };
+  await play.open('vChineseChessSelfMadeDialog', {});
+  expect(await close()).toEqual([]);
+  await play.open('vChineseChessSelfMadeDialog', {});
+  await carry(box('red', 4), screen(0, 0));
+  expect(await close()).toEqual(['vChineseChessSelfMadeDialog', 'vPromptDialog']);
+  await play.tap('vPromptDialog/接着摆');
+  expect(edited()[0]![0]).toBe('c0');
+  await play.tap('vChineseChessSelfMadeDialog/buttonSave');
+  expect(await close()).toEqual([]);
+});

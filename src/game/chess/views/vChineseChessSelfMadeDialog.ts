@@ -53,6 +53,9 @@ export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorCon
     }
   }
 
+  private get bUnsaved(): boolean {
+    return likenessOf(this.mapInfo?.map ?? onlyKings()) !== likenessOf(this.editor.map);
+  }
   private keep(mapUID: string | false, tip: string): void {
     if (!mapUID) return;
     this.mapInfo = game.mgrChineseChessSelfMade.getMapInfo(mapUID);
@@ -68,7 +71,12 @@ export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorCon
     if (!this.mapInfo) this.keep(boards.addSelfMadeMap(this.editor.map), '挑战前已为您保存棋局！');
     const { mapInfo } = this;
     if (!mapInfo) return;
-    if (likenessOf(mapInfo.map) !== likenessOf(this.editor.map)) game.mgrTip.showMsgTip('改动还没保存，先下上次存的那盘');
+    if (this.bUnsaved) game.mgrTip.showMsgTip('改动还没保存，先下上次存的那盘');
     game.mgrDirector.openDialog('vChineseChessSelfMadeUploadDialog', { mapInfo, fOnClick: () => this.closeDialog() });
+  }
+  override onTouchButtonClose(): void {
+    const leave = () => super.onTouchButtonClose();
+    if (this.bUnsaved) game.mgrTip.alertLoss('还没保存', '现在走，没保存的就都收回盒子里了。', '接着摆', '不要了', leave);
+    else leave();
   }
 }
