@@ -36,3 +36,16 @@ it('at every counter only what was chosen is sold, however often a finger taps',
   }
   expect(faults).toEqual([]);
 });
+
+it('says of what somebody waits for that it is wanted, before it is sold', async () => {
+  const [CLAM, SCALLOP, TWENTY_CLAMS] = [126_003_001, 126_003_002, 226_002_020];
+  const play = await newGame({ slot: 1, day: 45, hour: 10 });
+  for (const id of [CLAM, SCALLOP]) play.game.mgrBag.addItemAmount(id, 3, '');
+  play.game.mgrPlot.unlockNewTaskId(TWENTY_CLAMS);
+  await play.open('vMusselSellDialog');
+  const warned = async (id: number) => {
+    await play.tap(`vMusselSellDialog/${play.table('item_template_db')[id]!.name}`);
+    return play.texts().includes('有人等着它，别卖多了');
+  };
+  expect([await warned(CLAM), await play.faults(), await warned(SCALLOP)]).toEqual([true, [], false]);
+});

@@ -144,8 +144,9 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.labelName.string = item.name;
     const [price, plain] = [this.raised(this.getPrice(itemId)), this.getPrice(itemId)];
     this.labelSellPrice.string = formatNumToStr(price);
-    this.labelMore.node.active = price > plain;
-    this.labelMore.string = `今天顺，多${formatNumToStr(price - plain)}块`;
+    const bSought = game.mgrPlot.getSoughtItems(true).includes(itemId);
+    this.labelMore.node.active = bSought || price > plain;
+    this.labelMore.string = bSought ? '有人等着它，别卖多了' : `今天顺，多${formatNumToStr(price - plain)}块`;
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
     this.buttonSellAll.node.active = this.takesAll(itemId);
   }
