@@ -41,6 +41,13 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
     durability: 92,
   });
   expect(river().isInSalvage()).toBe(false);
+  // What one reads on the way home is what the counter pays; a bicycle is no scrap.
+  const told = Number(play.tips.find((tip) => tip.startsWith('捞上来的'))?.match(/给([\d.]+)元/)?.[1]);
+  const before = play.gold;
+  await play.open('vRiverSaleDialog');
+  await play.tap('vRiverSaleDialog/铁盒');
+  await play.tap('vRiverSaleDialog/buttonSellAll');
+  expect([play.gold - before, has(BICYCLE)]).toEqual([expect.closeTo(told, 0), 1]);
 });
 
 it.each([

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 /** 柴叔 takes what the river has given. */
 export class vRiverSaleDialog extends SellGrid {
@@ -10,7 +9,7 @@ export class vRiverSaleDialog extends SellGrid {
     const { mgrBag, mgrSalvage } = game;
     return Object.values(cfg.get_salvage_item_drop_db_map())
       .map(({ id }) => id)
-      .filter((id) => mgrBag.getItemAmount(id) >= 1 && id !== ItemConst.ITEM_ID_BICYCLE && mgrSalvage.getScrapPrice(id) > 0);
+      .filter((id) => mgrBag.getItemAmount(id) >= 1 && mgrSalvage.getScrapPrice(id) > 0);
   }
   protected getPrice(itemId: number): number {
     return game.mgrSalvage.getScrapPrice(itemId);
