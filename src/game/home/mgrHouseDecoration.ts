@@ -43,7 +43,7 @@ export class mgrHouseDecoration extends GameManager {
     for (const place of nightsAtHome) game.mgrNight.addPlace(place);
     mgrHouseDecoration.record = mgrHouseDecoration.read({ houseInfo: noHouses() });
     clearUnknown(mgrHouseDecoration.record.houseInfo);
-    const home = () => game.mgrGame.getWayTo(game.mgrHouseBuy.getOwnDoor() || game.mgrHouseBuy.getLastNightSleepPos(0));
+    const home = () => game.mgrGame.getWayTo(game.mgrHouseBuy.getLastNightSleepPos(0));
     wanderers.familyHome = { bDoor: true, where: home };
     const wayToBeds = () => {
       const beds = mgrHouseDecoration.getMissingBeds();

@@ -107,7 +107,10 @@ export abstract class FamilyLine extends GameManager {
   }
   /** The door of the family's lodging. */
   static getLastNightSleepPos(_roleType: number): string {
-    return cfg.get_live_type_db(FamilyLine.getParentsLiveType() || live_type.rent_house_new)?.wayPoint ?? '';
+    const live = FamilyLine.getParentsLiveType() || live_type.rent_house_new;
+    // He himself comes out at the street, from which a path leads to the door of their own land.
+    const cottage = live === live_type.manor && game.mgrNight.getHouseOf(live);
+    return cottage || (cfg.get_live_type_db(live)?.wayPoint ?? '');
   }
   /** The door of his own house, if the family lives there, also while it waits on the hill. */
   static getOwnDoor(): string {

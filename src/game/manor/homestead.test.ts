@@ -67,6 +67,7 @@ it('what his family has for him is told at the door of the cottage, once it live
   await play.live({ seconds: 2 });
   play.closeAll();
   expect(mgrPlot.wayOf(HOMEWORK)).toEqual(['ManorHouse', 'ManorHouse']);
+  expect(mgrHouseBuy.getLastNightSleepPos(0), 'by which it also comes and goes').toBe('ManorHouse');
   const { x, y } = mgrGame.getWayTo('ManorHouse')!;
   play.world.role!.setPosition(x, y);
   await play.live({ seconds: 1 });
