@@ -162,3 +162,17 @@ it.each([
   await play.step(0.1);
   expect([mgrPlot.whyTaskWaits(NAIL), mgrPlot.getNeedNpcExecuteTasks('NPCFather')]).toEqual(['等有了自己的门，再来挂钥匙', []]);
 });
+
+it('whoever is to eat upstairs comes down to his family, which would have lost its supper with him', async () => {
+  const VILLA = 6;
+  const { mgrHouseBuy, mgrGameTimer } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.buyHousePayment(VILLA, true);
+  mgrHouseBuy.takeHouse(play.table('house_db')[VILLA]!.type);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 2, 18 * HOUR);
+  play.closeAll();
+  await enter({ houseId: VILLA, villaFloor: 2 });
+  await play.tap('开饭');
+  await play.appears('vStoryDialog/等会儿再吃', 10);
+  expect([house().villaFloor, play.texts().includes('妈妈'), play.texts().some((dish) => dish.startsWith('家常饭'))]).toEqual([1, true, true]);
+});

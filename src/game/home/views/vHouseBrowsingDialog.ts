@@ -52,6 +52,15 @@ export class vHouseBrowsingDialog extends HomeDialog {
     return this.villaFloor !== 2 && game.mgrHouseBuy.isFamilyIn(this.liveType);
   }
 
+  /** Upstairs nobody eats alone while the family sits below. */
+  override onTouchButtonSupper(): void {
+    const { houseId } = this;
+    if (this.livesHere() || !game.mgrHouseBuy.isFamilyIn(this.liveType)) super.onTouchButtonSupper();
+    else if (!this.bClosing) {
+      this.closeDialog(true);
+      game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId, bByStairs: true, bSupper: true });
+    }
+  }
   protected override decorate(): void {
     const { houseId, villaFloor } = this;
     this.closeDialog(true);
