@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { ownBed } from '@/world/home/HomeNight';
 import {
   addPiece,
   allPieces,
@@ -97,6 +98,12 @@ export class mgrHouseDecoration extends GameManager {
     const ground = homePlans[cfg.get_house_db(houseId)?.prefab ?? '']?.rooms ?? [];
     const rooms = Object.entries(mgrHouseDecoration.getHouseData(houseId));
     return bedsIn(rooms.filter(([roomId]) => !bBelow || ground.some(({ id }) => id === Number(roomId))));
+  }
+  /** Whether the bed in which he lay down last still stands on the upper floor. */
+  static isOwnBedUpstairs(houseId: number): boolean {
+    const above = homePlans[cfg.get_house_db(houseId)?.prefab2 ?? '']?.rooms ?? [];
+    const pieces = above.flatMap(({ id }) => mgrHouseDecoration.getHouseData(houseId)[id] ?? []);
+    return ownBed.villaFloor === 2 && pieces.some((piece) => isBed(piece) && piece.x === ownBed.x && piece.y === ownBed.y);
   }
   private static countMissing(beds: number): number {
     return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - beds);

@@ -46,6 +46,35 @@ it('whoever has lain down in another bed sleeps there, and the others take what 
   await play.step(0.5);
   expect(places().slice(0, 3)).toEqual([2, 1, 3]);
 });
+it('whoever has lain down upstairs sleeps there, as long as the bed stands', async () => {
+  const [VILLA, UPSTAIRS, BED] = [6, 7, 104_004_001];
+  const { mgrHouseBuy, mgrHouseDecoration, mgrBag, mgrNight } = play.game;
+  mgrHouseBuy.buyHousePayment(VILLA, true);
+  mgrHouseBuy.takeHouse(play.table('house_db')[VILLA]!.type);
+  mgrBag.addItemAmount(BED, 1, '');
+  const bed = mgrHouseDecoration.addHouseData(VILLA, UPSTAIRS, BED, 250, 240, 1);
+  // What comes with the key
+  await play.appears('vGotItemDialog', 10);
+  play.closeAll();
+  await play.open('vHouseBrowsingDialog', { houseId: VILLA, villaFloor: 2 });
+  Reflect.get(house(), 'lieDown').call(house(), house().allFurnitures[0]);
+  const sleeps = async () => {
+    play.closeAll();
+    mgrNight
+      .getPlaces()
+      .at(-1)!
+      .sleep(() => {}, true);
+    await play.settle();
+    await play.step(0.5);
+    return [house().villaFloor, places()[0]];
+  };
+  const first = await sleeps();
+  mgrHouseDecoration.deleteHouseData(bed);
+  expect([first, await sleeps()]).toEqual([
+    [2, 1],
+    [1, expect.stringContaining('floor')],
+  ]);
+});
 it('spreads four quilts on free floor, within the walls, where there is no bed at all', async () => {
   const { mgrHouseDecoration } = play.game;
   mgrHouseDecoration.recoveryAllFurnituresByHouseId(1);

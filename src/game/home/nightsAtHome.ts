@@ -32,7 +32,8 @@ const sleepIn =
   (houseId: () => number | undefined, live = 0) =>
   (done: (chatId: number) => void, bIsThere = false): void => {
     const fOnFinished = outOfTheDoor(done, () => game.mgrHouseBuy.isFamilyIn(live));
-    void game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), bChangeDay: true, bIsThere, fOnFinished }, true);
+    const floor = game.mgrHouseDecoration.isOwnBedUpstairs(houseId() ?? 0) && { villaFloor: 2 };
+    void game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), ...floor, bChangeDay: true, bIsThere, fOnFinished }, true);
   };
 const isIn = (houseId: number | undefined): boolean => {
   const house = DialogBase.CUR_VIEWS.vHouseBrowsingDialog as vHouseBrowsingDialog | undefined;

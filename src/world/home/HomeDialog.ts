@@ -86,6 +86,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   protected abstract placed(): Readonly<Record<number, readonly PlacedFurniture[]>>;
   /** Whether the family is at home here, and on this floor. */
   abstract livesHere(): boolean;
+  /** Whether it sleeps under this roof, on whichever floor. */
+  isWithFamily(): boolean {
+    return this.livesHere();
+  }
   /** Without it everything stays where it is. */
   protected decorate?(): void;
 
@@ -245,7 +249,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private lieDown(bed: Furniture): void {
     const controller = this.houseBrowsingController!.houseBrowsingRoleController;
     controller.sleep(bed);
-    Object.assign(ownBed, { x: bed.x, y: bed.y });
+    Object.assign(ownBed, { x: bed.x, y: bed.y, villaFloor: this.context.villaFloor ?? 1 });
     Timer.callLater(LIES, () => !controller.isShowBtn() && comforts.lieDown(), this);
   }
   private cook(): void {

@@ -33,7 +33,7 @@ const QUILTS = { width: 204, height: 100 } as const;
 const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
 
 /** Where the bed stands in which the player lay down last: it is his. */
-export const ownBed = slot.memory(() => ({ x: Number.NaN, y: Number.NaN }));
+export const ownBed = slot.memory(() => ({ x: Number.NaN, y: Number.NaN, villaFloor: 1 }));
 
 /** How one home's nights differ from another's. */
 export interface NightLook {
@@ -112,7 +112,7 @@ export class HomeNight {
   }
   /** Any row of that kind that can happen here and was not told lately, else a quiet one. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
-    const nights = nightsIn(this.look.liveType, this.home.livesHere());
+    const nights = nightsIn(this.look.liveType, this.home.isWithFamily());
     const draw = (kind: HouseBuyEventRow['type']) => HomeNight.turns.draw(nights.filter((row) => row.type === kind));
     return draw(type) ?? draw(0);
   }

@@ -49,13 +49,16 @@ export class vHouseBrowsingDialog extends HomeDialog {
   }
   /** The family keeps to the ground floor. */
   override livesHere(): boolean {
-    return this.villaFloor !== 2 && game.mgrHouseBuy.isFamilyIn(this.liveType);
+    return this.villaFloor !== 2 && this.isWithFamily();
+  }
+  override isWithFamily(): boolean {
+    return game.mgrHouseBuy.isFamilyIn(this.liveType);
   }
 
   /** Upstairs nobody eats alone while the family sits below. */
   override onTouchButtonSupper(): void {
     const { houseId } = this;
-    if (this.livesHere() || !game.mgrHouseBuy.isFamilyIn(this.liveType)) super.onTouchButtonSupper();
+    if (this.livesHere() || !this.isWithFamily()) super.onTouchButtonSupper();
     else if (!this.bClosing) {
       this.closeDialog(true);
       game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId, bByStairs: true, bSupper: true });
