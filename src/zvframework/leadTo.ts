@@ -96,6 +96,8 @@ export function isGoal(name: string): boolean {
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
 /** Whether the player is on his way to where somebody works, and not to wherever he is now. */
 export const isAwaitedAt = (name: string): boolean => isOnErrand() && sent.to !== name && isExpectedAt(name);
+/** Whether he is on his way to that person, wherever he is now. */
+export const isSought = (name: string): boolean => isOnErrand() && sent.to === name;
 const send = (to: string, door?: Point, bExpected = false, deed?: () => void, behind?: Point): void =>
   void Object.assign(sent, { to, door, behind, bExpected, deed, since: platform.ticks() });
 /** The player has come to where he was sent, and looks what there is to do, however long the way was. */

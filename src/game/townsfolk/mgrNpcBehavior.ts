@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { isAwaitedAt } from '@/zvframework/leadTo';
+import { isAwaitedAt, isSought } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { FixNpcBehaviorRow } from './rows';
@@ -28,13 +28,15 @@ export class mgrNpcBehavior extends GameManager {
     // Nobody is called away in the middle of a talk.
     if (game.mgrPerform.isPerforming() || DialogBase.CUR_VIEWS.vStoryDialog) return;
     cfg.forDb_fix_NPC_behavior_db((_id, row) => {
-      const { id } = row;
-      if (mgrNpcBehavior.executingIds.has(id) || !isTime(row)) return;
+      const { id, npcName } = row;
+      // Whoever sees the player come waits for him.
+      if (mgrNpcBehavior.executingIds.has(id) || isSought(npcName) || !isTime(row)) return;
       mgrNpcBehavior.executingIds.add(id);
       MsgHandler.sendMsg('MSG_CHANGE_NPC_BEHAVIOR', { id });
     });
     for (const id of [...mgrNpcBehavior.executingIds]) {
-      if (isTime(cfg.get_fix_NPC_behavior_db(id)!)) continue;
+      const row = cfg.get_fix_NPC_behavior_db(id)!;
+      if (isSought(row.npcName) || isTime(row)) continue;
       mgrNpcBehavior.executingIds.delete(id);
       MsgHandler.sendMsg('MSG_RESET_NPC_BEHAVIOR', { id });
     }

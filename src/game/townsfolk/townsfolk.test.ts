@@ -216,3 +216,16 @@ it('a shopkeeper who reads notices at two stays in his shop while a step of the 
   vi.spyOn(mgrPlot, 'getNeedNpcExecuteTasks').mockImplementation((name) => (name === 'NPCStore' ? [PENCIL] : []));
   expect([before, await isAway()]).toEqual([true, false]);
 });
+
+it('小叶, whose hour with the cats by the water ends, waits there for a player who is on his way to her', async () => {
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const STROKES = 234_001_040;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrGameTimer.setDayAndTime(60, 13.2 * 3600);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(STROKES);
+  mgrPlot.leadToTask(STROKES);
+  await play.appears('vStoryDialog/摸摸猫', 60);
+  expect(mgrGameTimer.getHour()).toBeGreaterThan(13.3);
+});
