@@ -23,6 +23,7 @@ it.each([
   ['要一对糖人', 'NPCTangRen', '买糖人', 62],
   ['它还没见过的竿', 'NPCFishMan', '买渔具', 100],
   ['河底有人敲门', 'NPCStore', '看看货架', 112],
+  ['河边的凉快', 'NPCFishMan', '买渔具', 60],
   ['唐老爹天天捏个你', 'NPCTangRen', '打副铜模子', 62],
   ['不裂的屏幕', 'BuildingExpress', '装个爱淘', 20],
   ['满街都有主意', 'BuildingArcade', '沙盘战斗', 60],

@@ -17,7 +17,7 @@ const anyWork = new Set<string>(['MSG_FINISH_JOB_ANY', 'MSG_WORKING_ACCUMULATED_
 function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   const goals = game.mgrPlot.wayOf(taskId).filter((goal) => goal !== undefined);
   if (goals.some((goal) => tags.includes(goal))) return true;
-  const [door] = goals.flatMap((goal) => (wanderers[goal]?.bDoor && wayTo(goal)) || []);
+  const [door] = goals.flatMap((goal) => (wanderers[goal] && wayTo(goal)) || []);
   return door !== undefined && tags.some((tag) => pDistance(game.mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
 }
 
