@@ -46,7 +46,7 @@ it('the thief steals from his own shop, is found among the people there, runs, a
   const { x, y } = jia();
   play.world.transmitToPos(x, y - 10);
   await play.appears('逮捕', 5);
-  await play.step(0.6);
+  await play.step(1);
   await play.tap('逮捕');
   await play.live({ seconds: 3 });
   const state = () => play.game.mgrGame.getNpcState('NPCStore', jia().id)?.state;

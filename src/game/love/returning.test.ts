@@ -123,6 +123,8 @@ it.each(ways)(
     for (let heard = 0; heard < 3; heard++) {
       if (heard > 0) mgrPlot.leadToTask(mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId);
       await play.until('her voice', () => play.shows('交谈'), 90);
+      // A finger that is there at once was on its way to the door that he has just left.
+      await play.step(1);
       await play.tap('交谈');
       await readOn(play);
     }

@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { goodsOf } from './counter';
 import type { ShopTemplateRow } from './rows';
 
 interface PayResult {
@@ -25,6 +26,11 @@ export class mgrShop extends Manager {
   static getAllShopItemListByCategory(categories: readonly number[] = []): ShopTemplateRow[] {
     const rows = Object.values(cfg.get_shop_template_db_map()).filter(({ category }) => categories.includes(category));
     return rows.sort((a, b) => b.order - a.order || a.id - b.id);
+  }
+
+  /** Whether one of these things stands on a counter. */
+  static isSoldAt(counter: number, things: readonly number[]): boolean {
+    return goodsOf(counter).some(({ itemId = 0 }) => things.includes(itemId));
   }
 
   static requestBuy(shopId: number): boolean {

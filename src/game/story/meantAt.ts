@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
 import type { Work } from '@/game/options/workByPlace';
-import { goodsOf } from '@/game/shop/counter';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -32,9 +31,7 @@ const sells =
   ({ effects }: OptionRow): boolean =>
     effects.some(
       (effect) =>
-        effect.do === 'open' &&
-        effect.view === 'vGeneralShopDialog' &&
-        goodsOf((effect.context as { type: number }).type).some(({ itemId = 0 }) => things.includes(itemId)),
+        effect.do === 'open' && effect.view === 'vGeneralShopDialog' && game.mgrShop.isSoldAt((effect.context as { type: number }).type, things),
     );
 
 /** Whether the step only wants that one answer, however often. */
