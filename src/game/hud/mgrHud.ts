@@ -37,9 +37,9 @@ const SIGHT = 2000;
 const AT_FEET = 50;
 /**
  * Whoever rides past somebody sees the button for a quarter of a second. It stays for so many milliseconds more, and leads back to him; so does its
- * place afterwards, as long as he is this near.
+ * place until the later time, as long as he is this near. Then that is street again.
  */
-const STAYS = 2000;
+const [STAYS, LEADS_BACK] = [2000, 5000] as const;
 const STILL_NEAR = 600;
 
 /** What takes the button from somebody before whom the player stands: his goal, a task, from a passer-by whoever has his place there, and anybody from a companion. */
@@ -121,11 +121,15 @@ export class mgrHud {
     const { passed } = mgrHud;
     return passed && platform.ticks() - passed.at < STAYS && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR ? passed.who : undefined;
   }
-  /** A finger has come to where the button was: to him who had it last, if he is not far. */
+  /** Whether a finger may still be on its way to a button that has gone. */
+  static get bMayLeadBack(): boolean {
+    return mgrHud.passed !== undefined && platform.ticks() - mgrHud.passed.at < LEADS_BACK;
+  }
+  /** It has come: to him who had it last, if he is not far. */
   static goBack(): void {
     const { passed } = mgrHud;
     const { x, y } = game.mgrGame.getRolePos();
-    if (passed && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR) passed.action.run();
+    if (passed && mgrHud.bMayLeadBack && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR) passed.action.run();
   }
   private static choose({ x, y }: Readonly<Point>, role: Role | null | undefined): Readonly<Point> | undefined {
     let first: Readonly<Point> | undefined;

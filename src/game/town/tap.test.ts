@@ -353,8 +353,8 @@ it.each([
   { way: 'on foot', tapsAfter: 0.3, picked: 2 },
   { way: 'on his bicycle', vehicle: BICYCLE, tapsAfter: 0.5, picked: 2 },
   { way: 'on his bicycle, on a phone', vehicle: BICYCLE, page: [740, 360] as const, tapsAfter: 0.5, picked: 2 },
-  { way: 'on foot, as he has stood near it for a while,', to: 450, tapsAfter: 6, picked: 2 },
-  { way: 'on foot, far away by now,', tapsAfter: 8, picked: 0 },
+  { way: 'on foot, as he stands near it,', to: 450, tapsAfter: 4, picked: 2 },
+  { way: 'on his bicycle, far away by now,', vehicle: BICYCLE, tapsAfter: 4, picked: 0 },
 ])('$way a tap for what the player has just passed goes back for it, and never sends him down the street', async (row) => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const { mgrPlot, mgrGarbage, mgrGame, mgrHud, mgrBag } = play.game;
@@ -380,6 +380,10 @@ it.each([
   if (row.picked === 0) expect(role.target).toBe(target);
   await play.live({ seconds: 6 });
   expect(mgrBag.getItemAmount(CARDBOARD) - before).toBe(row.picked);
+  // Soon it is street again.
+  await play.live({ seconds: 6 });
+  await play.tap({ x: x + width / 2, y: y + height / 2 });
+  expect(role.target?.x).toBeGreaterThan(role.x + 100);
 });
 
 it('one tap too many, between two customers or as the hour behind the counter ends, does not lead into the middle of the road', async () => {

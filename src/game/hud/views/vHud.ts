@@ -207,9 +207,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     return x >= left - THUMB && y <= bottom + height + THUMB;
   }
 
-  /** Whether a finger there has only missed a button: the large one, which comes and goes, or with a thumb any other. */
+  /** Whether a finger there has only missed a button: the large one, which has just gone, or with a thumb any other. */
   hasMissed({ x, y }: Point): boolean {
-    if (contains(this.buttonAction.node.worldBounds, { x, y })) return true;
+    const bJustGone = mgrHud.bMayLeadBack || isTooNew(this.near.since);
+    if (bJustGone && contains(this.buttonAction.node.worldBounds, { x, y })) return true;
     const near = engine.touches.lastThumb / 2;
     if (near === 0) return false;
     const others = [this.buttonHideMainTask, this.buttonShowMainTask, this.buttonTelescopingOut].map(({ node }) => node).filter(isSeen);
