@@ -54,11 +54,11 @@ function supperInstead(): [button: string, go?: () => void] {
   return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
-/** The home in which supper waits, with the player somewhere else. After the flood the family is up on the hill. */
+/** The home in which supper waits, with the player somewhere else. */
 function findTable() {
-  const { mgrCataclysm2, mgrGameTimer, mgrNight } = game;
+  const { mgrGameTimer, mgrNight } = game;
   const bLate = mgrGameTimer.getHour() > NIGHT - 1;
-  if (bLate || mgrCataclysm2.isAterCataclysm() || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
+  if (bLate || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
   return mgrNight.getPlaces().findLast(({ goIn }) => goIn);
 }
 

@@ -102,6 +102,23 @@ it('nobody of his family sleeps on the floor there for good: he reads what beds 
   ]);
 });
 
+it('whoever would go to bed hungry there is called to supper, and stands in the cottage, not at its door', async () => {
+  const { mgrCataclysm2, mgrHouseBuy, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  manor()._debugMoveIn();
+  Object.assign(manor(), { hasHomestead: () => true });
+  Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
+  await play.live({ seconds: 2 });
+  await play.pass({ hours: 9 });
+  play.closeAll();
+  play.body.full = 20;
+  await play.tap('vHud/buttonStopAllDay');
+  await play.tap('vPromptDialog/回家吃饭');
+  await play.appears('vStoryDialog/等会儿再吃', 60);
+  expect(play.dialogs()).toContain('vHouseNewBrowsingDialog');
+});
+
 it('leads from the key to a table, with a finger', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrGuide.forceFinishGuide(GUIDE.opening);

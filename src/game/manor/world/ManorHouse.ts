@@ -9,6 +9,8 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { theWorld } from '@/world/actors/theWorld';
 import { DOORSTEP } from '@/world/building/walls';
 import { game } from '@/zvframework/game';
+import { meet } from '@/zvframework/leadTo';
+import { catchEarlyTap } from '@/zvframework/view/lateTap';
 import { COTTAGE } from '../land/ground';
 import { MANOR_GRID_W } from '../rows';
 
@@ -80,6 +82,12 @@ export class ManorHouse extends Actor {
   private comeHome(): void {
     const { GameProxy, mgrPlot } = game;
     const tag = this.interactiveName;
+    const deed = meet(tag);
+    if (deed) {
+      deed();
+      catchEarlyTap();
+      return;
+    }
     const goIn = () => void GameProxy.playStory(AT_THE_DOOR, '', [], null, tag);
     const talks = mgrPlot.getTaskOptions(tag);
     if (talks.length === 0) {
