@@ -13,7 +13,7 @@ import type { TaskOption } from './taskOptions';
 const anyWork = new Set<string>(['MSG_FINISH_JOB_ANY', 'MSG_WORKING_ACCUMULATED_TIME']);
 
 /** Whether the step is done at this house or with this person. Where it leads to whatever is there now, such as work, its door counts. */
-function isDoneAt(taskId: number, tags: readonly string[]): boolean {
+export function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   const goals = game.mgrPlot.wayOf(taskId).filter((goal) => goal !== undefined);
   if (goals.some((goal) => tags.includes(goal))) return true;
   const [door] = goals.flatMap((goal) => (wanderers[goal] && wayTo(goal)) || []);

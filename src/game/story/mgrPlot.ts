@@ -15,7 +15,7 @@ import { slot } from '@/zvframework/slot';
 import { type Card, getCard, isOnCard, rewardsInList, roomOnCard } from './card';
 import { isMissedForGood, whyFamilyWaits } from './familyAway';
 import { invite, noteAnswer, wasAsked } from './invitations';
-import { meantAt } from './meantAt';
+import { isDoneAt, meantAt } from './meantAt';
 import { doorOf, isSaidTo, whoIsAsked } from './outside';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
@@ -657,6 +657,11 @@ export class mgrPlot extends PlotChats {
   static get ledTo(): number {
     const { taskId, since } = mgrPlot.led;
     return game.mgrGameTimer.elapsed(since) < game.mgrGameTimer.getTodayTime() ? taskId : 0;
+  }
+  /** Whether he has come to somebody for something else than that step: what he came for is offered first. */
+  static isThereForOther(taskId: number, npcTag: string): boolean {
+    const { ledTo } = mgrPlot;
+    return ledTo !== 0 && ledTo !== taskId && mgrPlot.isTaskObtain(ledTo) && mgrPlot.getTaskState(ledTo) !== GetedReward && isDoneAt(ledTo, [npcTag]);
   }
   static isLedTo(taskId: number): boolean {
     return mgrPlot.led.taskId === taskId;

@@ -46,7 +46,7 @@ export interface Person {
   looks: Readonly<Record<'usual' | 'vega' | 'wedding', string>>;
   /** Item reason of her presents. */
   reason: ItemReason;
-  /** Her own story begins by itself only when there is nothing else to choose. */
+  /** Her own story begins by itself only when there is nothing else to choose; that of the others also then, unless the player has come for something else. */
   bModest?: boolean;
   /** Motions of a line are played in a loop. */
   bLoopAnim?: boolean;
@@ -197,7 +197,8 @@ export abstract class Heroine extends Resident {
     const taskId = event ? game.mgrPlot.getSeriesExecutingTaskId(event.plotTaskId) : 0;
     const task = cfg.get_plot_main_task_db(taskId);
     const bHers = task?.executeTaskNpcTag === this.interactiveName && game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
-    if (bHers && task.executeTaskStoryId && (!bModest || offers <= 1)) return { storyId: task.executeTaskStoryId, bAlone: true };
+    const bAlone = bModest ? offers <= 1 : !game.mgrPlot.isThereForOther(taskId, this.interactiveName);
+    if (bHers && task.executeTaskStoryId && bAlone) return { storyId: task.executeTaskStoryId, bAlone: true };
     const storyId = bUsual ? game.mgrLove.getLoverProgressConfig(npcId)?.baseStoryId : undefined;
     return storyId ? { storyId, bAlone: false } : null;
   }
