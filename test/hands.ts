@@ -113,6 +113,7 @@ export const hands: readonly Hand[] = [
     jobId: E_JOB_ID.diversion,
     practise: ({ game: { mgrJob, mgrGuide, mgrDiversion } }, _level, exp) => {
       mgrJob.setJobUsed(E_JOB_ID.diversion);
+      mgrJob.unlockJob(E_JOB_ID.diversion);
       mgrGuide.forceFinishGuide(GUIDE.sorting);
       mgrDiversion.setCurExp(exp);
     },
@@ -133,11 +134,12 @@ export const hands: readonly Hand[] = [
     trade: '外卖骑手',
     hour: 9,
     jobId: E_JOB_ID.delivery,
-    practise: ({ game }) => game.mgrGuide.forceFinishGuide(GUIDE.rider),
-    work: (play) => {
-      play.game.mgrJob.unlockJob(E_JOB_ID.delivery);
-      return deliverMeals(play, 4);
+    practise: ({ game: { mgrGuide, mgrJob } }) => {
+      mgrGuide.forceFinishGuide(GUIDE.rider);
+      // Whoever has ridden has passed the paper.
+      mgrJob.unlockJob(E_JOB_ID.delivery);
     },
+    work: (play) => deliverMeals(play, 4),
   },
   { trade: '保安', hour: 9, jobId: E_JOB_ID.securityStaff, work: guardGate },
   {

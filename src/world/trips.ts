@@ -45,6 +45,8 @@ export interface Trip {
   hud?: HudState;
   /** The person or thing that the player is after meanwhile: his large button serves it before all others. */
   seeks?(whom: Readonly<Point>): boolean;
+  /** Whom he is after speaks to him as soon as he is led there, as outside work. */
+  bAwaited?: true;
   /**
    * The game's clock stands while this trip is on, as for who sits before a stage. With `bWantsQuiet` nobody asks or tells the player anything, as
    * while he aims.
@@ -102,6 +104,10 @@ class Trips {
   seeks(whom: Readonly<Point>): boolean {
     for (const trip of this.with('seeks')) if (trip.isOn() && trip.seeks!(whom)) return true;
     return false;
+  }
+  /** Whether somebody waits for him in what he does. */
+  awaits(whom: Readonly<Point>): boolean {
+    return this.with('bAwaited').some((trip) => trip.isOn() && trip.seeks?.(whom));
   }
   get bHoldClock(): boolean {
     return this.first('bHoldsClock') !== undefined;

@@ -7,6 +7,7 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { readNotice } from '../../../test/readNotice';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const RIDER = E_JOB_ID.delivery;
@@ -81,6 +82,56 @@ it('from the phone to the pot and to the door, by taps', async () => {
       .getAllOrders()
       .some(({ serialNumber }) => serialNumber === order!.serialNumber),
   ).toBe(false);
+});
+
+/** Takes one order after the other, and looks at the screen for so many seconds before each tap. */
+async function rideSlowly(hours: number, thinks: number): Promise<number> {
+  const { mgrGameTimer } = play.game;
+  const from = mgrGameTimer.getHour();
+  const before = play.gold;
+  riders().startTakingOrder();
+  let looked = 0;
+  while (mgrGameTimer.getHour() < from + hours) {
+    await play.live({ seconds: 0.5 });
+    const [order] = riders().getReceivedOrders();
+    const meal = order && `vStoryOption/[${rowOf(order.orderId).name}]`;
+    const button = meal && play.shows(meal) ? meal : order ? 'vHud/buttonAction' : 'vHudDeliveryCard/接单';
+    // Whoever is under way, or waits for an order, has nothing to press.
+    const bNothing = play.dialogs().length === 0 && (play.world.role!.target !== null || !play.shows(button));
+    looked = bNothing ? 0 : looked + 0.5;
+    if (looked < thinks) continue;
+    looked = 0;
+    await play.tap(button);
+  }
+  riders().endTakingOrder();
+  return (play.gold - before) / (mgrGameTimer.getHour() - from);
+}
+it('whoever thinks for ten seconds before each tap still earns what paper and board promise', async () => {
+  const notice = Object.values(play.table('job_agent_jobs_db')).find(({ jobId }) => jobId === RIDER)!;
+  play.changeRow('job_agent_jobs_db', notice.id, { condition: '' });
+  play.game.mgrJob.offerTest(RIDER);
+  await play.settle();
+  const promised = /每小时(\d+)到\d+元/.exec(play.texts().join())!;
+  play.closeAll();
+  expect(await readNotice(play, notice.title)).toContain(Number(promised[1]));
+  play.closeAll();
+  expect(await rideSlowly(4, 10)).toBeGreaterThan(Number(promised[1]));
+});
+
+it('before the pot a rider reads how long his meal takes, and gets it as soon as it is ready', async () => {
+  onTheWay();
+  const { startNpcId, name } = rowOf(ORDER);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
+  play.world.role!.setPosition(x + 20, y);
+  riders().goOn();
+  await play.live({ seconds: 2 });
+  const waiting = [play.dialogs(), play.texts().some((text) => /^热汤面还要\d分钟出锅$/.test(text))];
+  await play.appears(`vStoryOption/[${name}]`, 10);
+  expect(waiting).toEqual([[], true]);
+  await play.tap(`vStoryOption/[${name}]`);
+  await play.live({ seconds: 1 });
+  // With the meal he sets off by himself.
+  expect([riders().getOrderState(ORDER), play.world.role!.isLed]).toEqual([3, true]);
 });
 
 it('the notice of the riders on the board opens their app', async () => {
@@ -178,7 +229,12 @@ it('out in the fields no rider is offered what he can only bring cold', async ()
     return riders().getAllOrders().length;
   };
   expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了，往街上走走!']);
-  expect(offersAt('BuildingHotel')).toBe(1);
+  // The screen leads him to the pots.
+  await play.appears('vHudDelivery/buttonToPot', 5);
+  await play.tap('vHudDelivery/buttonToPot');
+  await play.live({ seconds: 1 });
+  expect(role!.isLed).toBe(true);
+  expect(offersAt('BuildingHotel')).toBeGreaterThan(0);
 });
 
 it('at eight in the evening the helmet comes off, and what was open is forgotten without a fine', async () => {

@@ -54,5 +54,5 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vGameShootBalloonUi', isShown: (parts) => parts.has('nodeShootBalloonRoot') },
   { view: 'vHudDinner', isShown: (parts) => parts.has('nodeMainTask') && game.mgrAnniversary2023.timeToDinner() > 0 },
   // Also after the shift: the last deliveries still have to be paid.
-  { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },
+  { view: 'vHudDelivery', isShown: (parts) => parts.has('nodeDeliveryNode') || game.mgrDelivery.getAllOrders().length > 0 },
 ];

@@ -108,6 +108,16 @@ async function patrol(): Promise<void> {
   Object.assign(game.mgrSecurityGuard, { isHavePatrolSpecialTask: () => true, getPatrolNormalTaskFinishCount: () => 3 });
   be('bSecurityGuard');
 }
+/** A rider before his next order. */
+async function riderWaits(): Promise<void> {
+  await prepareScene('town');
+  const { mgrDelivery, mgrGameTimer, mgrPlot } = game;
+  mgrGameTimer.setDayAndTime(9, 12 * 3600);
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrDelivery.startTakingOrder();
+  mgrDelivery.randomDelivery = () => false;
+  be('bDelivery');
+}
 /** A rider with four orders for three cards. */
 async function orders(): Promise<void> {
   await prepareScene('town');
@@ -242,6 +252,7 @@ export default {
     leaflets,
     patrol,
     orders,
+    riderWaits,
     news,
     saving,
     spare,

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
-import { hourText } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -104,12 +103,13 @@ export class mgrJob extends GameManager {
   static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
-  /** Asks whether the player wants to pay for the paper, and tells him the wage. */
+  /** Asks whether the player wants to pay for the paper, and tells him the wage as the agency's board does. */
   static offerTest(jobId: JobId): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
     const take = () => mgrJob.joinJobTest(jobId);
     const asked = `是否花费${unlockConsume}块 参加[${title}]招聘考试?`;
-    const wage = `考过就能上班，刚开始${hourText(mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount)}。`;
+    const notice = Object.values(cfg.get_job_agent_jobs_db_map()).find((one) => one.jobId === jobId);
+    const wage = `考过就能上班，刚开始${game.mgrOptions.tellHour(undefined, notice)}。`;
     game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take);
   }
   /** Takes the fee for the job's paper and opens it. The caller has asked the player. */

@@ -10,7 +10,8 @@ trips.add({
   tip: '你正在送外卖!',
   tellLoss: () => game.mgrDelivery.tellLoss(),
   hud: 'bDelivery',
-  seeks: (whom) => whom instanceof Actor && game.mgrDelivery.getNpcsDeliveryOrderId(whom.interactiveName) > 0,
+  seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
+  bAwaited: true,
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },

@@ -1,31 +1,62 @@
+import { cfg } from '@/cfg';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
-/** A rider's large button leads him to the next pot or door, and there speaks to the cook or the customer. */
+const { RECEIVED, GO_TARGET } = E_DELIVERY_ORDER_STATE;
+
+/**
+ * A rider's large button names the next pot or door, leads there, and speaks to the cook or the customer. With a meal in his box, or out of it, he sets
+ * off by himself; before the pot he gets it as soon as it is ready.
+ */
 class NextStop {
   private said = '';
+  /** The meals in his box. */
+  private carried: string | undefined;
+  private bGoesOn = false;
+  /** The order for which he stands before a pot. */
+  private waitsFor = 0;
 
   constructor(private readonly world: GameController) {
     world.addStep('late', 'where the rider goes next', () => this.update());
   }
 
   private update(): void {
+    const order = game.mgrDelivery.isWorking() ? game.mgrDelivery.getMostUrgent() : undefined;
+    this.offer(order);
+    this.setOff(order);
+  }
+  private offer(order: DeliveryOrder | undefined): void {
     const { role } = this.world;
     if (!role) return;
-    const { mgrDelivery, mgrHud } = game;
-    const order = mgrDelivery.isWorking() ? mgrDelivery.getMostUrgent() : undefined;
-    const says = !order ? '' : order.orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED ? '去取餐' : '去送餐';
-    if (says === this.said) return;
-    this.said = says;
-    if (says) mgrHud.offerAction(role, { icon: 'footprints', says, bTask: true, run: () => this.goOn() });
-    else mgrHud.withdrawAction(role);
+    const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
+    const bFetches = order?.orderState === RECEIVED;
+    const name = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
+    const says = !order ? '' : bFetches ? '去取餐' : '去送餐';
+    if (says + name === this.said) return;
+    this.said = says + name;
+    if (says) game.mgrHud.offerAction(role, { icon: 'footprints', says, name, bTask: true, run: () => game.mgrDelivery.goOn() });
+    else game.mgrHud.withdrawAction(role);
   }
-  private goOn(): void {
-    const order = game.mgrDelivery.getMostUrgent();
-    const stop = order && game.mgrDelivery.getStopOf(order);
-    if (stop) leadTo(stop);
+  private setOff(order: DeliveryOrder | undefined): void {
+    const { mgrDelivery } = game;
+    const inBox = mgrDelivery.getAllOrders().filter(({ orderState }) => orderState === GO_TARGET);
+    const carried = inBox.map(({ orderId }) => orderId).join();
+    // Whoever has just opened the page looks round first.
+    if (this.carried !== undefined && carried !== this.carried) this.bGoesOn = true;
+    this.carried = carried;
+    if (!order) this.bGoesOn = false;
+    if (!order || DialogBase.hasDialogExists()) return;
+    if (mgrDelivery.getMinutesInPot(order) > 0) this.waitsFor = mgrDelivery.isAtStop(order) ? order.orderId : 0;
+    else if (this.waitsFor === order.orderId) {
+      this.waitsFor = 0;
+      this.bGoesOn ||= mgrDelivery.isAtStop(order);
+    }
+    if (!this.bGoesOn) return;
+    this.bGoesOn = false;
+    mgrDelivery.goOn();
   }
 }
 populate('game', (world) => void new NextStop(world));

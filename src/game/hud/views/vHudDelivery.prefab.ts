@@ -1,6 +1,24 @@
-import { area, column, group } from '@/kit/words';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, text, touchable } from '@/kit/words';
 
-/** Cards for a rider's three orders. */
+const size = { width: 248, height: 70 } as const;
+
+/** Cards for a rider's three orders; before the first, how long he waits for it, and where. */
 export default area({ width: 1024, height: 576 }, [
   group('nodeDeliveryNode', column([], { gap: 6, width: 248, height: 300 }), { x: -368, y: 50, anchor: 'LLT' }),
+  group(
+    'nodeWaiting',
+    touchable(
+      'buttonToPot',
+      area(size, [
+        bubble('panelSmall', [], { ...size, x: 0, y: 0 }),
+        icon('alarm-clock', 30, { x: -98, y: 14 }),
+        text('labelWait', 'label', { width: 184, overflow: 'shrink', x: 16, y: 14 }),
+        text('labelPot', 'note', { width: 186, overflow: 'shrink', color: color.ink2, x: -14, y: -15 }),
+        group('nodeFeet', icon('footprints', 26), { x: 98, y: -14 }),
+      ]),
+      { x: 0, y: 0 },
+    ),
+    { x: -368, y: 165, anchor: 'LLT' },
+  ),
 ]);

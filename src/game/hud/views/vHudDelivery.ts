@@ -1,5 +1,6 @@
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
+import { leadToPoint } from '@/zvframework/leadTo';
 import type prefab from './vHudDelivery.prefab';
 import { CARD, vHudDeliveryCard } from './vHudDeliveryCard';
 
@@ -21,5 +22,20 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!);
       card.refresh();
     }
+    this.tellWait();
+  }
+  /** What a rider without orders can do meanwhile: where the pots are, the next one is near. */
+  private tellWait(): void {
+    const wait = this.cards.some(({ order }) => order) ? null : game.mgrDelivery.tellWait();
+    this.nodeWaiting.active = wait !== null;
+    if (!wait) return;
+    const { says, pot } = wait;
+    this.labelWait.string = says;
+    this.labelPot.string = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，取餐近` : '就在锅边等，来了单子先到手';
+    this.nodeFeet.active = pot !== undefined;
+  }
+  onTouchButtonToPot(): void {
+    const pot = game.mgrDelivery.tellWait()?.pot;
+    if (pot) leadToPoint(game.mgrGame.getWayTo(pot)!);
   }
 }

@@ -5,7 +5,6 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
@@ -67,7 +66,9 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       this.buttonGo.node.active = orderState !== NOT_RECEIVE;
       const closing = mgrDelivery.isLate(row) ? `${mgrDelivery.DELIVERY_END_HOUR}点收工，赶得上再接` : null;
       const late = orderState === NOT_RECEIVE ? closing : mgrDelivery.tellLateness(this.order);
-      this.labelWhere.string = late ?? (orderState === RECEIVED ? `去${nameOf(startNpcId)}取${name}` : `送给${nameOf(endNpcId)}，别洒！`);
+      const minutes = mgrDelivery.isAtStop(this.order) ? mgrDelivery.getMinutesInPot(this.order) : 0;
+      const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}`;
+      this.labelWhere.string = late ?? (orderState === RECEIVED ? fetch : `送给${nameOf(endNpcId)}，别洒！`);
       this.labelWhere.node.color = late ? color.tomatoDark : color.ink2;
     }
   }
@@ -108,15 +109,14 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
 
   /** Leads the player to the order's next stop. */
   onTouchButtonGo(touch: Touch): void {
-    const stop = touch.isClick() && this.order && !this.bLeaving && game.mgrDelivery.getStopOf(this.order);
-    if (stop) leadTo(stop);
+    if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
   }
   /** Takes the order. Without any other he sets off at once. */
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving) return;
     const { mgrDelivery } = game;
     const bFree = mgrDelivery.getReceivedOrders().length === 0;
-    if (mgrDelivery.receiveOrder(this.order.orderId) && bFree) leadTo(mgrDelivery.getStopOf(this.order)!);
+    if (mgrDelivery.receiveOrder(this.order.orderId) && bFree) mgrDelivery.goOn(this.order);
   }
   onTouchButtonReject(): void {
     if (!this.order || this.bLeaving) return;

@@ -227,12 +227,13 @@ export class TownTalk implements Talk {
     for (const bubble of seen) if (!bubble.bWritten) bubble.follow(this.world.camera.view);
     this.arrange(seen);
   }
-  /** Lets the player speak, or go in, where a task has led him. Not after anything else has come up, at work or when the day is over. */
+  /** Lets the player speak, or go in, where a task has led him. Not after anything else has come up, when the day is over, or at work with others. */
   private welcome(): void {
     const { role } = this.world;
     if (!role?.bLedHere || game.mgrGuide.isGuiding()) return;
     const host = [...this.titles.keys()].find(({ interactiveName }) => isExpectedAt(interactiveName));
-    const bOther = DialogBase.hasDialogExists() || trips.busy !== undefined || game.mgrDay.bInLight;
+    const bAtWork = trips.busy !== undefined && !(host && trips.awaits(host));
+    const bOther = DialogBase.hasDialogExists() || bAtWork || game.mgrDay.bInLight;
     if (!host && !bOther) return;
     role.bLedHere = false;
     if (!host || bOther) return;
