@@ -151,5 +151,5 @@ it('whoever was sent to 七月 for something else is offered that, and does not 
   for (const taskId of [SCARF, LEAF]) mgrPlot.unlockNewTaskId(taskId);
   mgrPlot.leadToTask(LEAF);
   await play.appears('vStoryDialog/它值多少钱？', 90);
-  expect(mgrPlot.isTaskExecuting(SCARF)).toBe(true);
+  expect(mgrPlot.isTaskExecuting(LEAF)).toBe(true);
 });
