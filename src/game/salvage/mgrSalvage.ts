@@ -86,9 +86,9 @@ export class mgrSalvage extends Treasures {
     mgrSalvage.record.dailyScrapIronPrice = Math.round(randomFloat(...IRON) * 100) / 100;
     mgrSalvage.saveRecord();
   }
-  /** What 柴叔 gives today for something out of the river: for the thing itself, or for what it weighs. Nothing for a bicycle, which is to be ridden. */
+  /** What 柴叔 gives today for something out of the river: for the thing itself, or for what it weighs. The only bicycle is no scrap. */
   static getScrapPrice(itemId: number): number {
-    if (itemId === ItemConst.ITEM_ID_BICYCLE) return 0;
+    if (itemId === ItemConst.ITEM_ID_BICYCLE && game.mgrBag.getItemAmount(itemId) < 2) return 0;
     const byWeight = (mgrSalvage.rowOf(itemId)?.weight ?? 0) * mgrSalvage.record.dailyScrapIronPrice;
     return Math.round(Math.max(byWeight, cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) * 10) / 10;
   }

@@ -50,6 +50,16 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
   expect([play.gold - before, has(BICYCLE)]).toEqual([expect.closeTo(told, 0), 1]);
 });
 
+it('the scrapyard takes a second bicycle, and leaves one to ride', async () => {
+  play.game.mgrBag.addItemAmount(BICYCLE, 2, '');
+  const before = play.gold;
+  await play.open('vRiverSaleDialog');
+  await play.tap('vRiverSaleDialog/自行车');
+  expect(play.shows('vRiverSaleDialog/buttonSellAll')).toBe(false);
+  await play.tap('vRiverSaleDialog/buttonSell');
+  expect([play.gold - before, has(BICYCLE), play.shows('vRiverSaleDialog/自行车')]).toEqual([90, 1, false]);
+});
+
 it.each([
   ['without a magnet', () => {}, '磁铁'],
   ['after eight', () => play.game.mgrGameTimer.setDayAndTime(12, 20 * 3600), '太晚了'],

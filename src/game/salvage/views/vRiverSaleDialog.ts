@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 /** 柴叔 takes what the river has given. */
 export class vRiverSaleDialog extends SellGrid {
@@ -17,8 +18,13 @@ export class vRiverSaleDialog extends SellGrid {
   protected override raised(price: number): number {
     return game.mgrGameVip.proceedsOf(price);
   }
+  /** One bicycle stays, to be ridden. */
+  protected override takesAll(itemId: number): boolean {
+    return itemId !== ItemConst.ITEM_ID_BICYCLE;
+  }
   protected sell(itemId: number, amount: number): void {
+    const pays = this.getPrice(itemId) * amount;
     game.mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.riverGoods);
-    game.mgrGameVip.sell(this.getPrice(itemId) * amount, ITEM_REASON_DB_ID.riverGoods);
+    game.mgrGameVip.sell(pays, ITEM_REASON_DB_ID.riverGoods);
   }
 }
