@@ -2,7 +2,7 @@ import { clocks } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { game } from '@/zvframework/game';
+import { shownHour } from '@/world/clock/shownTime';
 import { picture } from './build';
 import { flat } from './words';
 
@@ -28,7 +28,7 @@ function hand(length: number, angle: number): Node {
 export function hangClock(scene: Node, at: string, size: number): void {
   const x = (clocks as Partial<Record<string, number>>)[at];
   if (x === undefined) return;
-  const hour = game.mgrGameTimer.getHour();
+  const hour = shownHour();
   const clock = scene.addChild(new Node('clock')).setPosition(size * x, size * UP);
   clock.scale = size;
   clock.opacity = 0;

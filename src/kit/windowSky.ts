@@ -2,6 +2,7 @@ import { inTheOpen, underTheSun, windows } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
 import { Node } from '@/engine/node';
+import { shownHour } from '@/world/clock/shownTime';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { picture } from './build';
@@ -40,7 +41,7 @@ class WindowSky extends Component {
   override update(): void {
     const { mgrWeather } = game;
     const { rain, snow, dusk, night, bars } = this;
-    const hour = game.mgrGameTimer.getHour();
+    const hour = shownHour();
     const dark = darkness(hour);
     // Windows stand on the title too, before there is any weather: the sky is clear.
     const clouds = mgrWeather?.isRain() ? rain : mgrWeather?.isSnow() ? snow : null;
@@ -67,7 +68,7 @@ class Nightfall extends Component {
   private clouds: Node | null = null;
 
   override update(): void {
-    const hour = game.mgrGameTimer.getHour();
+    const hour = shownHour();
     const dark = darkness(hour);
     const red = glow(hour) * (1 - dark);
     this.node.needComponent(Daylight).color = RED_SKY.reduce((color, full) => (color << 8) | Math.round(255 - (255 - full) * red), 0);

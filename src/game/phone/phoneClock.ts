@@ -1,3 +1,4 @@
+import { shownTime } from '@/world/clock/shownTime';
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 
@@ -5,8 +6,7 @@ import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 export function phoneClock() {
   const { mgrDay, mgrGameTimer } = game;
   const week = weekDays[(mgrGameTimer.getWeekDay() + Number(mgrDay.bAwake)) % weekDays.length]!;
-  const seconds = mgrDay.bAwake ? mgrGameTimer.dayStartTime : mgrGameTimer.getTodayTime();
-  const time = convertHour2String(Math.floor(seconds / 60) / 60);
+  const time = convertHour2String(Math.floor(shownTime() / 60) / 60);
   const temp = `${game.mgrWeather.getCurWeater().temp}℃`;
   const weather = game.mgrWeather.getWeatherName();
   /** All texts in one line, for the old phone. */

@@ -1,0 +1,10 @@
+import { game } from '@/zvframework/game';
+
+/** Seconds of the day that clocks and windows show: once the night has been told it is morning, though the new day has not begun yet. */
+export function shownTime(): number {
+  const { mgrDay, mgrGameTimer } = game;
+  // Windows stand on the title too, before there are any days.
+  return mgrDay?.bAwake ? mgrGameTimer.dayStartTime : mgrGameTimer.getTodayTime();
+}
+/** The same in hours. */
+export const shownHour = (): number => shownTime() / 3600;
