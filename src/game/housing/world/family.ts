@@ -15,6 +15,7 @@ import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { house_role_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomOne } from '@/zvframework/tools/random';
 
 const BREAKFASTS = [
@@ -32,6 +33,9 @@ const COATS = 10_000_015;
 /** Seconds between two remarks at work, and at a stop on the way. */
 const AT_WORK: [number, number] = [14, 30];
 const ON_THE_WAY: [number, number] = [4, 9];
+/** Seconds for which whoever comes out in the morning stays with the player, who has just come out of the same door, and how near that is. */
+const SEES_OFF: [number, number] = [14, 20];
+const BESIDE = 320;
 /** Distance from the farm centre beyond which a parent runs to the fields. */
 const FAR = 2500;
 
@@ -91,6 +95,10 @@ abstract class Relative extends NPCBase {
     if (point) this.setPosition(point.x + this.aside, point.y);
     this.playIdleAnim();
   }
+  /** He looks what the player has to say, and goes on as soon as the player does. */
+  protected seeOff(): BTNode {
+    return new DelayAction(...SEES_OFF, () => pDistance(game.mgrGame.getRolePos(), this) < BESIDE);
+  }
   protected when(holds: () => boolean): BTPreconditionFun {
     return new BTPreconditionFun(holds);
   }
@@ -133,6 +141,7 @@ class NPCSister extends Relative {
       ...this.way('bGoSchool', () => isBetween(6, 7.5), [
         new CallbackAction(() => this.comeOutAt(mgrHouseBuy.getLastNightSleepPos(0))),
         new FadeInAction(this),
+        this.seeOff(),
         ...this.walkTo(() => randomOne(BREAKFASTS)!),
         new DelayAction(2, 2),
         ...this.walkTo(() => 'school'),
@@ -231,7 +240,11 @@ abstract class Parent extends Relative {
       ...this.way('bOnFields', () => false, [new CallbackAction(() => this.endWays()), ...this.walkTo(home), new FadeOutAction(this)]),
       new BTSequence(this.when(() => game.mgrFarmWorker.getWorkerWorkState(this.workerId) === 'ending')),
       this.indoors(),
-      ...this.way('bGoWork', () => life.isWorking() && isBetween(6, 7.6) && this.opacity === 0, [...goOut(), ...this.walkTo(() => life.work)]),
+      ...this.way('bGoWork', () => life.isWorking() && isBetween(6, 7.6) && this.opacity === 0, [
+        ...goOut(),
+        this.seeOff(),
+        ...this.walkTo(() => life.work),
+      ]),
       new BTSequence(this.when(() => life.isWorking() && hour() < backAt())),
       [new CallbackAction(() => this.opacity || this.comeOutAt(life.work)), new FadeInAction(this), says(life.atWork), new DelayAction(...AT_WORK)],
       ...this.way('bGoHome', () => life.isWorking() && this.opacity > 0, [says(life.onTheWay), ...this.walkTo(home), new FadeOutAction(this)]),
