@@ -295,16 +295,33 @@ it('a small reward is told where the player has tapped for it, before the row le
   expect(isThere()).toBe(0);
 });
 
-it('leads to a task, and hands out what a finished one has earned', async () => {
+it('a step that brings nothing but the next one is not there to be claimed', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 15 });
+  const { mgrPlot, mgrTask } = play.game;
+  const { id, baseTaskId, nextId } = Object.values(play.table('plot_main_task_db')).find((row) => row.title === '跟床垫打一架')!;
+  mgrPlot.accept(id);
+  mgrPlot.topTask(id);
+  mgrTask.finishBaseTask(baseTaskId!);
+  await play.step(1);
+  expect(play.texts()).toEqual(expect.arrayContaining(['做好了：带它练一场', '继续']));
+  await play.open('vTaskDialog', { taskId: id });
+  expect(play.shows('vTaskDialog/领取')).toBe(false);
+  play.closeAll();
+  await tapRow(play, onCard(play).findIndex((row) => row.id === id) + 1);
+  await play.step(4);
+  expect([mgrPlot.isTaskObtain(id), mgrPlot.isTaskExecuting(nextId!)]).toEqual([true, true]);
+});
+
+it('leads to a task, and goes on from one that is done', async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('tasks');
   await play.appears('vHud');
   await play.step(1);
-  expect(play.texts()).toEqual(expect.arrayContaining(['丢了的钥匙', '领取', '在永兴工地搬砖 6/10']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['丢了的钥匙', '继续', '在永兴工地搬砖 6/10']));
   const below = play.view('vHud').nodeMainTask2.worldBounds;
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
-  expect([play.texts().includes('领取'), play.view('vHud').nodeMainTask2.worldBounds], 'nothing slides up').toEqual([false, below]);
+  expect([play.texts().includes('继续'), play.view('vHud').nodeMainTask2.worldBounds], 'nothing slides up').toEqual([false, below]);
   // Another task becomes more urgent, but the tap means the one that is shown.
   const { mgrPlot } = play.game;
   await play.step(0.5);

@@ -9,6 +9,7 @@ import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { growLetters } from '@/engine/visual';
+import { hasReward } from '@/game/tasks/claimWords';
 import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
@@ -78,7 +79,7 @@ const MORE_TOMORROW = '\n明天接着';
 const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 /** Signs of a row: what a tap does, or as it leaves, on which page of the list it is now. */
-const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'over', 'later'] as const;
+const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'goOn', 'over', 'later'] as const;
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
@@ -462,7 +463,7 @@ export class HudTasks {
     if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
     const mark = this.markOf(taskId);
     if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${MORE_TOMORROW}`;
-    if (mark !== 'finish') this.toClaim.delete(taskId);
+    if (mark !== 'finish' && mark !== 'goOn') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
       rewardAppears();
@@ -539,7 +540,8 @@ export class HudTasks {
       return state === locked || this.tellNextDay(taskId) ? undefined : 'over';
     }
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
-    if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
+    if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return 'goFinish';
+    if (!bOpen) return hasReward(taskId) ? 'finish' : 'goOn';
     if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
     return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
   }

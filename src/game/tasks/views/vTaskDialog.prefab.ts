@@ -87,7 +87,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
                 [
                   blueButton('buttonTopping', '置顶', { width: 120 }),
                   mainButton('buttonGo', '前往', { width: 140 }),
-                  mainButton('buttonClaim', '领取', { width: 140 }),
+                  mainButton('buttonClaim', '领取', { label: 'labelClaim', width: 140 }),
                 ],
                 { gap: 12 },
               ),

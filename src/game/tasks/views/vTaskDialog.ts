@@ -7,6 +7,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
+import { claimWordOf } from '../claimWords';
 import { sortTasks } from '../sortTasks';
 import type prefab from './vTaskDialog.prefab';
 import type { ListedTask, vTaskItem } from './vTaskItem';
@@ -136,6 +137,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
     this.buttonTopping.node.active = !isOver && !game.mgrPlot.isTop(taskId);
     this.buttonGo.node.active = !isOver && Boolean(game.mgrPlot.wayOf(taskId)[0]);
     this.buttonClaim.node.active = game.mgrPlot.isToClaim(taskId);
+    this.labelClaim.string = claimWordOf(taskId);
     this.tasks.refreshActiveCells();
   }
 

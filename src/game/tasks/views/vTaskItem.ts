@@ -3,6 +3,7 @@ import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { claimWordOf } from '../claimWords';
 import { tellStep } from '../tellProgress';
 import type prefab from './vTaskItem.prefab';
 
@@ -12,8 +13,8 @@ export interface ListedTask {
 }
 /** By `urgencyOf`, from what has to wait to what is the player's own. */
 const kinds = ['等等', '随时', '攒着', '动手', '有约', '今天', '正事'] as const;
-/** What is done is handed in, or only has to be claimed. */
-const [HAND_IN, CLAIM] = ['交差', '领取'];
+/** What is done and not only has to be claimed. */
+const HAND_IN = '交差';
 
 /** A story in the list, with the step at which it is. */
 export class vTaskItem extends view<typeof prefab>() {
@@ -36,7 +37,7 @@ export class vTaskItem extends view<typeof prefab>() {
     const bSeriesOver = isOver && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(curTaskId)) === E_TASK_STATE.GetedReward;
     this.labelShotDesc.string = isOver ? (bSeriesOver ? '系列任务已完成' : '做完了，后面还有') : (why ?? tellStep(curTaskId));
     const bDone = game.mgrPlot.isTaskFinished(curTaskId);
-    const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? CLAIM : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
+    const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? claimWordOf(curTaskId) : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
     this.labelKind.string = isOver ? '故事' : kind;
     this.nodeTopTag.active = sortOrder !== 0;
     this.nodeContinue.active = !isOver && !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
