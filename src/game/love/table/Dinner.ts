@@ -253,7 +253,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
 
   /** Shows a speech bubble that follows its speaker, who has one at a time. */
   playBubble(owner: Node, words: string, offsetY = this.look.bubble, paper: number = PAPER.white): void {
-    this.dialogues.get(owner)?.node.destroy();
+    this.hush(owner);
     const bubble = spoken(words, paper);
     this.nodeRoot.addChild(bubble, BUBBLE.above);
     for (const [neighbour, said] of this.dialogues) {
@@ -263,6 +263,10 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     this.dialogues.set(owner, { node: bubble, offsetY, up: 0 });
     this.updateTips();
     popIn(bubble).delay(BUBBLE.stays).to(POP, { scaleX: 0.001, scaleY: 0.001 }).removeSelf();
+  }
+  protected hush(owner: Node): void {
+    this.dialogues.get(owner)?.node.destroy();
+    this.dialogues.delete(owner);
   }
   /** Keeps the bubbles above their speakers, and within the screen. */
   private updateTips(): void {

@@ -81,6 +81,8 @@ export abstract class DinnerForTwo extends Dinner {
     this.endDate2();
   }
   private endDate2(): void {
+    // What she has said last is no answer to this.
+    this.hush(this.nodeLover);
     this.playBubble(this.nodePlayer, '今天的菜品感觉如何?');
     this.later(1, () => {
       this.playBubble(this.nodeLover, this.verdict(), this.look.bubble, PAPER.rose);

@@ -70,6 +70,17 @@ it('she says first what she could not stand, then what she liked best', async ()
   });
 });
 
+it('what she has said last does not stand there as an answer to how the meal was', async () => {
+  const play = await sitDown('vRestaurantDateDialog', 1, YUYAN);
+  const view = play.view('vRestaurantDateDialog');
+  view.playBubble(view.nodeLover, '那天下着雨。');
+  await play.step(0.5);
+  const before = play.texts().includes('那天下着雨。');
+  Reflect.get(view, 'endDate1').call(view);
+  await play.step(0.5);
+  expect([before, play.texts().includes('今天的菜品感觉如何?'), play.texts().includes('那天下着雨。')]).toEqual([true, true, false]);
+});
+
 it('ends where there is nothing to say and nothing to eat', async () => {
   const play = await sitDown('vRestaurantDateDialog', 99, TINGER);
   await play.live({ seconds: 12 });
