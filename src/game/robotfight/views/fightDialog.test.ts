@@ -43,6 +43,15 @@ it('trains with a mattress, is paid once, and may go home or stay', async () => 
   expect([coins(), hall().getRestTrainCount()]).toEqual([won, 4]);
 }, 120_000);
 
+it('whoever has seen enough comes to the result in a few seconds, and the mattress has felt it', async () => {
+  hall().tryEnterTrain();
+  await play.appears('vHappyFightDialog/buttonTrain', 20);
+  await play.tap('vHappyFightDialog/buttonTrain');
+  await play.tap('vHappyFightDialog/跳过');
+  await play.appears('vHappyFightTrainOverDialog/buttonAgain', 12);
+  expect(coins()).toBeGreaterThan(3);
+}, 60_000);
+
 it('a training over which the page was closed before the first blow has not been one', async () => {
   hall().enterNextDay();
   hall().tryEnterTrain();

@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
-import { area, bubble, closeButton, group, image, mainButton, picture, say, spot, text } from '@/kit/words';
+import { area, bubble, closeButton, group, image, mainButton, picture, plainButton, say, spot, text } from '@/kit/words';
 import { ringStage } from '../ring/stage';
 
 /** The name and the bars over each robot. `s` is 1 for the player's side on the left, −1 for the foe's. */
@@ -66,5 +66,6 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: -232 },
   ),
+  plainButton('buttonSkip', '跳过', { width: 104, x: 436, y: -242, anchor: 'LRB', hidden: true }),
   closeButton('buttonClose', { x: 478, y: 160, anchor: 'LR' }),
 ]);

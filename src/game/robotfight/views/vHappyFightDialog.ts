@@ -28,6 +28,8 @@ export interface FightContext {
 
 const REFEREE = 'NPCJiqirenXiaoGuang';
 const [ST_INIT, ST_TRIGGER_SKILL, ST_RUN, ST_ATTACK, ST_END] = [1, 2, 3, 4, 5] as const;
+/** Seconds of the fight in one step at most, and how many times quicker it goes for whoever has seen enough. */
+const [STEP, HURRIES] = [0.1, 30];
 /** Figures of what is seen besides the robots. */
 const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
 
@@ -37,6 +39,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   FSM = new SFSM();
   controller!: HappyFighterController;
   private bOver = false;
+  private bHurries = false;
 
   /** Whatever may be seen is there before the bell: a fight waits for nothing. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
@@ -84,9 +87,18 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded() || isInterrupted(this)) return;
-    const seconds = Math.max(0, Math.min(0.1, dt));
-    this.FSM.update(seconds);
-    this.controller?.tryUpdate(seconds);
+    let left = Math.max(0, Math.min(STEP, dt)) * (this.bHurries ? HURRIES : 1);
+    do {
+      const seconds = Math.min(STEP, left);
+      this.FSM.update(seconds);
+      this.controller?.tryUpdate(seconds);
+      left -= seconds;
+    } while (left > 0 && !isInterrupted(this));
+  }
+  /** Blow by blow it is the same fight. */
+  onTouchButtonSkip(): void {
+    this.bHurries = true;
+    this.buttonSkip.node.active = false;
   }
 
   // ——— before the bell
@@ -142,6 +154,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   private inTriggerSkill(): void {
     this.showButtons(false);
     this.nodeTrain.active = false;
+    this.buttonSkip.node.active = true;
     this.referee.show(REFEREE, 'wave');
     play(SOUND.arrived);
     const { controller } = this;
@@ -167,6 +180,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   private inEnd(): void {
     if (this.bOver) return;
     this.bOver = true;
+    this.buttonSkip.node.active = false;
     const bWin = this.controller.overGame();
     const show = this.settle(bWin);
     this.controller.clock.after(this.nodeRoot, this.controller.goodbye(bWin), () => {
