@@ -205,6 +205,8 @@ it('what a guest has let drop can still be read at his question', async () => {
 it.each([
   { page: [1024, 576], says: ['换台马达', '赶海', '赶海活动', '买渔具', '吹吹海风\n40分钟 心态+3 饱腹−2 健康−1', '这船哪来的？', '下次再说'] },
   { page: [740, 360], says: ['看招聘板', '发传单\n每小时9到24元', '答七道题，认个脸', '装万事通，好查事', '下次再说'] },
+  { page: [1024, 576], says: ['摆烧烤摊\n每小时约60元', '逛吃一圈', '谁在唱歌\n20分钟 心态+5 饱腹−1', '跟麦麦提学两句家乡话', '下次再说'] },
+  { page: [740, 360], says: ['摆烧烤摊\n每小时约60元', '逛吃一圈', '谁在唱歌\n20分钟 心态+5 饱腹−1', '跟麦麦提学两句家乡话', '下次再说'] },
 ] as const)('on a page of $page many answers leave the faces at both sides free, also when one tells more', async ({ page, says }) => {
   const play = await newGame({ slot: 1 });
   play.resize(page[0], page[1]);

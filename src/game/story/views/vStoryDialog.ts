@@ -38,8 +38,8 @@ const [THUMB_PITCH, THUMB_CLOSER, THUMB_GAP] = [78, 68, 6] as const;
 const [FIRST, THUMB_FIRST] = [102, 120] as const;
 /** How low the last one may lie, above panel and name. */
 const LOWEST = -114;
-/** So many rows of two lie closer. */
-const MANY = 4;
+/** So many rows of two lie closer; and so many long answers have one row each, or they would cover both faces. */
+const [MANY, TOWER] = [4, 5];
 /** How wide an answer is that is alone in its row, and on a small screen. */
 const [ALONE, THUMB_ALONE] = [344, 400] as const;
 /** How wide each of two is at least, which leaves the faces at both sides free, and at most. */
@@ -377,14 +377,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.bSkip = false;
     const offered = options.slice(0, game.mgrStory.MOST_OPTIONS);
     // Two columns from the fifth on: nobody has to scroll for an answer.
-    const columns = offered.length > 4 ? 2 : 1;
+    const widest = Math.max(NARROW, ...offered.map(needs));
+    const bTower = offered.length === TOWER && widest > NARROW && this.freeBelow === Number.POSITIVE_INFINITY;
+    const columns = offered.length > 4 && !bTower ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
     const bSmall = eye.wants > 0;
-    const width = columns === 1 ? (bSmall ? THUMB_ALONE : ALONE) : Math.min(BROAD, Math.max(NARROW, ...offered.map(needs)));
+    const width = columns === 1 ? (bSmall ? THUMB_ALONE : ALONE) : Math.min(BROAD, widest);
     const [highest, usual, closer] = bSmall ? [THUMB_FIRST, THUMB_PITCH, THUMB_CLOSER] : [FIRST, PITCH, CLOSER];
     const free = this.freeBelow - usual / 2;
-    const first = Math.min(highest, free);
-    const pitch = Math.min(columns > 1 && rowCount >= MANY ? closer : usual, (free - LOWEST) / Math.max(1, rowCount - 1));
+    const first = bTower ? LOWEST + (TOWER - 1) * closer : Math.min(highest, free);
+    const pitch = Math.min(bTower || (columns > 1 && rowCount >= MANY) ? closer : usual, (free - LOWEST) / Math.max(1, rowCount - 1));
     const last = Math.max(LOWEST, first - (rowCount - 1) * pitch);
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, height: bSmall ? pitch - THUMB_GAP : undefined, fOnChosen: () => choose(index) });
