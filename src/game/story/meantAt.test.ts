@@ -51,6 +51,23 @@ it.each([
   expect(mgrPlot.getMeant(place, offered)).toEqual(marked ? expect.objectContaining({ name: marked }) : undefined);
 });
 
+it.each([
+  [3000, '您说什么？'],
+  [5000, '配副助听器'],
+])('of what 花爷 sells and what he has to tell, with %i块 in the purse the mark means %s', async (gold, marked) => {
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold });
+  const { mgrPlot, GameProxy } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  const step = (title: string) => Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id;
+  mgrPlot.unlockNewTaskId(step('花爷天天讲一段'));
+  mgrPlot.topTask(step('花爷天天讲一段'));
+  const offered = Object.values(play.table('fix_NPC_option_db')).filter((row) => row.name === '配副助听器' && GameProxy.isOffered(row));
+  const talk = { taskId: step('听错的订单'), content: '您说什么？', callback: () => {} };
+  const meant = mgrPlot.getMeant('NPCBaomihua', offered, [talk]);
+  expect(meant && ('content' in meant ? meant.content : meant.name)).toBe(marked);
+});
+
 it('the hose is marked for a house with mud at its door, and not for one that only lacks material', async () => {
   const play = await newGame({ slot: 1, day: 112, hour: 9 });
   const { mgrPlot, mgrCataclysm2 } = play.game;

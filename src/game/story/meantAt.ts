@@ -107,10 +107,12 @@ export function meantAt(
   const { mgrPlot, mgrOptions } = game;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const inTurn = [...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open];
+  // What he can't pay is not meant while somebody has something to tell him.
+  const isWithinReach = (row: OptionRow) => talks.length === 0 || game.mgrBag.affords(game.GameProxy.priceOf(row));
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
     const bHere = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && isDoneAt(taskId, tags) && !mgrPlot.whyTaskWaits(taskId);
-    const meant = talk ?? (bHere ? askedBy(taskId, offered)[0] : undefined);
+    const meant = talk ?? (bHere ? askedBy(taskId, offered).find(isWithinReach) : undefined);
     if (meant) return meant;
   }
   return talks[0] ?? (mgrOptions.countsPay() ? offered.find((row) => mgrOptions.isBest(row)) : undefined);
