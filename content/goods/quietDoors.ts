@@ -1,12 +1,20 @@
 import { places } from '#content/city/plan';
 
+/** Words, and when they are true if that is not always. */
+type Line = string | readonly [says: string, when: string];
+const BOWL = '窗台上晾着一只碗。';
 /**
  * What one reads or hears at the door of a house in which there is nothing to do, by what its sign says: a line in the house's own habit, so that
  * nobody stands there and waits.
  */
-const bySign: Record<string, readonly string[]> = {
+const bySign: Record<string, readonly Line[]> = {
   钟楼站: ['早七点、晚八点，送新人来。', '出城坐班车，在火车站。'],
-  七月的家: ['窗台上晾着一只碗。', '没人应。碗倒是响了一声。'],
+  // Whoever looks for her hears where she is.
+  七月的家: [
+    ['没人应。七月在鉴宝阁。', 'MISSING(4)==0&&LEFT(4)==0'],
+    [BOWL, 'MISSING(4)==1'],
+    [BOWL, 'LEFT(4)==1'],
+  ],
   有福杂货: ['老板在门口，喊他就行。'],
   打印店: ['打印机夹着纸，手勿近。', '复印一毛，错字照印。'],
   早点铺: ['豆浆卖完了，明天赶早。'],
@@ -43,7 +51,7 @@ const bySign: Record<string, readonly string[]> = {
   炒货: ['锅还热，人去看灯了。'],
 };
 /** Of things that stand about by the dozen. */
-const things: Record<string, readonly string[]> = { Bench: ['只够歇口气。久坐去公园。', '这头凉，那头有人焐过。'] };
+const things: Record<string, readonly Line[]> = { Bench: ['只够歇口气。久坐去公园。', '这头凉，那头有人焐过。'] };
 
 const nameOf = (sign: string): string => {
   const place = Object.values(places)
@@ -52,7 +60,7 @@ const nameOf = (sign: string): string => {
   if (!place) throw new Error(`no house in town has the sign ${sign}`);
   return place.name;
 };
-export const quietDoors: Readonly<Record<string, readonly string[]>> = {
+export const quietDoors: Readonly<Record<string, readonly Line[]>> = {
   ...things,
   ...Object.fromEntries(Object.entries(bySign).map(([sign, words]) => [nameOf(sign), words])),
 };

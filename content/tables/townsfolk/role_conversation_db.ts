@@ -127,6 +127,9 @@ export default rows('role_conversation_db', 'common', [
   ),
   ...thoughts.map(([npcName, condition, content], i) => ({ id: 703005001 + i, npcName, condition, content })),
   ...Object.entries(quietDoors).flatMap(([npcName, texts], door) =>
-    texts.map((content, i) => ({ id: 703_020_001 + 10 * door + i, npcName, condition: '', content })),
+    texts.map((line, i) => {
+      const [content, condition] = typeof line === 'string' ? [line, ''] : line;
+      return { id: 703_020_001 + 10 * door + i, npcName, condition, content };
+    }),
   ),
 ]);

@@ -1,5 +1,6 @@
 import { contains, type Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
+import { smallTalk } from '@/world/actors/smallTalk';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
@@ -34,11 +35,11 @@ export function placeAt(point: Point): string | undefined {
 export const nameOfPlace = (name: string): string =>
   game.mgrGame.getNpcFeedbackConfig(name)?.npcName ?? game.mgrGame.placeNames.find((place) => place.name === name)!.sign;
 
-/** Opening hours of a place, and its work with limited hours. Work that the player can't get yet is left out. */
+/** Opening hours of a place, and its work with limited hours; of a house with nothing to do what he would read at its door. Work that the player can't get yet is left out. */
 export function aboutPlace(name: string): string[] {
   const { mgrGame, mgrOptions, GameProxy } = game;
   const keeper = mgrGame.getNpcFeedbackConfig(name);
-  if (!keeper) return [LOOK];
+  if (!keeper) return [smallTalk(name) ?? LOOK];
   const work = mgrOptions.timedOf(name).flatMap((row) => {
     if (row.work && mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
     const { from, to } = row.work ?? row.hours!;

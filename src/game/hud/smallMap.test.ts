@@ -151,12 +151,16 @@ it('a second tap on the button that leads him elsewhere, when the map has gone a
   expect([play.dialogs(), Math.hypot(play.world.role!.x - x, play.world.role!.y - y) > 300]).toEqual([[], true]);
 });
 
-it.each(['有福杂货', '新区样板间'])('means %s also when the house itself is tapped', async (sign) => {
+it.each([
+  ['有福杂货', '老板在门口，喊他就行。'],
+  ['七月的家', '没人应。七月在鉴宝阁。'],
+  ['新区样板间', '走过去看看'],
+])('means %s also when the house itself is tapped, and says what one would read at its door: %s', async (sign, says) => {
   const { play, tapAt } = await openMap({});
   const { name } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;
   const house = [...play.world.staticActors.values()].find((actor) => actor.name === name)!;
   await tapAt({ x: house.x, y: house.y + house.height * 0.7 });
-  expect(play.texts()).toEqual(expect.arrayContaining([sign, '走过去看看']));
+  expect(play.texts()).toEqual(expect.arrayContaining([sign, says]));
 });
 
 it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, a place without a keeper', async (sign) => {
