@@ -30,10 +30,13 @@ const call = slot.memory(() => ({ bHeard: false }));
 export const somebodyCalls = (bHeard: boolean): void => void (call.bHeard = bHeard);
 /** Whether he sows, waters or fishes: from one grip to the next his hands are not free. Paid work has rules of its own. */
 export const hasHandsFull = (): boolean => trips.hudState !== 'bDefault' && trips.busyTip === undefined && engine.touches.idle < RESTS;
-/** His next tap is on its way, and would meet whatever window had come up meanwhile: whoever wants to ask him something does so before, or much later. */
-export function isAboutToTap(): boolean {
+/**
+ * His next tap is on its way, and would meet whatever window had come up meanwhile: whoever wants to ask him something does so before, or much later.
+ * `bUnasked`: for what nobody waits for, he may take longer.
+ */
+export function isAboutToTap(bUnasked = false): boolean {
   const { idle } = engine.touches;
-  return hasHandsFull() || (call.bHeard && idle < RESTS) || (idle > READS && idle < DREAMS);
+  return hasHandsFull() || (call.bHeard && idle < RESTS) || (idle > READS && idle < (bUnasked ? RESTS : DREAMS));
 }
 
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame } from '@/headless';
@@ -218,6 +218,22 @@ it('a player who has walked far may try something for a day, and is asked once a
   expect(mgrGame.getCurClothId() + mgrGame.getCurVehicleId()).not.toBe(worn);
   later(60);
   expect(await offered(40_000)).toBe(false);
+});
+
+it('whoever has something quicker to ride is offered nothing slower for a day', async () => {
+  const again = await newGame({ slot: 1, day: 60, hour: 10 });
+  const { mgrBuff, mgrBag, mgrGame, mgrDirector } = again.game;
+  await again.closeAll();
+  const vehicles = Object.values(again.table('vehicle_db'));
+  const speedOf = (id: number) => mgrGame.getVehicelData(id)!.speed;
+  const ids = [...new Set(vehicles.map(({ itemId }) => itemId))].sort((a, b) => speedOf(a) - speedOf(b));
+  const offered = vi.spyOn(mgrDirector, 'openDialog');
+  const own = ids.find((id) => speedOf(id) > speedOf(ids[0]!))!;
+  mgrBag.addItemAmount(own, 1, '');
+  mgrBuff.addMoveDis(40_000);
+  mgrBuff.tryTipAdAddTrial();
+  const { vehicleIds } = offered.mock.calls.at(-1)![1] as { vehicleIds: number[] };
+  expect([...vehicleIds].sort()).toEqual(ids.filter((id) => speedOf(id) > speedOf(own)).sort());
 });
 
 it('a player who rides out with meals is offered speed, and is asked once a day', async () => {

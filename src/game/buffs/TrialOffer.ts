@@ -26,9 +26,11 @@ export class TrialOffer {
     if (day === this.day) return;
     const missing = (ids: number[]) => [...new Set(ids)].filter((id) => game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0);
     const clothIds = missing(Object.values(cfg.get_role_cloth_db_map()).map(({ id }) => id));
-    const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
-    this.bOwnAllTrialItems = clothIds.length + vehicleIds.length === 0;
-    if (this.bOwnAllTrialItems) return;
+    const notOwned = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
+    this.bOwnAllTrialItems = clothIds.length + notOwned.length === 0;
+    // Nobody gets off his moped for a day on a scooter.
+    const vehicleIds = notOwned.filter(game.mgrGame.isQuickerThanOwn);
+    if (clothIds.length + vehicleIds.length === 0) return;
     // The chance of an offer is drawn once for each long way.
     this.moveDisTrial = 0;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;

@@ -112,10 +112,10 @@ it.each([
       // Somebody was quicker, and nothing lies there any more.
       for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
     }
-    // Whoever has just tapped looks round, and is about to tap again.
+    // Whoever has just tapped looks round, and is about to tap again, some a minute later.
     if (comes) {
       await play.tap({ x: 512, y: 60 });
-      await play.live({ seconds: 20 });
+      await play.live({ seconds: 50 });
       expect(shown).toBe(0);
     }
     await play.live({ seconds: 30 });

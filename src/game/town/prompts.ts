@@ -83,7 +83,8 @@ export class Prompts {
     const near = game.mgrHud.action;
     const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
-    const bMayBeNew = near === undefined && !game.mgrNight.isAtOwnDoor() && this.alone > LINGERS && !isAboutToTap() && !isOnErrand() && mayOfferNew();
+    const bMayBeNew =
+      near === undefined && !game.mgrNight.isAtOwnDoor() && this.alone > LINGERS && !isAboutToTap(true) && !isOnErrand() && mayOfferNew();
     const bAtWork = trips.busyTip !== undefined;
     for (const { only, bGift, bNew, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;

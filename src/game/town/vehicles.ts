@@ -55,6 +55,8 @@ function quickest(): number {
   const own = [...vehicleConfigs.keys()].filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrCataclysm2.isVehicleBad(id));
   return own.sort((a, b) => (speedOf(b) ?? 0) - (speedOf(a) ?? 0))[0] ?? 0;
 }
+/** Whether it would save time to somebody who has what he has. */
+export const isQuickerThanOwn = (id: number): boolean => (speedOf(id) ?? 0) > (speedOf(quickest()) ?? 0);
 /** On a long way the player takes his quickest vehicle, unless he had it when he chose another. */
 function vehicleTo(goal: Readonly<Point>): number {
   const { mgrGame, mgrGameTimer } = game;
