@@ -2,8 +2,8 @@ import { clocks } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { shownHour } from '@/world/clock/shownTime';
 import { picture } from './build';
+import { shownHour } from './shownTime';
 import { flat } from './words';
 
 /** How far above the middle of a place its clock hangs. */

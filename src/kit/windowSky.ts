@@ -2,10 +2,10 @@ import { inTheOpen, underTheSun, windows } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
 import { Node } from '@/engine/node';
-import { shownHour } from '@/world/clock/shownTime';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { picture } from './build';
+import { shownHour } from './shownTime';
 import { hangClock } from './wallClock';
 
 /** Glass between the curtains, as large as a window of `scene/` shows it. */

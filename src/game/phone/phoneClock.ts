@@ -1,4 +1,4 @@
-import { shownTime } from '@/world/clock/shownTime';
+import { shownTime } from '@/kit/shownTime';
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 

@@ -618,6 +618,11 @@ export class mgrPlot extends PlotChats {
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
+  /** Whether it brings more than the next step. A commission is paid with its last one. */
+  static hasReward(taskId: number): boolean {
+    const { rewardItems = [], nextId } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return rewardItems.length > 0 || (!nextId && game.mgrTrust.getPayOfTask(taskId) !== undefined);
+  }
   /** Some of what it counts is done. A level, such as how full he is, is no deed. */
   static isHalfDone(taskId: number): boolean {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};

@@ -1,4 +1,3 @@
-import { claimWords } from '@/game/tasks/claimWords';
 import { type AnyPiece, type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, picture, row, say, text, touchable } from '@/kit/words';
@@ -54,8 +53,9 @@ const state = called(
       mark('goSleep', '去睡', color.plate),
       mark('showDetail', '查看', color.plate),
       mark('goFinish', '去交', color.leafDark),
-      mark('finish', claimWords.reward, color.tomatoDark),
-      mark('goOn', claimWords.nothing, color.tomatoDark),
+      mark('finish', '领取', color.tomatoDark),
+      // Where there is nothing to take.
+      mark('goOn', '继续', color.tomatoDark),
       // As wide as the others: a longer word would push a short line over its badge.
       mark('over', '做完', color.leafDark),
       mark('later', '等等', color.ink),

@@ -9,7 +9,6 @@ import { eye } from '@/engine/text/legible';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { growLetters } from '@/engine/visual';
-import { hasReward } from '@/game/tasks/claimWords';
 import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
@@ -541,7 +540,7 @@ export class HudTasks {
     }
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return 'goFinish';
-    if (!bOpen) return hasReward(taskId) ? 'finish' : 'goOn';
+    if (!bOpen) return game.mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
     if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
     return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
   }

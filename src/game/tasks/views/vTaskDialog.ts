@@ -7,7 +7,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
-import { claimWordOf } from '../claimWords';
+import { claimWordOf } from '../claimWordOf';
 import { sortTasks } from '../sortTasks';
 import type prefab from './vTaskDialog.prefab';
 import type { ListedTask, vTaskItem } from './vTaskItem';

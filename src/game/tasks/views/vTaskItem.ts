@@ -3,7 +3,7 @@ import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { claimWordOf } from '../claimWords';
+import { claimWordOf } from '../claimWordOf';
 import { tellStep } from '../tellProgress';
 import type prefab from './vTaskItem.prefab';
 
