@@ -5,7 +5,7 @@ import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo, whyNotNow } from '@/zvframework/leadTo';
+import { hoursTo, leadTo, whyNotNow } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
@@ -54,12 +54,13 @@ function supperInstead(): [button: string, go?: () => void] {
   return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
-/** The home in which supper waits, with the player somewhere else. */
+/** The home in which supper waits, with the player somewhere else and not too far away to come in time. */
 function findTable() {
   const { mgrGameTimer, mgrNight } = game;
-  const bLate = mgrGameTimer.getHour() > NIGHT - 1;
-  if (bLate || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
-  return mgrNight.getPlaces().findLast(({ goIn }) => goIn);
+  const hour = mgrGameTimer.getHour();
+  if (hour > NIGHT - 1 || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
+  const table = mgrNight.getPlaces().findLast(({ goIn }) => goIn);
+  return table?.house && hour + hoursTo(table.house) < NIGHT ? table : undefined;
 }
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */

@@ -117,6 +117,13 @@ it('whoever would go to bed hungry there is called to supper, and stands in the 
   await play.tap('vPromptDialog/回家吃饭');
   await play.appears('vStoryDialog/等会儿再吃', 60);
   expect(play.dialogs()).toContain('vHouseNewBrowsingDialog');
+  // From the pasture he would come too late.
+  play.closeAll();
+  play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), 19.9 * 3600);
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingRanchCowshed')!;
+  Object.assign(play.game.mgrGame.getRolePos(), { x, y });
+  await play.tap('vHud/buttonStopAllDay');
+  expect([play.shows('vPromptDialog/结束'), play.shows('vPromptDialog/回家吃饭')]).toEqual([true, false]);
 });
 
 it('leads from the key to a table, with a finger', async () => {
