@@ -32,18 +32,25 @@ async function workIn(play: Play, view: string, work: () => void): Promise<numbe
   return play.gold - before;
 }
 
-/** Does one thing after each `thinks` seconds: fills a furnace that is empty, or turns the wheel that is marked. */
+/** Seconds between two taps of somebody who knows what he wants. */
+const TAPS = 0.4;
+/** After each `thinks` seconds he fills a furnace that is empty, or turns the marked wheels as often as they say. */
 export function steelHand(play: Play, { controller }: vMaterialSteelWorkshopDialog, thinks: number): (dt: number) => void {
   let rest = thinks;
+  let wheels: number[] = [];
   return (dt) => {
     rest -= dt;
     if (rest > 0) return;
     const empty = [1, 2].find((furnace) => controller.isCanAddSteel(furnace));
-    const marked = controller.nodePipeInfo.findIndex(({ turn }) => turn.active);
-    if (empty && play.game.mgrMaterialsFactory.getCurRestSteel() > 0) controller.addSteel(empty);
-    else if (marked >= 0) controller.turnWheel(marked + 1);
-    else return;
-    rest = thinks;
+    const wheel = wheels.shift();
+    if (wheel) controller.turnWheel(wheel);
+    else if (empty && play.game.mgrMaterialsFactory.getCurRestSteel() > 0) controller.addSteel(empty);
+    else {
+      wheels = controller.nodePipeInfo.flatMap(({ turn, taps }, i) => Array(turn.active ? Number(/\d/.exec(taps.string)) : 0).fill(i + 1));
+      if (wheels.length > 0) controller.turnWheel(wheels.shift()!);
+      else return;
+    }
+    rest = wheels.length > 0 ? Math.min(TAPS, thinks) : thinks;
   };
 }
 /** Follows the marks with steady hands. Answers the 元 earned. */

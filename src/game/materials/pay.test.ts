@@ -11,7 +11,8 @@ const hourOf = async (work: (play: Play) => Promise<number>, seed: number): Prom
 // What a log hides is luck: one afternoon at the saw brings half as much as another, or three times.
 it.each([
   { who: 'who follows the marks in the steel hall', work: pourSteel, afternoons: 1, least: 76, most: 95 },
-  { who: 'who thinks for five seconds before each touch there', work: (play: Play) => pourSteel(play, 5), afternoons: 1, least: 45, most: 72 },
+  // The door promises 50 to clumsy hands.
+  { who: 'who reads the marks there for ten seconds', work: (play: Play) => pourSteel(play, 10), afternoons: 1, least: 50, most: 76 },
   { who: 'who buys logs, cuts round their knots and pays for each cut', work: sawWood, afternoons: 3, least: 60, most: 130 },
   { who: 'who lets the glaze swing round the mark', work: glazeTiles, afternoons: 1, least: 64, most: 150 },
 ])(

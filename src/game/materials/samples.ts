@@ -60,6 +60,11 @@ const then =
 const steelFire = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
   for (const furnace of [1, 2]) controller.addSteel(furnace);
 });
+/** Hot steel stands before pipes that lead nowhere. */
+const steelStuck = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
+  for (const furnace of [1, 2]) controller.addSteel(furnace);
+  for (const wheel of [1, 2, 2]) controller.turnWheel(wheel);
+});
 /** The belt is running, with some spoilt tiles on it. */
 const tileBusy = then<vMaterialTileWorkshopDialog>('vMaterialTileWorkshopDialog', (tiles) => {
   tiles.loadPattern(1);
@@ -100,6 +105,7 @@ export default {
     woodHall: hall('vMaterialWoodWorkshopDialog'),
     tileHall: hall('vMaterialTileWorkshopDialog'),
     steelFire,
+    steelStuck,
     tileBusy,
     worksGate: gate,
     yardForHouse: errand,

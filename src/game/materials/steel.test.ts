@@ -63,7 +63,7 @@ it('says what to do next: feed a furnace, turn what brings no steel to a mould, 
   expect(told).toEqual([
     [[], ['蓝筐里的废钢，拖进炉子。']],
     [[], ['浇满一槽，有人抬走，钱就到手。']],
-    [[3], ['点轮子，管子就转。让火流进木槽！']],
+    [[3, 4], ['点轮子，管子就转。让火流进木槽！']],
   ]);
 });
 
@@ -91,20 +91,22 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   expect([play.shows('vMaterialSteelWorkshopDialog'), play.gold]).toEqual([false, 100 + worth]);
 });
 
-it('marks the wheels again while the mould below the steel is being carried out', async () => {
+it('while the mould below the steel is carried out each wheel says how often to tap it, and shows the pipe that comes of it', async () => {
   await enter(2);
   await feed(1);
   const { controller } = hall();
-  const marked = () => controller.nodePipeInfo.findIndex(({ turn }) => turn.active) + 1;
+  const wheels = controller.nodePipeInfo;
+  const taps = () => wheels.map(({ turn, taps }) => (turn.active ? Number(/^点(\d)下$/.exec(taps.string)![1]) : 0));
   await play.step(0.5);
-  expect(marked()).toBe(0);
+  expect(taps()).toEqual([0, 0, 0, 0]);
   await play.until('a full mould', () => controller.nodeTemplates[0]!.isTemplateFinish(), 40);
   await play.step(1);
-  // Whoever turns what is marked has his steel in another mould soon.
-  let turns = 0;
-  for (; marked() > 0 && turns < 9; turns++) await turn(marked());
+  const told = taps();
+  const promised = wheels.map(({ shapes, curPrefabIndex }, i) => (told[i]! > 0 ? shapes.findIndex(({ active }) => active) : curPrefabIndex));
+  expect(told.some((times) => times > 0)).toBe(true);
+  for (const [i, times] of told.entries()) await turn(i + 1, times);
   await play.step(1);
-  expect(turns).toBeGreaterThan(0);
+  expect([wheels.map(({ curPrefabIndex }) => curPrefabIndex), taps()]).toEqual([promised, [0, 0, 0, 0]]);
   expect(controller.nodeTemplates.some((mould) => mould.isUsingExport() && mould.curMadeSteel > 0)).toBe(true);
 });
 

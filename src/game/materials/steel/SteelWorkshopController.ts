@@ -25,7 +25,7 @@ import { payWithCoins } from '../workshop/pay';
 import { shout } from '../workshop/shout';
 import { ComColliderType } from './ComColliderType';
 import { ComSteelTemplate } from './ComSteelTemplate';
-import { nextWheel, numbersOf, openEnd, PIPE_RED, pipePiece, pipesOfWheels, walk } from './pipes';
+import { numbersOf, openEnd, PIPE_RED, pipePiece, pipesOfWheels, turnsTo, walk } from './pipes';
 import { SteelWorkshopWorker } from './SteelWorkshopWorker';
 
 /** Openings of the furnaces, and the openings above the moulds. */
@@ -44,6 +44,10 @@ const FLOOR = -198;
 const MIDDLE = { x: 0, y: -32 } as const;
 /** Half the height of an opening. */
 const SPOUT = 13;
+/** Opacity of a pipe that is still to be turned so, of 255. */
+const GHOST = 150;
+/** Height of the words below a wheel. */
+const BELOW = -42;
 /** Scale of the moulds. */
 const MOULD = 0.9;
 /** Tons in a full furnace. */
@@ -119,8 +123,11 @@ interface PipeSlot {
   prefabs: Node[];
   wheel: Node;
   wheelHot: Node;
-  /** Says that the wheel can be turned, and which way. */
+  /** Says that the wheel is to be turned, which way, and how often. */
   turn: Node;
+  taps: Label;
+  /** The pipe as it will be, for each of its turns. */
+  shapes: readonly Node[];
 }
 
 /** The steel workshop: two furnaces, four wheels with pipes, four moulds and two workers. */
@@ -217,10 +224,19 @@ export class SteelWorkshopController extends Component {
       const wheel = slot.addChild(picture('game/steelworks/wheel'), 1);
       const wheelHot = wheel.addChild(picture('game/steelworks/wheelHot'));
       wheelHot.active = false;
-      const turn = slot.addChild(picture('game/steelworks/turn'), 2);
+      const shapes = pipesOfWheels[i]!.map((sides) => {
+        const shape = slot.addChild(picture(`game/steelworks/fire-${sides}`));
+        shape.opacity = GHOST;
+        shape.active = false;
+        return shape;
+      });
+      const turn = slot.addChild(new Node(), 2);
       turn.active = false;
-      tween(turn).by(0.5, { angle: -24 }, ease.quadOut).by(0.7, { angle: 24 }, ease.sineInOut).repeat().start();
-      this.nodePipeInfo.push({ curPrefabIndex: 0, prefabs, wheel, wheelHot, turn });
+      const arrow = turn.addChild(picture('game/steelworks/turn'));
+      tween(arrow).by(0.5, { angle: -24 }, ease.quadOut).by(0.7, { angle: 24 }, ease.sineInOut).repeat().start();
+      const taps = words('', 'label', { color: color.sun, outline: { color: color.ink, width: 6 } });
+      turn.addChild(taps.node).setPosition(0, BELOW);
+      this.nodePipeInfo.push({ curPrefabIndex: 0, prefabs, wheel, wheelHot, turn, taps: taps.label, shapes });
       registerTouchHandler(slot, () => this.turnWheel(i + 1));
     });
   }
@@ -378,18 +394,24 @@ export class SteelWorkshopController extends Component {
       this.chiefSays(idle.some(({ exportPoints }) => exportPoints.length === 0) ? teases : away);
     }
     this.hall.egg.active = this.lostFire >= EGG;
-    // While steel is held up, arrows mark the wheel that brings it on its way.
+    // While steel is held up, each wheel that brings it on its way says how often it is to be tapped, and shows what its pipe will be then.
     const hot = [1, 2].filter((n) => this.steelQuantity[n - 1]! > 0);
     const turns = this.nodePipeInfo.map(({ curPrefabIndex }) => curPrefabIndex);
-    const next = this.lostFire >= STUCK ? nextWheel(turns, hot, free) : undefined;
-    this.nodePipeInfo.forEach(({ turn }, i) => {
-      turn.active = i + 1 === next;
-    });
+    const taps = this.lostFire >= STUCK ? turnsTo(turns, hot, free) : [];
+    this.nodePipeInfo.forEach((info, i) => this.mark(info, taps[i] ?? 0));
     this.teach(used);
     const bWasTold = this.cold >= IDLE;
     this.cold = this.isAllDone() ? this.cold + dt : 0;
     if (!bWasTold && this.cold >= IDLE) this.chiefSays([farewell], 0);
     if (this.cold >= HOME) this.hall.goHome();
+  }
+  private mark({ turn, taps, shapes, curPrefabIndex }: PipeSlot, times: number): void {
+    turn.active = times > 0;
+    taps.string = `点${times}下`;
+    const shape = (curPrefabIndex + times) % shapes.length;
+    shapes.forEach((one, i) => {
+      one.active = times > 0 && i === shape;
+    });
   }
   /** Until some moulds have been carried out he says at each turn what comes next. */
   private teach(used: readonly boolean[]): void {

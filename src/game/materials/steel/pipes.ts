@@ -1,5 +1,6 @@
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { sum } from '@/zvframework/tools/data';
 import { PIPE_COLLIDER_TYPE } from '../mgrMaterialsFactory';
 import { ComColliderType } from './ComColliderType';
 
@@ -77,14 +78,13 @@ const settings = Array.from({ length: 256 }, (_, i) => [i & 3, (i >> 2) & 3, (i 
   turns,
   below: [1, 2].map((furnace) => mouldsBelow(furnace, turns)),
 }));
-/** The wheel to be turned next on the shortest way from hot furnaces to moulds that are free; undefined when each has its mould. */
-export function nextWheel(now: readonly number[], hot: readonly number[], free: readonly number[]): number | undefined {
+/** How many quarters each wheel is to be turned on the shortest way from hot furnaces to moulds that are free; all 0 when each has its mould. */
+export function turnsTo(now: readonly number[], hot: readonly number[], free: readonly number[]): readonly number[] {
+  const turnsOf = (turns: readonly number[]) => turns.map((turn, i) => (turn - now[i]! + 4) % 4);
   const costOf = ({ turns, below }: (typeof settings)[number]): number => {
     const idle = hot.filter((furnace) => !below[furnace - 1]!.some((mould) => free.includes(mould))).length;
-    return 100 * idle + turns.reduce((sum, turn, i) => sum + ((turn - now[i]! + 4) % 4), 0);
+    return 100 * idle + sum(turnsOf(turns));
   };
   const costs = settings.map(costOf);
-  const best = settings[costs.indexOf(Math.min(...costs))]!;
-  const wheel = best.turns.findIndex((turn, i) => turn !== now[i]);
-  return wheel < 0 ? undefined : wheel + 1;
+  return turnsOf(settings[costs.indexOf(Math.min(...costs))]!.turns);
 }
