@@ -44,6 +44,11 @@ const DEARER = 1.34;
 const NIGHT = 4;
 const DRIVES = 6;
 
+/** Whoever has done that work has passed its paper, unless nobody has told him of it yet. */
+function passPaper({ game: { mgrJob } }: Play, jobId: JobId): void {
+  if (mgrJob.canUseJob(jobId) && mgrJob.needsTest(jobId)) mgrJob.unlockJob(jobId);
+}
+
 /** Work that `npm run life -- wages` plays. For other work it takes the pay of `docs/economy.md`. */
 export const hands: readonly Hand[] = [
   {
@@ -111,9 +116,10 @@ export const hands: readonly Hand[] = [
     trade: '物流分拣',
     hour: 8,
     jobId: E_JOB_ID.diversion,
-    practise: ({ game: { mgrJob, mgrGuide, mgrDiversion } }, _level, exp) => {
+    practise: (play, _level, exp) => {
+      const { mgrJob, mgrGuide, mgrDiversion } = play.game;
       mgrJob.setJobUsed(E_JOB_ID.diversion);
-      mgrJob.unlockJob(E_JOB_ID.diversion);
+      passPaper(play, E_JOB_ID.diversion);
       mgrGuide.forceFinishGuide(GUIDE.sorting);
       mgrDiversion.setCurExp(exp);
     },
@@ -134,12 +140,14 @@ export const hands: readonly Hand[] = [
     trade: '外卖骑手',
     hour: 9,
     jobId: E_JOB_ID.delivery,
-    practise: ({ game: { mgrGuide, mgrJob } }) => {
-      mgrGuide.forceFinishGuide(GUIDE.rider);
-      // Whoever has ridden has passed the paper.
-      mgrJob.unlockJob(E_JOB_ID.delivery);
+    practise: (play) => {
+      play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
+      passPaper(play, E_JOB_ID.delivery);
     },
-    work: (play) => deliverMeals(play, 4),
+    work: (play) => {
+      play.game.mgrJob.unlockJob(E_JOB_ID.delivery);
+      return deliverMeals(play, 4);
+    },
   },
   { trade: '保安', hour: 9, jobId: E_JOB_ID.securityStaff, work: guardGate },
   {
