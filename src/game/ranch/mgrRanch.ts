@@ -47,8 +47,10 @@ class Ranch extends GameManager {
     'ranch.boost': {
       test: ({ which }) => {
         if (now() < ranch.record[boosts[which]]) return which === 'dog' ? '它还在啃上一根' : '已经开着了';
+        const living = herd.allCattle().filter(({ cattle: { bDead } }) => !bDead);
+        if (which === 'phonograph' && living.length === 0) return '没有牲口听，先牵一头回来';
         // Only who grazes drinks from it.
-        const bVain = which === 'pool' && !herd.allCattle().some(({ cattle: { bDead, state } }) => !bDead && state === codes.RANCH_STATE.free);
+        const bVain = which === 'pool' && !living.some(({ cattle: { state } }) => state === codes.RANCH_STATE.free);
         return bVain ? '草地上没有牲口喝水，放出来再换' : null;
       },
       run: ({ which }) => {

@@ -305,18 +305,20 @@ it('offers at the ranch what is there: before the flood, in ruins and rebuilt', 
   expect(offered()).toEqual([...boosts, 'grassHand']);
 });
 
-it('sells fresh water only while somebody is out to drink it', async () => {
+it('sells music only while an animal hears it, and fresh water only while one is out to drink it', async () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
-  const mother = bring(cow);
-  const buy = async () => {
-    GameProxy.tryUseOption(ranchOffers.poolBoost!);
+  const buy = async (offer: 'musicBoost' | 'poolBoost') => {
+    GameProxy.tryUseOption(ranchOffers[offer]!);
     await play.settle();
-    return [play.gold, mgrRanch.isAdWaterPoolDur()];
+    return [play.gold, mgrRanch.isAdPhonographDur(), mgrRanch.isAdWaterPoolDur()];
   };
-  expect([...(await buy()), play.tips.at(-1)]).toEqual([10_000, false, '草地上没有牲口喝水，放出来再换']);
+  expect([...(await buy('musicBoost')), play.tips.at(-1)]).toEqual([10_000, false, false, '没有牲口听，先牵一头回来']);
+  const mother = bring(cow);
+  expect([...(await buy('poolBoost')), play.tips.at(-1)]).toEqual([10_000, false, false, '草地上没有牲口喝水，放出来再换']);
+  expect(await buy('musicBoost')).toEqual([9980, true, false]);
   mother.state = STATE.free;
-  expect(await buy()).toEqual([9980, true]);
+  expect(await buy('poolBoost')).toEqual([9960, true, true]);
 });
 
 it('tells when an animal has died of age, and leads to it and to its young when nobody else is left', async () => {
