@@ -128,6 +128,28 @@ it('books and waits by the day, sends one message, and lets a failure begin agai
   expect([licence().getTestState(), licence().getTestFailedCount()]).toEqual(['NEED_SIMULATION', 1]);
 });
 
+it('sends nobody to the coach before the day of the test that is booked, and on that day does', async () => {
+  const { mgrPlot, mgrTask, GameProxy } = play.game;
+  licence().state = 'TEST1';
+  licence().finishSimulation(95, false);
+  mgrPlot.unlockNewTaskId(218001030);
+  const booked = today();
+  const goes = () => {
+    mgrPlot.leadToTask(218001030);
+    const { isLed } = play.world.role!;
+    play.world.role!.stopWalk();
+    return isLed;
+  };
+  const seen = [goes()];
+  GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'driving.book' }] });
+  seen.push(goes());
+  expect(play.tips.at(-1)).toBe(`科目一：第${booked + 4}天能考`);
+  await wakeOn(booked + 4);
+  expect([...seen, goes()]).toEqual([true, false, true]);
+  licence().finishTest(100, false);
+  expect(mgrTask.getBaseTaskState(play.table('plot_main_task_db')[218001030]!.baseTaskId!)).toBe(3);
+});
+
 it('nobody is called to the last paper who has passed it', async () => {
   const { mgrPlot } = play.game;
   const asks = () => mgrPlot.getNpcMessageAmount(9);

@@ -120,6 +120,13 @@ export class mgrDrivingTest extends GameManager {
     if (state === CAN_REGIST) return '先约考试';
     return state === CAN_TEST ? '今天就能考' : `第${game.mgrGameTimer.getCurDayIndex() + mgrDrivingTest.getTestTestLeftDay()}天能考`;
   }
+  /** When the booked test can be taken, for a step that only wants it passed: until then nobody has to see the coach. */
+  static whyNotYet(taskId: number): string | undefined {
+    const { exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+    const { subject } = mgrDrivingTest;
+    const bWaits = subject !== null && exeMsg === `MSG_FINISH_DRIVING_TEST${subject}` && mgrDrivingTest.getTestState() === CAN_NOT_TEST;
+    return bWaits && game.mgrPlot.isTaskExecuting(taskId) ? `科目${numerals[subject - 1]}：${mgrDrivingTest.tellExam()}` : undefined;
+  }
   static getTestFailedCount(): number {
     const { record, subject } = mgrDrivingTest;
     return subject ? record[`test${subject}FailedCount`] : 0;

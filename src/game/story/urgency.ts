@@ -115,6 +115,7 @@ export const whyStay = (taskId: number): string | undefined =>
     : (nextShift(taskId)?.says ??
       whyNotYet(taskId) ??
       game.mgrBrother.whyNotNow(taskId) ??
+      game.mgrDrivingTest.whyNotYet(taskId) ??
       whyFamilyWaits(taskId) ??
       (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId))));
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
