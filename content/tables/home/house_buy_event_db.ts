@@ -267,6 +267,56 @@ const nights = [
     dialogs: ['门框上又多了一道铅笔印。'],
     desc: '小禾说梦话，还在量地。报到第九步，爸爸在那头接了一句：十。',
   }),
+  // Whoever has the key to 七月's sleeps there for weeks
+  ...night(0, [QiYueHouse], {
+    dialogs: ['门卡在兜里，焐热了。'],
+    desc: '七月睡前给今天估了个价，写在纸条上，折好塞进你鞋里。早上你打开：非卖品。',
+  }),
+  ...night(0, [QiYueHouse], {
+    dialogs: ['红围巾挂在门后，人在家。'],
+    desc: '你说梦话，喊了个价。七月在隔壁还了一句，成交了。什么东西，早上谁也想不起来。',
+  }),
+  ...night(0, [QiYueHouse], {
+    dialogs: ['架子上的碗，今晚都睡了。'],
+    desc: '补过的碗都不吵。有一只没补过的，半夜叮了一声，大概是羡慕。',
+  }),
+  ...night(0, [QiYueHouse], {
+    dialogs: ['门口多了双拖鞋，朝外摆着。'],
+    desc: '拖鞋底下贴着一行小字：专用，不外借。你穿着它，睡前多走了两圈。',
+  }),
+  ...night(0, [QiYueHouse], {
+    dialogs: ['茶壶在窗台上晾着，九块，一块不少。'],
+    desc: '茶壶夜里漏了一滴。七月的父亲听见了，早上它多了一个钉子，谁也没提。',
+  }),
+  ...night(0, [QiYueHouse], {
+    dialogs: ['巷口的猫看了我一眼，像看回头客。'],
+    desc: '一觉睡到天亮。床头压着张收据：打呼噜，三声，听着像真的。',
+  }),
+  ...night(0, [QiYueHouse], {
+    Condition: 'RAIN==1',
+    dialogs: ['招牌右上角那个坑，存了一口水。'],
+    desc: '雨下了一夜。七月的父亲起来看了两回招牌，第二回，给它打了把伞。',
+  }),
+  ...night(0, [QiYueHouse], {
+    Condition: 'TEMP<=8',
+    dialogs: ['哈口气，门卡上起了雾。'],
+    desc: '半夜被子上多了条红围巾。早上你要还，七月说：借的，一晚，利息是一句早安。',
+  }),
+  ...night(1, [QiYueHouse], {
+    dialogs: ['这么晚了，谁抱着个碗在敲门？'],
+    feel: 3,
+    desc: '有人把传家的碗摔成了两半。你递钉子，七月端灯，她父亲锔碗。天亮前，它又能盛汤了。',
+  }),
+  ...night(1, [QiYueHouse], {
+    dialogs: ['桌上怎么有只摔破的存钱罐？'],
+    goldNum: 6,
+    desc: '存钱罐补好了，多出六块。失主说归守夜的。那晚守夜的是你，守着枕头。',
+  }),
+  ...night(2, [QiYueHouse], {
+    dialogs: ['今晚的灯，怎么一盏都没关？'],
+    feel: 6,
+    desc: '七月翻出一箱她小时候补坏的杯子。你们一人挑一只，喝茶喝到半夜，漏了半张桌子。',
+  }),
 ];
 
 export default rows(
