@@ -262,6 +262,20 @@ it('pays a bed and a thought for each night in the tent, and lets the night go o
   expect(ended).toBe(1);
 }, 30_000);
 
+it('tells nobody who sleeps in the tent for weeks the same night again after a day or two', async () => {
+  const play = await begin();
+  play.game.mgrCataclysm._debugEnterStage(3);
+  const told: string[] = [];
+  for (let night = 0; night < 5; night++) {
+    play.closeAll();
+    await play.open('vLightEventAfterCataclysmDialog');
+    await play.live({ seconds: 4 });
+    await play.tap('vLightEventAfterCataclysmDialog/buttonSkip');
+    told.push(play.view('vLightEventAfterCataclysmDialog').labelSplashTip.string);
+  }
+  expect(told).toEqual([...new Set(told)]);
+}, 30_000);
+
 it('leads from the first bad dream to the open lane, and the town never goes a stage back', async () => {
   const play = await begin();
   const { mgrCataclysm, mgrCataclysm2, mgrHouseManor, mgrPlot, mgrTask } = play.game;

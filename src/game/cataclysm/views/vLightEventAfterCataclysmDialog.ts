@@ -3,8 +3,7 @@ import { tween } from '@/engine/tween';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type { PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { randomOne } from '@/zvframework/tools/random';
-import { tentRows } from '../tent';
+import { drawTentRow } from '../tent';
 import type prefab from './vLightEventAfterCataclysmDialog.prefab';
 
 const [TO_THE_DOOR, LOOKS_BACK, SKIPS_AFTER] = [7, 3, 3];
@@ -27,7 +26,7 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
   }
   private *think(): Script {
     yield this.wait(1);
-    const thought = randomOne(tentRows(0));
+    const thought = drawTentRow(0);
     if (thought) yield (done) => this.showDialogue(this.nodeRole, thought.value, 4.3, 0, 112, done);
   }
   private *offerToSkip(): Script {
@@ -48,7 +47,7 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
     game.mgrPlayerState.sleep();
     this.buttonSkip.node.active = false;
     const { nodeSplash, labelSplashTip } = this;
-    const night = randomOne(tentRows(1));
+    const night = drawTentRow(1);
     for (const [i, change] of game.mgrGameVip.rested(night?.stateChange ?? []).entries())
       game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
     labelSplashTip.string = night?.value ?? '';
