@@ -212,7 +212,7 @@ it('after six gifts without a scrap there is a handful, and then one waits again
   expect(tries).toEqual([false, false, false, false, false, true, false, false]);
 });
 
-it('the notice leads to a slingshot, and next year all wishes begin anew', async () => {
+it('the notice leads to a slingshot, and next year all wishes begin anew, whether the page was closed since or not', async () => {
   const play = await feast();
   const { mgrPlot, mgrTask, mgrAnniversary2024: balloons } = play.game;
   await play.open('vAnniversary2024StartDialog');
@@ -222,8 +222,11 @@ it('the notice leads to a slingshot, and next year all wishes begin anew', async
   expect([held(play, SLINGSHOT), balloons.mayLook()]).toEqual([1, true]);
   mgrPlot.unlockNewTaskId(19_019_901);
   await play.step(2);
-  const again = await newGame({ storage: play.machine.storage, now: new Date(2027, 8, 1).getTime() });
+  const september = new Date(2027, 8, 1).getTime();
+  const again = await newGame({ storage: play.machine.storage, now: september });
   await again.tap('buttonContinue1');
   await again.appears('vHud', 60);
-  expect(SERIES.filter((id) => again.game.mgrPlot.isTaskObtain(id))).toEqual([]);
+  play.machine.setDate(september);
+  play.game.mgrDay.startMorning();
+  for (const { game } of [again, play]) expect(SERIES.filter((id) => game.mgrPlot.isTaskObtain(id))).toEqual([]);
 });

@@ -112,6 +112,9 @@ export class mgrAnniversary2024 extends GameManager {
     if (game.mgrPlot.isTaskFinished(SLINGSHOT_TASK) && !game.mgrBag.getItemAmount(SLINGSHOT)) game.mgrBag.addItemAmount(SLINGSHOT, 1, '');
     for (const itemId of baseConfig.specialRewardIds) record.specialRewardShowRatio[itemId] ??= 0;
     mgrAnniversary2024.tryRefreshSpecialReward();
+  }
+  /** When the balloons have gone, nobody waits for what he wanted to have shot down. */
+  static endSeries(): void {
     if (!mgrAnniversary2024.isInAnniversary()) for (const start of SERIES) if (game.mgrPlot.getTaskInfo(start)) game.mgrPlot.resetTask(start);
   }
   private static deal(round: number): Record<number, RoundCard> {

@@ -50,6 +50,7 @@ const dayBegins: readonly Step[] = [
   step('mgrFarm', 'tellLastDay'),
   step('mgrNewYear2024', 'fetchLeftovers'),
   step('mgrDragonBoat', 'fetchLeftovers'),
+  step('mgrAnniversary2024', 'endSeries'),
   step('mgrPlot', 'settle'),
 ];
 /** What has happened overnight. */

@@ -66,7 +66,7 @@ export class NewYear extends GameManager {
   }
 
   /** Removes the story tasks of the street once it is closed. */
-  private static tryCleanYear2024PlotTask(): void {
+  static tryCleanYear2024PlotTask(): void {
     if (!this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
   }
 

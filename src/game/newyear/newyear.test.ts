@@ -35,7 +35,7 @@ it('reads what is spoilt in the record of the festival as new, and keeps the res
 
 it('is celebrated once in a life, by a player who was told of it, and leaves no task behind', async () => {
   const play = await newGame({ slot: 1, day: 9 });
-  const { mgrGameTimer, mgrPlot, mgrTask, mgrNewYear2024: feast } = play.game;
+  const { mgrGameTimer, mgrDay, mgrPlot, mgrTask, mgrNewYear2024: feast } = play.game;
   mgrGameTimer._visitFeast('newYear');
   const open = () => [feast.isOpen(), feast.isStreetOpen()];
   const seen = [open()];
@@ -47,7 +47,7 @@ it('is celebrated once in a life, by a player who was told of it, and leaves no 
   feast.getTaskIds();
   mgrGameTimer.deltaDay += 45;
   seen.push(open());
-  feast.loadDefault();
+  mgrDay.startMorning();
   expect(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId)).not.toContain(FIRST + 1);
   mgrGameTimer.deltaDay += 320;
   seen.push(open());
