@@ -181,7 +181,7 @@ const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]
 const GIVES_UP = 95;
 const givesUp: readonly LoveTreatDialogueRow[] = (
   [
-    [4, '八点半，没吃成。改天，我记着。'],
+    [4, '没吃成。改天，我记着。'],
     [11, '肚子先睡了。改天再叫醒它！'],
     [18, '太晚啦，我先回！改天还算数！'],
   ] as const
