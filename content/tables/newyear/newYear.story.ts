@@ -28,7 +28,7 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     title: '第一根龙骨',
     shortDesc: '在新年街花灯摊上交龙木',
     desc: '花灯摊的师傅说，龙一共要五亿五千万块木头。你有三十块。他很认真地数了两遍。',
-    tip: '新年街的门在老街，博物馆前面。花灯摊上点“看龙扎到哪儿了”。',
+    tip: '新年街的门在老街，博物馆前面。花灯摊上点“看龙扎到哪了”。',
     deed: ['MSG_SUBMIT_DRAGON_CLOUD', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'BuildingYearLantern',
     rewardItems: [[Item.ITEM_ID_YEAR2024_FU_JIE, 10]],

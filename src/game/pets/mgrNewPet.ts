@@ -202,7 +202,7 @@ export class mgrNewPet extends PetCare {
     else if (mgrNewPet.getPet(petId)) {
       mgrBag.addItemAmount(itemId, -amount, '');
       DialogBase.CUR_VIEWS.vStoryDialog?.closeDialog();
-      game.mgrDirector.openDialog('vPetFosterDialog');
+      game.mgrDirector.openDialog('vPetFosterDialog', { petId });
     }
   }
   /** Gives the calf for the coupon of the ranch. */

@@ -40,6 +40,15 @@ it('a cat is taken home for five fish, comes along, is fed where he stands, and 
   await play.until('the next box', () => pets().isShowCatBox(), 30);
 });
 
+it('whoever takes a second animal home sees that one, and can let it come along', async () => {
+  pets().getPet(PET_ID.CAT);
+  play.game.mgrBag.addItemAmount(DRIED_FISH, 5, '');
+  play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'pet.adopt', petId: PET_ID.BIRD, price: [DRIED_FISH, 5] }] });
+  await play.appears('vPetFosterDialog');
+  await play.tap('vPetFosterDialog/跟 随');
+  expect(pets().getFollowPetId()).toBe(PET_ID.BIRD);
+});
+
 it('a finger on the upper edge of the bone over a hungry dog feeds it, and opens no shop behind', async () => {
   pets().getPet(PET_ID.DOG2);
   play.game.mgrBag.addItemAmount(BONE, 1, '');

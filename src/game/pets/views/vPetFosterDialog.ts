@@ -7,8 +7,8 @@ import type prefab from './vPetFosterDialog.prefab';
 import type { vPetGeneFusionHeader } from './vPetGeneFusionHeader';
 import type { vPetSkinItem } from './vPetSkinItem';
 
-/** The list of all pets, with the one that follows today and its coats. */
-export class vPetFosterDialog extends dialog<typeof prefab>() {
+/** The list of all pets, with the one that follows today and its coats. It begins with the one that has just come. */
+export class vPetFosterDialog extends dialog<typeof prefab, { petId?: PetId }>() {
   private petId!: PetId;
   /** The coat being viewed, a row of `pet_skin_db`. */
   private skinId = 0;
@@ -24,7 +24,7 @@ export class vPetFosterDialog extends dialog<typeof prefab>() {
       cell.context.fOnClick = (chosen) => this.look(chosen);
       cell.fillData(skinId, this.skinId);
     });
-    this.choose(mgrNewPet.getFollowPetId() || mgrNewPet.getAllPet(true)[0] || all[0]!);
+    this.choose(this.context.petId || mgrNewPet.getFollowPetId() || mgrNewPet.getAllPet(true)[0] || all[0]!);
     this.nodePetList.setDatas(all);
   }
 
