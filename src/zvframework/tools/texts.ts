@@ -75,7 +75,7 @@ export const countMoney = (amount: number): number => {
   return Math.floor(exact(amount * parts)) / parts;
 };
 /** The same once the day is over: nobody counts the 角 beside whole 元 then. */
-export const countWhole = (amount: number): number => (Math.abs(amount) >= 1 ? Math.trunc(exact(amount)) : countMoney(amount));
+export const countWhole = (amount: number): number => (Math.abs(amount) >= 1 ? Math.floor(exact(amount)) : countMoney(amount));
 /** A change with its sign. A bare 0 would read as what is left. */
 export const getNumberStr = (value: number): string => {
   const shown = Math.round(value * 10) / 10;
