@@ -317,6 +317,44 @@ const nights = [
     feel: 6,
     desc: '七月翻出一箱她小时候补坏的杯子。你们一人挑一只，喝茶喝到半夜，漏了半张桌子。',
   }),
+  // Quiet nights in town are the most of all: in a month none should be known by heart
+  ...night(0, homes, {
+    with: 'family',
+    dialogs: ['门缝底下有光，妈还没睡。'],
+    desc: '妈妈睡前把明天的菜报了一遍。半夜爸爸说梦话，点了两个。',
+  }),
+  ...night(0, homes, {
+    with: 'family',
+    dialogs: ['爸的鞋在门口，鞋尖朝里。'],
+    desc: '爸爸半夜起来关灯，灯早关了。他站了一会儿，说：嗯，会过日子。',
+  }),
+  ...night(0, homes, {
+    with: 'family',
+    dialogs: ['有葱花味，跟着走就到家了。'],
+    desc: '锅里留着半碗汤。你半夜喝了，早上碗洗好了，谁都说是自己洗的。',
+  }),
+  ...night(0, homes, {
+    with: 'sister',
+    dialogs: ['小禾的书包挂在门把手上，替她站岗。'],
+    desc: '小禾在日历上画了个圈。问她是什么日子，她说：没什么日子，这天还空着。',
+  }),
+  ...night(0, homes, {
+    with: 'sister',
+    dialogs: ['小禾在窗口数我的步子，数得比我走得快。'],
+    desc: '小禾给牙刷排了队，按谁先起床。你排最后，还没来得及不服，就睡着了。',
+  }),
+  ...night(0, homes, { Condition: 'RAIN==1', dialogs: ['雨比我先到门口。'], desc: '雨敲了一夜窗户。没什么事，就是想进来坐坐。' }),
+  ...night(0, homes, {
+    Condition: 'RAIN==0',
+    dialogs: ['月亮在楼顶上等着，比我早到。'],
+    desc: '月亮从这头的窗户走到那头，走了一夜，没碰响一样东西。',
+  }),
+  ...night(0, homes, { Condition: 'TEMP<=8', dialogs: ['钥匙冰手，屋里不冰。'], desc: '被窝里睡出一个暖和的坑。早上你起来了，它还给你留了十分钟。' }),
+  ...night(0, homes, {
+    Condition: 'TEMP>=20',
+    dialogs: ['窗户开着，风先睡了。'],
+    desc: '楼下的蛐蛐唱到半夜，忘了词，从头又来一遍。你没等到第二段。',
+  }),
 ];
 
 export default rows(
