@@ -167,3 +167,15 @@ it('what the sun has added stands on the bill, beside what the mud itself has br
   const { labelWage, labelDoubled } = play.view('vWorkEndDialog');
   expect([labelWage.string, labelDoubled.string]).toEqual([`${all + added}`, `泥钱 ${all}\n工钱×2，多${added}`]);
 });
+
+it('bricks for the town are a shift of bricks for whoever is to carry one, and an empty walk is none', async () => {
+  const play = await afterFlood();
+  const { mgrTask, mgrCataclysm2 } = play.game;
+  const { baseTaskId } = Object.values(play.table('anniversary_normal_task_db')).find(({ title }) => title === '替永兴搬一班砖')!;
+  mgrTask.unlockBaskTaskId(baseTaskId);
+  const carry = (moved: Record<number, number>) => {
+    mgrCataclysm2.bookShift({ ...mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved });
+    return mgrTask.getBaseTaskProgress(baseTaskId)[0];
+  };
+  expect([carry({}), carry({ 1: 12 })]).toEqual([0, 1]);
+});

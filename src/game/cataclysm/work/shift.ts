@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { PAID_FOR } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
-import { play_method } from '@/zvframework/Const';
+import { E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
@@ -88,6 +88,8 @@ function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<T
 function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   if (count > 0) {
+    // Whoever is to carry bricks has carried some, whatever wall they are for.
+    game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(E_JOB_ID.moveBrick));
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     tellFestivals({ workId: WORK.bricks, bWell: true });
   }
