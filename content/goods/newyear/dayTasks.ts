@@ -13,7 +13,7 @@ const KNOTS = `ITEM(${Item.ITEM_ID_YEAR2024_FU_JIE})>=3`;
 // The first one comes each day. All others can be done on any day of the festival, also by a newcomer.
 const tasks: readonly DayTask[] = [
   ['把龙木交给花灯摊', 'MSG_SUBMIT_DRAGON_CLOUD', 1, 'BuildingYearLantern'],
-  ['给三位街坊拜年', 'MSG_YEAR_GREET_NPC', 3, 'BuildingHotel'],
+  ['给三位街坊拜年', 'MSG_YEAR_GREET_NPC', 3, 'NPCBaozi'],
   ['在新年街上拜两次年', 'MSG_YEAR_GREET_PLAYER', 2, 'yearPedestrainPos3'],
   ['塞出去一个红包', 'MSG_GIVE_PLAYER_RED_PACKET', 1, 'yearPedestrainPos3'],
   ['放三支烟花', 'MSG_YEAR2024_FIREWORKS_PLAY', 3, 'BuildingFireworksSaler', KNOTS],
@@ -21,7 +21,7 @@ const tasks: readonly DayTask[] = [
   ['扫扫旧年，捡八件废品', 'MSG_TAKE_GARBAGE', 8, 'litter', BEFORE],
   ['给远处的人寄封信', 'MSG_POST_TASK_SEND', 1, 'BuildingPostbox', 'POST==1'],
   ['让龙灯打一个嗝', 'MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1, 'BuildingDragonLightReal', 'DRAGONLIGHT==1'],
-  ['捡龙灯吐出来的礼物', 'MSG_OPEN_DRAGON_LIGHT_GIFT', 1, 'BuildingYearCouplet', 'DRAGONLIGHT==1'],
+  ['捡龙灯吐出来的礼物', 'MSG_OPEN_DRAGON_LIGHT_GIFT', 1, 'year2024GragonLightDropPos', 'DRAGONLIGHT==1'],
   ['看一场晚会', 'MSG_YEAR_WATCH_GALA', 1, 'yearPedestrainPos9', 'GALA==1'],
 ];
 const FIRST_BASE = 629_002_010;

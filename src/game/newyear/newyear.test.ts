@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { readStory } from '../../../test/readStory';
 import { stretchOf } from './strip';
 
@@ -160,6 +161,19 @@ it.each([
     for (const id of play.game.mgrNewYear2024.getTaskIds()) drawn.add(play.table('year2024_task_db')[id]!.title);
   }
   expect(['年前把活干完一份', '扫扫旧年，捡八件废品'].map((title) => drawn.has(title))).toEqual([before, before]);
+});
+
+it('leads whoever is to greet neighbours to one who can be greeted, and whoever looks for gifts to where they fall', async () => {
+  const play = await inStreet();
+  const { mgrOptions, mgrGame, mgrGarbage, mgrNewYear2024: feast, GameProxy } = play.game;
+  const placeOf = (title: string) => Object.values(play.table('year2024_task_db')).find((row) => row.title === title)!.pathPoint;
+  const offers = mgrOptions.offersOf(placeOf('给三位街坊拜年'));
+  expect(offers.filter(GameProxy.isOffered).map(({ name }) => name)).toContain('拜年');
+  feast.record.bDragonLightLit = true;
+  feast.tryGenerateDragonLightReward(feast.baseConfig.dragonLightGiftOnlineInterval + 1);
+  const gift = Object.values(mgrGarbage.garbages).find(({ itemId }) => itemId === ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT)!;
+  const place = mgrGame.getWayTo(placeOf('捡龙灯吐出来的礼物'))!;
+  expect([Math.abs(gift.x - place.x) <= 400, Math.abs(gift.y - place.y) <= 150]).toEqual([true, true]);
 });
 
 it("gives what was earned and not fetched: yesterday's tasks at midnight, all the rest when the street has closed, once", async () => {
