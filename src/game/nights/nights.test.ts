@@ -379,6 +379,29 @@ it('an evening in the room is half an hour with 小满, another one each day, wh
   expect(names.size).toBe(3);
 }, 60_000);
 
+it('小满 eats with her in the evening, also on a day on which he waits for her somewhere', async () => {
+  const WAITS_AT_THE_SHOP = 206_207_010;
+  const play = await newGame({ slot: 2, day: 48, hour: 16, gold: 1000 });
+  const { mgrBrother, mgrGameTimer, mgrPlot, mgrRentHouse } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  mgrPlot.unlockNewTaskId(WAITS_AT_THE_SHOP);
+  const seen = [];
+  for (const hour of [16, 18]) {
+    mgrGameTimer.setDayAndTime(48, hour * 3600);
+    play.closeAll();
+    const outside = mgrBrother.whereIs();
+    play.game.mgrDirector.openDialog('vOwnRoomDialog', {});
+    await play.appears('vOwnRoomDialog/buttonOut', 10);
+    await play.live({ seconds: 1 });
+    seen.push([outside, play.shows('vOwnRoomDialog/nodeCall')]);
+  }
+  expect(seen).toEqual([
+    ['waiting', false],
+    ['waiting', true],
+  ]);
+});
+
 it('who is home before her aunt calls still has a moment with 小满, and on other evenings hears what he will want tomorrow', async () => {
   const [FIRST_SUM, CALL, WITHOUT] = [30_000_120, 6, 9];
   const play = await newGame({ slot: 2, day: CALL, hour: 20.9, gold: 700 });
