@@ -13,6 +13,9 @@ import { hourFrom } from './pay';
 /** A ride: the customer waits, is aboard, has paid and may still talk, is gone. */
 export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
 
+/** Of so many shifts each begins somewhere else. */
+const SHIFTS = 2;
+
 interface DiDiRecord {
   bDiDiUnloced: boolean;
   totalOrderNum: number;
@@ -28,6 +31,8 @@ export class mgrDiDi extends GameManager {
   static override readonly RECORD_KEY = 'mgrDiDi';
   static readonly E_DIDI_ORDER_STATE = E_DIDI_ORDER_STATE;
   private static record: DiDiRecord;
+  /** From where the first one called in the last shifts. */
+  static firstCalls: readonly string[] = [];
 
   static readonly verbs: VerbsOf<'didi.test' | 'didi.rent'> = {
     'didi.test': {
@@ -44,6 +49,7 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.loadRecord();
   }
   static loadRecord(): void {
+    mgrDiDi.firstCalls = [];
     mgrDiDi.record = mgrDiDi.read<DiDiRecord>({
       bDiDiUnloced: false,
       totalOrderNum: 0,
@@ -99,6 +105,10 @@ export class mgrDiDi extends GameManager {
   static settleShift(shift: typeof mgrDiDi.freshShift): void {
     game.mgrTip.showMsgTip('租的车还在，接着开!');
     game.mgrDirector.openDialog('vDiDiMapDialog', { carId: shift.carId, shift });
+  }
+
+  static noteFirstCall(place: string): void {
+    mgrDiDi.firstCalls = [place, ...mgrDiDi.firstCalls].slice(0, SHIFTS);
   }
 
   // ——— what came of it

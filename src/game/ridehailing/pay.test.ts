@@ -15,6 +15,9 @@ async function drive(praise: number, carId: 1 | 2, seed: number, bMinds?: boolea
   // The driver steers thirty times a second.
   const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 1000, seed, fps: 30 });
   play.game.mgrDiDi.addPraiseNum(praise);
+  // Where rides are compared, everybody says what he thinks of his own.
+  for (const id of bMinds === undefined ? [] : Object.keys(play.table('didi_customer_db')))
+    play.changeRow('didi_customer_db', id, { goodWeight: 1, nothingWeight: 0, badWeight: 1 });
   return { earned: await driveCab(play, carId, bMinds, cruises), praised: play.game.mgrDiDi.getPraiseNum() - praise };
 }
 const earn = async (...how: Parameters<typeof drive>): Promise<number> => (await drive(...how)).earned;

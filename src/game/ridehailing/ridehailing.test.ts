@@ -143,10 +143,10 @@ it.each([
   { foot: 'stays on the gas', rolls: 0, hurries: true, jolts: [] },
 ])('where he gets out the car stops by itself: the foot $foot, and who hurries: $hurries, remembers $jolts', async ({ rolls, hurries, jolts }) => {
   const { view } = await shift();
-  const { car, rides } = view;
+  const { car, rides, streets } = view;
   await play.tap('buttonReceiveOrder');
   const [order] = rides.orders;
-  Object.assign(order!, { orderState: RECEIVED, bUrgent: hurries, urgentRestTime: 99 });
+  Object.assign(order!, { orderState: RECEIVED, endNode: streets.structure.getChildByName('bank')!, bUrgent: hurries, urgentRestTime: 99 });
   const { x, y } = order!.endNode;
   car.body.angle = -90;
   await put(view, x - 2100, y - 62);
@@ -197,6 +197,41 @@ it('whoever calls from a kerb that the car can no more stop at is fetched later,
     rides.orders.pop();
     rides.curShowOrder = call;
   }
+});
+
+it('whoever shares a car in a hurry is in time, though the driver fetches one for the other and stops for both', async () => {
+  const { urgentRatio } = play.table('didi_base_config_db')[1]!;
+  play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
+  for (const [first, second] of [
+    ['museum', 'bank'],
+    ['university', 'market'],
+  ] as const) {
+    play.closeAll();
+    const { view } = await shift();
+    const { rides, streets, car } = view;
+    const place = (name: string) => streets.structure.getChildByName(name)!;
+    const call = async (from: string, to: string) => {
+      Object.assign(rides, { drawTrip: () => ({ startNode: place(from), endNode: place(to) }) });
+      if (rides.bShowOrder) rides.decline();
+      rides.generateOrder(40);
+      await play.step(0.4);
+      rides.take();
+      rides.generateOrder = () => {};
+      return rides.orders.at(-1)!;
+    };
+    const { generateOrder } = rides;
+    const one = await call('hospital', first);
+    car.body.angle = 90;
+    await put(view, place('hospital').x, place('hospital').y + 62);
+    await play.until('he is in the car', () => one.orderState === RECEIVED, 5);
+    rides.generateOrder = generateOrder;
+    const other = await call('villa', second);
+    expect(rides.goal).toEqual({ which: 'Start', node: place('villa') });
+    view.bKeys = true;
+    await holdAsTold(play, view, 60, () => one.orderState > RECEIVED && other.orderState > RECEIVED);
+    expect(Math.min(one.urgentRestTime, other.urgentRestTime)).toBeGreaterThan(0);
+  }
+  play.changeRow('didi_base_config_db', 1, { urgentRatio });
 });
 
 it('whoever keeps his key down stops for a passenger, waits for him and drives on', async () => {
@@ -251,6 +286,7 @@ it.each([
   { who: 'keeps his key down', presses: [], after: 0, goes: RIGHT, fine: 0, stands: true, told: 0 },
   { who: 'presses it again and again', presses: [0.8, 0.8, 0.8], after: 0, goes: RIGHT, fine: 0, stands: true, told: 2 },
   { who: 'presses it twice', presses: [0.1, 4], after: 0, goes: RIGHT, fine: 50, stands: false, told: 1 },
+  { who: 'presses it twice just before green', presses: [0.1, 4], after: 3, goes: RIGHT, fine: 50, stands: false, told: 1 },
   { who: 'turns right, as he may', presses: [], after: 0, goes: DOWN, fine: 0, stands: false, told: 0 },
   { who: 'waits for green', presses: [], after: 9, goes: RIGHT, fine: 0, stands: false, told: 0 },
 ])('at a red light the car waits; whoever $who pays $fine, and is told so $told times', async (row) => {
@@ -271,8 +307,7 @@ it.each([
   });
 });
 
-it('what comes next stands there as long as it does: whom to fetch, where to turn, and which key to press, until he knows it', async () => {
-  const driven = vi.spyOn(play.game.mgrDiDi, 'getTotalOrderNum').mockReturnValue(0);
+it('what comes next stands there as long as it does: whom to fetch, where to turn, and which key to press, whoever sits in the car', async () => {
   const { view } = await shift();
   const { car, streets, rides } = view;
   await play.tap('buttonReceiveOrder');
@@ -300,20 +335,14 @@ it('what comes next stands there as long as it does: whom to fetch, where to tur
   await reads('按住D，掉头');
   view.bKeys = false;
   await reads('踩油门，方向盘打一把');
-  // Later he reads what his passengers want, and of the way only when he is lost.
-  driven.mockReturnValue(3);
+  // Below it he reads what his passengers want.
+  view.bKeys = true;
   car.body.angle = -90;
-  await put(view, UP[2] - 1900, -62);
-  car.speedPerHour = 20;
-  await reads('车上没人，放开了开');
-  Object.assign(rides.orders[0]!, { orderState: RECEIVED, bUrgent: false });
-  await reads('求稳：停车拐弯先松油门');
+  await put(view, UP[2] - 1500, -62);
+  Object.assign(rides.orders[0]!, { orderState: RECEIVED, endNode: rides.orders[0]!.startNode, bUrgent: false });
+  await reads('按住W，路口往上拐', '求稳：停车拐弯先松键');
   Object.assign(rides.orders[0]!, { bUrgent: true, urgentRestTime: 99 });
-  await reads('赶时间：油门别松');
-  car.speedPerHour = 0;
-  await play.step(3);
-  await reads('踩住油门');
-  driven.mockRestore();
+  await reads('按住W，路口往上拐', '赶时间：键别松');
 });
 
 it('whoever is turned round behind a crossing waits there at red, with no foot on the gas', async () => {
@@ -412,8 +441,9 @@ it.each([
 
 it.each([
   { goal: 'factory', hurries: false, who: 'on the way', from: ['university', 'villa', 'hospital'] },
+  { goal: 'factory', speed: 90, hurries: false, who: 'on the way, where the car can still stop', from: ['villa', 'hospital'] },
   { goal: 'newTown', hurries: true, who: 'near the place where he gets out', from: ['homes', 'factory', 'hospital', 'bath'] },
-])('while somebody rides through the town to $goal, who hurries: $hurries, whoever calls stands $who', async ({ goal, hurries, from }) => {
+])('while somebody rides through the town to $goal, who hurries: $hurries, whoever calls stands $who', async ({ goal, speed = 0, hurries, from }) => {
   vi.spyOn(play.game.mgrDiDi, 'getDriverLevel').mockReturnValue(6);
   const { view } = await shift();
   const { rides, streets } = view;
@@ -423,6 +453,7 @@ it.each([
   Object.assign(rides.orders[0]!, { ...ride, orderState: RECEIVED });
   view.car.body.angle = -90;
   await put(view, ride.startNode.x, ride.startNode.y - 62);
+  view.car.speedPerHour = speed;
   const heard: string[] = [];
   while (heard.length < 200) {
     rides.generateOrder(10);
@@ -442,11 +473,11 @@ it.each([
   { from: 'bank', to: 'seafood', looks: LEFT },
   { from: 'market', to: 'factory', looks: RIGHT },
   { from: 'trainStation', to: 'newTown', looks: RIGHT },
-])('from $from to $to, whoever minds the road comes in time with little to spare, and whoever dawdles is late', async ({ from, to, looks }) => {
+])('from $from to $to, whoever minds the road comes in time with some seconds to spare, and whoever dawdles is late', async ({ from, to, looks }) => {
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });
   for (const [cruises, least, most] of [
-    [200, 0.06, 0.4],
+    [200, 0.1, 0.55],
     [15, 0, 0],
   ] as const) {
     play.closeAll();
@@ -473,6 +504,24 @@ it.each([
   play.changeRow('didi_base_config_db', 1, { urgentRatio });
 });
 
+it('a trip that he did not want is not offered again at once, and three shifts begin at three places', async () => {
+  const firsts = new Set<string>();
+  for (let i = 0; i < 3; i++) {
+    play.closeAll();
+    const { view } = await shift();
+    const { rides } = view;
+    firsts.add(rides.curShowOrder!.startNode.name);
+    for (let calls = 0; calls < 12; calls++) {
+      const { startNode, endNode } = rides.curShowOrder!;
+      rides.decline();
+      while (!rides.bShowOrder) rides.generateOrder(40);
+      const next = rides.curShowOrder!;
+      expect([next.startNode, next.endNode].filter((place) => place === startNode || place === endNode)).toEqual([]);
+    }
+  }
+  expect(firsts.size).toBe(3);
+});
+
 it('whoever declines has some rest, and the first who pays goes another way than on the trial', async () => {
   const ends = ({ rides }: vDiDiMapDialog) => [rides.curShowOrder!.startNode.name, rides.curShowOrder!.endNode.name];
   const trial = ends((await shift({ bTest: true })).view);
@@ -482,7 +531,7 @@ it('whoever declines has some rest, and the first who pays goes another way than
   for (let i = 0; i < 4; i++) {
     expect(ends(view).filter((name) => trial.includes(name))).toEqual([]);
     await play.tap('buttonCloseOrder');
-    await play.step(7);
+    await play.step(6);
     expect(view.rides.bShowOrder).toBe(false);
     await play.until('somebody calls', () => view.rides.bShowOrder, 8);
     await play.step(0.4);

@@ -72,7 +72,7 @@ export default {
       rides.take();
       while (!rides.bShowOrder) rides.generateOrder(10);
     }),
-    didiEvening: drive(1000, -62, -90, 19.5, full),
+    didiEvening: drive(1000, -62, -90, 19.3, full),
     didiRain: drive(1000, -62, -90, 17.6, full, 9),
     didiWaits: drive(
       1000,

@@ -6,8 +6,6 @@ import { type Goal, nextTurn } from './RoadArrows';
 
 /** km/h from which on the car is under way. */
 const ROLLS = 12;
-/** Seconds after which somebody who knows the way is lost all the same. */
-const LOST = 3;
 
 const errands: Record<Goal['which'], (place: string) => string> = {
   Start: (place) => `去${place}接人`,
@@ -23,26 +21,27 @@ const sides = [
 ] as const;
 const sideOf = (angle: number) => sides.find((side) => Math.abs(turnTo(side.angle, angle)) < LEFT / 2) ?? sides[0];
 
-/** What comes next. A beginner, and whoever is lost, reads what to press for it; everybody else, what his passengers want of him. */
+/** What comes next, and what to press for it; below it stands how his passengers want to be driven. */
 export class NextStep {
-  /** Seconds for which he has stood for nothing, or has driven the wrong way. */
-  private lostFor = 0;
   /** The key for where the arrows on the road lead, and whether that is straight on. */
   key = '';
   bStraight = true;
 
   constructor(private readonly panel: vDiDiMapDialog) {}
 
-  update(dt: number): void {
-    const { nodeNextStep, labelErrand, labelStep, rides } = this.panel;
+  update(): void {
+    const { nodeNextStep, labelErrand, labelStep, labelWish, rides } = this.panel;
     const { goal } = rides;
     nodeNextStep.active = goal !== null;
     if (!goal) return;
-    const [errand, step] = [errands[goal.which](sayPlace(goal.node)), this.tellStep(goal, dt)];
+    const [errand, step] = [errands[goal.which](sayPlace(goal.node)), this.tellStep(goal)];
     if (labelErrand.string !== errand) labelErrand.string = errand;
     if (labelStep.string !== step) labelStep.string = step;
+    const { wish } = rides;
+    labelWish.node.active = wish !== '';
+    if (labelWish.string !== wish) labelWish.string = wish;
   }
-  private tellStep({ node }: Goal, dt: number): string {
+  private tellStep({ node }: Goal): string {
     const { panel } = this;
     const { car, rides, traffic, bAtRed, bKeys } = panel;
     const { body } = car;
@@ -55,15 +54,11 @@ export class NextStep {
     const bRolls = car.speedPerHour > ROLLS;
     this.key = panel.bArrows ? arrow : letter;
     this.bStraight = !bBack && !side;
-    const bWaits = rides.bInCustomerMove || isAt(node, body) || bAtRed;
-    this.lostFor = !bWaits && (bBack || !bRolls) ? this.lostFor + dt : 0;
     if (rides.bInCustomerMove) return '客人正在上车';
     if (isAt(node, body)) return '到了，车自己停';
     const { key } = this;
-    const bLearns = rides.bLearns || this.lostFor > LOST;
-    if (bAtRed) return bKeys && bLearns ? `红灯，按着${key}等` : '红灯，车自己等';
+    if (bAtRed) return bKeys ? `红灯，按着${key}等` : '红灯，车自己等';
     if (traffic.bHeld && this.bStraight && !panel.foot.bMinds) return bKeys ? `前车慢，再按一下${key}超过去` : '前车慢，再踩一脚超过去';
-    if (!bLearns) return rides.wish;
     if (bRolls && side && car.turnSingleState === side) return `好，到路口就往${says}拐`;
     if (bKeys) return `按住${key}，${bBack ? '掉头' : side ? `路口往${says}拐` : `一直往${says}`}`;
     if (bBack) return '踩油门，方向盘打一把';

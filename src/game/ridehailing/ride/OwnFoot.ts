@@ -70,9 +70,15 @@ export class OwnFoot {
   /** He steps on the gas, at that second. Answers whether he has to be told of the light. */
   press(at: number): boolean {
     if (!this.bNear) return false;
-    if (at - this.pressedAt < TWICE + this.hearsAfter) this.insistsAt = this.red;
+    if (at - this.pressedAt < TWICE + this.hearsAfter) this.insist(this.red);
     this.pressedAt = at;
     return !this.bInsists;
+  }
+
+  private insist(light: trafficLight | undefined): void {
+    if (this.insistsAt) this.insistsAt.bDefied = false;
+    this.insistsAt = light;
+    if (light) light.bDefied = true;
   }
 
   brakes(dt: number): boolean {
@@ -85,7 +91,7 @@ export class OwnFoot {
     // To the right he may go.
     const red = car.curSpeed < 0 || car.turnSingleState === 'right' ? undefined : this.lights.find((light) => this.isRed(light, ahead, way));
     this.red = red;
-    if (this.insistsAt && (!this.insistsAt.isRedFor(ahead) || roomBefore(this.insistsAt, car.body) < -STOP_LINE)) this.insistsAt = undefined;
+    if (this.insistsAt && (!this.insistsAt.isRedFor(ahead) || roomBefore(this.insistsAt, car.body) < -STOP_LINE)) this.insist(undefined);
     const room = red ? roomBefore(red, car.body) : Number.NaN;
     this.bNear = room <= Math.max(way, car.curSpeed < CREEPS ? MINDS : WAITS);
     this.bWaits = !this.bInsists && room <= Math.max(reach, WAITS);

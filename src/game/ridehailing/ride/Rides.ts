@@ -27,7 +27,7 @@ import { cries, drawReview } from './review';
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
 /** Seconds between two offers, and how many more after an order that he did not want. */
-const EVERY = [5, 9] as const;
+const EVERY = [4, 7] as const;
 const RESTS = 3;
 /** Once somebody has got in, the next one calls so soon: he may stand on the way. */
 const SOON = 2;
@@ -35,6 +35,8 @@ const SOON = 2;
 const [SETS_OFF, STOPS] = [4, 7] as const;
 /** Seconds that a red light costs besides the wait, for setting off again; in a queue one stops several times before the same one. */
 const [AT_LIGHT, SAME_LIGHT] = [1, 10] as const;
+/** Seconds that whoever hurries has to spare beside that, for a driver who looks before he turns. */
+const SPARE = 2.5;
 /** Seconds before he is late, from which on his clock is red. */
 const PRESSES = 10;
 /** The trial begins straight ahead, and leaves time to look: half as much again as at work. */
@@ -44,7 +46,7 @@ const BESIDE = 440;
 const COMES = 0.3;
 /** From the middle of the car to the door at the kerb. */
 const DOOR = CAR.width / 2 + 6;
-/** Rides after which a driver knows his keys, his way and what his passengers want. */
+/** Rides after which a driver knows what his passengers want. */
 const LEARNS = 3;
 /** Kilometres from where it is said that one is nearly there. */
 const NEAR = 0.3;
@@ -91,6 +93,10 @@ export class Rides {
   private missed: DiDiOrder | null = null;
   /** The card says that he can ride with the others. */
   private bShares = false;
+  /** Nobody has called in this shift yet. */
+  private bFirst = true;
+  /** From where to where the order would have gone that he has just not wanted. */
+  private refused: readonly string[] = [];
 
   constructor(
     private readonly panel: vDiDiMapDialog,
@@ -104,7 +110,7 @@ export class Rides {
   private get bTest(): boolean {
     return Boolean(this.panel.context.bTest);
   }
-  get bLearns(): boolean {
+  private get bLearns(): boolean {
     return this.bTest || game.mgrDiDi.getTotalOrderNum() < LEARNS;
   }
   getNotFinishOrders(): DiDiOrder[] {
@@ -151,10 +157,10 @@ export class Rides {
       orderState === NOT_RECEIVED ? [startNode] : orderState === RECEIVED ? [endNode] : [],
     );
   }
-  /** How they want to be driven: it is for the driver to see what comes first. */
+  /** How they want to be driven; nothing while nobody rides. */
   get wish(): string {
     const { riding } = this;
-    if (riding.length === 0) return this.bDrives ? '车上没人，放开了开' : '手机一响就接单';
+    if (riding.length === 0) return '';
     const gas = this.panel.bKeys ? '键' : '油门';
     const hurried = riding.filter(this.isHurried).length;
     if (hurried === riding.length) return `赶时间：${gas}别松`;
@@ -256,12 +262,15 @@ export class Rides {
       bUrgent,
       orderState: NOT_RECEIVED,
       startTime: 0,
-      urgentRestTime: bUrgent ? Math.ceil(this.secondsFor(rideOf(trip)) * (this.bTest ? TRIAL.patience : 1)) : 0,
+      urgentRestTime: bUrgent ? Math.ceil((this.secondsFor(rideOf(trip)) + SPARE) * (this.bTest ? TRIAL.patience : 1)) : 0,
       chatRestTime: this.btnChatShowTime,
       didiCustomer: null,
       customerInCarTalkCount: 0,
       jolts: [],
     };
+    if (this.bFirst && !this.bTest) game.mgrDiDi.noteFirstCall(trip.startNode.name);
+    this.bFirst = false;
+    this.refused = [];
     this.panel.lookTowards(trip.startNode);
     this.showOrder();
   }
@@ -274,11 +283,14 @@ export class Rides {
     return { startNode: structure.getChildByName(TRIAL.from)!, endNode: structure.getChildByName(TRIAL.to)! };
   }
   private drawTrip(): ReturnType<typeof drawTrip> {
-    const used = this.getStartAndEndNodeNames();
+    const used = new Set([...this.getStartAndEndNodeNames(), ...this.refused]);
+    // No two shifts begin alike.
+    if (this.bFirst) for (const name of game.mgrDiDi.firstCalls) used.add(name);
     // The first one who pays goes another way than the one of the trial.
     if (game.mgrDiDi.getTotalOrderNum() === 0) for (const name of [TRIAL.from, TRIAL.to]) used.add(name);
     const { turns } = this;
-    const called = { car: this.pose, speed: this.panel.car.curSpeed, stops: turns.map(({ endNode }) => endNode) };
+    const { car, foot } = this.panel;
+    const called = { car: this.pose, speed: car.curSpeed, way: foot.way, stops: turns.map(({ endNode }) => endNode) };
     return drawTrip(this.streets.structure, { ...called, bShares: !turns.some(this.isHurried) }, game.mgrDiDi.getDriverLevel(), used);
   }
   private getOrderGenerateCD(): number {
@@ -350,6 +362,7 @@ export class Rides {
     const { startNode } = this.curShowOrder;
     if (!this.canStopFor(this.curShowOrder)) this.missed = this.curShowOrder;
     const passedWith = this.passedWith(this.curShowOrder);
+    if (passedWith) this.giveTime(this.detourFor(this.curShowOrder, passedWith));
     this.orders.push(this.curShowOrder);
     this.hideOrder();
     const { next } = this;
@@ -360,6 +373,8 @@ export class Rides {
   }
   decline(): void {
     if (!this.bShowOrder) return;
+    const { startNode, endNode } = this.curShowOrder!;
+    this.refused = [startNode.name, endNode.name];
     this.hideOrder();
     this.passedTime = -RESTS;
   }
@@ -422,7 +437,7 @@ export class Rides {
     const { x, y } = this.panel.car.body;
     customer.goTo({ x, y: y + DOOR }, () => {
       this.giveTime(STOPS);
-      order.orderState = RECEIVED;
+      this.seat(order);
       order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
       this.bInCustomerMove = false;
       this.generateCD = SOON;
@@ -433,6 +448,33 @@ export class Rides {
       if (!order.bUrgent && this.bLearns) game.mgrTip.showMsgTip(`客人不赶时间。停车、拐弯前先松${this.panel.bKeys ? '键' : '油门'}，坐得稳就有好评`);
       if (this.bTest) game.mgrTip.showMsgTip('头一趟，时间多给一半');
     });
+  }
+  /** What he has been promised is the time of a ride alone: whoever hurries gets as much more as others take him out of his way. */
+  private seat(order: DiDiOrder): void {
+    const before = this.waysLeft;
+    order.orderState = RECEIVED;
+    if (before.size === 0) return;
+    before.set(order, this.secondsFor(rideOf(order)));
+    for (const [one, seconds] of this.waysLeft) if (this.isHurried(one)) one.urgentRestTime += Math.max(0, seconds - before.get(one)!);
+  }
+  /** Seconds until each of those in the car is where he wants to go, with the stops of whoever gets out before him. */
+  private get waysLeft(): Map<DiDiOrder, number> {
+    let [car, seconds] = [this.pose, 0];
+    return new Map(
+      this.turns.map((order) => {
+        seconds += this.secondsFor(driveTo(car, order.endNode)) + (seconds > 0 ? STOPS - SETS_OFF : 0);
+        car = arrivesAt(car, order.endNode);
+        return [order, seconds];
+      }),
+    );
+  }
+  /** Seconds that it takes a passenger to fetch somebody on his way, besides the stop. */
+  private detourFor({ startNode }: DiDiOrder, passenger: DiDiOrder): number {
+    const { turns, pose } = this;
+    const { endNode } = passenger;
+    const car = turns.slice(0, turns.indexOf(passenger)).reduce((from, order) => arrivesAt(from, order.endNode), pose);
+    const more = driveTo(car, startNode) + driveTo(arrivesAt(car, startNode), endNode) - driveTo(car, endNode);
+    return Math.max(0, this.secondsFor(more) - SETS_OFF);
   }
   /** Whoever hurries does not pay for a stop that others ask for. */
   private giveTime(seconds: number): void {

@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { shine } from '@/kit/words';
 import { LAYER } from '@/world/driving/ground';
 import { aheadAt, lookTo, type Pose } from '@/world/driving/pose';
 import { clamp } from '@/zvframework/tools/data';
@@ -59,6 +60,7 @@ export class RoadArrows {
     this.arrows = { Start: row('Start'), End: row('End'), Home: row('Home') };
     this.sign = ground.addChild(new Node('nextTurn'), LAYER.flat + 1);
     for (const which of colours) this.sign.addChild(picture(`game/didi/road${which}`)).angle = LEFT;
+    for (const node of [...Object.values(this.arrows).flat(), this.sign]) shine(node);
     this.update(0, null, { x: 0, y: 0, angle: 0 });
   }
 

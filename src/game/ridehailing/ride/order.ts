@@ -31,7 +31,7 @@ export interface DiDiOrder {
 const BAND = 3;
 /** Units that nobody minds driving to somebody. */
 const SHORT = 5000;
-/** Whoever calls on the way of a passenger stands so far ahead that there is time to answer: seconds of that way, and units at least. */
+/** Whoever calls on the way of a passenger stands so far ahead that there is time to answer before the car has to brake: seconds of that way, and units at least. */
 const AHEAD = { seconds: 4, least: 1000 } as const;
 
 /** Where one can be brought, `order` 1 from the nearest on, 2 from the farthest. */
@@ -51,20 +51,23 @@ function drawBand(sorted: readonly Node[], ratios: readonly number[]): Node[] {
   return sorted.slice(BAND * band, Math.min(BAND * (band + 1), sorted.length - 1));
 }
 
-/** A car that somebody can call, where its passengers get out, one after the other, and whether others may get in before. */
+/** A car that somebody can call, in how many units it stands, where its passengers get out, one after the other, and whether others may get in before. */
 export interface Callable {
   car: Pose;
   speed: number;
+  way: number;
   stops: readonly Point[];
   bShares: boolean;
 }
 /** Who stands on the way of the passenger calls first; else somebody near the place where the car will be free. */
-function drawStart(places: readonly Node[], { car, speed, stops, bShares }: Callable, ratios: readonly number[]): Node | null {
+function drawStart(all: readonly Node[], { car, speed, way, stops, bShares }: Callable, ratios: readonly number[]): Node | null {
   const free = stops.reduce(arrivesAt, car);
   const [next] = stops;
+  // Nobody who rides sees the car go past somebody who has just called.
+  const room = next ? way + AHEAD.seconds * speed : 0;
+  const places = all.filter((place) => driveTo(car, place) >= room);
   if (next && bShares) {
-    const room = Math.max(AHEAD.least, AHEAD.seconds * speed);
-    const onWay = places.filter((place) => driveTo(car, place) > room && isOnWay(car, place, next));
+    const onWay = places.filter((place) => driveTo(car, place) > AHEAD.least && isOnWay(car, place, next));
     if (onWay.length > 0) return randomOne(onWay) ?? null;
   }
   const sorted = [...places].sort((a, b) => driveTo(free, a) - driveTo(free, b));

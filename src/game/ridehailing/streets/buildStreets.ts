@@ -285,7 +285,9 @@ function buildPlaces(root: Node, street: Node, mood: () => ShiftMood): Omit<Stre
     area.node.name = name;
     areas.set(name, area);
     street.addChild(picture('game/didi/bay'), LAYER.flat).setPosition(x, y);
-    bays.set(name, street.addChild(picture('game/didi/bayWanted'), LAYER.flat).setPosition(x, y));
+    const bay = street.addChild(picture('game/didi/bayWanted'), LAYER.flat).setPosition(x, y);
+    shine(bay);
+    bays.set(name, bay);
     stand(street, 'game/didi/parkingSign', x - BAY / 2 + 30, y + HALF + 20);
   }
   const parking = street.addChild(new Node('parking')).addComponent(didiParkingPoint);

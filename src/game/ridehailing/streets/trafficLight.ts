@@ -63,6 +63,9 @@ export class trafficLight extends Component {
   private pair24!: Lamps;
   firstColliderId: Entry | 0 = 0;
   private bEnterLightRed = false;
+  /** The driver means to go on at red; and he has crossed the line so: then green comes too late for him. */
+  bDefied = false;
+  private bCrossed = false;
 
   override onLoad(): void {
     this.pair13 = new Lamps(this.trafficLight1, GREEN);
@@ -77,7 +80,9 @@ export class trafficLight extends Component {
     this.pair13.run(dt, this);
     this.pair24.run(dt, this);
     // Whoever has waited with his nose over the line drives on at green like all others.
-    if (this.firstColliderId !== 0 && !this.isRed(this.firstColliderId)) this.bEnterLightRed = false;
+    if (this.firstColliderId === 0) return;
+    if (!this.isRed(this.firstColliderId)) this.bEnterLightRed = false;
+    else if (this.bDefied) this.bCrossed = true;
   }
 
   private lampsAt(entry: Entry): Lamps {
@@ -102,13 +107,13 @@ export class trafficLight extends Component {
     this.reset();
   }
   private isViolation(entry: Entry): boolean {
-    return this.bEnterLightRed && this.firstColliderId !== 0 && next[this.firstColliderId] !== entry;
+    return (this.bEnterLightRed || this.bCrossed) && this.firstColliderId !== 0 && next[this.firstColliderId] !== entry;
   }
   private fine(): void {
     this.addFine(FINE);
   }
   reset(): void {
     this.firstColliderId = 0;
-    this.bEnterLightRed = false;
+    this.bEnterLightRed = this.bCrossed = false;
   }
 }

@@ -12,6 +12,8 @@ import { paperOf, townMap } from '../ride/townMap';
 
 /** Units of the maps for a thousand of the streets. */
 const SCALE = { small: 22, big: 52 } as const;
+/** Words between the signals and the gauges, which they leave free. */
+const BETWEEN = { width: 208, overflow: 'shrink', textAlign: 'center' } as const;
 const art = (which: string) => `game/didi/${which}`;
 
 type SeatNumber = 1 | 2 | 3;
@@ -140,20 +142,23 @@ export default area({ width: 1024, height: 576 }, [
 
   group(
     'nodeWaitingOrder',
-    bubble('toast', [text('labelWaitingOrder', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 8, bottom: 8 } }),
-    {
-      x: -42,
-      y: -196,
-      anchor: 'LB',
-    },
+    bubble('toast', [text('labelWaitingOrder', 'label', { color: color.white, ...BETWEEN })], {
+      padding: { left: 14, right: 14, top: 6, bottom: 6 },
+    }),
+    { x: -45, y: -196, anchor: 'LB' },
   ),
   group(
     'nodeNextStep',
-    bubble('toast', [text('labelErrand', 'note', { size: 16, color: 0xffe9a8 }), text('labelStep', 'label', { size: 19, color: color.white })], {
-      padding: { left: 16, right: 16, top: 5, bottom: 6 },
-      gap: 0,
-    }),
-    { x: -42, y: -254, anchor: 'LB' },
+    bubble(
+      'toast',
+      [
+        text('labelErrand', 'note', { size: 16, color: 0xffe9a8, ...BETWEEN }),
+        text('labelStep', 'label', { size: 19, color: color.white, ...BETWEEN }),
+        text('labelWish', 'note', { size: 16, color: 0xa9e6ff, ...BETWEEN }),
+      ],
+      { padding: { left: 14, right: 14, top: 5, bottom: 6 }, gap: 0 },
+    ),
+    { x: -45, y: -246, anchor: 'LB' },
   ),
   plainButton('buttonEndTest', '不试了', { label: 'labelEndTest', width: 132, height: 44, x: 110, y: 256, anchor: 'LT' }),
   // Below the small map no road is hidden that he has before him.

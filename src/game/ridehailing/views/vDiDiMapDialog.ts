@@ -166,7 +166,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     });
     this.nodeResource!.addChild(root, -1);
     game.mgrSound.play(SOUND.carDoor);
-    if (!this.context.bTest) game.mgrTip.showMsgTip('手机一响就接单');
+    if (!this.context.bTest && game.mgrGameTimer.getHour() <= LAST_CALL) game.mgrTip.showMsgTip('手机一响就接单');
   }
 
   /** At the door of the rental the car stands as its first way begins: nobody has to turn round before he has driven. */
@@ -232,7 +232,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     if (jolt && (this.bFoot || !this.traffic.bHeld)) this.rides.shake(jolt);
     this.rides.update(time);
     this.arrows.update(time, this.rides.goal, this.car.body);
-    this.nextStep.update(time);
+    this.nextStep.update();
     this.maps.updateSmallMap(this.rides.orders);
     const gold = purseText();
     if (this.labelGold.string !== gold) this.labelGold.string = gold;
@@ -245,8 +245,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.bNoCalls = hour > (this.context.bTest ? EVENING : LAST_CALL);
     if (bCalls && this.bNoCalls) this.rides.endCalls();
     this.bTimeLapse = !this.bLate;
-    if (!this.bLate) this.labelDate.string = convertHour2String(hour);
-    else if (!bWasLate && !this.context.bTest) {
+    this.labelDate.string = convertHour2String(hour);
+    if (this.bLate && !bWasLate && !this.context.bTest) {
       const then = this.rides.stops.length > 0 && this.rides.goal?.which !== 'Home' ? '先把客人送到，再去还车!' : '该去还车了!';
       game.mgrTip.alertPrompt('提示', `天色已晚，${then}`, '确定');
     }
