@@ -4,7 +4,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { piece } from '@/kit/piece';
 import { lean, roomOf, speech } from '@/kit/speech';
-import { say } from '@/kit/words';
+import { say, shine } from '@/kit/words';
 
 const GROW = 0.3;
 const ABOVE_ALL = 100;
@@ -30,6 +30,7 @@ export class Speaking extends Component {
       piece(() => say(words, 'title').build()),
       paper,
     );
+    shine(bubble);
     this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(this.beside, this.head);
     if (this.beside) lean(bubble, Math.sign(this.beside) * (roomOf(bubble).width / 2 - TAIL), 0);
     bubble.scale = 0;
