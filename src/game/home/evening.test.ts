@@ -117,6 +117,21 @@ describe('supper with the family', () => {
     }).toEqual({ ownDish: null, dishesLeft: 0, secondSupper: '今晚吃过了' });
   });
 
+  it('is asked for in other words on each evening of a week', async () => {
+    const play = await inTheFlat(18);
+    const asked = new Set<string>();
+    for (let day = DAY; day < DAY + 7; day++) {
+      play.game.mgrGameTimer.setDayAndTime(day, 18 * 3600);
+      await play.live({ seconds: 1 });
+      await play.tap('vRentingHouseDialog/buttonSupper');
+      await play.appears('vStoryDialog/等会儿再吃', 10);
+      asked.add(play.texts().find((line) => /[吃做]什么|怎么做/.test(line))!);
+      await play.tap('vStoryDialog/等会儿再吃');
+      await play.live({ seconds: 1 });
+    }
+    expect(asked.size).toBe(7);
+  });
+
   it('costs the family no rent', async () => {
     const play = await inTheFlat(18, 0);
     Object.assign(play.game.mgrHouseBuy, { getBillTonight: () => 45 });

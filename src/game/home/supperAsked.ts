@@ -1,8 +1,9 @@
+const stories = (first: number, amount: number): readonly number[] => Array.from({ length: amount }, (_, i) => first + 10 * i);
 /** Stories that ask the player what to eat: by mother, by 小满, or alone. */
 export const SUPPER_ASKED = {
-  family: [313_108_010, 313_108_020, 313_108_030, 313_108_040],
-  brother: [313_208_010, 313_208_020, 313_208_030, 313_208_040],
-  alone: [313_008_010, 313_008_020, 313_008_030],
+  family: stories(313_108_010, 9),
+  brother: stories(313_208_010, 9),
+  alone: stories(313_008_010, 8),
 } as const;
 
 /** What a big fish does to whoever has eaten of it. */

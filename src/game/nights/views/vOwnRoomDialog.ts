@@ -19,7 +19,17 @@ import type prefab from './vOwnRoomDialog.prefab';
 
 const roomByDay = () => game.mgrRentHouse.getRoomByDay();
 const FLOOR = { left: -440, right: 440, top: -130, bottom: -240 };
-const alone = ['门一关，街就小了。', '水龙头在唱。今天唱得还行。', '墙有点空。空也是我的空。'];
+const alone = [
+  '门一关，街就小了。',
+  '水龙头在唱。今天唱得还行。',
+  '墙有点空。空也是我的空。',
+  '鞋一脱，脚先叹了口气。',
+  '我回来了。……不用都站起来。',
+  '窗户替我看了一天的街。',
+  '钥匙放左边。明天好找。',
+  '屋里的灰也坐下了。那我也坐。',
+];
+const remarks = new Turns<string>();
 /** When they come in together, as they do: his line first, then hers, by turns. */
 const together = [
   ['姐，我数过了，从门到床七步。', '……明天买张地图。'],
@@ -139,7 +149,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.bGreets = true;
     yield this.wait(0.6);
     if (this.context.bSupper && comforts.isSupperTime()) this.onTouchButtonSupper();
-    else if (!nodeBrother.active) yield this.say(nodeRole, randomOne(alone)!);
+    else if (!nodeBrother.active) yield this.say(nodeRole, remarks.draw(alone)!);
     // The greeting stops at the table.
     else for (const [i, says] of greetings.draw(together)!.entries()) if (!this.bAtTable) yield this.say(i % 2 ? nodeRole : nodeBrother, says);
     this.bGreets = false;
