@@ -247,7 +247,9 @@ export class mgrNight {
   }
   private static tellSupper(): string {
     const meal = cfg.get_item_template_db(mgrNight.findSupper());
-    return meal ? `\n包里有${meal.name}，先吃一口吧。` : '';
+    if (meal) return `\n包里有${meal.name}，先吃一口吧。`;
+    const bLaid = mgrNight.getHere() !== undefined && game.mgrAtHome.isSupperTime();
+    return bLaid && mgrNight.wakesHungry() ? '\n晚饭还没吃，吃了再睡。' : '';
   }
   /** For whoever can't pay tonight for the bed in which he means to sleep: "幸福公寓的账还差61块，九点前凑不齐", and what then follows. */
   static tellShut(): string {

@@ -159,6 +159,22 @@ it('a player who would go to bed hungry hears of the food in his bag', async () 
   expect({ empty, hungry, later, afterwards: told() }).toEqual({ empty: undefined, hungry: '汤面', later: '汤面', afterwards: undefined });
 });
 
+it('a player who lies down hungry at home hears of the supper that he has not had yet', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 700 });
+  const { mgrAtHome, mgrNight, mgrPlot, mgrRentHouse } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  const told = (full: number) => {
+    play.body.full = full;
+    return mgrNight.tellTonight().includes('晚饭还没吃，吃了再睡');
+  };
+  const inTheStreet = told(20);
+  await play.open('vOwnRoomDialog');
+  const atHome = [0, 20, 90].map(told);
+  mgrAtHome.eat(mgrAtHome.getCourses([])[0]!);
+  expect({ inTheStreet, atHome, afterwards: told(20) }).toEqual({ inTheStreet: false, atHome: [true, true, false], afterwards: false });
+});
+
 it('a player who would go to bed hungry with nothing in his bag is led to a stall, if he can pay', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 17, gold: 20 });
   const { mgrHud, mgrHotel } = play.game;
