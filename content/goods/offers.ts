@@ -66,6 +66,9 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   };
 }
 
+/** One that can be opened on the counter. */
+const HAS_MUSSEL = [MUSSEL.river, MUSSEL.fan, MUSSEL.black, MUSSEL.old].map((id) => `ITEM(${id})>0`).join('||');
+
 /** 苗姐 looks at whoever is sent to her before she shows him her board and her paper. */
 const KNOWN = 'PLOTTASK(1051)!=2&&PLOTTASK(30000010)!=2';
 
@@ -532,8 +535,15 @@ export const offers: Offers = {
     effects: [{ do: 'act', verb: 'sea.go' }],
   },
   seaClub: { id: 526002020, name: '赶海活动', Condition: 'DAY>=10', effects: [opens('vGoSeaActiveDialog')] },
-  mussels: { id: 526003010, name: '买蚌', Condition: 'DAY>=10', effects: [opens('vMusselBuyDialog')] },
-  openMussels: { id: 526003020, name: '开蚌', Condition: 'DAY>=10', effects: [opens('vMusselOpenDialog')] },
+  mussels: { id: 526003010, name: '买蚌', Condition: 'DAY>=10', does: ['MSG_GOT_ITEM'], effects: [opens('vMusselBuyDialog')] },
+  openMussels: {
+    id: 526003020,
+    name: '开蚌',
+    Condition: 'DAY>=10',
+    // Whoever has none yet buys one first.
+    does: [['MSG_GOT_ITEM', HAS_MUSSEL]],
+    effects: [opens('vMusselOpenDialog')],
+  },
   jewels: { id: 526003040, name: '做首饰', Condition: 'DAY>=10&&PLOTTASK(226003010)>2', effects: [opens('vMusselComposeDialog')] },
   moonlight: { id: 526003030, name: '月光蚌', Condition: `ITEM(${MUSSEL.moon})>0`, effects: [{ do: 'act', verb: 'mussel.moonlight' }] },
   sellSea: { id: 526002030, name: '卖海货', Condition: 'DAY>=10', effects: [opens('vMusselSellDialog')] },

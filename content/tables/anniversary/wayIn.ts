@@ -47,6 +47,7 @@ export default wayIn({
       name: '赢张永兴节券',
       Condition: ON,
       once: 'day',
+      does: ['MSG_GOT_ITEM'],
       effects: [{ ...opens('vDouDiZhuHopelessDialog', { bAnniversary: true }), check: { verb: 'cards.sit' } }],
     },
     ticketGomoku: {

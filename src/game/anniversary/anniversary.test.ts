@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
+import type { OptionRow } from '@/game/options/rows';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { closePage } from '../../../test/closedPage';
@@ -238,6 +239,18 @@ it('her festival has stalls too, and they are gone when it is over', async () =>
   await look(play);
   await play.step(1);
   expect(seen()).toBe(0);
+});
+
+it('of the card games in the park the one for tickets is marked, and after it the card says when there is another', async () => {
+  const IN_PARK = 42_865;
+  const KEEPER = 'NPCGodizhulaotouPark';
+  const { mgrPlot, mgrOptions, GameProxy } = (await feast(july(5))).game;
+  mgrPlot.unlockNewTaskId(IN_PARK);
+  const meant = mgrPlot.getMeant(KEEPER, mgrOptions.offersOf(KEEPER).filter(GameProxy.isOffered));
+  expect(meant).toMatchObject({ name: '赢张永兴节券' });
+  expect(mgrPlot.whyTaskWaits(IN_PARK)).toBeUndefined();
+  mgrOptions.use(meant as OptionRow);
+  expect(mgrPlot.whyTaskWaits(IN_PARK)).toBe('赢张永兴节券: 今天做过了，明天再来');
 });
 
 it.each([

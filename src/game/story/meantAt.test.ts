@@ -28,6 +28,7 @@ it.each([
   ['不裂的屏幕', 'BuildingExpress', '装个爱淘', 20],
   ['满街都有主意', 'BuildingArcade', '沙盘战斗', 60],
   ['第六点技巧', 'BuildingExpress', '开工', 40],
+  ['替老轰看一眼', 'BuildingFireworksSaler', '买烟花', 60],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
@@ -169,4 +170,17 @@ it('whoever was sent to 七月 for something else is offered that, and does not 
   mgrPlot.leadToTask(LEAF);
   await play.appears('vStoryDialog/它值多少钱？', 90);
   expect(mgrPlot.isTaskExecuting(LEAF)).toBe(true);
+});
+
+it('for a pearl that is looked for a mussel is bought first, and opened once he has it', async () => {
+  const [PEARL_STEP, SHOP, RIVER_MUSSEL] = [226_003_020, 'BuildingMussel', 126_004_001];
+  const play = await newGame({ slot: 1, day: 60, hour: 9 });
+  const { mgrPlot, mgrOptions, mgrBag, GameProxy } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(PEARL_STEP);
+  const marked = () => mgrPlot.getMeant(SHOP, mgrOptions.offersOf(SHOP).filter(GameProxy.isOffered));
+  expect(marked()).toMatchObject({ name: '买蚌' });
+  mgrBag.addItemAmount(RIVER_MUSSEL, 1, '');
+  expect(marked()).toMatchObject({ name: '开蚌' });
 });
