@@ -26,7 +26,7 @@ const works: readonly Work[] = [
   {
     exeMsg: 'MSG_TAKE_GARBAGE',
     icon: 'wastebasket',
-    pathPoint: 'walkMain3',
+    pathPoint: 'litter',
     shares: [
       ['给街道梳梳头：捡十件废品', 10, 2],
       ['梳到发梢：捡二十件废品', 20, 4],

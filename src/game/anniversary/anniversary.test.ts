@@ -241,6 +241,19 @@ it('her festival has stalls too, and they are gone when it is over', async () =>
   expect(seen()).toBe(0);
 });
 
+it('whoever is to pick up litter is led to the next piece, also when the main street is swept', async () => {
+  const play = await feast(july(5));
+  const { mgrGarbage, mgrGame } = play.game;
+  const { x, y } = mgrGame.getWayTo('walkMain3')!;
+  const lying = Object.entries(mgrGarbage.garbages);
+  for (const [uuid, piece] of lying) if (Math.hypot(piece.x - x, piece.y - y) < 500) mgrGarbage.collect(Number(uuid));
+  const { workId } = Object.values(play.table('anniversary_normal_task_db')).find(({ title }) => title.includes('捡十件废品'))!;
+  await play.open('vAnniversaryActivityDialog');
+  play.view('vAnniversaryActivityDialog').onClickReward(workId);
+  await play.live({ seconds: 60 });
+  expect(play.tips.at(-1)).toMatch(/^地上有/);
+}, 30_000);
+
 it('of the card games in the park the one for tickets is marked, and after it the card says when there is another', async () => {
   const IN_PARK = 42_865;
   const KEEPER = 'NPCGodizhulaotouPark';
