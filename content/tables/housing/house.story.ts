@@ -60,6 +60,8 @@ const house = untilFlood(
       title: '自己的门',
       shortDesc: '去洪经理那儿拿钥匙',
       desc: '配钥匙要两天。爸爸说正好，他要先把门槛量一量。',
+      condition: 'KEYSMADE==1',
+      waits: [['KEYSMADE==1', '钥匙还在配，过一天再来']],
       deed: ['MSG_TAKE_HOUSE', '', 'GREATOREQUAL', 1, 'early'],
       receiveTaskPathPointId: AGENT,
       rewardItems: [[2, 200]],

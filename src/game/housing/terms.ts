@@ -8,6 +8,8 @@ const ON_HILL = 3;
 export const terms: Terms = {
   /** 1 while the keys of a house of that type are being made, or are ready. */
   HOUSEKEYS: (type = '0') => Number(game.mgrHouseBuy.isWaiting(Number(type))),
+  /** 0 while a house is his whose keys are still being made. */
+  KEYSMADE: () => Number([1, 2, 3].every((type) => !game.mgrHouseBuy.isWaiting(type) || game.mgrHouseBuy.mayTakeHouse(type))),
   /** 1 with a house in instalments; 2 when the bank has confiscated it. */
   HOUSELOAN: () => {
     const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
