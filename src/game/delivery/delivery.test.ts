@@ -134,6 +134,23 @@ it('before the pot a rider reads how long his meal takes, and gets it as soon as
   expect([riders().getOrderState(ORDER), play.world.role!.isLed]).toEqual([3, true]);
 });
 
+it('with two orders in hand a rider chooses himself which comes next', async () => {
+  onTheWay();
+  const { startNpcId, name } = rowOf(ORDER);
+  const other = Object.values(play.table('delivery_db')).find((row) => row.startNpcId !== startNpcId)!;
+  riders().getAllOrders().push({ orderId: other.id, orderState: 1, evaluateId: 0, leftDuration: 1e8, serialNumber: 2 });
+  riders().receiveOrder(other.id);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
+  play.world.role!.setPosition(x + 20, y);
+  await play.live({ seconds: 12 });
+  await play.standBeside(tagOf(startNpcId));
+  riders().goOn(riders().getReceivedOrders().find(({ orderId }) => orderId === ORDER));
+  await play.appears(`vStoryOption/[${name}]`, 10);
+  await play.tap(`vStoryOption/[${name}]`);
+  await play.live({ seconds: 2 });
+  expect([riders().getOrderState(ORDER), play.world.role!.isLed]).toEqual([3, false]);
+});
+
 it('the notice of the riders on the board opens their app', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);

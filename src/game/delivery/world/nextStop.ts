@@ -9,7 +9,7 @@ const { RECEIVED, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 
 /**
  * A rider's large button names the next pot or door, leads there, and speaks to the cook or the customer. With a meal in his box, or out of it, he sets
- * off by himself; before the pot he gets it as soon as it is ready.
+ * off by himself when there is one order left; before the pot he gets it as soon as it is ready.
  */
 class NextStop {
   private said = '';
@@ -56,7 +56,8 @@ class NextStop {
     }
     if (!this.bGoesOn) return;
     this.bGoesOn = false;
-    mgrDelivery.goOn();
+    // Between several he chooses: one may be in the next pot, or on the way.
+    if (mgrDelivery.getReceivedOrders().length === 1) mgrDelivery.goOn();
   }
 }
 populate('game', (world) => void new NextStop(world));
