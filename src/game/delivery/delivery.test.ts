@@ -144,7 +144,11 @@ it('with two orders in hand a rider chooses himself which comes next', async () 
   play.world.role!.setPosition(x + 20, y);
   await play.live({ seconds: 12 });
   await play.standBeside(tagOf(startNpcId));
-  riders().goOn(riders().getReceivedOrders().find(({ orderId }) => orderId === ORDER));
+  riders().goOn(
+    riders()
+      .getReceivedOrders()
+      .find(({ orderId }) => orderId === ORDER),
+  );
   await play.appears(`vStoryOption/[${name}]`, 10);
   await play.tap(`vStoryOption/[${name}]`);
   await play.live({ seconds: 2 });
