@@ -16,7 +16,7 @@ export default area(size, [
       group(
         'pageExecuting',
         area(size, [
-          row([say('订单奖励', 'note', { size: 14 }), price('labelReward')], { gap: 4, x: 8, y: 33 }),
+          row([say('订单奖励', 'note', { size: 14, width: 58, overflow: 'shrink' }), price('labelReward')], { gap: 2, x: 6, y: 33 }),
           image('spriteType', 22, { x: -104, y: 11 }),
           text('labelWay', 'label', { width: 146, overflow: 'shrink', x: -16, y: 11 }),
           bubble('inset', [], { width: 52, height: 42, x: 91, y: 23 }),
@@ -49,13 +49,13 @@ export default area(size, [
         area(size, [
           row(
             [
-              say('订单状态:', 'note', { size: 14 }),
+              say('订单状态:', 'note', { size: 14, width: 66, overflow: 'shrink' }),
               group('nodeStars', row([icon('star', 18), icon('star', 18), icon('star', 18)], { gap: 0 })),
-              text('labelPaid', 'label', { size: 14 }),
+              text('labelPaid', 'label', { size: 14, width: 48, overflow: 'shrink' }),
             ],
-            { gap: 3, x: 34, y: 33 },
+            { gap: 2, x: 33, y: 33 },
           ),
-          say('评价:', 'note', { x: -98, y: BODY }),
+          say('评价:', 'note', { width: 44, overflow: 'shrink', x: -95, y: BODY }),
           text('labelEvalute', 'label', { width: 188, height: 48, size: 16, x: 22, y: BODY }),
         ]),
         { x: 0, y: 0, hidden: true },
