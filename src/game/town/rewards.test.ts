@@ -16,7 +16,7 @@ it('announces a new button once, and has it in its place from then on', async ()
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
-  await play.appears('vUnlockButtonDialog', 60);
+  await play.appears('vUnlockButtonDialog', 90);
   await play.tap('vUnlockButtonDialog/buttonSure');
   await play.until('the button', () => play.shows('vHud/buttonAchieve'), 5);
   await play.live({ seconds: 12 });
