@@ -4,6 +4,7 @@ import { platform } from '@/engine/platform/platform';
 import { GameController } from '@/world/control/GameController';
 import type { Role } from '@/world/role/Role';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { GOES_ON } from '@/zvframework/view/lateTap';
 import { commitStates, commitTask } from './commitTask';
 import { currentState, hasRoom } from './hudStates';
@@ -110,16 +111,18 @@ export class mgrHud {
     const { stand } = mgrHud;
     const found = mgrHud.choose({ x, y }, role);
     const right = found ? rightOf(mgrHud.actions.get(found)!) : 0;
-    const first = right > 0 || role?.isLed ? found : (mgrHud.passedAt({ x, y }) ?? found);
+    const first = right > 0 || role?.isLed ? found : (mgrHud.passedWithin(STAYS)?.who ?? found);
     const bHere = stand.x === x && stand.y === y;
     const kept = stand.who && mgrHud.actions.get(stand.who);
     if (kept && bHere && mgrHud.bStands && !role?.isLed && rightOf(kept) >= stand.right && right <= stand.right) return stand.who;
     mgrHud.stand = { x, y, since: bHere ? stand.since : platform.ticks(), who: first, right };
     return first;
   }
-  private static passedAt({ x, y }: Readonly<Point>): Readonly<Point> | undefined {
+  /** Who had the button until less than so many milliseconds ago, if the player is still near him. */
+  private static passedWithin(time: number): typeof mgrHud.passed {
     const { passed } = mgrHud;
-    return passed && platform.ticks() - passed.at < STAYS && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR ? passed.who : undefined;
+    const bNear = passed && platform.ticks() - passed.at < time && pDistance(passed.who, game.mgrGame.getRolePos()) < STILL_NEAR;
+    return bNear ? passed : undefined;
   }
   /** Whether a finger may still be on its way to a button that has gone. */
   static get bMayLeadBack(): boolean {
@@ -127,9 +130,7 @@ export class mgrHud {
   }
   /** It has come: to him who had it last, if he is not far. */
   static goBack(): void {
-    const { passed } = mgrHud;
-    const { x, y } = game.mgrGame.getRolePos();
-    if (passed && mgrHud.bMayLeadBack && Math.hypot(passed.who.x - x, passed.who.y - y) < STILL_NEAR) passed.action.run();
+    mgrHud.passedWithin(LEADS_BACK)?.action.run();
   }
   private static choose({ x, y }: Readonly<Point>, role: Role | null | undefined): Readonly<Point> | undefined {
     let first: Readonly<Point> | undefined;
