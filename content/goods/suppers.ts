@@ -4,7 +4,7 @@ import { thingOf } from './keepsakes';
 import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, SHOES, SUIT, TELESCOPE } from './savedFor';
 import { story, type Turn } from './talk';
 
-const { family, brother, alone } = SUPPER_ASKED;
+const { family, brother, waiting, alone } = SUPPER_ASKED;
 const questions: readonly (readonly [ids: readonly number[], asked: readonly Turn[]])[] = [
   [
     family,
@@ -32,6 +32,18 @@ const questions: readonly (readonly [ids: readonly number[], asked: readonly Tur
       ['brother/happy', '我猜你也饿了。吃什么？'],
       ['brother', '我先闻了闻，还没有味儿。吃什么？'],
       ['brother/smile', '今天我不挑。吃什么？'],
+    ],
+  ],
+  [
+    waiting,
+    [
+      ['role/smile', '到家了，先吃饭。'],
+      ['role', '妈还没回来，锅先归我。吃什么？'],
+      ['role/smile', '今晚我掌勺。谁点菜？'],
+      ['role', '妈说别等她。那就不等。吃什么？'],
+      ['role/smile', '菜是妈早上洗的，火是我的。吃什么？'],
+      ['role', '给妈留一碗，别的归我们。吃什么？'],
+      ['role/smile', '锅盖在哪儿，我知道。吃什么？'],
     ],
   ],
   [

@@ -72,7 +72,7 @@ describe('supper with the family', () => {
     await play.live({ seconds: 2 });
     await play.tap('vRentingHouseDialog/buttonSupper');
     await play.appears('vStoryDialog/buttonOption1', 10);
-    expect(play.texts()).toEqual(expect.arrayContaining([expect.stringMatching(/^家常饭/), '到家了，先吃饭。']));
+    expect(play.texts()).toEqual(expect.arrayContaining([expect.stringMatching(/^家常饭/), '菜是妈早上洗的，火是我的。吃什么？']));
   });
 
   it('is eaten side by side on the floor without a table', async () => {

@@ -1,8 +1,9 @@
 const stories = (first: number, amount: number): readonly number[] => Array.from({ length: amount }, (_, i) => first + 10 * i);
-/** Stories that ask the player what to eat: by mother, by 小满, or alone. */
+/** Stories that ask the player what to eat: by mother, by 小满, by himself for whoever waits with him for her, or alone. */
 export const SUPPER_ASKED = {
   family: stories(313_108_010, 9),
   brother: stories(313_208_010, 9),
+  waiting: stories(313_308_010, 7),
   alone: stories(313_008_010, 8),
 } as const;
 

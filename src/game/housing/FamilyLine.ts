@@ -23,7 +23,7 @@ const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
 const SISTER_COMES = 6;
 /** A parent with less strength rests instead of working. */
 const WORK_NEEDS = 30;
-/** A parent with this strength works until nine. */
+/** A parent with this strength works until nine, every other day. */
 const FRESH = 75;
 const MOST_POWER = 100;
 const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
@@ -137,10 +137,13 @@ export abstract class FamilyLine extends GameManager {
       FamilyLine.recoveryFaPower(recovered);
       FamilyLine.recoveryMaPower(recovered);
     }
-    // After the flood nobody pays for late hours: they are home for supper.
+    // After the flood nobody pays for late hours.
     const bPaid = !game.mgrCataclysm2.isAterCataclysm();
-    record.faWorkInfo.bOvertime = bPaid && record.faPower >= FRESH;
-    record.maWorkInfo.bOvertime = bPaid && record.maPower >= FRESH;
+    for (const who of ['fa', 'ma'] as const) {
+      const work = record[`${who}WorkInfo`];
+      // Whoever worked late yesterday is home for supper today, however well he sleeps.
+      work.bOvertime = bPaid && !work.bOvertime && record[`${who}Power`] >= FRESH;
+    }
   }
 
   // ——— working

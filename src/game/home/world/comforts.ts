@@ -8,10 +8,8 @@ import { SUPPER_ASKED } from '../supperAsked';
 
 /** The story that asks what to eat; another one each evening. */
 function questionOf(guests: readonly string[]): number {
-  const { family, brother, alone } = SUPPER_ASKED;
-  // While mother is at work the others wait for him, and it is no pot for one.
-  const himself = guests.length > 0 ? alone.slice(-1) : alone;
-  const asked = guests.includes('NPCBrother') ? brother : guests.includes('NPCMother') ? family : himself;
+  const { family, brother, waiting, alone } = SUPPER_ASKED;
+  const asked = guests.includes('NPCBrother') ? brother : guests.includes('NPCMother') ? family : guests.length > 0 ? waiting : alone;
   return asked[game.mgrGameTimer.getCurDayIndex() % asked.length]!;
 }
 
