@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import type { TableTalk } from '@/world/home/comforts';
+import { ownBed } from '@/world/home/HomeNight';
 import { EVENING } from '@/world/home/household';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -30,6 +31,7 @@ interface HomeRecord {
   napDay: number;
   /** The last day on which there was something better than usual. */
   feastDay: number;
+  bed: typeof ownBed;
 }
 
 /** An evening at home: supper with the family, once a day, and a rest. */
@@ -41,7 +43,8 @@ export class mgrAtHome extends GameManager {
   private static gains: readonly number[] = [];
 
   static override onLoad(): void {
-    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, feastDay: 0 });
+    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, feastDay: 0, bed: { ...ownBed } });
+    Object.assign(ownBed, mgrAtHome.record.bed);
     mgrAtHome.dish = '';
     mgrAtHome.gains = [];
   }
@@ -111,6 +114,12 @@ export class mgrAtHome extends GameManager {
   }
 
   static readonly getNights = nightsAt;
+
+  /** He has lain down: the bed stays his when the page closes. */
+  static keepBed(): void {
+    mgrAtHome.record.bed = { ...ownBed };
+    mgrAtHome.store();
+  }
 
   // ——— a rest: an hour on the bed, or until the evening
 

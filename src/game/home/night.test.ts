@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import type { HomeNight } from '@/world/home/HomeNight';
+import { closePage, reopen } from '../../../test/closedPage';
 
 let play: Play;
 const house = () => play.view('vHouseBrowsingDialog');
@@ -37,11 +38,12 @@ it('puts everybody to bed in the order of the beds, and the last one on free flo
   await play.step(0.5);
   expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1-5]/)]);
 });
-it('whoever has lain down in another bed sleeps there, and the others take what is left', async () => {
+it('whoever has lain down in another bed sleeps there, also after the page has closed, and the others take what is left', async () => {
   await play.open('vHouseBrowsingDialog', { houseId: 1 });
   const [, second] = house().allFurnitures.filter(({ bBed }) => bBed);
   Reflect.get(house(), 'lieDown').call(house(), second);
-  await play.closeAll();
+  await play.live({ seconds: 1 });
+  play = await reopen(closePage(play));
   await goToBed({ bIsThere: true });
   await play.step(0.5);
   expect(places().slice(0, 3)).toEqual([2, 1, 3]);

@@ -33,7 +33,7 @@ const QUILTS = { width: 204, height: 100 } as const;
 const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
 
 /** Where the bed stands in which the player lay down last: it is his. */
-export const ownBed = slot.memory(() => ({ x: Number.NaN, y: Number.NaN, villaFloor: 1 }));
+export const ownBed = slot.memory(() => ({ x: -1, y: -1, villaFloor: 1 }));
 
 /** How one home's nights differ from another's. */
 export interface NightLook {

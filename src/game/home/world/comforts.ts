@@ -38,6 +38,7 @@ bringComforts({
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
+    mgrAtHome.keepBed();
     if (bLate && mgrNight.isAtBed())
       mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrNight.tellTonight()}`, '再待会儿', '睡到天亮', null, () => mgrDay.goToBed());
     else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', '今天眯过了。');
