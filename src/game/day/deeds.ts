@@ -47,12 +47,5 @@ export function tellDeeds(): string {
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,
   ].filter(Boolean);
-  return [call, deeds.join('') || tellWork(title)].filter(Boolean).join('\n');
-}
-/** For a day without anything that he would remember. */
-function tellWork(done?: string): string {
-  if (done) return `“${done}”，办好了。`;
-  const { mgrGameTimer, mgrHouseBuy } = game;
-  const [work] = mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()], 1);
-  return work?.bWork ? `今天的饭碗：${work.name}。` : '';
+  return [call, deeds.join('') || (title && `“${title}”，办好了。`)].filter(Boolean).join('\n');
 }

@@ -4,7 +4,7 @@ import type { SomebodyLook } from '@/kit/Somebody';
 import { live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
-import { countWhole, formatHeld } from '@/zvframework/tools/texts';
+import { countWhole, formatHeld, formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewName } from '@/zvframework/view/view';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
@@ -72,6 +72,13 @@ function tellAhead(bPaid: boolean): string[] {
   const verdict = mgrTask.tellVerdict() || mgrTask.tellNextAim();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }
+/** Which work has brought the most of it: "其中小滴司机挣了722块", or "都是搬砖挣的". */
+function tellWork(): string {
+  const sources = game.mgrHouseBuy.sourcesOf([game.mgrGameTimer.getCurDayIndex()]);
+  const work = sources.find(({ bWork }) => bWork);
+  if (!work) return '';
+  return sources.length === 1 ? `都是${work.name}挣的` : `其中${work.name}挣了${formatNumToStr(work.sum)}块`;
+}
 /** What the day has brought in money, and what comes next. */
 function tellAccount(): string {
   const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
@@ -82,7 +89,8 @@ function tellAccount(): string {
   const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
   const day = `${money && `今天${money}，`}口袋里${held < 0 ? '倒欠' : '有'}${formatHeld(Math.abs(held))}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();
-  return [day, cure && `其中看病花了${cure}块。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
+  const parts = [tellWork(), cure && `${tellWork() ? '' : '其中'}看病花了${cure}块`].filter(Boolean).join('，');
+  return [day, parts && `${parts}。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { FIRESIDE } from '#content/goods/firesideSeats';
 import { goodNightOf, lastWords } from '#content/goods/goodNight';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { KEEPER_HEIGHT } from '@/kit/people';
 import { closePage, reopen } from '../../../test/closedPage';
@@ -141,6 +142,21 @@ it.each([
   mgrBag.addItemAmount(2, earned, '');
   mgrBag.addItemAmount(2, -spent, '');
   play.game.mgrGameTimer.tryEndToday();
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  expect(play.texts().join()).toContain(says);
+});
+
+it.each([
+  { found: 0, says: '口袋里有722块。\n都是小滴司机挣的，看病花了12块。' },
+  { found: 18, says: '口袋里有740块。\n其中小滴司机挣了722块，看病花了12块。' },
+])('who has driven people and found $found 元 reads what work has paid him', async ({ found, says }) => {
+  const play = await newGame({ slot: 2, day: 30, hour: 20.9, gold: 12 });
+  const { mgrHouseBuy, mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
+  mgrHouseBuy.tryEnterNextDay();
+  mgrPlayerState.payCure(12);
+  mgrBag.addItemAmount(2, 722, ITEM_REASON_DB_ID.didi);
+  if (found) mgrBag.addItemAmount(2, found, '');
+  mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   expect(play.texts().join()).toContain(says);
 });
