@@ -10,7 +10,7 @@ export default windowDialog({ title: '是一家子！', closable: false, width: 
   column(
     [
       text('labelName', 'name'),
-      inset([line('coin', '一斤', 'labelPrice'), line('balance-scale', '最重', 'labelWeight')], { gap: 6, padding: 12 }),
+      inset([line('coin', '价钱', 'labelPrice'), line('balance-scale', '最重', 'labelWeight')], { gap: 6, padding: 12 }),
       text('labelDesc', 'label', { width: 274 }),
       mainButton('buttonSure', '跟我回家', { width: 190, height: 56 }),
     ],
