@@ -145,6 +145,12 @@ export class mgrDiDi extends GameManager {
     return next ? next.praiseNum - mgrDiDi.record.praiseNum : 0;
   }
 
+  /** "再有3个好评升级" */
+  static tellNextLevel(): string {
+    const missing = mgrDiDi.getUpgradeNeedPraiseNum();
+    return missing > 0 ? `再有${missing}个好评升级` : '';
+  }
+
   // ——— fares and faces
 
   /** A fare before all that raises it. Answers what it has come to. */

@@ -199,6 +199,27 @@ it('whoever calls from a kerb that the car can no more stop at is fetched later,
   }
 });
 
+it('the arrows keep to their way while the car turns, and until its driver has really passed the corner', async () => {
+  const { view } = await shift();
+  const { car, rides, streets } = view;
+  await play.tap('buttonReceiveOrder');
+  Object.assign(rides.orders[0]!, { orderState: RECEIVED, endNode: streets.structure.getChildByName('market')!, bUrgent: false });
+  const told: string[] = [];
+  view.bKeys = true;
+  for (const [x, y, angle] of [
+    [UP[2] + 400, ALONG[2] + 62, 90],
+    [UP[2] + 47, ALONG[2] + 62, 90],
+    [UP[2] - 7, ALONG[2] + 44, 108],
+    [UP[2] - 47, ALONG[2] - 1, 137],
+    [UP[2] - 200, ALONG[2] + 62, 90],
+  ] as const) {
+    car.body.angle = angle;
+    await put(view, x, y);
+    told.push(view.nextStep.key);
+  }
+  expect(told).toEqual(['S', 'S', 'S', 'S', 'A']);
+});
+
 it('whoever shares a car in a hurry is in time, though the driver fetches one for the other and stops for both', async () => {
   const { urgentRatio } = play.table('didi_base_config_db')[1]!;
   play.changeRow('didi_base_config_db', 1, { urgentRatio: 1 });

@@ -108,5 +108,10 @@ export default {
       view.maps.showMap(view.rides.orders);
     }),
     didiFull: drive(1000, -62, -90, 11, full),
+    // One has just been brought where he wanted to go
+    didiBrought: drive(1000, -62, -90, 11, (view) => {
+      full(view);
+      view.rides.orders[0]!.orderState = E_DIDI_ORDER_STATE.SERVICED;
+    }),
   },
 } satisfies Samples;

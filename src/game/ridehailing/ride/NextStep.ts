@@ -45,7 +45,7 @@ export class NextStep {
     const { panel } = this;
     const { car, rides, traffic, bAtRed, bKeys } = panel;
     const { body } = car;
-    const way = wayTo(body, node);
+    const way = wayTo(body, node, rides.up);
     const along = alongStreet(body);
     const bBack = leadsBack(way, body);
     const turn = nextTurn(way, body);

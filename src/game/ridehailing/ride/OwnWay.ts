@@ -38,6 +38,8 @@ export class OwnWay {
     private readonly car: DrivingTest2Car,
     private readonly isHeld: () => boolean,
     private readonly goal: () => Point | null,
+    /** The x of the street up which the arrows lead there. */
+    private readonly up: () => number | undefined = () => undefined,
   ) {
     this.keeper = new LaneKeeper(car);
   }
@@ -124,7 +126,7 @@ export class OwnWay {
     if (!side || along !== from) return;
     const goal = this.goal();
     const car = { ...pose, angle: along };
-    if (goal && leadsBack(wayTo(car, goal), car)) this.turnRound(car);
+    if (goal && leadsBack(wayTo(car, goal, this.up()), car)) this.turnRound(car);
     // He may speak of the corner that the car has just taken by itself.
     else if (Math.abs(turnTo(along, this.came + side * LEFT)) > 1) this.towards(pose, along + side * LEFT);
   }
@@ -168,7 +170,7 @@ export class OwnWay {
     const lane = nearestTo(lanesAt(pose, ENDS, 0), pose.angle);
     if (lane && Math.abs(turnTo(pose.angle, lane.angle)) < 60) return lane;
     const goal = this.goal();
-    const [, corner, after] = goal ? wayTo(pose, goal) : [];
+    const [, corner, after] = goal ? wayTo(pose, goal, this.up()) : [];
     const shown = after ? lookTo(corner!, after) : goal ? lookTo(pose, goal) : pose.angle + LEFT;
     // Both sides are as near: a degree decides.
     return nearestTo(lanesAt(pose, ENDS, this.reach(BEFORE)), pose.angle + Math.sign(turnTo(pose.angle, shown)));

@@ -15,7 +15,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { E_DIDI_ORDER_STATE, type mgrDiDi } from '../mgrDiDi';
 import { LAST_CALL_TEXT } from '../pay';
 import type { Streets } from '../streets/buildStreets';
-import { alongStreet, arrivesAt, driveTo, isAt, isOnWay, LEFT, leadsBack, wayTo } from '../streets/lanes';
+import { alongStreet, arrivesAt, driveTo, isAt, isOnWay, LEFT, leadsBack, STAYS, streetUp, wayTo } from '../streets/lanes';
 import { BAY, CAR_RENT, places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
@@ -54,6 +54,8 @@ const NEAR = 0.3;
 const LEANS = 22;
 const NODS = 0.16;
 const SWAYS = 7;
+/** How much of somebody who has been brought where he wanted to go is still seen on his seat. */
+const GOES = 110;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
 export const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
@@ -87,6 +89,9 @@ export class Rides {
   private spokenFor = 0;
   /** To whose goal the arrows lead. */
   private led: DiDiOrder | undefined;
+  /** Where they lead, and the x of the street that they take there. Both stay until he has really left that way. */
+  private ledTo: Node | undefined;
+  up: number | undefined;
   /** The car has left the rental. */
   private bAway = false;
   /** Whom the car is too fast for: it goes by, and comes back for him. */
@@ -185,8 +190,9 @@ export class Rides {
     if (order === this.missed) return undefined;
     if (isAt(startNode, this.panel.car.body)) return this.next;
     let from = this.pose;
+    const more = !this.orders.includes(order) ? 0 : startNode === this.ledTo ? STAYS : -STAYS;
     return this.turns.find(({ endNode }) => {
-      const bOnWay = isOnWay(from, startNode, endNode);
+      const bOnWay = isOnWay(from, startNode, endNode, more);
       from = arrivesAt(from, endNode);
       return bOnWay;
     });
@@ -205,6 +211,12 @@ export class Rides {
     if (next && !(waits && this.passedWith(waits) === next)) return { node: next.endNode, which: 'End' };
     if (waits) return { node: waits.startNode, which: 'Start' };
     return this.bAway && !this.bTest ? { node: this.rental, which: 'Home' } : null;
+  }
+  private noteWay(): void {
+    const node = this.goal?.node;
+    if (node !== this.ledTo) this.up = undefined;
+    this.ledTo = node;
+    if (node) this.up = streetUp(wayTo(this.panel.car.body, node, this.up)) ?? this.up;
   }
   private get rental(): Node {
     return this.streets.structure.getChildByName(CAR_RENT)!;
@@ -232,6 +244,7 @@ export class Rides {
   update(dt: number): void {
     this.updateAway();
     this.led = this.next;
+    this.noteWay();
     if (this.bShowOrder) this.nameKey();
     // What the card says of the way holds while he reads it, but nobody is on a way that has gone by.
     if (this.bShares && this.curShowOrder && !this.joins(this.curShowOrder)) this.refreshShowOrderInfo();
@@ -367,6 +380,7 @@ export class Rides {
     this.hideOrder();
     const { next } = this;
     if (!next) return;
+    this.ledTo = passedWith === next ? startNode : next.endNode;
     const where = sayPlace(startNode);
     const then = passedWith === next ? `先去${where}接人，再一起送` : `先送到${sayPlace(next.endNode)}，再去${where}接人`;
     game.mgrTip.showMsgTip(passedWith ? `顺路！${then}` : then);
@@ -551,6 +565,9 @@ export class Rides {
     panel[`nodeSeat${i}`].active = order !== undefined;
     panel[`buttonChat${i}`].node.active = bServed && order!.chatRestTime > 0;
     panel[`progressBar${i}`].node.active = bServed;
+    // He has paid and gets out: only his words are still to be had.
+    panel[`nodeBrought${i}`].active = bServed;
+    panel[`nodeSeat${i}`].opacity = bServed ? GOES : 255;
     panel[`nodeUrgentTime${i}`].active = bRides && order!.bUrgent;
     panel[`nodeArrive${i}`].active = bRides && this.isNear(order!);
     if (this.seated[i] !== order) this.sitDown(i, order);
@@ -591,7 +608,7 @@ export class Rides {
   finishOrderRandomPraise(order: DiDiOrder): void {
     const { praise, says } = drawReview(cfg.get_didi_customer_db(order.customerId)!, order);
     game.mgrDiDi.addPraiseNum(praise);
-    game.mgrTip.showMsgTip(says);
+    game.mgrTip.showMsgTip(praise > 0 ? `${says}${game.mgrDiDi.tellNextLevel()}` : says);
   }
 
   // ——— what is said

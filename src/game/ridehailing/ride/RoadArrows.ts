@@ -64,9 +64,10 @@ export class RoadArrows {
     this.update(0, null, { x: 0, y: 0, angle: 0 });
   }
 
-  update(dt: number, goal: Goal | null, car: Pose): void {
+  /** `up`: the x of the street up which they have led there so far. */
+  update(dt: number, goal: Goal | null, car: Pose, up?: number): void {
     this.run = (this.run + RUNS * dt) % APART;
-    const there = goal && !isAt(goal.node, car) ? wayTo(car, goal.node) : [];
+    const there = goal && !isAt(goal.node, car) ? wayTo(car, goal.node, up) : [];
     const way = wayRound(there, car);
     const turn = nextTurn(there, car);
     this.sign.active = turn !== null;

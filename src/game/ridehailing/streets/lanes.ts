@@ -12,6 +12,8 @@ const ROUND = 900;
 const FIRST = 0.001;
 /** By so much a way may grow that still counts as the same. */
 const DETOUR = 900;
+/** Nobody is sent another way in the middle of one, unless it is shorter by so much: whoever misses his corner has to turn round for it. */
+export const STAYS = 600;
 
 const nearest = (list: readonly number[], value: number): number =>
   list.reduce((best, one) => (Math.abs(one - value) < Math.abs(best - value) ? one : best));
@@ -73,8 +75,8 @@ export function leadsBack([from, to]: readonly Point[], { angle }: Pose): boolea
   return (to.x - from.x) * ahead.x + (to.y - from.y) * ahead.y < -Math.abs((to.x - from.x) * ahead.y - (to.y - from.y) * ahead.x);
 }
 
-/** Corners of the way to a place beside a street along the river, in the right lane; it begins beside the car. */
-export function wayTo(car: Pose, goal: Point): Point[] {
+/** Corners of the way to a place beside a street along the river, in the right lane; it begins beside the car. `led`: the x of the street up which he has been led so far. */
+export function wayTo(car: Pose, goal: Point, led?: number): Point[] {
   const { x, y } = car;
   const ahead = aheadAt(car.angle);
   const row = nearest(ALONG, y);
@@ -85,7 +87,8 @@ export function wayTo(car: Pose, goal: Point): Point[] {
   else if (row === goal.y) corners.push({ x, y: row });
   else {
     // Of two ways that are as long, he turns at the first corner: if he misses it, the other one is still there.
-    const cost = (up: number) => (1 + FIRST) * Math.abs(up - x) + Math.abs(goal.x - up) + ((up - x) * ahead.x < -HALF ? ROUND : 0);
+    const cost = (up: number) =>
+      (1 + FIRST) * Math.abs(up - x) + Math.abs(goal.x - up) + ((up - x) * ahead.x < -HALF ? ROUND : 0) - (up === led ? STAYS : 0);
     const up = [...UP].sort((a, b) => cost(a) - cost(b))[0]!;
     if (Math.abs(up - x) > HALF) corners.push({ x, y: row }, { x: up, y: row });
     else corners.push({ x: up, y });
@@ -101,6 +104,12 @@ export function wayTo(car: Pose, goal: Point): Point[] {
   });
 }
 
+/** The x of the street that joins those along the river on a way. */
+export function streetUp(way: readonly Point[]): number | undefined {
+  const corner = way.find((from, i) => i + 1 < way.length && Math.abs(way[i + 1]!.y - from.y) > SIDE);
+  return corner && nearest(UP, corner.x);
+}
+
 /** Units to a place, with the detour of whoever has to turn round first. */
 export function driveTo(car: Pose, place: Point): number {
   const way = wayTo(car, place);
@@ -111,9 +120,9 @@ export function arrivesAt(car: Pose, place: Point): Pose {
   const [before, { x, y }] = wayTo(car, place).slice(-2) as [Point, Point];
   return { x, y, angle: lookTo(before, { x, y }) };
 }
-/** Whether a place lies on the way to another one, or nearly: nobody turns round for it who would not have to anyway. */
-export function isOnWay(who: Pose, place: Point, goal: Point): boolean {
+/** Whether a place lies on the way to another one, or nearly: nobody turns round for it who would not have to anyway. `more` units are no matter, either. */
+export function isOnWay(who: Pose, place: Point, goal: Point, more = 0): boolean {
   // While he turns, nothing changes.
   const car = { x: who.x, y: who.y, angle: alongStreet(who) };
-  return driveTo(car, place) + driveTo(arrivesAt(car, place), goal) < driveTo(car, goal) + DETOUR;
+  return driveTo(car, place) + driveTo(arrivesAt(car, place), goal) < driveTo(car, goal) + DETOUR + more;
 }

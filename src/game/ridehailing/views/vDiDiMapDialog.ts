@@ -144,6 +144,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       car,
       () => typeof this.operateSteeringWheelTouch === 'number',
       () => this.rides.goal?.node ?? null,
+      () => this.rides.up,
     );
     car.fLead = () => this.way.lead();
     this.traffic = new Traffic(car, this.streets.ground, this.streets.lights, () => this.rides.walker);
@@ -231,7 +232,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     // Nobody blames him for the one before him, unless he has pressed on.
     if (jolt && (this.bFoot || !this.traffic.bHeld)) this.rides.shake(jolt);
     this.rides.update(time);
-    this.arrows.update(time, this.rides.goal, this.car.body);
+    this.arrows.update(time, this.rides.goal, this.car.body, this.rides.up);
     this.nextStep.update();
     this.maps.updateSmallMap(this.rides.orders);
     const gold = purseText();

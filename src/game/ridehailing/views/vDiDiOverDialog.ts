@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { tellHour } from '@/world/work/tellHour';
+import { game } from '@/zvframework/game';
 import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type Bill, leftOf } from '../pay';
@@ -34,7 +35,7 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     this.labelRent.string = formatNumToStr(rent);
     this.labelIncome.string = formatNumToStr(total);
     const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '写着“顺路”的单，可以一起送';
-    this.labelHour.string = tellHour(total, hours, advice);
+    this.labelHour.string = [tellHour(total, hours, advice), game.mgrDiDi.tellNextLevel()].filter(Boolean).join('\n');
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.
     const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelRent, this.labelIncome];
