@@ -1,3 +1,4 @@
+import { stalls } from '#content/goods/anniversary/stalls';
 import { person } from '#content/goods/answering';
 import { opens } from '#content/goods/opens';
 import { wayIn } from '#content/wayIn';
@@ -43,25 +44,28 @@ export default wayIn({
       effects: [{ do: 'act', verb: 'balloons.look' }],
     },
     ticketCards: {
-      id: 529_021_040,
+      id: stalls.rewardDoudizhu,
       name: '赢张永兴节券',
       Condition: ON,
       once: 'day',
+      bUntilWon: true,
       does: ['MSG_GOT_ITEM'],
       effects: [{ ...opens('vDouDiZhuHopelessDialog', { bAnniversary: true }), check: { verb: 'cards.sit' } }],
     },
     ticketGomoku: {
-      id: 529_021_050,
+      id: stalls.rewardGobang,
       name: '下一盘，赢券',
       Condition: ON,
       once: 'day',
+      bUntilWon: true,
       effects: [opens('vChessDialog', { bAnniversary: true })],
     },
     ticketChess: {
-      id: 529_021_060,
+      id: stalls.rewardChess,
       name: '摆一盘，赢券',
       Condition: ON,
       once: 'day',
+      bUntilWon: true,
       effects: [opens('vChineseChessDialog', { bAnniversary: true })],
     },
     ticketFish: { id: 529_021_070, name: '限时钓鱼', Condition: ON, once: 'day', effects: [{ do: 'act', verb: 'anniversary.fish' }] },

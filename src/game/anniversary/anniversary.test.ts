@@ -271,7 +271,7 @@ it.each([
   { keeper: 'NPCGoBangGeniusPark', option: '下一盘，赢券', game: 'vChessDialog', tickets: 8 },
   { keeper: 'NPCChessCommunicationPartPark', option: '摆一盘，赢券', game: 'vChineseChessDialog', tickets: 10 },
 ] as const)(
-  '$keeper counts out $tickets tickets for a game that was won, once a day',
+  '$keeper counts out $tickets tickets for a game that was won, once a day; whoever has lost may try again',
   async ({ keeper, option, game, tickets }) => {
     const play = await feast(july(5));
     const { mgrGame } = play.game;
@@ -286,16 +286,18 @@ it.each([
       await play.tap('vHud/buttonAction');
       await play.step(2);
     };
-    await ask();
-    await play.until(option, () => play.texts().includes(option), 10);
-    await play.tap(option);
-    await play.appears(game);
-    await play.step(1);
-    (play.view(game) as unknown as { finish(bWin: boolean): void }).finish(true);
-    await play.step(8);
-    play.closeAll();
-    await play.step(2);
-    expect(held(play, GOOD) - before).toBe(tickets);
+    for (const bWin of [false, true]) {
+      await ask();
+      await play.until(option, () => play.texts().includes(option), 10);
+      await play.tap(option);
+      await play.appears(game);
+      await play.step(1);
+      (play.view(game) as unknown as { finish(bWin: boolean): void }).finish(bWin);
+      await play.step(8);
+      play.closeAll();
+      await play.step(2);
+      expect(held(play, GOOD) - before).toBe(bWin ? tickets : 0);
+    }
     await ask();
     expect(play.texts()).not.toContain(option);
   },

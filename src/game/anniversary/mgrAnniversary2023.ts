@@ -1,3 +1,4 @@
+import { stalls } from '#content/goods/anniversary/stalls';
 import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
 import { COP_DB_ID, GUIDE } from '@/cfgIds';
@@ -400,10 +401,11 @@ export class mgrAnniversary2023 extends GameManager {
   static isStallShowing(interactiveName: string, _bInPark: boolean): boolean {
     return AT_HOME.includes(interactiveName) || mgrAnniversary2023.isOn();
   }
-  /** For a game that was won at a stall. With the quick start of a host it brings ten times as much. */
-  static payWin(tickets: number): void {
+  /** For the game that was won at a stall today. With the quick start of a host it brings ten times as much. */
+  static payWin(stall: keyof typeof stalls): void {
+    game.mgrOptions.use({ id: stalls[stall], once: 'day' });
     const times = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1 ? 10 : 1;
-    game.mgrBag.addItemAmount(GOOD_TICKET, times * tickets, '');
+    game.mgrBag.addItemAmount(GOOD_TICKET, times * mgrAnniversary2023.config[stall], '');
   }
 
   // ——— people

@@ -157,7 +157,7 @@ export const GameProxy = {
     const settle = (given: readonly Effect[]): void => {
       const feel = game.mgrOptions.joyOf(row);
       game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));
-      game.mgrOptions.use(row);
+      if (!row.bUntilWon) game.mgrOptions.use(row);
       game.mgrTask.commitData('MSG_USE_OFFER', 1, String(row.id));
       runEffects([{ do: 'state', feel, full, health }, ...given], source);
       if (!minutes) return;

@@ -84,6 +84,8 @@ export interface OptionRow {
   /** What he has to bring or buy first, said below the name: "自带食材". Nobody who needs money soon is led to such work. */
   takes?: string;
   once?: 'day' | 'save';
+  /** A game that whoever has lost it may try again: winning it uses it up. */
+  bUntilWon?: true;
   /** The mood from it halves with each use on one day. This text is the refusal once nothing is left of it. */
   fades?: string;
   /** Hours at which the option is offered; the map shows them. */

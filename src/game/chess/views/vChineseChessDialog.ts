@@ -49,7 +49,7 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
       this.context.fOnSettlement?.(bWin);
       GameController.ins?.role?.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
     };
-    if (bWin && this.context.bAnniversary) game.mgrAnniversary2023.payWin(this.tickets);
+    if (bWin && this.context.bAnniversary) game.mgrAnniversary2023.payWin('rewardChess');
     tellFestivals({ workId: WORK.chess });
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
     game.mgrChessCommunicationPart.summitChessResult(bWin, this.context.bAnniversary);

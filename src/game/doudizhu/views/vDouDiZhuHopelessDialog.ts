@@ -194,7 +194,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     }
     game.mgrDouDiZhu.addWinCount();
     if (!this.context.bAnniversary) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, WINS, REASON);
-    else game.mgrAnniversary2023.payWin(this.tickets);
+    else game.mgrAnniversary2023.payWin('rewardDoudizhu');
   }
   protected override lastWords(bWin: boolean): string {
     return nextOf(bWin ? says.beaten : says.wins)!;

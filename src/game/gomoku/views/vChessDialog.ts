@@ -51,7 +51,7 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     game.mgrTask.commitData('MSG_GOBANG_WIN', Number(bWin));
     if (!bWin) return;
     game.mgrGame.addTodayChessCount();
-    if (this.bTickets) game.mgrAnniversary2023.payWin(game.mgrAnniversary2023.config.rewardGobang);
+    if (this.bTickets) game.mgrAnniversary2023.payWin('rewardGobang');
     else
       game.mgrBag.addItemAmount(
         Const.ITEM_ID_GOLD,
