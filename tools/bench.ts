@@ -8,7 +8,7 @@ import { inBrowser, Townsman } from '../test/Townsman';
 import { firstFrames } from './bench/firstFrames';
 import { buildScript } from './page/buildScript';
 import { busyTime } from './page/busyTime';
-import { GamePage, SCREEN, startBrowser } from './page/gamePage';
+import { COARSE, GamePage, SCREEN, startBrowser } from './page/gamePage';
 import { serveFolders, servePage } from './page/servePage';
 import { root } from './prepare.mjs';
 
@@ -144,8 +144,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
 
 /** How quick the town and the busiest work are. */
 async function busyScenes(browser: Browser, address: string): Promise<void> {
-  // Few pixels: browsers without a graphics card paint slowly.
-  const game = await GamePage.open(browser, address, { viewport: { width: 512, height: 288 } });
+  const game = await GamePage.open(browser, address, COARSE);
   const { page } = game;
   await game.toTitle();
   await game.hand.scene('town');
@@ -163,7 +162,7 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   const { x, y } = await game.hand.place('nodeRockeClickRange');
   await page.mouse.move(x, y);
   await page.mouse.down();
-  await page.mouse.move(x - 30, y);
+  await page.mouse.move(x - 60, y);
   const { mean, slow } = await timeFrames(page);
   console.log(`On the busiest building site: ${mean.toFixed(2)} ms, in its slowest moments ${slow.toFixed(1)} ms (16 ms make 60 a second)`);
   await page.mouse.up();
@@ -192,7 +191,7 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   const drawer = await game.hand.place('vMapBuildPageBuildItem');
   await page.mouse.move(drawer.x, drawer.y);
   await page.mouse.down();
-  for (let y = drawer.y; y > 90; y -= 8) await page.mouse.move(drawer.x + 20, y);
+  for (let y = drawer.y; y > 180; y -= 16) await page.mouse.move(drawer.x + 40, y);
   console.log(`Over the new district with 60 things, one in the hand: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await page.mouse.up();
   await game.close();

@@ -175,6 +175,17 @@ it('a figure stands the same whether each frame is drawn or only some of them', 
   expect([...seen].sort()).toEqual(['ting/body fades', 'ting/body is there', 'ting/wet is there']);
 });
 
+it('everybody in a crowd keeps time, and only half of them move in a frame', async () => {
+  const crowd = Array.from({ length: 100 }, () => add('spine/ting'));
+  await settled();
+  for (const one of crowd) one.setAnimation('walk');
+  run(0.2);
+  const before = crowd.map(({ time }) => time);
+  engine.frame(0.05);
+  expect(crowd.filter(({ time }, i) => time !== before[i])).toHaveLength(50);
+  for (const { time } of crowd) expect(Math.abs(time - 0.225)).toBeLessThan(0.026);
+});
+
 it('wears its own skin, and what it is given from another figure until the skin changes', async () => {
   const [ting, other] = [add('spine/ting'), add('spine/worker')];
   await settled();

@@ -70,6 +70,8 @@ export class Skeleton extends PartVisual {
   /** Seconds of passing from one animation into the next, and how many of them are over. */
   private mix = 0;
   private mixed = 0;
+  /** Seconds that it has still to move on by. */
+  due = 0;
   private world: Matrix[] = [];
   private stale = true;
   private drawn: DrawnPart[] = [];
@@ -444,9 +446,18 @@ function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: n
   into.f = outer.b * e + outer.d * f + outer.f;
 }
 
+/** So many figures are a crowd: each of them moves in every second frame, which nobody sees. */
+const CROWD = 60;
+let frames = 0;
+
 engine.addMover('skeletons', (dt) => {
+  const bCrowd = running.size > CROWD;
+  let turn = frames++;
   for (const skeleton of running) {
-    if (!skeleton.paused) skeleton.advance(dt);
+    if (!skeleton.paused) skeleton.due += dt;
+    if (bCrowd && turn++ % 2 === 1) continue;
+    if (skeleton.due > 0) skeleton.advance(skeleton.due);
+    skeleton.due = 0;
     // A listener may have put the skeleton away.
     if (running.has(skeleton)) skeleton.carry();
   }
