@@ -33,11 +33,11 @@ export const noticeOf = ({ id }: Paid): JobAgentJobsRow | undefined => notices()
 export const raisedAt = (door: Paid | undefined, notice = door && noticeOf(door)): Raised =>
   notice ?? (door?.work?.jobId ? {} : { buff: 'none', vip: 'none' });
 
-function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: JobAgentJobsRow): Hour {
+function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: JobAgentJobsRow, door: Paid | undefined): Hour {
   if (!titledBy) return [clumsy ?? (bSkilled ? handsOf(first)[0] : first), later];
   const [title, last] = titles[titledBy]() as [number, number];
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
-  if (titledBy === 'mgrDiDi') return game.mgrDiDi.hourNow([clumsy ?? first, usual]);
+  if (titledBy === 'mgrDiDi') return game.mgrDiDi.hourOfShift([clumsy ?? first, usual], door !== undefined && game.mgrOptions.isOverToday(door));
   const hour = handsOf(usual, jobId);
   return titledBy === 'mgrMoveBrick' ? game.mgrMoveBrick.hourWithTea(hour) : hour;
 }
@@ -48,7 +48,7 @@ export function hourOf(door: Paid | undefined, notice = door && noticeOf(door)):
   if (door && !Condition.holds(pays, `fix_NPC_option_db ${door.id}`)) return [0, 0];
   if (method) return game.mgrCataclysm2.raisePay(method, [clumsy ?? hour, hour]);
   if (clumsy) return [clumsy, hour];
-  return notice?.hour ? byTitle(notice.hour, notice) : [hour, hour];
+  return notice?.hour ? byTitle(notice.hour, notice, door) : [hour, hour];
 }
 
 /** Trades whose shifts grow shorter with the title. */

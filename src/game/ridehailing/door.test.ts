@@ -30,6 +30,17 @@ it('whoever is too hungry to carry bricks may drive', async () => {
   await play.appears('vRentCarDialog/buttonRent', 5);
 });
 
+it('whoever comes when the rental is shut reads what an hour brings tomorrow, and not in what was left of this evening', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 200 });
+  const { mgrOptions, mgrGameTimer } = play.game;
+  const door = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '租车开工')!;
+  const [morning, evening, shut] = [9, 18.5, 19.5].map((hour) => {
+    mgrGameTimer.setDayAndTime(30, hour * 3600);
+    return mgrOptions.hourToday(door)[0];
+  });
+  expect([shut, evening! < morning!]).toEqual([morning, true]);
+});
+
 it('whoever rents in the afternoon reads until when people call a car', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 200 });
   await play.open('vRentCarDialog');

@@ -90,10 +90,10 @@ export class mgrDiDi extends GameManager {
     /** Who sits in it, with the names of the places where he got in and wants to go. */
     aboard: listOf({ customerId: 0, from: '', to: '', bUrgent: false, urgentRestTime: 0 }),
   };
-  /** What an hour brings whoever rents the cheapest car now. */
-  static hourNow(usual: Hour): Hour {
+  /** What an hour brings whoever rents the cheapest car now, or tomorrow. */
+  static hourOfShift(usual: Hour, bTomorrow: boolean): Hour {
     const rent = Math.min(...Object.values(cfg.get_rent_car_db_map()).map(({ rentPrice }) => rentPrice));
-    return hourFrom(game.mgrGameTimer.getHour(), usual, rent);
+    return hourFrom(bTomorrow ? 0 : game.mgrGameTimer.getHour(), usual, rent);
   }
   /** Hands over a car that the caller has been paid for. */
   static rentCar(carId: number): void {
