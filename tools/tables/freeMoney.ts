@@ -8,6 +8,7 @@ import { ENVELOPE, STEEL_PRICE } from '@/game/materials/steelPrice';
 import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
 import { PET_SKILL_TYPE, type PetSkillRow } from '@/game/pets/rows';
+import type { PigConfigRow } from '@/game/pigs/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
 import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from '@/game/streaming/rows';
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
@@ -32,6 +33,8 @@ const DAYS_A_SITTING = 4;
 /** Days over which something is spread that comes once in a life. */
 const ONCE = 30;
 const REAL_DAY = 86_400;
+/** Minutes of a day, from seven to nine. */
+const MINUTES = 14 * 60;
 /** What a calf lies down for, in the mean. */
 const COIN = 50;
 /** Part of what a dealer gives for goods of the web. */
@@ -86,6 +89,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     ...houses(economy),
     moneyTree(economy),
     calf(economy),
+    underOaks(economy),
     steelDriver(economy),
     ...webShop(economy),
     ...videos(economy),
@@ -183,6 +187,13 @@ function moneyTree(economy: Economy): Way {
 function calf(economy: Economy): Way {
   const days = economy.all<PetSkillRow>('pet_skill_db').flatMap(({ type, descValue }) => (type === PET_SKILL_TYPE.coin ? descValue : []));
   return { what: "the calf's coins", aDay: COIN / Math.min(...days) };
+}
+
+/** What pigs find, who cost nothing: each minute of the day something may come up, and then for some hours nothing does. */
+function underOaks(economy: Economy): Way {
+  const [pigs] = economy.all<PigConfigRow>('pig_config_db');
+  const finds = pigs?.garbages.map(([itemId, chance]) => economy.worthOf(itemId) * Math.min(24 / pigs.garbageCd, MINUTES * chance)) ?? [];
+  return { what: 'what pigs find under their oaks', aDay: sum(finds) };
 }
 
 /** Whoever orders as much steel as there is each day, and takes each envelope. */

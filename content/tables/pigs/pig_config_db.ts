@@ -15,7 +15,8 @@ export default rows('pig_config_db', 'common', [
     garbageCd: 5,
     garbages: [
       [GRASS, 0.6, GARBAGE_TYPE.pigGrass, 6],
-      [TRUFFLE, 0.2, GARBAGE_TYPE.pigHeiSongLu, 2],
+      // One in some days: it is drawn each minute, and worth three hours of simple work.
+      [TRUFFLE, 0.0003, GARBAGE_TYPE.pigHeiSongLu, 2],
     ],
     breedCapacity: 3,
     matingPassTime: 4,
