@@ -50,8 +50,15 @@ it.each([1, 2] as const)(
     const second = await nextDay();
     expect([second.length, second.includes(first!)]).toEqual([1, false]);
     const unread: number[] = [];
-    for (let i = 0; i < 6; i++) unread.push((await nextDay()).length);
-    expect(unread).toEqual([1, 1, 2, 2, 2, 2]);
+    const promised: boolean[] = [];
+    for (let i = 0; i < 6; i++) {
+      unread.push((await nextDay()).length);
+      promised.push(mgrPlot.pageOfTomorrow() > 0);
+    }
+    expect([unread, promised.slice(2)]).toEqual([
+      [1, 1, 2, 2, 2, 2],
+      [false, false, false, false],
+    ]);
     // Pages that belong to a day end some days later.
     for (let i = 0; i < 30; i++) await nextDay();
     const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);

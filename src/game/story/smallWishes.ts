@@ -34,6 +34,7 @@ const THINKS_OF_IT = 15;
 /** Beside them stand the two dearest that he could have at once. */
 const AT_HAND = 2;
 
+const isOpen = (state: TaskState): boolean => state === Executing || state === Finished;
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
@@ -161,6 +162,8 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   }
 }
 
+/** Whether another page may come beside these, which are still unread. */
+const hasRoomFor = (pages: readonly SmallWishRow[]): boolean => pages.length < PAGES && pages.every(({ id }) => isLeftLying(id));
 /** One of these pages has come today, and in the first days in this half of it. */
 function isTurned(pages: readonly SmallWishRow[]): boolean {
   const { mgrGameTimer, mgrPlot } = game;
@@ -207,7 +210,6 @@ export function keepSmallWishes(): void {
   const { rows, pages: allPages } = wishes();
   const begun = rows.filter(({ id }) => mgrPlot.getTaskState(id) !== locked);
   for (const row of begun) dropWhenOver(row, bQuiet);
-  const isOpen = (state: TaskState) => state === Executing || state === Finished;
   const open = begun.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
   if (bQuiet) {
     offer('bFirst');
@@ -215,8 +217,7 @@ export function keepSmallWishes(): void {
   }
   if (isEveningFree()) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
-  if (!isTurned(allPages) && pages.length < PAGES && pages.every(({ id }) => isLeftLying(id)) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater())
-    offer('bPage');
+  if (!isTurned(allPages) && hasRoomFor(pages) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   if (leadsOn()) return;
@@ -259,19 +260,16 @@ export function eveningOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
   if (mgrGameTimer.getCurDayIndex() >= FIRST_EVENINGS) return 0;
   // Whom he has passed by tonight asks him again.
-  const isOpen = ({ id }: SmallWishRow) => mgrPlot.getTaskState(id) === locked || mgrPlot.isTaskExecuting(id);
-  return wishes().evenings.find((row) => isOpen(row) && comesTomorrow(row, EVENING))?.id ?? 0;
+  const mayCome = ({ id }: SmallWishRow) => mgrPlot.getTaskState(id) === locked || mgrPlot.isTaskExecuting(id);
+  return wishes().evenings.find((row) => mayCome(row) && comesTomorrow(row, EVENING))?.id ?? 0;
 }
 
-/** The page that will be turned tomorrow, 0 while the main line leads on, or a page of today still lies open. */
+/** The page that will be turned tomorrow, 0 while the main line leads on, or unread ones leave no room for it. */
 export function pageOfTomorrow(): number {
   const { mgrPlot } = game;
   const { pages } = wishes();
-  const isOpen = ({ id }: SmallWishRow) => {
-    const state = mgrPlot.getTaskState(id);
-    return (state === Executing || state === Finished) && !isLeftLying(id);
-  };
-  if (tellsToday() || pages.some(isOpen)) return 0;
+  const isUnread = ({ id }: SmallWishRow) => isOpen(mgrPlot.getTaskState(id));
+  if (tellsToday() || !hasRoomFor(pages.filter(isUnread))) return 0;
   return pages.find((row) => mgrPlot.getTaskState(row.id) === locked && comesTomorrow(row, AFTERNOON / HOUR))?.id ?? 0;
 }
 
