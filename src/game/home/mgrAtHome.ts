@@ -57,8 +57,11 @@ export class mgrAtHome extends GameManager {
 
   // ——— supper
 
+  static hasSupped(): boolean {
+    return mgrAtHome.record.supperDay === mgrAtHome.today;
+  }
   static isSupperTime(): boolean {
-    return mgrAtHome.record.supperDay !== mgrAtHome.today && game.mgrGameTimer.getHour() >= EVENING && !game.mgrGameTimer.isDayOver();
+    return !mgrAtHome.hasSupped() && game.mgrGameTimer.getHour() >= EVENING && !game.mgrGameTimer.isDayOver();
   }
   static readonly getCourses = coursesFor;
 

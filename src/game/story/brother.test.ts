@@ -271,6 +271,24 @@ it('when she eats and has nothing for him, he says that he has eaten, once a day
   expect([first, await says()]).toEqual([true, false]);
 });
 
+it('after supper at home he has eaten with her: no bun of somebody else, and no look at her bag', async () => {
+  const BUN = 104_001_002;
+  const street = await newGame({ slot: 2, day: 70, hour: 19, gold: 50 });
+  const { mgrAtHome, mgrBag, mgrBrother } = street.game;
+  mgrBrother.setBrotherState('follow');
+  await street.live({ seconds: 3 });
+  street.closeAll();
+  mgrBag.addItemAmount(BUN, 1, '');
+  const before = mgrBrother.wantsABite();
+  mgrAtHome.eat(mgrAtHome.getCourses(['NPCBrother'])[0]!);
+  await street.live({ seconds: 2 });
+  expect([before, mgrBrother.wantsABite(), street.texts().some((line) => /我吃过了|尝了一碗|我饱着呢|红薯/.test(line))]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
 // The landlady stands before a door, with a tree beside her.
 it.each([
   ['NPCNoodles', 'follow'],

@@ -262,12 +262,16 @@ export class mgrBrother extends GameManager {
       .sort((a, b) => b.fullNum - a.fullNum)
       .slice(0, OFFERED);
   }
-  /** In the evening he thinks of what is in her bag, until she has shared it. */
+  /** In the evening he thinks of what is in her bag, until she has shared it, or he has had his supper. */
   static wantsABite(): boolean {
-    return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.hasShared() && mgrBrother.foodsToShare().length > 0;
+    return mgrBrother.isWithHer() && game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.isFed() && mgrBrother.foodsToShare().length > 0;
   }
   static hasShared(): boolean {
     return mgrBrother.record.sharedDay === gameDay();
+  }
+  /** She has shared something with him today, or the two have had supper at home. */
+  static isFed(): boolean {
+    return mgrBrother.hasShared() || game.mgrAtHome.hasSupped();
   }
   static askWhatToShare(): void {
     mgrBrother.offerFoods(SHARES.street, '下回再分', (says) => {

@@ -16,7 +16,7 @@ export const terms: Terms = {
   BROTHER: () => (game.mgrBrother.isWithHer() ? 1 : game.mgrBrother.isMissing() ? 2 : 0),
   /** How many kinds of food she could share with him, and 1 when he had some of it today. */
   BITES: () => game.mgrBrother.foodsToShare().length,
-  SHARED: () => Number(game.mgrBrother.hasShared()),
+  SHARED: () => Number(game.mgrBrother.isFed()),
   /** 1 when the player stands before that door or cart. */
   NEAR: (place = '') => {
     const at = game.mgrGame.getWayTo(place);

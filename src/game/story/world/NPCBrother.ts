@@ -257,7 +257,7 @@ export class NPCBrother extends NPCBase {
     const day = game.mgrGameTimer.getCurDayIndex();
     if (!this.bSheAte || DialogBase.hasDialogExists()) return;
     this.bSheAte = false;
-    if (day === this.toldFedOn || game.mgrBrother.hasShared() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
+    if (day === this.toldFedOn || game.mgrBrother.isFed() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
     this.toldFedOn = day;
     this.playBubble(day === 1 ? WATCHES : fed[day % fed.length]!, 'normal', { seconds: 4, bUpdate: true });
   }
