@@ -200,3 +200,12 @@ it('nobody gets rich by waiting, and nobody poor', () => {
     expect(100 * daily).toBeLessThan(0.16);
   }
 });
+
+it('whoever owes money is offered nothing to put in, and no sum below nothing', async () => {
+  play.gold = -30;
+  await play.open('vBankDepositDialog');
+  await play.tap('buttonNumBoard');
+  await play.tap('vNumberBoardDialog/buttonMax');
+  await play.tap('vNumberBoardDialog/buttonSure');
+  expect(play.view('vBankDepositDialog').labelInput.string).toBe('0');
+});

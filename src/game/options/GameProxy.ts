@@ -61,7 +61,7 @@ export const GameProxy = {
   playChat: (chatId: number | null | undefined, callback?: () => void): void => game.mgrStory.playChat(chatId, callback),
 
   openNumBoard(most: number, sureCallback: (amount: number) => void, bDecimal = false): void {
-    const max = bDecimal ? Math.floor(exact(100 * most)) / 100 : Math.floor(most);
+    const max = Math.max(0, bDecimal ? Math.floor(exact(100 * most)) / 100 : Math.floor(most));
     game.mgrDirector.openDialog('vNumberBoardDialog', { max, sureCallback, bDecimal });
   },
   openSmallMap(bUseBike = false, callback?: (position?: Point) => void): void {
