@@ -72,12 +72,13 @@ function tellAhead(bPaid: boolean): string[] {
   const verdict = mgrTask.tellVerdict() || mgrTask.tellNextAim();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }
-/** Which work has brought the most of it: "其中小滴司机挣了722块", or "都是搬砖挣的". */
+/** Which work has brought the most of what he has earned: "其中小滴司机挣了722块", or "挣钱的是搬砖". */
 function tellWork(): string {
-  const sources = game.mgrHouseBuy.sourcesOf([game.mgrGameTimer.getCurDayIndex()]);
-  const work = sources.find(({ bWork }) => bWork);
+  const day = game.mgrGameTimer.getCurDayIndex();
+  const work = game.mgrHouseBuy.sourcesOf([day]).find(({ bWork }) => bWork);
   if (!work) return '';
-  return sources.length === 1 ? `都是${work.name}挣的` : `其中${work.name}挣了${formatNumToStr(work.sum)}块`;
+  const bAll = work.sum >= game.mgrHouseBuy.moneyOf(day).earned;
+  return bAll ? `挣钱的是${work.name}` : `其中${work.name}挣了${formatNumToStr(work.sum)}块`;
 }
 /** What the day has brought in money, and what comes next. */
 function tellAccount(): string {

@@ -147,7 +147,7 @@ it.each([
 });
 
 it.each([
-  { found: 0, says: '口袋里有722块。\n都是小滴司机挣的，看病花了12块。' },
+  { found: 0, says: '口袋里有722块。\n挣钱的是小滴司机，看病花了12块。' },
   { found: 18, says: '口袋里有740块。\n其中小滴司机挣了722块，看病花了12块。' },
 ])('who has driven people and found $found 元 reads what work has paid him', async ({ found, says }) => {
   const play = await newGame({ slot: 2, day: 30, hour: 20.9, gold: 12 });
