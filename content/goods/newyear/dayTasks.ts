@@ -14,8 +14,8 @@ const KNOTS = `ITEM(${Item.ITEM_ID_YEAR2024_FU_JIE})>=3`;
 const tasks: readonly DayTask[] = [
   ['把龙木交给花灯摊', 'MSG_SUBMIT_DRAGON_CLOUD', 1, 'BuildingYearLantern'],
   ['给三位街坊拜年', 'MSG_YEAR_GREET_NPC', 3, 'NPCBaozi'],
-  ['在新年街上拜两次年', 'MSG_YEAR_GREET_PLAYER', 2, 'yearPedestrainPos3'],
-  ['塞出去一个红包', 'MSG_GIVE_PLAYER_RED_PACKET', 1, 'yearPedestrainPos3'],
+  ['在新年街上拜两次年', 'MSG_YEAR_GREET_PLAYER', 2, 'yearNeighbour'],
+  ['塞出去一个红包', 'MSG_GIVE_PLAYER_RED_PACKET', 1, 'yearNeighbour'],
   ['放三支烟花', 'MSG_YEAR2024_FIREWORKS_PLAY', 3, 'BuildingFireworksSaler', KNOTS],
   ['年前把活干完一份', 'MSG_FINISH_JOB_ANY', 1, 'work', BEFORE],
   ['扫扫旧年，捡八件废品', 'MSG_TAKE_GARBAGE', 8, 'litter', BEFORE],

@@ -51,7 +51,7 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     desc: '街上的人都说不要。方主任说，手往外推，口袋往里张，看口袋。',
     tip: '在新年街走近一位街坊，点他的名字。',
     deed: ['MSG_GIVE_PLAYER_RED_PACKET', '', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: 'yearPedestrainPos3',
+    receiveTaskPathPointId: 'yearNeighbour',
     rewardItems: [
       [Item.ITEM_ID_YEAR2024_FU_JIE, 20],
       [10_000_268, 5],

@@ -176,6 +176,16 @@ it('leads whoever is to greet neighbours to one who can be greeted, and whoever 
   expect([Math.abs(gift.x - place.x) <= 400, Math.abs(gift.y - place.y) <= 150]).toEqual([true, true]);
 });
 
+it('leads whoever is to give a red packet in the street to a neighbour who takes one', async () => {
+  const GIVE = 19_000_104;
+  const play = await inStreet();
+  const { mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  mgrPlot.unlockNewTaskId(GIVE);
+  mgrPlot.leadToTask(GIVE);
+  await play.until('a neighbour', () => play.texts().includes('送个红包'), 60);
+});
+
 it("gives what was earned and not fetched: yesterday's tasks at midnight, all the rest when the street has closed, once", async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrTask, mgrBag, mgrGameTimer, mgrDay } = play.game;
