@@ -137,6 +137,29 @@ it('says before the first review how to be spared a bad one, and with a bad one 
   paid.mockRestore();
 });
 
+it('whoever has got out looks like it until he has judged, and each good word says how many are missing for the next level', async () => {
+  const { mgrDiDi } = play.game;
+  const next = play.table('didi_level_db')[mgrDiDi.getDriverLevel() + 1]!.praiseNum;
+  const told: string[] = [];
+  for (const missing of [2, 1]) {
+    mgrDiDi.addPraiseNum(next - missing - mgrDiDi.getPraiseNum());
+    const { view } = await shift();
+    await play.tap('buttonReceiveOrder');
+    const order = view.rides.orders[0]!;
+    play.changeRow('didi_customer_db', order.customerId, { goodWeight: 1, nothingWeight: 0, badWeight: 0 });
+    Object.assign(order, { orderState: RECEIVED, bUrgent: false });
+    expect(play.texts()).not.toContain('已送到');
+    await put(view, order.endNode.x, order.endNode.y);
+    await play.step(1);
+    expect(play.texts()).toContain('已送到');
+    await play.step(10);
+    expect(play.texts()).not.toContain('已送到');
+    told.push(play.tips.findLast((tip) => tip.includes('好评！'))!.split('”')[1]!);
+    play.closeAll();
+  }
+  expect(told).toEqual(['再有1个好评升级', '升级了！往后客人等得更近，坐得更远']);
+});
+
 it.each([
   { foot: 'stays on the gas', rolls: 0, hurries: false, jolts: ['brake'] },
   { foot: 'leaves it in time', rolls: 2, hurries: false, jolts: [] },

@@ -607,8 +607,12 @@ export class Rides {
   }
   finishOrderRandomPraise(order: DiDiOrder): void {
     const { praise, says } = drawReview(cfg.get_didi_customer_db(order.customerId)!, order);
-    game.mgrDiDi.addPraiseNum(praise);
-    game.mgrTip.showMsgTip(praise > 0 ? `${says}${game.mgrDiDi.tellNextLevel()}` : says);
+    const { mgrDiDi } = game;
+    const level = mgrDiDi.getDriverLevel();
+    mgrDiDi.addPraiseNum(praise);
+    const bRises = mgrDiDi.getDriverLevel() > level;
+    const then = bRises ? '升级了！往后客人等得更近，坐得更远' : mgrDiDi.tellNextLevel();
+    game.mgrTip.showMsgTip(praise > 0 ? `${says}${then}` : says);
   }
 
   // ——— what is said
