@@ -11,6 +11,9 @@ const SONG = 206_004_850;
 /** Nobody sends him to a kitchen who has come for an hour of something else. */
 const NO_ODD_HOUR = [1055, 206_101_050, 30_000_100].map((step) => `PLOTTASK(${step})!=2`).join('&&');
 
+const DRY_TOWN = 'SINCEFLOOD==0';
+const atHome = (id: number, when: string, lines: readonly string[]): Moment[] => lines.map((line) => [id, when, line]);
+
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
   // Places without work for newcomers name the map, which knows the others.
@@ -172,6 +175,39 @@ export const momentTalk: readonly Moment[] = [
   [120, 'HOUR>=18', '路灯亮了。下棋的说最后一盘，已经说了三盘。'],
   [131, 'RAIN==1', '门口写着：淋了雨的，进来再淋一次热的。'],
   [171, 'HOUR>=17', '幸福公寓。楼道里每一家的晚饭都不一样，闻着都想敲门。'],
+  // Before his own door he reads something else each day.
+  ...atHome(165, `OWNHOUSE(1)==1&&${DRY_TOWN}`, [
+    '阳台上那只猫还在。它现在看你，像看邻居。',
+    '信箱上有你的名字，贴得有点歪。',
+    '楼道的灯修过一回，修好以后比从前热情。',
+    '二楼在炒菜，三楼在练琴，四楼在忍。',
+    '门口的自行车挤了挤，给你让出一条路。',
+    '楼下晒着一排鞋，有一双是你们家的。',
+  ]),
+  ...atHome(169, `OWNHOUSE(2)==1&&${DRY_TOWN}`, [
+    '清水园。真的树长高了，快赶上沙盘里的了。',
+    '池子里的鱼认得脚步声。准不准，它们不说。',
+    '草坪上写着：勿踩。麻雀不识字。',
+    '楼下的长椅上坐着两位，在比谁家孙子吃得多。',
+    '门口的保安冲你点了点头，没翻名单。',
+    '电梯里有人贴了张条：一楼的，请别坐着玩。',
+  ]),
+  ...atHome(170, `OWNHOUSE(3)==1&&${DRY_TOWN}`, [
+    '/sad 您回来了。抱歉，门把手我又多擦了一遍。',
+    '/sad 您好。喷泉今天准时了，我也吓了一跳。',
+    '/sad 抱歉，有片叶子在您的门口停了一上午。',
+    '/sad 您好。今天没有坏消息。我再找找。',
+    '/sad 您家的信在我这儿。抱歉，我只看了邮票。',
+    '/sad 您的草坪今天很高兴。我跟它谈过了。',
+  ]),
+  ...atHome(171, `FAMILY==2&&OWNHOUSE()==0&&${DRY_TOWN}`, [
+    '三楼那扇窗开着，葱先探出头来看你。',
+    '楼下的秋千空着，自己晃了两下。',
+    '隔壁在吵盐放多了。吵完，两个人都吃完了。',
+    '门口晒着五条被子，有一条是你们家的。',
+    '看门的大爷睡着了，收音机替他看着。',
+    '楼梯扶手凉凉的，全楼的手都摸过它。',
+  ]),
   // Doors that open on a later day say on which.
   [133, 'DAY<4', '地上写着粉笔字：第四天起有空位，七点开摊，货自带。'],
   [161, 'DRIVING<5', '油枪边贴着：有车的加油，没车的先去永兴驾校，十点开课。'],
