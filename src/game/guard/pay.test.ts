@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { guardGate } from '../../../test/GateGuard';
 
-it('two hours at the gate bring about 80 元 to a guard who looks closely', async () => {
+it('two hours at the gate bring about 80 元 to a guard who looks closely, as its door says', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 8, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   const earned: number[] = [];
@@ -17,6 +17,7 @@ it('two hours at the gate bring about 80 元 to a guard who looks closely', asyn
   }
   const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
   console.log(earned, mean);
+  const [least, most] = play.game.mgrOptions.hourToday(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '去站岗'));
   expect(mean).toBeGreaterThan(60);
-  expect(mean).toBeLessThan(105);
+  expect([2 * least < mean, mean < 2 * most, 2 * most < 105]).toEqual([true, true, true]);
 }, 120_000);

@@ -210,6 +210,9 @@ it.each([
     const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
     expect(mean).toBeGreaterThan(least);
     expect(mean).toBeLessThan(most);
+    // The door promises hardly more than the first shifts bring.
+    const door = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '去安检');
+    expect(mean).toBeGreaterThan(3 * play.game.mgrOptions.hourToday(door)[0]);
   },
   120_000,
 );
