@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { addUp, tellMoney } from './dayMoney';
+import { addUp, sortDay, tellMoney } from './dayMoney';
+import { noFlow } from './houseRecord';
 
 it('several days together are as much as the sums that stand beside the days', () => {
   const days = [458.7, 41.6, 829.8, 1910.6, 3650.7, 21.7].map((spent) => ({
@@ -13,6 +14,16 @@ it('several days together are as much as the sums that stand beside the days', (
   }));
   expect(days.slice(0, 2).map((day) => tellMoney(day))).toEqual(['挣了20块，花了459块', '挣了20块，花了42块']);
   expect(tellMoney(addUp(days))).toBe('挣了120块，花了6,915块');
+});
+
+it('what the family has brought home is told as on its bill, beside a supper that cost no whole sum', () => {
+  const [WOKE, SUPPER, FAMILY] = [60_154, 11.2, 59];
+  const before = { ...noFlow(), expend: SUPPER };
+  const after = { ...before, income: FAMILY, family: FAMILY };
+  expect([tellMoney(sortDay(before, WOKE - SUPPER, true)), tellMoney(sortDay(after, WOKE - SUPPER + FAMILY, true))]).toEqual([
+    '花了12块',
+    '花了12块，家里添了59块',
+  ]);
 });
 
 it.each([

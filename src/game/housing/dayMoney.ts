@@ -30,17 +30,18 @@ const WHOLE = 20;
 /** By which of its parts a purse has grown, and by which it has shrunk. */
 const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1 } as const;
 /**
- * Sorts the money of a day at whose end, or by now, so much is in the purse. All is rounded alike, and the largest part takes what that leaves over, so that
- * they add up to what the purse has been told as, on that evening and on the one before.
+ * Sorts the money of a day at whose end, or by now, so much is in the purse. All is rounded alike, and the largest part that was not whole takes what that
+ * leaves over, so that they add up to what the purse has been told as, on that evening and on the one before, and wages stay what the family's bill says.
  */
 export function sortDay(flow: WaterFlow, purse: number, bOver: boolean): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
   const bWhole = bOver || Math.abs(purse) >= WHOLE;
   const [count, round] = bWhole ? [countWhole, Math.round] : [countMoney, roundMoney];
-  for (const side of sides) money[side] = round(money[side]);
   const parts = Object.keys(signs) as (keyof typeof signs)[];
-  const [largest] = parts.sort((a, b) => Math.abs(money[b]) - Math.abs(money[a]));
+  const broken = parts.filter((part) => exact(money[part]) !== round(money[part]));
+  for (const side of sides) money[side] = round(money[side]);
+  const [largest] = (broken.length > 0 ? broken : parts).sort((a, b) => Math.abs(money[b]) - Math.abs(money[a]));
   const told = parts.reduce((sum, part) => sum + signs[part] * money[part], 0);
   money[largest!] += signs[largest!] * exact(count(purse) - count(woke) - told);
   return money;
