@@ -167,7 +167,17 @@ export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
 
 type Comment = Partial<DeliveryEvaluateRow> & Pick<DeliveryEvaluateRow, 'star' | 'evaluate'>;
 const when = (overTimeR0: number, overTimeR1: number, comments: readonly Comment[]): Omit<DeliveryEvaluateRow, 'id'>[] =>
-  comments.map((comment) => ({ orderId: 0, weight: 10, bFaild: false, compensateCoin: 0, extraReward: 0, ...comment, overTimeR0, overTimeR1 }));
+  comments.map((comment) => ({
+    orderId: 0,
+    spilt: 0,
+    weight: 10,
+    bFaild: false,
+    compensateCoin: 0,
+    extraReward: 0,
+    ...comment,
+    overTimeR0,
+    overTimeR1,
+  }));
 const [EARLY, LATEST] = [-1000, 1000];
 
 const general = [
@@ -197,15 +207,28 @@ const general = [
     { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 8 },
   ]),
 ];
+/** Until the meal is so late that nothing else counts. */
+const spilt = [
+  ...when(EARLY, 6, [
+    { star: 2, evaluate: '到是到了，有一口留在路上了。' },
+    { star: 2, evaluate: '它晕车了。让它先缓缓，我再吃。' },
+    { star: 2, evaluate: '路平不平，我一看它就知道。' },
+  ]).map((row) => ({ ...row, spilt: 1 as const })),
+  ...when(EARLY, 6, [
+    { star: 1, evaluate: '一半给了路，一半给了我。路没付钱。' },
+    { star: 1, evaluate: '我点的是一顿饭，不是一幅画。' },
+    { star: 1, evaluate: '外头比里头多。我连外头一起吃了。' },
+  ]).map((row) => ({ ...row, spilt: 2 as const, extraReward: -2 })),
+];
 /** The customers' own thanks for a meal in time. */
 const own = meals.flatMap((list, level) =>
   list.flatMap(([, , , , says], i) =>
     when(
       EARLY,
       0,
-      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: 2 + 2 * level })),
+      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: 4 + 2 * level })),
     ),
   ),
 );
 
-export const evaluations: DeliveryEvaluateRow[] = [...general, ...own].map((row, i) => ({ id: i + 1, ...row }));
+export const evaluations: DeliveryEvaluateRow[] = [...general, ...own, ...spilt].map((row, i) => ({ id: i + 1, ...row }));

@@ -13,7 +13,7 @@ export default rows('job_agent_jobs_db', 'common', [
     title: '外卖骑手',
     desc: '小飞一个人跑不过来。汤没有盖子，路上没有捷径。',
     pay: '一单十几块起，越熟越贵',
-    hour: [38, 105],
+    hour: [38, 84],
     hours: 5,
     titledBy: 'mgrDelivery',
     buff: E_BUFF_TYPE.INCOME_DELIVERY,

@@ -16,7 +16,7 @@ const learned: Pay[] = [
   { jobId: E_JOB_ID.moveBrick, start: 22, top: 70 },
   { jobId: E_JOB_ID.securityStaff, start: 40, top: 92, exam: true },
   { jobId: E_JOB_ID.diversion, start: 30, top: 90, exam: true },
-  { jobId: E_JOB_ID.delivery, start: 38, top: 105, exam: true },
+  { jobId: E_JOB_ID.delivery, start: 38, top: 84, exam: true },
   { jobId: E_JOB_ID.waiter, start: 26, top: 79 },
 ];
 /** One hour, once a day, and nothing to learn. */

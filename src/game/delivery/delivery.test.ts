@@ -6,6 +6,8 @@ import { GUIDE } from '@/cfgIds';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readNotice } from '../../../test/readNotice';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -36,7 +38,7 @@ const waits = (minutes: number): void => {
 /** On duty, with one order received. */
 function onTheWay(orderId = ORDER): void {
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, leftDuration: 1e8, serialNumber: 1 });
+  riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 1 });
   riders().receiveOrder(orderId);
 }
 
@@ -48,7 +50,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   await play.open('vPhoneDelivery');
   await play.tap('开始接单');
   // The card names each step of the fine, not the last one alone.
-  expect(play.texts().join()).toContain('晚6分钟可能赔6块，11分钟赔10块\n晚15分钟，或者洒了，一单赔50块');
+  expect(play.texts().join()).toContain('晚6分钟可能赔6块，11分钟赔10块\n晚15分钟，或者淋了暴雨，一单赔50块');
   await play.tap('vPromptDialog/开始接单');
   await play.appears('vHudDeliveryCard/接单', 30);
   await play.live({ seconds: 1 });
@@ -106,7 +108,11 @@ async function rideSlowly(hours: number, thinks: number): Promise<number> {
   riders().endTakingOrder();
   return (play.gold - before) / (mgrGameTimer.getHour() - from);
 }
-it('whoever thinks for ten seconds before each tap still earns what paper and board promise', async () => {
+it.each([
+  ['on foot', 0],
+  ['on his scooter', ItemConst.ITEM_ID_DPC],
+])('whoever thinks for ten seconds before each tap still earns %s what paper and board promise', async (_, vehicle) => {
+  if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   const notice = Object.values(play.table('job_agent_jobs_db')).find(({ jobId }) => jobId === RIDER)!;
   play.changeRow('job_agent_jobs_db', notice.id, { condition: '' });
   play.game.mgrJob.offerTest(RIDER);
@@ -138,7 +144,7 @@ it('with two orders in hand a rider chooses himself which comes next', async () 
   onTheWay();
   const { startNpcId, name } = rowOf(ORDER);
   const other = Object.values(play.table('delivery_db')).find((row) => row.startNpcId !== startNpcId)!;
-  riders().getAllOrders().push({ orderId: other.id, orderState: 1, evaluateId: 0, leftDuration: 1e8, serialNumber: 2 });
+  riders().getAllOrders().push({ orderId: other.id, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 2 });
   riders().receiveOrder(other.id);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
   play.world.role!.setPosition(x + 20, y);
@@ -185,6 +191,37 @@ it('no call interrupts a rider while his soup gets cold', async () => {
   expect(isCalled()).toBe(false);
   riders().endTakingOrder();
   await play.until('somebody who needs him', isCalled);
+});
+
+it.each([
+  ['presses in time', true],
+  ['does nothing', false],
+])('soup flies up in a puddle: a rider who %s', async (_, bPresses) => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const { startNpcId } = rowOf(ORDER);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  riders().goOn();
+  await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
+  if (bPresses) await play.tap('vHud/buttonAction');
+  await play.live({ seconds: 5 });
+  const read = play.texts().join();
+  expect([order.spilt, read.includes('洒了！少一颗星')]).toEqual(bPresses ? [0, false] : [1, true]);
+  order.orderState = 4;
+  expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
+});
+
+it('whoever rises is told what that brings', () => {
+  const rise = (): void => {
+    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, serialNumber: 1 } as const;
+    riders().settleOrder({ ...order });
+  };
+  for (let meals = 1; meals < 6; meals++) rise();
+  const before = play.tips.filter((tip) => tip.startsWith('升为'));
+  rise();
+  expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了5种单子，最高\d+块$/)]);
 });
 
 it('a meal is handed over when it is cooked, and not before', () => {
@@ -328,6 +365,18 @@ it('pays a steady rider what the town pays, and more with his stars', () => {
   const best = ride(4, byBicycle);
   expect(best).toBeGreaterThan(0.8 * 105);
   expect(best).toBeLessThan(1.2 * 105);
+});
+
+it('a rider who has opened the page anew hears what an hour has brought since then', async () => {
+  onTheWay();
+  play = await reopen(closePage(play));
+  await play.live({ seconds: 1 });
+  const order = orderOf(ORDER);
+  order.orderState = 4;
+  riders().settleOrder(order);
+  play.game.mgrGameTimer.setDayAndTime(9, play.game.mgrGameTimer.getHour() * 3600 + 3600);
+  riders().endTakingOrder();
+  expect(play.tips.at(-1)).toMatch(/^每小时[12]\d元/);
 });
 
 it('whoever stops riding hears what his orders have brought, and what that is an hour', () => {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Hour } from '@/game/options/hourOf';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { WORK } from '@/world/work/kinds';
@@ -31,6 +32,8 @@ export interface DeliveryOrder {
   orderState: OrderState;
   /** Row of what the customer wrote, −1 for a fine, 0 while it is not settled. */
   evaluateId: number;
+  /** How often something of it was lost on the way. */
+  spilt: number;
   /** Game minutes; below 0 it is late. */
   leftDuration: number;
   serialNumber: number;
@@ -52,13 +55,19 @@ const EVERY = [6, 14] as const;
 const AGAIN = 1;
 /** `bFar`: when he would have got the last one, no pot was in reach. */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false }));
+/** Where he has been led last, and for which order. */
+const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
 /** How near to a pot or a door he has arrived, in map units. */
 const THERE = 60;
-/** What has come of the orders since he began to take some. */
-const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0 }));
+/** What has come of the orders since he began to take some, or opened the page. */
+const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0 }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const FINE = 50;
+/** Map units a second. */
+const ON_FOOT = 160;
+/** The part of an hour in which it counts how quick he is. */
+const ON_THE_ROAD = 0.45;
 const LEVELS = 6;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
@@ -88,7 +97,7 @@ export class mgrDelivery extends GameManager {
       timeOutOrderAmounts: 0,
       orderSerialNumber: 0,
       orderSerialNumberStartTime: 0,
-      activeOrders: listOf<DeliveryOrder>({ orderId: 0, orderState: NOT_RECEIVE, evaluateId: 0, leftDuration: 0, serialNumber: 0 }),
+      activeOrders: listOf<DeliveryOrder>({ orderId: 0, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: 0, serialNumber: 0 }),
       bTakingOrder: false,
     });
   }
@@ -126,13 +135,17 @@ export class mgrDelivery extends GameManager {
     const patience = Math.max(...Object.values(cfg.get_delivery_db_map()).map(({ maxTimeoutMins }) => maxTimeoutMins));
     const late = mgrDelivery.lateFines(patience).slice(0, -1);
     const steps = late.map(({ from, sum, bMay }) => `${from}分钟${bMay ? '可能' : ''}赔${sum}块`);
-    return `晚${steps.join('，')}\n晚${patience}分钟，或者洒了，一单赔${FINE}块`;
+    return `晚${steps.join('，')}\n晚${patience}分钟，或者淋了暴雨，一单赔${FINE}块`;
+  }
+  /** He still has to learn what a puddle does to a soup. */
+  static isNew(): boolean {
+    return mgrDelivery.calcLevel() === 1;
   }
   /** What a player has to know before his first delivery; null later. */
   static whatFirstTimersRisk(): string | null {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
     const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
-    return bKnows ? null : `${mgrDelivery.tellRisk()}\n来不及的单子，可以不接。`;
+    return bKnows ? null : `路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
   }
   /** What the next minutes decide for a late order. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
@@ -140,6 +153,11 @@ export class mgrDelivery extends GameManager {
     const fines = mgrDelivery.lateFines(cfg.get_delivery_db(orderId)!.maxTimeoutMins);
     const { from, sum, bMay } = fines.find(({ from }) => from > -leftDuration) ?? fines.at(-1)!;
     return `晚了！再过${Math.max(1, Math.ceil(from + leftDuration))}分钟，${bMay ? '可能' : '要'}赔${sum}块`;
+  }
+  /** The same hour for a rider with wheels: he brings more meals. */
+  static hourOnWheels([least, most]: Hour): Hour {
+    const more = 1 + ON_THE_ROAD * ((game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT - 1);
+    return [more * least, more * most];
   }
   /** Tells why not. */
   static mayTakeOrders(): boolean {
@@ -150,7 +168,7 @@ export class mgrDelivery extends GameManager {
   static startTakingOrder(): boolean {
     if (!mgrDelivery.mayTakeOrders()) return false;
     mgrDelivery.record.bTakingOrder = true;
-    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0 });
+    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0, spilt: 0 });
     mgrDelivery.saveRecord();
     return true;
   }
@@ -168,9 +186,10 @@ export class mgrDelivery extends GameManager {
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
-    const { since, meals, earned } = duty;
+    const { since, meals, earned, spilt } = duty;
     if (meals === 0) return;
-    const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, '顺路的单子一起接，一趟挣两份');
+    const advice = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : '顺路的单子一起接，一趟挣两份';
+    const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, advice);
     game.mgrTip.showMsgTip(`送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`);
     game.mgrTip.showMsgTip(hour);
   }
@@ -181,6 +200,7 @@ export class mgrDelivery extends GameManager {
   }
   /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. After eight nobody waits for it. */
   static cool(gameSeconds: number): void {
+    duty.since ||= game.mgrGameTimer.getCurTime();
     const late = Math.max(0, game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR);
     const minutes = Math.max(0, gameSeconds / 60 - 60 * late);
     mgrDelivery.spoilInStorm(minutes);
@@ -210,9 +230,13 @@ export class mgrDelivery extends GameManager {
     }
     if (!row) return false;
     const serialNumber = mgrDelivery.getSerialNumber();
-    record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, leftDuration: FOR_EVER, serialNumber });
+    record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, serialNumber });
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
+  }
+  /** What is entrusted to him. */
+  private static getMeals(): DeliveryRow[] {
+    return Object.values(cfg.get_delivery_db_map()).filter((row) => Condition.holds(row.Condition, `delivery_db ${row.id}`));
   }
   private static getCandidates(): DeliveryRow[] {
     const isThere = (npcId: number) => {
@@ -272,6 +296,24 @@ export class mgrDelivery extends GameManager {
     if (!bOutside || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.isHaveUmbrellaBuff()) return;
     if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder();
   }
+  /** Gets the rider through the puddle that lies before him; null where none does. */
+  static holdSteady: (() => void) | null = null;
+  /** A jolt on the way: the customer will see it. */
+  static spill(order: DeliveryOrder): void {
+    order.spilt++;
+    duty.spilt++;
+    mgrDelivery.saveRecord();
+  }
+  /** What a jolt does to a meal: soup spills, everything else gets shaken. */
+  static spills({ orderId }: DeliveryOrder): '洒' | '颠' {
+    return cfg.get_delivery_db(orderId)!.type === 1 ? '洒' : '颠';
+  }
+  /** What that costs the rider; null while nothing is lost. */
+  static tellSpilt(order: DeliveryOrder): string | null {
+    const spills = mgrDelivery.spills(order);
+    if (order.spilt === 0) return null;
+    return order.spilt === 1 ? `${spills}了！少一颗星，再${spills}又少一颗` : `${spills}了${order.spilt}回！只剩一颗星`;
+  }
   static damageOrder(): number {
     const order = randomOne(mgrDelivery.getReceivedOrders());
     if (!order) return 0;
@@ -303,6 +345,7 @@ export class mgrDelivery extends GameManager {
   static deleteOrder(orderId: number): void {
     const { record } = mgrDelivery;
     record.activeOrders = record.activeOrders.filter((order) => order.orderId !== orderId);
+    if (chosen.orderId === orderId) chosen.orderId = 0;
     mgrDelivery.saveRecord();
     MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', orderId);
   }
@@ -335,18 +378,26 @@ export class mgrDelivery extends GameManager {
     const fitting = Object.values(cfg.get_delivery_evaluate_db_map()).filter(
       ({ overTimeR0, overTimeR1 }) => overTimeR0 <= late && late <= overTimeR1,
     );
-    const draw = (orderId: number) =>
+    const draw = (orderId: number, spilt = 0) =>
       RoundTableProbability(
-        fitting.filter((row) => row.orderId === orderId),
+        fitting.filter((row) => row.orderId === orderId && row.spilt === spilt),
         'weight',
       );
-    const drawn = draw(order.orderId) ?? draw(0);
+    const drawn = (order.spilt > 0 ? draw(0, Math.min(2, order.spilt)) : undefined) ?? draw(order.orderId) ?? draw(0);
     if (!drawn) console.error('没有找到评价, 使用的是基本配置!');
     const row = drawn ?? cfg.get_delivery_evaluate_db(1)!;
     order.orderState = FINISHED;
     const { historyEvaluateStatis } = mgrDelivery.record;
+    const before = mgrDelivery.calcLevel();
+    const known = mgrDelivery.getMeals();
     (historyEvaluateStatis[row.star] ??= { star: row.star, amount: 0 }).amount++;
-    game.mgrTask.commitData('MSG_RIDER_LEVEL_UP', mgrDelivery.calcLevel());
+    const level = mgrDelivery.calcLevel();
+    if (level > before) {
+      const { title } = cfg.get_delivery_level_db(level)!;
+      const fresh = mgrDelivery.getMeals().filter((meal) => !known.includes(meal));
+      game.mgrTip.showMsgTip(`升为${title}！多了${fresh.length}种单子，最高${Math.max(...fresh.map(({ rewardAmount }) => rewardAmount))}块`);
+    }
+    game.mgrTask.commitData('MSG_RIDER_LEVEL_UP', level);
     mgrDelivery.saveRecord();
     return row;
   }
@@ -423,12 +474,18 @@ export class mgrDelivery extends GameManager {
     return order.orderState === RECEIVED ? Math.max(0, Math.ceil(mgrDelivery.getCookingFinisedLeftDuration(order))) : 0;
   }
   /** Leads him to the next pot or door of an order. At a pot he hears how long it takes. */
-  static goOn(order = mgrDelivery.getMostUrgent()): void {
+  static goOn(order = mgrDelivery.getNext()): void {
     const stop = order && mgrDelivery.getStopOf(order);
     if (!stop) return;
+    Object.assign(chosen, { orderId: order.orderId, stop });
     const minutes = mgrDelivery.getMinutesInPot(order);
     if (minutes > 0 && mgrDelivery.isAtStop(order)) game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
     else leadTo(stop);
+  }
+  /** The order for which he has set out last, until he has been there; then the most urgent one. */
+  static getNext(): DeliveryOrder | undefined {
+    const wanted = mgrDelivery.getReceivedOrders().find((order) => order.orderId === chosen.orderId && mgrDelivery.getStopOf(order) === chosen.stop);
+    return wanted ?? mgrDelivery.getMostUrgent();
   }
   /** The order that has the least time left. */
   static getMostUrgent(): DeliveryOrder | undefined {

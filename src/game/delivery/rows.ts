@@ -21,6 +21,8 @@ export interface DeliveryEvaluateRow {
   id: number;
   /** Only for this order; 0 for all. */
   orderId: number;
+  /** 1 or 2: for a meal of which something was lost on the way, once or more often; 0 for all others. */
+  spilt: 0 | 1 | 2;
   /** Game minutes past the limit, both included; below 0: early. */
   overTimeR0: number;
   overTimeR1: number;

@@ -39,6 +39,7 @@ function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: Jo
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
   if (titledBy === 'mgrDiDi') return game.mgrDiDi.hourOfShift([clumsy ?? first, usual], door !== undefined && game.mgrOptions.isOverToday(door));
   const hour = handsOf(usual, jobId);
+  if (titledBy === 'mgrDelivery') return game.mgrDelivery.hourOnWheels(hour);
   return titledBy === 'mgrMoveBrick' ? game.mgrMoveBrick.hourWithTea(hour) : hour;
 }
 

@@ -55,8 +55,10 @@ function quickest(): number {
   const own = [...vehicleConfigs.keys()].filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrCataclysm2.isVehicleBad(id));
   return own.sort((a, b) => (speedOf(b) ?? 0) - (speedOf(a) ?? 0))[0] ?? 0;
 }
+/** Map units a second of the quickest that he has; nothing when he has nothing that rolls. */
+export const ownSpeed = (): number | undefined => speedOf(quickest());
 /** Whether it would save time to somebody who has what he has. */
-export const isQuickerThanOwn = (id: number): boolean => (speedOf(id) ?? 0) > (speedOf(quickest()) ?? 0);
+export const isQuickerThanOwn = (id: number): boolean => (speedOf(id) ?? 0) > (ownSpeed() ?? 0);
 /** On a long way the player takes his quickest vehicle, unless he had it when he chose another. */
 function vehicleTo(goal: Readonly<Point>): number {
   const { mgrGame, mgrGameTimer } = game;

@@ -28,6 +28,11 @@ export class PathWalk {
   /** Forgets the way. */
   begin(): void {
     this.goal = null;
+    this.path = [];
+  }
+  /** What of the way lies before somebody who goes along it. */
+  ahead({ x, y }: Readonly<Point>): readonly Point[] {
+    return [{ x, y }, ...this.path.slice(this.index)];
   }
 
   /** One frame. `lost`: no way leads there. */

@@ -147,6 +147,10 @@ export abstract class RoleWalker extends RoleFigure {
   get target(): Readonly<Point> | null {
     return this.database.getData<Point>('target') ?? null;
   }
+  /** The way that it is going; its own place alone while it stands or is steered. */
+  get wayAhead(): readonly Point[] {
+    return this.target ? this.way.ahead(this) : [{ x: this.x, y: this.y }];
+  }
   /** On the way to where a task or a page has sent it. */
   get isLed(): boolean {
     return this.sentBy === 'task' && this.target !== null;

@@ -5,9 +5,12 @@ import { bubble, icon } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
+/** Of what he has on his head. */
+const MEAL = 50;
 
 /** The box that hangs over a delivering player. */
 class BoxSign {
@@ -35,7 +38,11 @@ class BoxSign {
         .call(() => delivery.destroy())
         .start();
     }
-    if (this.delivery) game.mgrTip.setCountBadgeValue(this.delivery.children[0]!, mgrDelivery.getReceivedOrders().length);
+    if (!this.delivery) return;
+    const box = this.delivery.children[0]!;
+    const orders = mgrDelivery.getReceivedOrders();
+    box.y = orders.some(({ orderState }) => orderState === E_DELIVERY_ORDER_STATE.GO_TARGET) ? MEAL : 0;
+    game.mgrTip.setCountBadgeValue(box, orders.length);
   }
 }
 

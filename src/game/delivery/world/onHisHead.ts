@@ -3,19 +3,20 @@ import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { floatUp } from '@/world/stage/floatUp';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
-import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { RoughRoad } from './RoughRoad';
 
 const { GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 /** Above the role's feet. */
 const HEIGHT = 92;
 const SOUP = 1;
-/** Seconds of running between two bumps. */
-const BUMP_EVERY = 2.6;
 /** Seconds for which everything hangs in the air. */
 const IN_THE_AIR = 0.4;
 const JUMP = 34;
@@ -26,38 +27,59 @@ const LUKEWARM = 0.4;
 const cooks = ['别洒！', '趁热！', '跑起来！', '汤比你金贵！', '走平的那边！'];
 const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？'];
 
-/** The meal stands on the rider's head. At each bump all of the soup leaves its bowl, keeps its shape, and comes down again. Always. */
+/** What is left in a bowl after each jolt. */
+const LEFT = [1, 0.75, 0.5] as const;
+/** Over his meal. */
+const ABOVE = 190;
+
+/** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
 class OnHisHead {
   private node: Node | null = null;
   private soup: Node | null = null;
   private steam: Node | null = null;
   private orderId = 0;
   private ran = 0;
+  private readonly road: RoughRoad;
 
   constructor(private readonly world: GameController) {
-    world.addStep('overlay', 'a meal on his head', (dt) => this.update(dt));
+    this.road = new RoughRoad(world, (bCareful) => this.jolt(bCareful));
+    world.addStep('late', 'a meal on his head', (dt) => this.update(dt));
   }
 
+  private get order(): DeliveryOrder | undefined {
+    return game.mgrDelivery.getAllOrders().find(({ orderState }) => orderState === GO_TARGET);
+  }
   private update(dt: number): void {
-    const order = game.mgrDelivery.getAllOrders().find(({ orderState }) => orderState === GO_TARGET);
+    const { order } = this;
     if (order?.orderId !== this.orderId) this.change(order?.orderId ?? 0);
     if (!order || !this.node) return;
     if (this.steam) this.steam.active = order.leftDuration > LUKEWARM * cfg.get_delivery_db(order.orderId)!.timeLimitMins;
-    if (!this.world.role?.isWalking) return;
+    const { role } = this.world;
+    if (!role) return;
+    this.road.update(role);
+    if (!role.isWalking) return;
     this.ran += dt;
     this.node.angle = UPRIGHT * Math.sin(9 * this.ran);
-    if (this.ran < BUMP_EVERY) return;
-    this.ran = 0;
-    this.bump();
   }
-  private bump(): void {
+  private jolt(bCareful: boolean): void {
+    const { order } = this;
+    if (!order) return;
+    const { mgrDelivery, mgrSound } = game;
+    if (!bCareful) mgrDelivery.spill(order);
+    const says = bCareful ? '稳！' : `${mgrDelivery.spills(order)}了！`;
+    const over = this.world.tips.addTip(new Node('jolt'), ABOVE);
+    floatUp(over, { x: 0, y: 0 }, says, bCareful ? color.leaf : color.tomato);
+    tween(over).delay(1).removeSelf().start();
+    if (!bCareful) mgrSound.play(SOUND.wrong);
+    this.bump(order);
+  }
+  private bump({ spilt }: DeliveryOrder): void {
     const flies = this.soup ?? this.node!.children[0]!;
     const rest = flies.y;
     tween(flies)
       .to(0.16, { y: rest + JUMP }, ease.quadOut)
       .delay(IN_THE_AIR)
-      .to(0.12, { y: rest }, ease.quadIn)
-      .call(() => this.soup && game.mgrSound.play(SOUND.wrong))
+      .to(0.12, { y: rest, scale: LEFT[Math.min(spilt, LEFT.length - 1)] }, ease.quadIn)
       .start();
   }
 
@@ -68,6 +90,7 @@ class OnHisHead {
     this.node = null;
     this.soup = null;
     this.steam = null;
+    this.road.begin();
     if (before && game.mgrDelivery.getOrderState(before) === FINISHED) this.letSpeak(cfg.get_delivery_db(before)!.endNpcId, customers);
     if (!orderId) return;
     const { type, startNpcId } = cfg.get_delivery_db(orderId)!;

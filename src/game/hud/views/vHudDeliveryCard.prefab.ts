@@ -60,7 +60,7 @@ export default area(size, [
         ]),
         { x: 0, y: 0, hidden: true },
       ),
-      end('pageDamage', 'sweat-droplets', '汤洒了', '赔了 50 块'),
+      end('pageDamage', 'sweat-droplets', '淋了暴雨', '赔了 50 块'),
       end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),
     ]),
     { x: 0, y: 0 },

@@ -68,8 +68,10 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       const late = orderState === NOT_RECEIVE ? closing : mgrDelivery.tellLateness(this.order);
       const minutes = mgrDelivery.isAtStop(this.order) ? mgrDelivery.getMinutesInPot(this.order) : 0;
       const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}`;
-      this.labelWhere.string = late ?? (orderState === RECEIVED ? fetch : `送给${nameOf(endNpcId)}，别洒！`);
-      this.labelWhere.node.color = late ? color.tomatoDark : color.ink2;
+      const spilt = mgrDelivery.tellSpilt(this.order);
+      this.labelWhere.string =
+        late ?? (orderState === RECEIVED ? fetch : (spilt ?? `送给${nameOf(endNpcId)}，别${mgrDelivery.spills(this.order)}！`));
+      this.labelWhere.node.color = late || spilt ? color.tomatoDark : color.ink2;
     }
   }
 

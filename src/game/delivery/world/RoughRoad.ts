@@ -1,0 +1,112 @@
+import type { Point } from '@/engine/geometry';
+import { MIN_Z, Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { icon } from '@/kit/words';
+import type { GameController } from '@/world/control/GameController';
+import { MapData } from '@/world/MapData';
+import { farOn, pointOn } from '@/world/nav/alongWay';
+import type { Role } from '@/world/role/Role';
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
+
+/** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
+const [FIRST, NEXT] = [
+  { seconds: 2.2, least: 400 },
+  { seconds: 3.5, least: 1300 },
+] as const;
+/** So near the door there is none. */
+const DRY = 100;
+/** Half of its width. */
+const WET = 50;
+/** Whoever has gone so far away from it has taken another way. */
+const OTHER_WAY = 300;
+/** Pace of somebody who carries a full bowl through a puddle. */
+const CAREFUL = 0.45;
+/** Seconds before it in which he can think of it; on foot from so far on. */
+const SEES = { seconds: 2.2, least: 320 } as const;
+/** Whoever is new to it shies before a puddle: from so near on he does so many map units a second. */
+const SHY = { from: 220, speed: 60 } as const;
+
+/** Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it. */
+export class RoughRoad {
+  private puddle: Node | null = null;
+  private sign: Node | null = null;
+  private next: typeof FIRST | typeof NEXT = FIRST;
+  private nearest = Number.POSITIVE_INFINITY;
+  private before = { x: 0, y: 0 };
+  private bCareful = false;
+
+  constructor(
+    private readonly world: GameController,
+    /** He goes through a puddle. */
+    private readonly jolt: (bCareful: boolean) => void,
+  ) {
+    roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
+  }
+  private slow(speed: number, role: Role): number {
+    if (this.bCareful) return CAREFUL * speed;
+    const bShies = this.puddle && game.mgrDelivery.isNew() && pDistance(role, this.puddle) < SHY.from;
+    return bShies ? Math.min(SHY.speed, speed) : speed;
+  }
+
+  /** Another meal, or none. */
+  begin(): void {
+    this.leave(0);
+    this.next = FIRST;
+  }
+  update(role: Role): void {
+    const step = [this.before, { x: role.x, y: role.y }] as const;
+    this.before = step[1];
+    if (!this.puddle) {
+      this.lay(role, step);
+      return;
+    }
+    const { bCareful } = this;
+    const far = pDistance(role, this.puddle);
+    const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
+    game.mgrDelivery.holdSteady = role.isWalking && bSees && !bCareful ? this.hold : null;
+    if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
+      this.leave(2);
+      this.jolt(bCareful);
+      return;
+    }
+    this.nearest = Math.min(this.nearest, far);
+    if (far > this.nearest + OTHER_WAY) this.leave(0);
+  }
+  /** On the way along which he is led, or where he steers. */
+  private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
+    if (!role.isWalking) return;
+    const { seconds, least } = this.next;
+    const gap = Math.max(least, seconds * role.moveSpeed);
+    const far = (gap + DRY) / (pDistance(before, now) || 1);
+    const steered = [now, { x: now.x + (now.x - before.x) * far, y: now.y + (now.y - before.y) * far }];
+    const way = role.target ? role.wayAhead : steered;
+    if (lengthOf(way) < gap + DRY) return;
+    const { at } = pointOn(way, gap);
+    if (!MapData.isWalkable(at)) return;
+    this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
+    this.puddle.setPosition(at.x, at.y);
+    this.puddle.addChild(picture('map/WaterPuddle'));
+    // Over trees and roofs.
+    this.sign = this.world.overlay.addChild(icon('warning', 44).build());
+    this.sign.setPosition(at.x, at.y + 34);
+    this.nearest = Number.POSITIVE_INFINITY;
+  }
+  private readonly hold = (): void => {
+    this.bCareful = true;
+  };
+  /** It dries up behind him. */
+  private leave(seconds: number): void {
+    const { puddle } = this;
+    this.bCareful = false;
+    game.mgrDelivery.holdSteady = null;
+    if (!puddle) return;
+    this.puddle = null;
+    this.sign?.destroy();
+    this.sign = null;
+    this.next = NEXT;
+    tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();
+  }
+}
