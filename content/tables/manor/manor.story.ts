@@ -92,15 +92,21 @@ export const manor: Told = series(615_103_010, BRANCH, [
 const manorBegins = asks(INVITED, [8, 17], 'PLOTTASK(19028007)>2');
 
 /** What one can do at the door of the cottage: id, word on the button, what one says. */
-const door: readonly (readonly [id: number, name: string, says: string, effects: OptionRow['effects']])[] = [
+const door: readonly (readonly [id: number, name: string, says: string, effects: OptionRow['effects'], does?: OptionRow['does']])[] = [
   [515_103_010, '进屋', '我回来了。', [opens('vHouseNewBrowsingDialog', { houseId: 1 })]],
-  [515_103_020, '装修', '这柜子，再往左一点。', [opens('vHouseNewDecorationDialog', { houseId: 1 })]],
-  [515_103_030, '布置家园', '出去看看地。', [{ do: 'scene', name: 'vManorScene' }]],
+  [515_103_020, '装修', '这柜子，再往左一点。', [opens('vHouseNewDecorationDialog', { houseId: 1 })], ['MSG_MANOR_HOUSE_PUT_FUNITURE']],
+  [
+    515_103_030,
+    '布置家园',
+    '出去看看地。',
+    [{ do: 'scene', name: 'vManorScene' }],
+    ['MSG_MANOR_CHANGE_FOUNDATION', 'MSG_MANOR_PUT_WORKER_STATUE', 'MSG_MANOR_PUT_BRICK_TABLE'],
+  ],
   [515_103_040, '存钱罐', '罐子，响一声。', [opens('vManorHouseCoinDialog')]],
   [515_103_050, '核心工坊', '动动手。', [opens('vManorCoreDialog')]],
 ];
 const manorOptions: readonly OptionRow[] = [
-  ...door.map(([id, name, , effects]) => ({ id, name, effects })),
+  ...door.map(([id, name, , effects, does]) => ({ id, name, effects, ...(does && { does }) })),
   { id: LOOK_AT, name: '看看', effects: [opens('vManorBuildingUpgradeDialog')] },
 ];
 /** For who passes his own statue. */

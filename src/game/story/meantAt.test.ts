@@ -29,6 +29,8 @@ it.each([
   ['满街都有主意', 'BuildingArcade', '沙盘战斗', 60],
   ['第六点技巧', 'BuildingExpress', '开工', 40],
   ['替老轰看一眼', 'BuildingFireworksSaler', '买烟花', 60],
+  // It waits behind the door.
+  ['咚咚响的那块', 'BuildingMuseum', '进展厅', 60],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
@@ -120,6 +122,22 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   await play.appears('vStoryDialog/看看货架', 90);
   const answers = play.view('vStoryDialog').nodeScrollview.children as unknown as vStoryOption[];
   expect(answers.filter(({ tanhao }) => tanhao.active).map(({ labelOption }) => labelOption.string)).toEqual(['看看货架']);
+});
+
+it.each([
+  ['请树挪一挪', '布置家园'],
+  ['桌腿认得你', '布置家园'],
+  ['屋里也要有人坐', '装修'],
+])('at the door of the cottage the answer that the step %s waits for is marked: %s', async (step, marked) => {
+  const AT_THE_DOOR = 19_004_350;
+  const play = await newGame({ slot: 1, day: 60, hour: 9 });
+  const { mgrPlot, GameProxy } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
+  GameProxy.playStory(AT_THE_DOOR, '', [], null, 'ManorHouse');
+  await play.appears(`vStoryDialog/${marked}`, 20);
+  const answers = play.view('vStoryDialog').nodeScrollview.children as unknown as vStoryOption[];
+  expect(answers.filter(({ tanhao }) => tanhao.active).map(({ labelOption }) => labelOption.string)).toEqual([marked]);
 });
 
 it('whoever has promised a bottle of milk is shown the counter that has it, where he could also begin to work', async () => {

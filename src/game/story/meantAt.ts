@@ -20,6 +20,15 @@ export function isDoneAt(taskId: number, tags: readonly string[]): boolean {
   return door !== undefined && tags.some((tag) => pDistance(game.mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
 }
 
+/** Whether it is done behind this door, and not at it: in the museum's hall, in 新年街. */
+function isDoneBehind(taskId: number, tags: readonly string[]): boolean {
+  const { mgrGame, mgrPlot } = game;
+  const goal = wayTo(mgrPlot.wayOf(taskId)[0] ?? '');
+  const door = goal && mgrGame.getRealTargetPos(mgrGame.getRolePos(), goal);
+  return door !== undefined && door !== goal && tags.some((tag) => pDistance(mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
+}
+const leadsIn = ({ effects }: OptionRow): boolean => effects.some((effect) => effect.do === 'warp');
+
 /** Whether it hands over one of these things, for its price or for nothing. */
 const hands =
   (things: readonly number[]) =>
@@ -111,8 +120,9 @@ export function meantAt(
   const isWithinReach = (row: OptionRow) => talks.length === 0 || game.mgrBag.affords(game.GameProxy.priceOf(row));
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
-    const bHere = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && isDoneAt(taskId, tags) && !mgrPlot.whyTaskWaits(taskId);
-    const meant = talk ?? (bHere ? askedBy(taskId, offered).find(isWithinReach) : undefined);
+    const bNow = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && !mgrPlot.whyTaskWaits(taskId);
+    const asked = bNow && isDoneAt(taskId, tags) ? askedBy(taskId, offered) : bNow && isDoneBehind(taskId, tags) ? offered.filter(leadsIn) : [];
+    const meant = talk ?? asked.find(isWithinReach);
     if (meant) return meant;
   }
   return talks[0] ?? (mgrOptions.countsPay() ? offered.find((row) => mgrOptions.isBest(row)) : undefined);

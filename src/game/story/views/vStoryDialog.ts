@@ -116,6 +116,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private extraContent: string | null = null;
   private extraWord = '';
   private continueJumpId = 0;
+  /** With whom, or at which door. */
+  private at = '';
   private ownPortrait!: OwnPortrait;
   private roleFace: PortraitFace = 'smile';
   private readonly moods: Record<'role' | 'other', PortraitFace> = { role: 'smile', other: 'smile' };
@@ -178,6 +180,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const start = storyId || FIRST_STORY;
     this.firstLine = start;
+    this.at = npcId;
     this.story++;
     // With options to choose from, the talk is held at the door; so it is where mud lies behind it.
     const inside = extraOptions?.length || game.mgrCataclysm2.isMuddy(npcId) ? '' : insideOf(npcId);
@@ -249,8 +252,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   private afterText(answers: Answer[], overDelay = 0): void {
     if (answers.length) {
+      const doors = answers.flatMap(({ effect }) => cfg.get_fix_NPC_option_db(effect) ?? []).filter(isDoor);
+      const meant = doors.length > 1 ? game.mgrPlot.getMeant(this.at, doors) : undefined;
       this.offer(
-        answers.map((answer) => ({ content: this.isDone(answer) ? answer.title || answer.says : withPrice(answer) })),
+        answers.map((answer) => ({
+          content: this.isDone(answer) ? answer.title || answer.says : withPrice(answer),
+          bTask: meant !== undefined && 'id' in meant && meant.id === answer.effect,
+        })),
         (index) => this.choose(answers[index]!, index + 1),
       );
     } else if (this.continueJumpId) this.offerContinue();
@@ -611,6 +619,8 @@ const isBegun = (effect: Effect): boolean => effect.do === 'task' && effect.to =
 /** What passes between two while they talk, with its price and its minutes, and what it begins; all else an answer does belongs to each telling. */
 const isBetweenThem = ({ effects }: OptionRow): boolean =>
   effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
+/** It opens something, such as what one can do at a cottage: the card may mean one of them. */
+const isDoor = ({ effects }: OptionRow): boolean => effects.some((effect) => effect.do === 'open' || effect.do === 'scene');
 /** Nobody pays for another without having read how much. */
 function withPrice({ title, says, effect }: Answer): string {
   const row = cfg.get_fix_NPC_option_db(effect);
