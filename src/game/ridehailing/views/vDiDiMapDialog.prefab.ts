@@ -39,7 +39,7 @@ const seat = (i: number, x: number) =>
     bar(`progressBar${i}`, { width: 70, height: 14, fill: color.sun, x: 0, y: -50 }),
     blueButton(`buttonChat${i}`, '聊聊', { width: 80, height: 44, x: 0, y: -82 }),
     group(`nodeArrive${i}`, picture('icon/chequered-flag', { width: 30, height: 30 }), { x: 28, y: 30 }),
-    group(`nodeBrought${i}`, bubble('plate', [say('已送到', 'note', { color: color.white })], { width: 70, height: 26, padding: 0 }), {
+    group(`nodeBrought${i}`, bubble('plate', [say('已送到', 'note', { color: color.white })], { width: 86, height: 30, padding: 0 }), {
       x: 0,
       y: -28,
     }),
