@@ -334,19 +334,21 @@ it('a player on a bench is robbed once a night, and wakes up when his page was c
 
 it.each([
   { purse: 40, bank: 1000, says: '九点要付72块，口袋里还差32块，快去银行取' },
+  { purse: -26, bank: 1000, says: '九点要付72块，口袋里还差98块，快去银行取' },
   { purse: 40, bank: 3000, loan: 2000, says: '九点要付2072块，口袋里还差2032块，快去银行取' },
   { purse: 40, bank: 0, share: 600, says: '九点要付72块，口袋里还差32块，快撤出投资' },
   { purse: 72, bank: 1000, hands: 70, says: '九点要付142块，口袋里还差70块，快去银行取' },
   { purse: 72, bank: 1000, says: '' },
   { purse: 40, bank: 31, says: '' },
 ])('whoever has $purse at seven and $bank in the bank hears of what is due at nine: "$says"', async ({ purse, bank, loan, share, hands, says }) => {
-  const play = await newGame({ slot: 1, day: 44, hour: 9, gold: purse + bank + (share ?? 0) });
+  const play = await newGame({ slot: 1, day: 44, hour: 9, gold: Math.max(0, purse) + bank + (share ?? 0) });
   const { mgrHouseBuy, mgrBank, mgrInvest, mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrHouseBuy.enterFirstPhase();
   mgrBank.openAccount();
   if (bank) mgrBank.deposit(bank);
   if (share) mgrInvest.investIndustry(1, share);
+  play.gold = purse;
   if (hands) play.game.mgrFarmWorker.getTotalWages = () => hands;
   if (loan) mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: loan, nextRepayDayIndex: 46, sellDayIndex: 0 });
   mgrGameTimer.setDayAndTime(46, 18.9 * 3600);

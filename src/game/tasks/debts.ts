@@ -475,8 +475,10 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const debt = askedWithin(0);
   const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
   const all = first + (debt && !isInBank(debt) ? debt.amount : 0);
-  const wanted = missingOf(all) <= inBank + inShares ? all : first;
-  const missing = missingOf(wanted);
+  // What the purse owes has to come together as well: nothing is paid out of less than the whole sum.
+  const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : 0);
+  const wanted = toBring(all) <= inBank + inShares ? all : first;
+  const missing = toBring(wanted);
   if (missing === 0 || missing > inBank + inShares) return undefined;
   const says = `九点${wanted < all ? '先' : '要'}付${wanted}块，口袋里还差${missing}块`;
   if (inBank < missing) return { says, way: inShares < missing ? '快去银行取，再撤出投资' : '快撤出投资' };
