@@ -89,6 +89,12 @@ it('without the rent there is no bed, and he hears it while he can still earn it
   setGold(RENT + 27);
   expect(play.game.mgrNight.tellBed()).toContain('今晚睡幸福公寓');
   setGold(RENT - 1);
+  // Whoever would end the day now reads that the hotel still has a bed.
+  play.closeAll();
+  await play.step(0.5);
+  await play.tap('vHud/buttonStopAllDay');
+  expect(play.texts()).toEqual(expect.arrayContaining(['去宾馆', expect.stringMatching(/还差28块[\s\S]*好再来宾馆还有空床/)]));
+  play.closeAll();
   const seen = await spendNight();
   expect([seen.has('vRentingHouseDialog'), seen.has('vLightEventParkDialog')]).toEqual([false, true]);
 }, 60_000);

@@ -18,12 +18,12 @@ const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 const FED = 80;
 
 export function endToday(): void {
-  const { mgrDay, mgrTip } = game;
+  const { mgrDay, mgrNight, mgrTask, mgrTip } = game;
   const { busy } = trips;
   // Work that ends with the day need not be put away first.
   const work = busy ? `${busy.tip}${busy.tellLoss?.() ?? ''}\n` : '';
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
-  else if (!game.mgrNight.hasBed()) offerBed(work);
+  else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed(work);
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : supperInstead();
     const guest = tellGuest();
@@ -98,7 +98,7 @@ function offerBed(work: string): void {
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
 }
 const TO_HOTEL = '去宾馆';
-const goToHotel = (): void => game.mgrNight.goHome();
+const goToHotel = (): void => leadTo('BuildingHotel');
 function tellHotel(): string {
   const price = game.mgrHotel.getBookingPrice(1);
   return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`;

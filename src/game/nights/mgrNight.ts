@@ -124,6 +124,10 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
+  /** Whether one of them takes him in as things stand: the family's flat stays shut until tonight's rent is together. */
+  static hasOpenBed(): boolean {
+    return shelterTonight() !== undefined || mgrNight.getPlaces().some((place) => !place.lacks?.());
+  }
   /** The best place in which he lives. */
   private static findOwnDoor(): Sleeper | undefined {
     return shelterTonight() ? undefined : mgrNight.getPlaces().findLast(({ house }) => house);
