@@ -16,7 +16,7 @@ const PAGE_SEVEN = ItemConst.ITEM_ID_HAIR_MAP;
 
 it('four notes lead to a magazine, and the magazine to a style that the barber shows at once', async () => {
   const play = await newGame({ slot: 2, day: 52, hour: 9, gold: 0 });
-  const { mgrPlot, mgrBag, mgrGame, mgrHaircut } = play.game;
+  const { mgrPlot, mgrBag, mgrGame, mgrHaircut, mgrWarehouse2 } = play.game;
   const { role, actorsMap } = play.world;
   const somebody = new Townsman(onNoScreen(play));
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -49,6 +49,8 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
     // A note is taken away; the magazine stays until the barber has it.
     expect(lies(name)).toBe(itemId === PAGE_SEVEN);
     await done(STEPS[i + 1]!);
+    // He may put it away at home: it is found all the same.
+    if (itemId !== PAGE_SEVEN) mgrWarehouse2.moveItemFromBagTowarehouse(itemId, 1);
   }
   near(SALON);
   await somebody.ask(SALON, '有人给你留了一本书');

@@ -28,7 +28,7 @@ class HairPaper extends BuildingBase {
   }
   private get isThere(): boolean {
     const { itemId, before, task } = this.paper;
-    const has = (id: number) => game.mgrBag.getItemAmount(id) > 0;
+    const has = (id: number) => game.mgrBag.getItemAmountIncludeWarehouse(id) > 0;
     if (game.mgrHaircut.isTakedHairStyleId(ItemConst.ITEM_ID_HAIR_MAP)) return false;
     // The magazine stays there until it has been handed over.
     if (itemId !== ItemConst.ITEM_ID_HAIR_MAP && has(itemId)) return false;
