@@ -97,6 +97,28 @@ it('a cat that was running home when the player left the town sits in its tree a
   expect(mgrTrees.isItemCanDrop(CAT)).toBe(true);
 });
 
+it('whoever is led to the tree of a story shakes it, and then picks up what has come down', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 9 });
+  const { mgrBag, mgrPlot, mgrGame } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  const { x, y } = mgrGame.getNpcPos('InteractiveTree', kite.id);
+  play.world.transmitToPos(x + 200, y - 30);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(kite.taskId);
+  mgrPlot.leadToTask(kite.taskId);
+  const { name } = play.table('item_template_db')[kite.itemId]!;
+  await play.step(4);
+  for (let i = 0; i < 8 && !play.texts().includes(name); i++) {
+    await play.tap('vHud/buttonAction');
+    await play.live({ seconds: 2 });
+  }
+  await play.step(3);
+  await play.tap('vHud/buttonAction');
+  await play.step(3);
+  expect(mgrBag.getItemAmount(kite.itemId)).toBe(1);
+});
+
 it.each([1, 2] as const)('life %i: what a story looks for comes down from its tree first, once, and only while it is wanted', async (slot) => {
   const play = await newGame({ slot, day: 9, hour: 9 });
   const { mgrTrees, mgrBag, mgrPlot, mgrGame } = play.game;

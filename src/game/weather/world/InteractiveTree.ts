@@ -8,6 +8,7 @@ import { GameController } from '@/world/control/GameController';
 import { isReached, reachFor } from '@/world/role/reachFor';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
+import { meet } from '@/zvframework/leadTo';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { two } from '@/zvframework/tools/texts';
@@ -33,7 +34,11 @@ class InteractiveTree extends BuildingBase {
   private shake(): void {
     const weak = weakTip();
     if (weak) game.mgrTip.showMsgTip(weak);
-    else if (reachFor(this, () => this.drop(), 'use')) this.sway();
+    else if (reachFor(this, () => this.drop(), 'use')) {
+      // Whoever was led here picks up next what falls.
+      meet(this.interactiveName);
+      this.sway();
+    }
   }
   private drop(): void {
     const itemId = game.mgrTrees.tryShake(this.id) ?? game.mgrTrees.dropWanted(this.id);
