@@ -206,7 +206,8 @@ it.each([
   riders().goOn();
   await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
   if (bPresses) await play.tap('vHud/buttonAction');
-  await play.live({ seconds: 5 });
+  // With his first meal he shies for some seconds.
+  await play.live({ seconds: bPresses ? 5 : 14 });
   const read = play.texts().join();
   expect([order.spilt, read.includes('洒了！少一颗星')]).toEqual(bPresses ? [0, false] : [1, true]);
   order.orderState = 4;

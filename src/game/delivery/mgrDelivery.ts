@@ -67,7 +67,7 @@ const FINE = 50;
 /** Map units a second. */
 const ON_FOOT = 160;
 /** The part of an hour in which it counts how quick he is. */
-const ON_THE_ROAD = 0.45;
+const ON_THE_ROAD = 0.4;
 const LEVELS = 6;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
@@ -141,11 +141,14 @@ export class mgrDelivery extends GameManager {
   static isNew(): boolean {
     return mgrDelivery.calcLevel() === 1;
   }
+  /** No order of his has ended yet. */
+  static isFirstMeal(): boolean {
+    const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
+    return Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts === 0;
+  }
   /** What a player has to know before his first delivery; null later. */
   static whatFirstTimersRisk(): string | null {
-    const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
-    const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
-    return bKnows ? null : `路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
+    return !mgrDelivery.isFirstMeal() ? null : `路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
   }
   /** What the next minutes decide for a late order. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {

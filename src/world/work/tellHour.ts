@@ -5,9 +5,9 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 /** Hours of which one can say what an hour of them brings. */
 const ENOUGH = 0.25;
 
-/** The part of the usual pay that clumsy hands earn. Bricks are paid by the full basket. */
+/** The part of the usual pay that clumsy hands earn. Bricks are paid by the full basket, and nobody thanks for half a soup. */
 export const CLUMSY = 0.6;
-const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 1 / 3 };
+const clumsyAt: Partial<Record<JobId, number>> = { [E_JOB_ID.moveBrick]: 1 / 3, [E_JOB_ID.delivery]: 0.55 };
 /** 元 of an hour of skilled work that usually brings so much: from a clumsy hand to a clever one. */
 export const handsOf = (usual: number, jobId?: JobId | 0): readonly [clumsy: number, clever: number] => [
   ((jobId && clumsyAt[jobId]) || CLUMSY) * usual,

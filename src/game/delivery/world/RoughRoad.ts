@@ -26,8 +26,8 @@ const OTHER_WAY = 300;
 const CAREFUL = 0.45;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 320 } as const;
-/** Whoever is new to it shies before a puddle: from so near on he does so many map units a second. */
-const SHY = { from: 220, speed: 60 } as const;
+/** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
+const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 
 /** Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it. */
 export class RoughRoad {
@@ -47,8 +47,9 @@ export class RoughRoad {
   }
   private slow(speed: number, role: Role): number {
     if (this.bCareful) return CAREFUL * speed;
-    const bShies = this.puddle && game.mgrDelivery.isNew() && pDistance(role, this.puddle) < SHY.from;
-    return bShies ? Math.min(SHY.speed, speed) : speed;
+    const { mgrDelivery } = game;
+    const bShies = this.puddle && mgrDelivery.isNew() && pDistance(role, this.puddle) < SHY.from;
+    return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
 
   /** Another meal, or none. */
@@ -79,7 +80,7 @@ export class RoughRoad {
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
     if (!role.isWalking) return;
     const { seconds, least } = this.next;
-    const gap = Math.max(least, seconds * role.moveSpeed);
+    const gap = Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
     const far = (gap + DRY) / (pDistance(before, now) || 1);
     const steered = [now, { x: now.x + (now.x - before.x) * far, y: now.y + (now.y - before.y) * far }];
     const way = role.target ? role.wayAhead : steered;
@@ -93,6 +94,7 @@ export class RoughRoad {
     this.sign = this.world.overlay.addChild(icon('warning', 44).build());
     this.sign.setPosition(at.x, at.y + 34);
     this.nearest = Number.POSITIVE_INFINITY;
+    if (game.mgrDelivery.isFirstMeal()) game.mgrTip.showMsgTip('前面有水坑！点“端稳”，一口不洒');
   }
   private readonly hold = (): void => {
     this.bCareful = true;
