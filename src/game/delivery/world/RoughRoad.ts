@@ -90,8 +90,8 @@ export class RoughRoad {
     this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
     this.puddle.setPosition(at.x, at.y);
     this.puddle.addChild(picture('map/WaterPuddle'));
-    // Over trees and roofs.
-    this.sign = this.world.overlay.addChild(icon('warning', 44).build());
+    // Over trees and roofs, and what he has over his head.
+    this.sign = this.world.overlay.addChild(icon('warning', 44).build(), 2);
     this.sign.setPosition(at.x, at.y + 34);
     this.nearest = Number.POSITIVE_INFINITY;
     if (game.mgrDelivery.isFirstMeal()) game.mgrTip.showMsgTip('前面有水坑！点“端稳”，一口不洒');
