@@ -208,3 +208,33 @@ it('her key opens 七月的家 until he leaves her, and whatever the night there
   mgrLove.tryBreaking(QIYUE);
   expect([mgrBag.getItemAmount(KEY), isOpen()]).toEqual([1, false]);
 });
+
+it.each([
+  ['stands at his stove', 'cook'],
+  ['has his furniture in hand', 'decorate'],
+  ['has just come in', ''],
+])('who %s when nine strikes sleeps there, and neither walks home nor chooses between beds', async (_, deed) => {
+  const { mgrBag, mgrRentHouse, mgrGameTimer, mgrICook, mgrNight, mgrDirector, mgrWorkingRoad } = play.game;
+  mgrWorkingRoad.enterFutureDream();
+  mgrICook.openExplain();
+  mgrBag.addItemAmount(2, 700, '');
+  mgrRentHouse.rentHose(1);
+  const nine = () => mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 21.01 * 3600);
+  if (deed) {
+    await play.open('vHouseBrowsingDialog', { houseId: 1 });
+    Reflect.get(house(), deed).call(house());
+    await play.settle();
+    nine();
+  } else {
+    nine();
+    mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: 1 });
+  }
+  const seen = new Set<string>();
+  const isAsleep = () => play.dialogs().includes('vHouseBrowsingDialog') && house().bChangeDay;
+  for (let i = 0; i < 30 && !isAsleep(); i++) {
+    for (const answer of ['好的', 'vPhoneBillDialog/buttonOk', 'vPromptDialog/确定']) if (play.shows(answer)) await play.tap(answer).catch(() => {});
+    await play.live({ seconds: 1 });
+    if (play.shows('vLightEventDialog/buttonOk')) seen.add('choice');
+  }
+  expect([isAsleep(), house().context.bIsThere, mgrNight.getPlaces().length, [...seen]]).toEqual([true, true, 2, []]);
+});

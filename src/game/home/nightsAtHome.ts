@@ -7,7 +7,6 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { FRIENDS_HOUSE } from './liveTypeOf';
-import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
 /** Seconds after getting up until the words at the door. */
 const GETS_UP = 1.5;
@@ -44,13 +43,20 @@ const sleepIn =
     const floor = game.mgrHouseDecoration.isOwnBedUpstairs(houseId() ?? 0) && { villaFloor: 2 };
     void game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), ...floor, bChangeDay: true, bIsThere, fOnFinished }, true);
   };
-const isIn = (houseId: number | undefined): boolean => {
-  const house = DialogBase.CUR_VIEWS.vHouseBrowsingDialog as vHouseBrowsingDialog | undefined;
-  return house !== undefined && house.houseId === houseId;
+/** The open screen of a home: that in which he lives, or that in which he furnishes it without having left. */
+const findRoom = (lives: string, furnishes: string): DialogBase<{ houseId?: number; bFromHome?: boolean }> | undefined => {
+  const { [lives]: room, [furnishes]: plan } = DialogBase.CUR_VIEWS as Record<string, DialogBase<{ houseId?: number; bFromHome?: boolean }>>;
+  return room ?? (plan?.context.bFromHome ? plan : undefined);
 };
+const isIn = (houseId: number | undefined): boolean => {
+  const house = findRoom('vHouseBrowsingDialog', 'vHouseDecorationDialog');
+  return house !== undefined && (house.context.houseId ?? 1) === houseId;
+};
+/** Whoever has just come in, or has his furniture in hand, has no room yet that could stay before his eyes. */
 const inside = () => {
   const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house, vHouseNewBrowsingDialog: cottage } = DialogBase.CUR_VIEWS;
-  return ((flat ?? house ?? cottage) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
+  const room = (flat ?? house ?? cottage) as HomeDialog | undefined;
+  return room?.isResourceLoaded() ? room.leaveRoom() : 'home';
 };
 const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];
 /** All that can happen in a home tonight: what it does to the body, and to the purse. */
@@ -121,7 +127,7 @@ export const nightsAtHome = [
     house: 'ManorHouse',
     scene: () => 'fields',
     inside,
-    isHere: () => Boolean(DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog),
+    isHere: () => findRoom('vHouseNewBrowsingDialog', 'vHouseNewDecorationDialog') !== undefined,
     nights: () => nightsAt(live_type.manor),
     about: () => '自己的屋，不收钱',
     goIn: (bSupper?: boolean) => game.mgrDirector.openDialog('vHouseNewBrowsingDialog', { bSupper }),

@@ -126,6 +126,39 @@ it('whoever would go to bed hungry there is called to supper, and stands in the 
   expect([play.shows('vPromptDialog/结束'), play.shows('vPromptDialog/回家吃饭')]).toEqual([true, false]);
 });
 
+it.each([
+  { view: 'vHouseNewBrowsingDialog', nine: '该休息了，不然明天哪有力气打工', nap: /^眯一个钟头/ },
+  // Its walls still dry.
+  { view: 'vHouseBrowsingDialog', nine: '得回家园休息了', nap: /^今晚睡家园，自己的屋，不收钱。\n眯一个钟头/ },
+] as const)('whoever is in $view reads by day which bed is his, and is sent home at nine only if he is not there', async ({ view, nine, nap }) => {
+  const [SMALL, CAMP_BED] = [1, 104_004_025];
+  const { mgrCataclysm2, mgrHouseBuy, mgrHouseDecoration, mgrBag, mgrPlot, mgrGameTimer, mgrWorkingRoad } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrWorkingRoad.isCanEnterFutureDream = () => false;
+  Object.assign(manor(), { hasHomestead: () => true });
+  Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
+  mgrHouseBuy.buyHousePayment(SMALL, true);
+  mgrHouseBuy.takeHouse(SMALL);
+  mgrBag.addItemAmount(CAMP_BED, 2, '');
+  mgrHouseDecoration.addHouseData(SMALL, 1, CAMP_BED, 330, 314, 1);
+  manor().addHouseData(1, 1, CAMP_BED, 210, 70, 1);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  await play.open(view, { houseId: 1 });
+  const home = play.view(view);
+  Reflect.get(home, 'lieDown').call(
+    home,
+    home.allFurnitures.find(({ bBed }) => bBed),
+  );
+  await play.appears('vPromptDialog', 5);
+  expect(play.texts()).toContainEqual(expect.stringMatching(nap));
+  await play.tap('vPromptDialog/眯一会儿');
+  await play.live({ seconds: 1 });
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 21 * 3600);
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')), 30);
+  expect(play.texts()).toContainEqual(expect.stringContaining(nine));
+});
+
 it('leads from the key to a table, with a finger', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrGuide.forceFinishGuide(GUIDE.opening);

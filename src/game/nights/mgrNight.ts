@@ -331,9 +331,11 @@ export class mgrNight {
     mgrDirector.openDialog('vPromptDialog', question);
   }
 
+  /** Whoever is at home already is not sent there. */
   static tellBedtime(): string {
+    if (mgrNight.staysAt) return BEDTIME.usual;
     const shelter = shelterTonight();
-    const [bed, other] = shelter ? [shelter] : mgrNight.bedsLeft();
+    const [bed, other] = shelter ? [shelter] : mgrNight.getPlaces();
     return (!other && bed?.word) || (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
   }
 

@@ -57,6 +57,8 @@ const atHome: Readonly<Record<string, string>> = {
 interface CookContext {
   /** The family at home while he cooks there; without it he has borrowed the stove of the guesthouse. */
   guests?: readonly string[];
+  /** Leads him back into his home when he leaves the stove. */
+  fOnLeave?(): void;
 }
 
 /** A kitchen that is lent, or one's own: one thumb, one beat. */
@@ -221,7 +223,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     this.nodeLight.active = false;
     this.nodeNight.active = true;
     this.say('late', 'smile');
-    game.mgrTip.alertPrompt('提示', '今天已经太晚了,明天再来烹饪吧', '好的', () => this.closeDialog());
+    game.mgrTip.alertPrompt('提示', '今天已经太晚了,明天再来烹饪吧', '好的', () => this.leave());
   }
   private tryMoveSlider(dt: number): void {
     const { track, nodeSlider } = this;
@@ -500,6 +502,12 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   override onTouchButtonClose(): void {
     if (this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
     if (this.nodeCook.active) this.hideCook();
-    else this.closeDialog();
+    else this.leave();
+  }
+  /** At home he is in the room again at once, also when the day ends with the light. */
+  private leave(): void {
+    const { fOnLeave } = this.context;
+    this.closeDialog(fOnLeave !== undefined);
+    fOnLeave?.();
   }
 }

@@ -1,8 +1,6 @@
 import { cfg } from '@/cfg';
 import { bringComforts, type Pastime } from '@/world/home/comforts';
 import { game } from '@/zvframework/game';
-import { slot } from '@/zvframework/slot';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PASTIMES } from '../pastimes';
 import { SUPPER_ASKED } from '../supperAsked';
 
@@ -39,16 +37,12 @@ bringComforts({
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
     mgrAtHome.keepBed();
-    if (bLate && mgrNight.isAtBed())
+    // Here he only rests, such as in a house that still dries: his bed for the night stands somewhere else.
+    const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
+    if (bLate && !elsewhere)
       mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrNight.tellTonight()}`, '再待会儿', '睡到天亮', null, () => mgrDay.goToBed());
-    else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', '今天眯过了。');
-    else {
-      const elsewhere = bLate ? `${mgrNight.tellBed()}\n` : '';
-      mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
-    }
+    else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', `${elsewhere}今天眯过了。`);
+    else mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
   },
-  cook(guests, back) {
-    const goBack = () => slot.after(0.1, () => !game.mgrDay.bInLight && !DialogBase.hasDialogExists() && back());
-    game.mgrDirector.openDialog('vCookDialog', { guests, fOnDialogClose: goBack });
-  },
+  cook: (guests, fOnLeave) => void game.mgrDirector.openDialog('vCookDialog', { guests, fOnLeave }),
 });
