@@ -30,7 +30,7 @@ const formal = (type: number, subject: 1 | 2 | 3 | 4, option: OptionRow): Option
 
 const ENROL = 518_010_010;
 const BOOK = 518_010_020;
-const LICENCE = 518_010_030;
+export const LICENCE = 518_010_030;
 const SHORT = { mock1: 518_010_040, test1: 518_010_050, mock4: 518_010_060, test4: 518_010_070 } as const;
 const EASY_YARD = 518_010_090;
 

@@ -1,3 +1,4 @@
+import { LICENCE } from '#content/goods/driving/coach';
 import { asks, BRANCH, type Step, series } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -74,6 +75,17 @@ const driving = series(618_001_010, BRANCH, [
   subject(218_001_060, 4, '最后一张纸', '前三门考手脚，这一门考人。有的题不止一个答案，跟路上一样。', '多选题选完，翻到别的题才算答完。', {
     rewardItems: [[2, 60]],
   }),
+  // Nobody gets it by post.
+  {
+    id: 218_001_070,
+    preTitle: '学车：',
+    title: '就差一张照片',
+    shortDesc: '找严教练领驾照',
+    desc: '四门都过了。证压在严教练的茶杯底下，他说不急，车说急。',
+    tip: '跟严教练说话，点“领驾照”。有了驾照，才能买车、开出租。',
+    deed: ['MSG_USE_OFFER', String(LICENCE), 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: SCHOOL,
+  },
 ]);
 /** By day, while he stands there; a player who has enrolled by himself isn't invited. */
 const drivingBegins = asks(FIRST, [10, 16], 'DRIVING==0');

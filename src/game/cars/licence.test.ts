@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { waitForInvitation } from '../../../test/hearInvitation';
+import { hearInvitation, waitForInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
 import { isRight, rightAnswers } from './theory/questions';
 import type { TheoryTest } from './theory/TheoryTest';
@@ -148,6 +148,20 @@ it('sends nobody to the coach before the day of the test that is booked, and on 
   expect([...seen, goes()]).toEqual([true, false, true]);
   licence().finishTest(100, false);
   expect(mgrTask.getBaseTaskState(play.table('plot_main_task_db')[218001030]!.baseTaskId!)).toBe(3);
+});
+
+it('whoever has passed the last paper is sent for the licence itself, and has it', async () => {
+  const { mgrPlot } = play.game;
+  const [paper, fetches] = [218001060, 218001070];
+  await hearInvitation(play);
+  Object.assign(Reflect.get(licence(), 'record'), { state: 'TEST4', test3State: 'PASS', test4State: 'CAN_TEST' });
+  mgrPlot.unlockNewTaskId(paper);
+  licence().finishTest(100, false);
+  mgrPlot.obtainTaskReward(paper);
+  play.closeAll();
+  expect([licence().hasLicence(), mgrPlot.isTaskExecuting(fetches), mgrPlot.wayOf(fetches)[0]]).toEqual([false, true, 'NPCDrivingCoach']);
+  await choose('领驾照');
+  expect([licence().hasLicence(), mgrPlot.isTaskFinished(fetches)]).toEqual([true, true]);
 });
 
 it('nobody is called to the last paper who has passed it', async () => {
