@@ -44,7 +44,7 @@ export const loveTalks: readonly Talk[] = [
       ],
       '想了。',
     ],
-    { Condition: 'LOVE(18)>50&&HOUR>=18' },
+    { Condition: 'LOVE(18)>50&&MARRIED==0&&HOUR>=18' },
   ),
   // ——— 七月
   talk(
@@ -83,7 +83,7 @@ export const loveTalks: readonly Talk[] = [
         ['现在过去', '那我现在过去？', '不许。外面零下，你没有配件。……窗户我开着，听得见你那条街。', 3],
       ],
     ],
-    { Condition: 'LOVE(4)>50&&HOUR>=18' },
+    { Condition: 'LOVE(4)>50&&MARRIED==0&&HOUR>=18' },
   ),
   // ——— 婷儿
   talk(
@@ -122,7 +122,46 @@ export const loveTalks: readonly Talk[] = [
       ],
       '左边的先谢谢你，右边的再谢谢你。',
     ],
-    { Condition: 'LOVE(11)>50&&HOUR>=18' },
+    { Condition: 'LOVE(11)>50&&MARRIED==0&&HOUR>=18' },
+  ),
+
+  // ——— at home, since the wedding
+  talk(
+    72,
+    YUYAN,
+    [
+      '我在门口收伞。不是等你。',
+      [
+        ['收了几把', '收了几把？', '一把。收了二十分钟了。', 2],
+        ['快到家了', '快到家了。', '好！……那我说第二遍：就是等你。', 2],
+      ],
+      '以后晚安不用打字了。当面说，说两遍。',
+    ],
+    { Condition: 'LOVE(18)>50&&MARRIED==1&&HOUR>=18' },
+  ),
+  talk(
+    73,
+    QIYUE,
+    [
+      '睡前盘点。茶壶，在。招牌的印子，在。你的拖鞋，在。你，在路上。',
+      [
+        ['到路口了', '到路口了。', '收到。路上的磨损，归正常使用。', 2],
+        ['灯先别关', '灯先别关。', '不关。这盏灯的保修期，跟你一样长。', 2],
+      ],
+    ],
+    { Condition: 'LOVE(4)>50&&MARRIED==1&&HOUR>=18' },
+  ),
+  talk(
+    80,
+    TINGER,
+    [
+      '你的枕头我拍松了。它问你几点回来。',
+      [
+        ['这就回来', '这就回来。', '它自己又鼓了一点！我没碰。', 2],
+        ['肩膀疼', '今天肩膀疼。', '我知道，它下午就跟我说了。手焐热了，等着呢。', 2],
+      ],
+    ],
+    { Condition: 'LOVE(11)>50&&MARRIED==1&&HOUR>=18' },
   ),
 
   // ——— when it is over
