@@ -325,7 +325,7 @@ it('a player who has a home for his family and no beds saves for these first, is
   await play.tap('vHud/nodeMainTask1');
   expect(way.mock.calls[0]?.[0]).toEqual(goal());
   mgrBag.addItemAmount(CAMP_BED, 4, '');
-  expect(mgrTask.tellProgress('%beds')).toBe('床买好了，回家装修');
+  expect(mgrTask.tellProgress('%beds')).toBe('床齐了，回家装修');
   await play.live({ seconds: 2 });
   await play.tap('vHud/nodeMainTask1');
   expect(way.mock.calls[1]?.[0]).toEqual(mgrGame.getWayTo(mgrHouseBuy.getLastNightSleepPos(0)));

@@ -48,7 +48,8 @@ export class mgrHouseDecoration extends GameManager {
     wanderers.familyHome = { bDoor: true, where: home };
     const wayToBeds = () => {
       const beds = mgrHouseDecoration.getMissingBeds();
-      return beds && !beds.toBuy ? home() : game.mgrGame.getWayTo(beds ? SHOP : AGENT);
+      if (!beds || beds.toBuy) return game.mgrGame.getWayTo(beds ? SHOP : AGENT);
+      return beds.from ? game.mgrGame.getWayTo(beds.from.house) : home();
     };
     wanderers.familyBeds = { bDoor: true, where: wayToBeds };
   }
@@ -124,15 +125,33 @@ export class mgrHouseDecoration extends GameManager {
     const houseId = home && game.mgrHouseBuy.getHaveHouseIdByType(home);
     return houseId ? { all: mgrHouseDecoration.countBeds(houseId), below: mgrHouseDecoration.countBeds(houseId, true) } : undefined;
   }
-  /** The family's missing beds in its own home: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such home. */
-  static getMissingBeds(): { missing: number; toBuy: number; price: number } | undefined {
+  /** His other houses in which beds stand, the most first. */
+  private static findOtherBeds(): { beds: number; says: string; house: string }[] {
+    const { mgrHouseBuy } = game;
+    const live = mgrHouseBuy.getParentsLiveType();
+    const others = nightsAtHome.flatMap(({ type, says, house = '' }) => {
+      const kind = type === live ? undefined : homes[type];
+      const houseId = kind && mgrHouseBuy.isHaveHouseType(kind, true) ? mgrHouseBuy.getHaveHouseIdByType(kind) : undefined;
+      const beds = houseId ? mgrHouseDecoration.countBeds(houseId) : 0;
+      return beds ? { beds, says, house } : [];
+    });
+    return others.sort((a, b) => b.beds - a.beds);
+  }
+  /**
+   * The family's missing beds in its own home: how many, how many of them have to be bought, and their lowest price. Nothing while it has no such home.
+   * `from`: nothing has to be bought, but some still stand in that other house of his.
+   */
+  static getMissingBeds(): { missing: number; toBuy: number; price: number; from?: { says: string; house: string } } | undefined {
     const has = mgrHouseDecoration.getFamilyBeds();
     if (!has) return undefined;
     const beds = Object.values(cfg.get_furniture_db_map()).filter(({ interactiveType }) => interactiveType === furniture_interactive_type.lie);
     const missing = mgrHouseDecoration.countMissing(has.below);
     const upstairs = has.all - has.below;
-    const toBuy = Math.max(0, missing - upstairs - beds.reduce((sum, { id }) => sum + game.mgrBag.getItemAmount(id), 0));
-    return { missing, toBuy, price: toBuy * Math.min(...beds.map(({ price }) => price)) };
+    const lacking = missing - upstairs - beds.reduce((sum, { id }) => sum + game.mgrBag.getItemAmount(id), 0);
+    const others = lacking > 0 ? mgrHouseDecoration.findOtherBeds() : [];
+    const toBuy = Math.max(0, lacking - others.reduce((sum, other) => sum + other.beds, 0));
+    const from = toBuy ? undefined : others[0];
+    return { missing, toBuy, price: toBuy * Math.min(...beds.map(({ price }) => price)), ...(from && { from }) };
   }
 
   // ——— moving out

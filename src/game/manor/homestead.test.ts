@@ -97,8 +97,40 @@ it('nobody of his family sleeps on the floor there for good: he reads what beds 
   for (const x of [210, 330, 410]) manor().addHouseData(1, 1, CAMP_BED, x, 70, 1);
   expect([...shown, (await card())[0]]).toEqual([
     [true, '3张床285块，还差185块', mgrGame.getWayTo('BuildingFurnitureShop')],
-    [true, '床买好了，回家装修', mgrGame.getWayTo('ManorHouse')],
+    [true, '床齐了，回家装修', mgrGame.getWayTo('ManorHouse')],
     false,
+  ]);
+});
+
+it('whoever has beds in his flat in town, where nobody sleeps any more, fetches them and buys none', async () => {
+  const [SMALL, BEDS, CAMP_BED] = [1, 206_004_360, 104_004_025];
+  const { mgrHouseBuy, mgrHouseDecoration, mgrPlot, mgrTask, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.buyHousePayment(SMALL, true);
+  mgrHouseBuy.takeHouse(SMALL);
+  give(CAMP_BED, 3);
+  const beds = [250, 350, 450].map((x) => mgrHouseDecoration.addHouseData(SMALL, 1, CAMP_BED, x, 314, 1));
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(HOMESTEAD)!);
+  const card = async () => {
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    mgrPlot.leadToTask(BEDS);
+    await play.step(0.1);
+    return [mgrTask.tellProgress('%beds'), play.world.role!.target];
+  };
+  const shown = [await card()];
+  play.closeAll();
+  await play.open('vHouseDecorationDialog', { houseId: SMALL });
+  const editor = play.view('vHouseDecorationDialog');
+  for (const idx of beds) {
+    editor.showTranslateBtn(editor.allFurnitures.find((one) => one.idx === idx)!);
+    await play.step(0.2);
+    await play.tap('收回');
+  }
+  expect([...shown, await card()]).toEqual([
+    ['去永兴小区把床收进背包', mgrGame.getWayTo('BuildingYongxingXiaoqu')],
+    ['床齐了，回家装修', mgrGame.getWayTo('ManorHouse')],
   ]);
 });
 

@@ -168,8 +168,9 @@ function loanOf(words: string): number {
 function tellBeds(): string {
   const beds = game.mgrHouseDecoration.getMissingBeds();
   if (!beds) return '先有自己的家，再摆床';
-  const { toBuy, price } = beds;
-  return toBuy ? `${toBuy}张床${tellShort(price)}` : '床买好了，回家装修';
+  const { toBuy, price, from } = beds;
+  if (toBuy) return `${toBuy}张床${tellShort(price)}`;
+  return from ? `去${from.says}把床收进背包` : '床齐了，回家装修';
 }
 /** A price, and what is missing to it, or comes first. With enough money: what buying it does to the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties, or that has to hold more soon. */
 function tellShort(price: number, bWish = false, loanADay = 0): string {
