@@ -3,6 +3,7 @@ import { Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
+import { closePage, reopen } from '../../../test/closedPage';
 
 const [BED, CHAIR, PIANO, CARPET, CLOCK, WALLPAPER] = [104004001, 104004003, 104004017, 104004052, 104004007, 104004069];
 const [FRONT, LEFT, RIGHT] = [1, 2, 3] as const;
@@ -205,6 +206,26 @@ it('brings a piece back to where it stood when it is dropped on another, and to 
   ]);
   move(2, [455, 240], [535, 240], OUTSIDE);
   expect(standing()[1]).toMatchObject({ x: 530, y: 234 });
+});
+
+it('the bed in which he has lain down stays his when he carries it to another place, also after the page has closed', async () => {
+  give(BED, 2);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  pull(BED, OUTSIDE, [215, 240]);
+  pull(BED, OUTSIDE, [415, 240]);
+  play.closeAll();
+  await play.open('vHouseBrowsingDialog', { houseId: 1 });
+  const home = play.view('vHouseBrowsingDialog');
+  Reflect.get(home, 'lieDown').call(home, home.allFurnitures[1]);
+  play.closeAll();
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  move(2, [415, 240], [415, 330]);
+  play = await reopen(closePage(play));
+  await play.open('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true, bIsThere: true });
+  await play.step(0.5);
+  const { allFurnitures, houseBrowsingController } = play.view('vHouseBrowsingDialog');
+  const { x, y } = houseBrowsingController!.roleNode;
+  expect(allFurnitures.map((bed) => bed.holds(x, y + 1))).toEqual([false, true]);
 });
 
 it('turns round and back, remembers only what fits, and gives everything back', async () => {

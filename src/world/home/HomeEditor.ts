@@ -15,9 +15,11 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { Carriers } from './Carriers';
+import { comforts } from './comforts';
 import { DEPTH } from './depth';
 import type { editorStage } from './editorStage';
 import { Furniture, nextType } from './Furniture';
+import { ownBed } from './HomeNight';
 import type { HomeStore } from './HomeRecord';
 import { House, type Room } from './House';
 import { GARDEN } from './plans';
@@ -409,8 +411,10 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     }
     const { x, y } = this.putPos;
     piece.setPosition(x, y);
-    if (piece.idx) this.store.changeHouseData(piece.idx, x, y, piece.furnitureType);
-    else {
+    if (piece.idx) {
+      this.store.changeHouseData(piece.idx, x, y, piece.furnitureType);
+      if (piece.bBed) this.carryOwnBed(this.putPos);
+    } else {
       const idx = this.store.addHouseData(this.houseId, this.roomId, piece.furnitureId, x, y, piece.furnitureType);
       if (idx < 1) {
         this.discard(piece);
@@ -422,6 +426,13 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.showTranslateBtn(piece);
     this.land(piece);
     this.comment('placed');
+  }
+  /** The bed in which he lay down last stays his. */
+  private carryOwnBed(to: Point): void {
+    const { x, y } = this.lastRightPos;
+    if (ownBed.x !== x || ownBed.y !== y) return;
+    Object.assign(ownBed, to);
+    comforts.keepBed();
   }
   /** The piece comes down with its whole weight. */
   private land(piece: Furniture): void {

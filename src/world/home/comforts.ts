@@ -22,6 +22,8 @@ export interface Comforts {
   pass(pastime: Pastime): void;
   /** The player has lain down: in the evening he may end the day there, before that he may rest. */
   lieDown(): void;
+  /** The bed that he has chosen stands somewhere else from now on. */
+  keepBed(): void;
   /** Lets the player cook on his own stove, beside the family that is at home; `back` leads home again. */
   cook(guests: readonly string[], back: () => void): void;
 }

@@ -33,6 +33,7 @@ bringComforts({
   mayPass: (pastime) => offered(pastime) !== undefined,
   pass: (pastime) => game.GameProxy.useOption(offered(pastime)),
 
+  keepBed: () => game.mgrAtHome.keepBed(),
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
