@@ -88,7 +88,7 @@ export class mgrDiDi extends GameManager {
   static readonly freshShift = {
     ...{ carId: 0, hours: 0, fuel: -1, fuelCost: 0, income: 0, finishOrderNum: 0, fine: 0 },
     /** Who sits in it, with the names of the places where he got in and wants to go. */
-    aboard: listOf({ customerId: 0, from: '', to: '', bUrgent: false, urgentRestTime: 0 }),
+    aboard: listOf({ customerId: 0, from: '', to: '', bUrgent: false, urgentRestTime: 0, bPaid: false }),
   };
   /** What an hour brings whoever rents the cheapest car now, or tomorrow. */
   static hourOfShift(usual: Hour, bTomorrow: boolean): Hour {

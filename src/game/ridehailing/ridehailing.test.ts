@@ -299,6 +299,28 @@ it('whoever has just got in sits there also after a page that closes at once', a
   play.game.mgrShift.close('mgrDiDi');
 });
 
+it('whoever has paid judges his ride once, also when the page closes before or after his words', async () => {
+  const { mgrShift, mgrDiDi } = play.game;
+  const drive = () => shift({ carId: 1, shift: mgrShift.kept('mgrDiDi') ?? mgrDiDi.freshShift });
+  const { view } = await drive();
+  await play.tap('buttonReceiveOrder');
+  const order = view.rides.orders[0]!;
+  order.orderState = RECEIVED;
+  const before = mgrDiDi.getCarried(order.customerId);
+  view.rides.tryUpdateOrderState(order.endNode.name);
+  const judged: number[] = [];
+  for (let i = 0; i < 2; i++) {
+    play.closeAll();
+    const { rides } = (await drive()).view;
+    rides.generateOrder = () => {};
+    judged.push(mgrDiDi.getCarried(order.customerId) - before);
+    await play.until('the seats are empty', () => rides.getReceivedOrders().length === 0, 15);
+    judged.push(mgrDiDi.getCarried(order.customerId) - before);
+  }
+  expect(judged).toEqual([0, 1, 1, 1]);
+  mgrShift.close('mgrDiDi');
+});
+
 it('stops for a red light and for a passenger as soon as nobody steps on the gas', async () => {
   const { view } = await shift();
   const { car } = view;

@@ -132,22 +132,23 @@ export class Rides {
   private get riding(): DiDiOrder[] {
     return this.orders.filter(({ orderState }) => orderState === RECEIVED);
   }
-  /** What the save knows of them. */
+  /** What the save knows of those in the car. Whoever has paid still has something to say. */
   get aboard(): typeof mgrDiDi.freshShift.aboard {
-    return this.riding.map(({ customerId, startNode, endNode, bUrgent, urgentRestTime }) => ({
-      ...{ customerId, bUrgent, urgentRestTime },
+    return this.getReceivedOrders().map(({ customerId, startNode, endNode, bUrgent, urgentRestTime, orderState }) => ({
+      ...{ customerId, bUrgent, urgentRestTime, bPaid: orderState === SERVICED },
       ...{ from: startNode.name, to: endNode.name },
     }));
   }
   /** They have waited in the car while the page was closed. */
   seatAgain(aboard: typeof mgrDiDi.freshShift.aboard): void {
     const { structure } = this.streets;
-    for (const { customerId, from, to, bUrgent, urgentRestTime } of aboard) {
+    for (const { customerId, from, to, bUrgent, urgentRestTime, bPaid } of aboard) {
       const [startNode, endNode] = [structure.getChildByName(from), structure.getChildByName(to)];
       if (!startNode || !endNode || !cfg.get_didi_customer_db(customerId)) continue;
       this.orders.push({
         ...{ customerId, startNode, endNode, bUrgent, urgentRestTime },
-        ...{ orderState: RECEIVED, startTime: 0, chatRestTime: this.btnChatShowTime, didiCustomer: null, customerInCarTalkCount: 0, jolts: [] },
+        ...{ orderState: bPaid ? SERVICED : RECEIVED, startTime: 0, chatRestTime: this.btnChatShowTime },
+        ...{ didiCustomer: null, customerInCarTalkCount: 0, jolts: [] },
       });
     }
   }
@@ -596,6 +597,7 @@ export class Rides {
   /** The passenger has gone without a talk: now he taps stars into his phone. */
   private finish(order: DiDiOrder): void {
     order.orderState = FINISH;
+    this.panel.keepShift();
     game.mgrTask.commitData('MSG_CARRY_PEOPLE', order.customerId);
     game.mgrTask.commitData('MSG_CARRY_A_PEOPLE', 1);
     this.finishOrderRandomPraise(order);
@@ -625,6 +627,7 @@ export class Rides {
     const storyId = randomOne(order.bUrgent && order.urgentRestTime === 0 ? overtimeStoryIds : bKnown ? againStoryIds : normalStoryIds);
     if (!storyId) return;
     order.orderState = FINISH;
+    this.panel.keepShift();
     game.mgrTask.commitData('MSG_CARRY_PEOPLE', order.customerId);
     game.mgrDiDi.carry(order.customerId);
     game.mgrStory.playStory(storyId, '', [], () => {});
