@@ -14,8 +14,9 @@ export default rows('pig_config_db', 'common', [
     meatQualityInit: 50,
     garbageCd: 5,
     garbages: [
-      [GRASS, 0.6, GARBAGE_TYPE.pigGrass, 6],
-      // One in some days: it is drawn each minute, and worth three hours of simple work.
+      // Both are drawn each minute, until one comes up: grass that is there at once leaves no time for a truffle.
+      [GRASS, 0.005, GARBAGE_TYPE.pigGrass, 6],
+      // One in some days, worth three hours of simple work.
       [TRUFFLE, 0.0003, GARBAGE_TYPE.pigHeiSongLu, 2],
     ],
     breedCapacity: 3,

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
 import type { PigInfo } from './record';
@@ -78,6 +79,31 @@ it('eats by itself when there is something in the trough, and leaves only after 
   one!.full = 0;
   farm().tryTrigPigHungerLeave();
   expect(farm().getPigByUid(one!.uid)).toBeDefined();
+});
+
+it.each([
+  { whose: 'that graze each morning', bGraze: true },
+  { whose: 'that leave the grass', bGraze: false },
+])('pigs $whose find a truffle once in some days', async ({ bGraze }) => {
+  const DAYS = 90;
+  await begin();
+  const { mgrGarbage, mgrGameTimer } = play.game;
+  const take = (type: number): number => {
+    const lying = Object.values(mgrGarbage.garbages).filter((one) => one.type === type);
+    for (const { uuid } of lying) mgrGarbage.collect(uuid);
+    return lying.length;
+  };
+  let found = 0;
+  for (let day = 71; day <= 70 + DAYS; day++) {
+    for (let hour = 7; hour < 21; hour += 1 / 60) {
+      mgrGameTimer.setDayAndTime(day, hour * HOUR);
+      farm().tryUpdatePigGarbage();
+    }
+    found += take(GARBAGE_TYPE.pigHeiSongLu);
+    if (bGraze) take(GARBAGE_TYPE.pigGrass);
+  }
+  expect(DAYS / found).toBeGreaterThan(2);
+  expect(DAYS / found).toBeLessThan(45);
 });
 
 // ——— the pot
