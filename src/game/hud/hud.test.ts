@@ -201,6 +201,17 @@ it("whoever has no bed but the key to a friend's home reads so by the clock, and
   ]);
 });
 
+it.each([
+  { day: 1, gold: 0, says: '好再来宾馆还有空床，头一晚不收钱。', button: '去宾馆' },
+  { day: 5, gold: 18, says: '好再来宾馆还有空床，18块起。', button: '去宾馆' },
+  { day: 5, gold: 17.6, says: '好再来宾馆还有空床，18块起，口袋里差1块。', button: '继续游戏' },
+])('who has no bed on day $day and $gold 元 is sent to the hotel only if it takes him in', async ({ day, gold, says, button }) => {
+  const play = await newGame({ slot: 1, day, hour: 18, gold });
+  await play.step(1);
+  await play.tap('vHud/buttonStopAllDay');
+  expect([play.texts().some((text) => text.endsWith(says)), play.shows(`vPromptDialog/${button}`)]).toEqual([true, true]);
+});
+
 it.each([1, 5])('a player who ends day %i without a bed is told so, and led to one', async (day) => {
   const play = await newGame({ slot: 1, day, hour: 18, gold: 50 });
   const heard = vi.fn();

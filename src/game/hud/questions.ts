@@ -90,18 +90,25 @@ function tellGuest(): string {
 /** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */
 const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
-/** Tells a player without a bed where to find one, and shows the way. */
+/** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
 function offerBed(work: string): void {
   const { mgrDay, mgrNight, mgrTip } = game;
   const first = `${work}${tellEvening()}`;
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
-  mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', TO_HOTEL, () => mgrDay.goToBed(), goToHotel);
+  const [button, go] = lacksForHotel() ? ['继续游戏', null] : [TO_HOTEL, goToHotel];
+  mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);
 }
 const TO_HOTEL = '去宾馆';
 const goToHotel = (): void => leadTo('BuildingHotel');
 function tellHotel(): string {
   const price = game.mgrHotel.getBookingPrice(1);
-  return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`;
+  const missing = lacksForHotel();
+  return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。`;
+}
+/** What his purse lacks for the simplest bed there, to the 元. */
+function lacksForHotel(): number {
+  const price = game.mgrHotel.getBookingPrice(1);
+  return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
 }
 
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */
