@@ -56,7 +56,7 @@ const others: Names = {
   卖翡翠: [PAID.jade],
   卖珍珠: [REASON.pearlSoldPaid, REASON.pearlsSoldPaid],
   下棋打牌: [REASON.chessWon, REASON.chessJob, REASON.parkChessWon, REASON.gomokuWon, REASON.cardsWon],
-  投资: [REASON.investmentProfit, REASON.investmentReturned],
+  投资: [REASON.investmentProfit],
   卖房子: [REASON.houseSold, REASON.houseIncome, REASON.houseAuctioned],
   刮奖: tickets as readonly ItemReason[],
 };

@@ -11,6 +11,7 @@ it('several days together are as much as the sums that stand beside the days', (
     family: 0,
     saved: 0,
     returned: 0,
+    stake: 0,
   }));
   expect(days.slice(0, 2).map((day) => tellMoney(day))).toEqual(['挣了20块，花了459块', '挣了20块，花了42块']);
   expect(tellMoney(addUp(days))).toBe('挣了120块，花了6,915块');
@@ -30,7 +31,7 @@ it.each([
   { spent: 77, says: '挣了34块，花了77块，其中带队搬砖亏了65块' },
   { spent: 65, says: '挣了34块，带队搬砖亏了65块' },
 ])('what was lost with the crew is named, also beside what was bought', ({ spent, says }) => {
-  expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0, saved: 0, returned: 0 })).toBe(says);
+  expect(tellMoney({ rent: 0, earned: 34, spent, lost: 65, family: 0, saved: 0, returned: 0, stake: 0 })).toBe(says);
 });
 
 it.each([
@@ -42,5 +43,5 @@ it.each([
   { day: { saved: -24_000, spent: 10 }, says: '取了24,000块存款，花了10块' },
   { day: {}, says: '' },
 ])('names no sum of nothing: “$says”', ({ day, says }) => {
-  expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, returned: 0, ...day })).toBe(says);
+  expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, returned: 0, stake: 0, ...day })).toBe(says);
 });

@@ -4,10 +4,10 @@ import { exact } from '@/zvframework/tools/data';
 import { countMoney, countWhole, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
-const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned'] as const;
+const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned', 'stake'] as const;
 /**
  * A day's money in its parts. Rent and the family's money are not counted as earned or spent, nor is what was put by; less than 0, what came back of it.
- * `returned`: rent of earlier days that came back.
+ * `returned`: rent of earlier days that came back. `stake`: what he had put into a trade or a shop of his own, and has taken out of it.
  * What was lost with the crew is spent.
  */
 export type DayMoney = Record<(typeof sides)[number], number>;
@@ -15,20 +15,22 @@ export type DayMoney = Record<(typeof sides)[number], number>;
 export function sortFlow({ income, rent, family, expend, lost, putBy, from }: WaterFlow): DayMoney {
   const back = from[ITEM_REASON_DB_ID.withdrawal] ?? 0;
   const returned = from[PAID_FOR.rentBack] ?? 0;
+  const stake = from[ITEM_REASON_DB_ID.investmentReturned] ?? 0;
   return {
     rent,
-    earned: income - rent - Math.max(0, family) - back - returned,
+    earned: income - rent - Math.max(0, family) - back - returned - stake,
     spent: expend - Math.max(0, -family) - putBy,
     lost,
     family,
     saved: putBy - back,
     returned,
+    stake,
   };
 }
 /** Above it nobody counts the 角. */
 const WHOLE = 20;
 /** By which of its parts a purse has grown, and by which it has shrunk. */
-const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1 } as const;
+const signs = { earned: 1, spent: -1, family: 1, saved: -1, returned: 1, stake: 1 } as const;
 /**
  * Sorts the money of a day at whose end, or by now, so much is in the purse. All is rounded alike, and the largest part that was not whole takes what that
  * leaves over, so that they add up to what the purse has been told as, on that evening and on the one before, and wages stay what the family's bill says.
@@ -76,7 +78,7 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
 }
 
 /** The text for the evening, without what there was none of. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
-export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved, returned }: DayMoney, bBoughtBack = false, paid = 0): string {
+export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved, returned, stake }: DayMoney, bBoughtBack = false, paid = 0): string {
   const spent = allSpent - paid;
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const loss = lost && `带队搬砖亏了${sum(lost)}`;
@@ -85,6 +87,7 @@ export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved, 
     rent && `早上老屋的房客交租${sum(rent)}`,
     earned && `${rent ? '白天' : ''}挣了${sum(earned)}`,
     returned && `房钱退回${sum(returned)}`,
+    stake && `收回本钱${sum(stake)}`,
     saved < 0 && `取了${sum(saved)}存款`,
     ...(bBoughtBack ? ['买回了爸妈的老屋'] : [...out, paid && `付了${sum(paid)}`]),
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { mornings } from '../../../test/sameMorning';
@@ -96,6 +97,20 @@ it('a share pays what its plan brought, and is worth it when one leaves', () => 
     contract: 0,
     invested: false,
   });
+});
+
+it.each([
+  { what: 'a share', putIn: () => invest().investIndustry(BREAKFAST, 3000), takeOut: () => invest().exitInvestment(BREAKFAST) },
+  { what: 'a shop', putIn: () => invest().setUp(SWEETS), takeOut: () => invest().exitSetUp() },
+])('whoever takes his money out of $what has not earned it', ({ putIn, takeOut }) => {
+  const { mgrGameTimer, mgrHouseBuy } = play.game;
+  putIn();
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * HOUR);
+  const before = play.gold;
+  takeOut();
+  const back = play.gold - before;
+  expect(back).toBeGreaterThan(1000);
+  expect([mgrHouseBuy.tellToday(), mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()])]).toEqual([`收回本钱${back.toLocaleString('en')}块`, []]);
 });
 
 it.each([

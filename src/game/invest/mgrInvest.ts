@@ -317,7 +317,7 @@ export class mgrInvest extends GameManager {
     const business = mgrInvest.getSetUpInfo();
     if (!business) return;
     mgrInvest.record.setUpInfo = null;
-    pay(business.restPrincipal, REASON.ownShop);
+    pay(business.restPrincipal, REASON.investmentReturned);
     mgrInvest.saveRecord();
   }
 
