@@ -2,6 +2,7 @@ import { madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { sum } from '@/zvframework/tools/data';
 import { BaseTasks } from './BaseTasks';
 import { getDebts, graceOf } from './debts';
 import type { ForceTaskRow } from './rows';
@@ -10,6 +11,8 @@ import type { ForceTaskRow } from './rows';
 const AHEAD = 3;
 /** The part of what the last days brought that is asked for: of whoever saves for a house, and of whoever can go on working with his hands. */
 const [SAVED, BY_HAND] = [0.4, 0.6] as const;
+/** So many times what a good day brings is the most that one day counts for. */
+const MOST_A_DAY = 1.5;
 /** Days from the evening on which a trip is paid to its first one. */
 const SETS_OUT = 2;
 /** Days between two of those that come again and again. */
@@ -38,10 +41,14 @@ export class Bills extends BaseTasks {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
-  /** 元 that came in on as many days as there are until the evening of what is announced this morning. */
+  /**
+   * 元 that came in on as many days as there are until the evening of what is announced this morning. What has brought much more than a usual day, such
+   * as jade or a house that was sold, does not come again by then.
+   */
   private static get cameIn(): number {
-    const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i));
-    return days.reduce((sum, { earned }) => sum + earned, 0);
+    const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i).earned).sort((a, b) => a - b);
+    const usual = days[Math.floor(days.length / 2)]!;
+    return sum(days.map((earned) => Math.min(earned, MOST_A_DAY * usual)));
   }
   /** Each morning. Nobody is asked for two at once. */
   protected static announceBills(): void {

@@ -181,6 +181,14 @@ it('nor larger for whoever has fetched it there: it had been earned before', () 
   expect(mgrTask.getDebts()).toMatchObject([{ amount: SUM }]);
 });
 
+it('nor for whoever has sold jade, and bought something else for it', () => {
+  const { mgrHouseBuy, mgrTask } = play.game;
+  mgrHouseBuy.addDailyIncome(9000);
+  mgrHouseBuy.addDailyExpend(9000);
+  wake(EVENING - 3);
+  expect(mgrTask.getDebts()).toMatchObject([{ amount: SUM }]);
+});
+
 it('braces that were paid for some days before, when they came sooner and cost less, are not asked for again', () => {
   const { mgrTask, mgrGameTimer } = play.game;
   const fewer = BRACES - 300;
