@@ -33,6 +33,16 @@ const quilts = () =>
     .nodeRoot.children.filter(({ width, height }) => width === 204 && height === 100)
     .map(({ x, y, width, height }) => ({ x: x - width / 2, y: y - height / 2, width, height }));
 
+it('nobody who goes to bed can furnish his home, from the first moment on: the night would be over', async () => {
+  play.game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true, bIsThere: true, fOnFinished: ended });
+  const seen = new Set<string>();
+  for (let frames = 0; frames < 60; frames++) {
+    await play.step(1 / 60);
+    for (const { name } of play.inReach()) seen.add(name);
+  }
+  expect(seen).toContain('vHouseBrowsingDialog/buttonSkip');
+  expect([...seen].filter((name) => /buttonDecorate|buttonSupper/.test(name))).toEqual([]);
+});
 it('puts everybody to bed in the order of the beds, and the last one on free floor', async () => {
   await goToBed();
   await play.step(0.5);

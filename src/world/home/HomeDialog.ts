@@ -148,12 +148,12 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.bChangeDay = this.context.bChangeDay ?? false;
     if (this.bChangeDay) {
       this.sleep = new HomeNight(this, this.night);
-      // Nobody leaves in his sleep.
-      this.nodeSigns.active = false;
+      // Nobody leaves in his sleep, looks at the clock or moves his furniture, also while his family still comes in.
+      for (const node of [this.nodeSigns, this.nodeTime, this.noderockeClickRange]) node.active = false;
       this.sleep.begin();
     }
     this.bTimeLapse = true;
-    this.buttonDecorate.node.active = this.decorate !== undefined;
+    this.buttonDecorate.node.active = this.decorate !== undefined && !this.bChangeDay;
     if (!this.decorate) for (const { node } of [this.buttonSupper, this.buttonTogether]) node.y = this.buttonDecorate.node.y;
     this.nodeBody.active = !this.bChangeDay;
     if (!this.bChangeDay) showBody(this);

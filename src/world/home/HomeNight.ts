@@ -163,9 +163,6 @@ export class HomeNight {
     const { houseBrowsingController: controller, family } = home;
     if (this.bTrigger || !controller || !home.bInitFurniture || family.some((one) => !one.bLoaded)) return;
     this.bTrigger = true;
-    home.buttonDecorate.node.active = false;
-    home.nodeTime.active = false;
-    home.noderockeClickRange.active = false;
     home.buttonSkip.node.active = this.FSM.curState !== this.ST_SETTLEMENT;
     home.bTimeLapse = false;
 
