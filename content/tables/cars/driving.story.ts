@@ -109,5 +109,5 @@ export default wayIn({
   asksHer: [drivingBegins(8)],
   series: [driving],
   stories: drivingMeeting,
-  thanks: [[218_001_060, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。']],
+  thanks: [[218_001_070, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。']],
 });
