@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 /** Courses by id: 怎么坐着不睡着 is held every day, 会计 on Monday, Wednesday and Friday. */
-const [AWAKE, ACCOUNTS, HANDS] = [1, 2, 6];
+const [AWAKE, ACCOUNTS, TYPING, HANDS] = [1, 2, 3, 6];
 const [FIRST, SECOND, THIRD] = [11, 12, 13];
 const [FRIDAY, SUNDAY] = [19, 21];
 const CERTIFICATE = 134_010_001;
@@ -263,6 +263,18 @@ it('lends its notes for half an hour, and only of what was taught', async () => 
   expect(await play.faults()).toEqual([]);
   await play.tap('vLearnMaterialDialog/buttonClose');
   expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
+});
+
+it('opens at the first course that is still to be learned', async () => {
+  for (const done of [AWAKE, ACCOUNTS, TYPING]) {
+    learnAll(done);
+    school().doFinishTest(done, 10);
+    school().doTakeReward(done);
+  }
+  play.closeAll();
+  await play.open('vLearnDialog');
+  await play.tap('course4/buttonClass');
+  expect(play.dialogs()).toEqual(['vLearnDialog', 'vLearnStartClassDialog']);
 });
 
 it('keeps the place of a pupil who has gone', async () => {

@@ -38,6 +38,9 @@ export class vLearnDialog extends dialog<typeof prefab>() {
       item.fillData(lessonId);
     });
     this.fillData();
+    // What he has behind him does not hide what is still to learn.
+    const next = this.list.getDatas().findIndex((lessonId) => !game.mgrLearn.getInfo(lessonId).bTakedReward);
+    if (next > 0) this.list.jumpToIndex(next, 0);
     MsgHandler.registerListeners(this, { MSG_REFRESH_LEARN: this.fillData });
   }
 
