@@ -17,7 +17,7 @@ export const loveTalks: readonly Talk[] = [
       '今天看见一双很像你的鞋，我追了半条街。',
       '不是你，是个卖鱼的。他谢谢我陪他跑。',
     ],
-    { Condition: 'LOVE(18)>12&&HOUR>=20' },
+    { Condition: 'LOVE(18)>12&&MARRIED==0&&HOUR>=20' },
   ),
   talk(
     64,
@@ -109,7 +109,7 @@ export const loveTalks: readonly Talk[] = [
         ['像你', '跟你一样，慢慢的。', '那你也会数我吗？……你别数，我会不好意思长。', 3],
       ],
     ],
-    { Condition: 'LOVE(11)>31&&HOUR>=18' },
+    { Condition: 'LOVE(11)>31&&MARRIED==0&&HOUR>=18' },
   ),
   talk(
     71,
