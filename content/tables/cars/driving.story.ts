@@ -3,7 +3,7 @@ import { asks, BRANCH, type Step, series } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-const FIRST = 218_001_010;
+const [FIRST, FETCHES] = [218_001_010, 218_001_070];
 const MEETING = 318_002_010;
 const SCHOOL = 'NPCDrivingCoach';
 
@@ -74,16 +74,20 @@ const driving = series(618_001_010, BRANCH, [
   ),
   subject(218_001_060, 4, '最后一张纸', '前三门考手脚，这一门考人。有的题不止一个答案，跟路上一样。', '多选题选完，翻到别的题才算答完。', {
     rewardItems: [[2, 60]],
+    brachStartIds: [FETCHES],
+    brachCondition: ['DRIVING==4'],
   }),
-  // Nobody gets it by post.
+]);
+/** Whoever has not taken it with him after the last paper: nobody gets it by post. */
+const licence = series(618_001_110, BRANCH, [
   {
-    id: 218_001_070,
+    id: FETCHES,
     preTitle: '学车：',
     title: '就差一张照片',
     shortDesc: '找严教练领驾照',
     desc: '四门都过了。证压在严教练的茶杯底下，他说不急，车说急。',
     tip: '跟严教练说话，点“领驾照”。有了驾照，才能买车、开出租。',
-    deed: ['MSG_USE_OFFER', String(LICENCE), 'ACCUMULATE', 1, 'early'],
+    deed: ['MSG_USE_OFFER', String(LICENCE), 'ACCUMULATE', 1],
     receiveTaskPathPointId: SCHOOL,
   },
 ]);
@@ -107,7 +111,7 @@ const drivingMeeting = story(MEETING, [
 export default wayIn({
   asksHim: [drivingBegins(11)],
   asksHer: [drivingBegins(8)],
-  series: [driving],
+  series: [driving, licence],
   stories: drivingMeeting,
   thanks: [[218_001_070, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。']],
 });

@@ -150,16 +150,22 @@ it('sends nobody to the coach before the day of the test that is booked, and on 
   expect(mgrTask.getBaseTaskState(play.table('plot_main_task_db')[218001030]!.baseTaskId!)).toBe(3);
 });
 
-it('whoever has passed the last paper is sent for the licence itself, and has it', async () => {
+it.each([
+  { when: 'goes home after the last paper is sent for the licence', bTakes: false },
+  { when: 'takes the licence at once is sent for none', bTakes: true },
+])('whoever $when', async ({ bTakes }) => {
   const { mgrPlot } = play.game;
   const [paper, fetches] = [218001060, 218001070];
   await hearInvitation(play);
   Object.assign(Reflect.get(licence(), 'record'), { state: 'TEST4', test3State: 'PASS', test4State: 'CAN_TEST' });
   mgrPlot.unlockNewTaskId(paper);
   licence().finishTest(100, false);
+  if (bTakes) await choose('领驾照');
   mgrPlot.obtainTaskReward(paper);
   play.closeAll();
-  expect([licence().hasLicence(), mgrPlot.isTaskExecuting(fetches), mgrPlot.wayOf(fetches)[0]]).toEqual([false, true, 'NPCDrivingCoach']);
+  expect([licence().hasLicence(), mgrPlot.isTaskExecuting(fetches)]).toEqual([bTakes, !bTakes]);
+  if (bTakes) return;
+  expect(mgrPlot.wayOf(fetches)[0]).toBe('NPCDrivingCoach');
   await choose('领驾照');
   expect([licence().hasLicence(), mgrPlot.isTaskFinished(fetches)]).toEqual([true, true]);
 });
