@@ -113,5 +113,8 @@ export default wayIn({
   asksHer: [drivingBegins(8)],
   series: [driving, licence],
   stories: drivingMeeting,
-  thanks: [[218_001_070, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。']],
+  thanks: [
+    [218_001_060, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。'],
+    [FETCHES, 'yan/smile', '收好。慢一点开，路又不会跑。'],
+  ],
 });
