@@ -84,6 +84,38 @@ describe('supper with the family', () => {
     expect(faces.slice(1).every((x, i) => x - faces[i]! > 60)).toBe(true);
   });
 
+  it.each<{ behind: string; seats: readonly number[] }>([
+    { behind: 'one chair', seats: [4] },
+    { behind: 'three chairs', seats: [3, 4, 5] },
+    { behind: 'a sofa', seats: [3] },
+  ])('nobody sits in anybody else when $behind behind the table cannot seat all', async ({ behind, seats }) => {
+    const [TABLE, CHAIR, SOFA] = [104_004_004, 104_004_003, 104_004_029];
+    const play = await inTheFlat(18);
+    const { mgrBag, mgrHouseBuy, mgrHouseDecoration } = play.game;
+    play.closeAll();
+    mgrHouseBuy.buyHousePayment(1, true);
+    mgrHouseBuy.takeHouse(1);
+    const put = (id: number, column: number, row: number) => {
+      mgrBag.addItemAmount(id, 1, '');
+      mgrHouseDecoration.addHouseData(1, 1, id, 210 + 40 * column, 234 + 40 * row, 1);
+    };
+    put(TABLE, 3, 1);
+    for (const column of seats) put(behind === 'a sofa' ? SOFA : CHAIR, column, 3);
+    await play.live({ seconds: 1 });
+    play.closeAll();
+    await play.open('vHouseBrowsingDialog', { houseId: 1 });
+    const home = play.view('vHouseBrowsingDialog');
+    const stood = home.allFurnitures.map(({ x, y }) => ({ x, y }));
+    await play.tap('vHouseBrowsingDialog/buttonSupper');
+    await play.appears('vStoryDialog/buttonOption1', 10);
+    await play.tap('vStoryDialog/buttonOption1');
+    await play.live({ seconds: 2 });
+    const faces = [home.houseBrowsingController!.roleNode, ...home.family].map(({ x }) => x).sort((a, b) => a - b);
+    expect([faces.length, faces.slice(1).filter((x, i) => x - faces[i]! < 60)]).toEqual([4, []]);
+    await play.live({ seconds: 30 });
+    expect(home.allFurnitures.map(({ x, y }) => ({ x, y }))).toEqual(stood);
+  });
+
   it('is not eaten by anybody alone, neither before nor after it', async () => {
     const play = await inTheFlat(12);
     const home = play.view('vRentingHouseDialog');

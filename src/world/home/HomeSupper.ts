@@ -64,27 +64,38 @@ export class HomeSupper {
   }
 
   private sitDown(): void {
-    const { home } = this;
+    const { home, guests } = this;
     const size = ({ width, height }: Furniture) => width * height;
     const [table] = home.allFurnitures.filter(({ row }) => row.bTable).sort((a, b) => size(b) - size(a));
     const role = home.houseBrowsingController!.roleNode;
-    const chairs = table ? this.chairsAt(table) : [];
-    const seatless = this.guests.length - Math.min(chairs.length, this.guests.length);
+    const chairs = table ? this.chairsAt(table).slice(0, guests.length) : [];
+    const seatless = guests.length - chairs.length;
     if (table && seatless > 0) this.pullForward(table, chairs);
     const place: Rect = table?.box ?? this.freeFloor(role.position);
-    const row = this.rowAt(place.x + place.width / 2, place, seatless);
+    // Whoever has no chair sits behind the table, and those that stand there are moved up for him.
+    const behind = table && seatless > 0 ? chairs.filter(({ y }) => y >= table.y + table.height).sort((a, b) => a.x - b.x) : [];
+    const stools = Array.from({ length: seatless }, () => undefined);
+    const left = Math.floor(seatless / 2);
+    const row = [...stools.slice(0, left), ...behind, ...stools.slice(left)];
+    const places = this.rowAt(
+      place.x + place.width / 2,
+      place,
+      row.map((chair) => Math.max(SIDE, chair?.width ?? 0)),
+    );
     // Without chairs all sit in one row, and the pot stands in the middle of it.
-    const middle = chairs.length > 0 ? place.x + place.width / 2 : row.first + (row.apart * (seatless - 1)) / 2;
+    const middle = chairs.length > 0 ? place.x + place.width / 2 : (places[0]! + places.at(-1)!) / 2;
     if (table) this.pull(table, { x: middle - table.width / 2, y: table.y });
-    for (const [i, one] of this.guests.entries()) {
+    for (const [i, chair] of row.entries()) if (chair) this.pull(chair, { x: places[i]! - chair.width / 2, y: chair.y });
+    const free = places.filter((_, i) => !row[i]);
+    for (const [i, one] of guests.entries()) {
       const chair = chairs[i];
       if (chair) one.dine(poseOn(chair, home.checkFurnitureInRight(chair), true));
       else {
-        const at = { x: row.first + row.apart * (i - chairs.length), y: place.y + place.height + 4 };
+        const at = { x: free[i - chairs.length]!, y: place.y + place.height + 4 };
         one.dine(table ? poseOn(this.bringStool(at), at.x > middle, true) : poseOnGround(at, at.x > middle));
       }
     }
-    this.taken = chairs.slice(0, this.guests.length);
+    this.taken = chairs;
     for (const chair of this.taken) chair.bSit = true;
     this.serve({ x: middle, y: place.y }, table ? table.row.height - 6 : DISH / 2);
     home.lookAt({ x: middle, y: place.y + 60 });
@@ -112,12 +123,17 @@ export class HomeSupper {
     stool.sortIn();
     return stool;
   }
-  /** Where the first of so many sits, and how far from the next, so that none of them sits in a wall. */
-  private rowAt(middle: number, place: Rect, count: number): { first: number; apart: number } {
+  /** Where each of a row sits who takes so much of the floor, so that none of them sits in a wall. */
+  private rowAt(middle: number, place: Rect, widths: readonly number[]): number[] {
     const room = this.roomOf(place);
-    const apart = room && count > 1 ? Math.min(SIDE, (room.width - SIDE) / (count - 1)) : SIDE;
-    const [first, all] = [middle - (apart * (count - 1)) / 2, apart * (count - 1) + SIDE / 2];
-    return { first: room ? clamp(first, room.x + SIDE / 2, Math.max(room.x + SIDE / 2, room.x + room.width - all)) : first, apart };
+    const [before = 0, after = 0] = [widths[0]! / 2, widths.at(-1)! / 2];
+    let end = 0;
+    const steps = widths.map((width) => (end += width) - width / 2 - before);
+    const all = steps.at(-1) ?? 0;
+    const closer = room && all > 0 ? Math.min(1, (room.width - before - after) / all) : 1;
+    const first = middle - (closer * all) / 2;
+    const left = room ? clamp(first, room.x + before, Math.max(room.x + before, room.x + room.width - closer * all - after)) : first;
+    return steps.map((step) => left + closer * step);
   }
   /** Without a table: the nearest floor on which all of them have room, also in the next room. */
   private freeFloor(near: Point): Rect {
