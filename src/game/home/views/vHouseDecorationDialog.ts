@@ -75,7 +75,8 @@ export class vHouseDecorationDialog extends HomeEditor {
     }
     const bFamily = bLivesHere && !isOut(mother.hours());
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
-    const bCounts = bFamily && missing > 0 && about !== 'refused';
+    // She counts them when he begins, and with each bed: not over every chair.
+    const bCounts = bFamily && missing > 0 && (about === 'opened' || (about === 'placed' && this.curFurnitureNode?.bBed));
     const says =
       why ??
       (bCounts ? `${this.villaFloor === 2 ? '楼下' : ''}床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);
