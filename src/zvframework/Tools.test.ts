@@ -46,10 +46,11 @@ it('draws different elements and leaves the list as it is, unless it is to take 
   expect(Tools.extractOne([])).toBeUndefined();
 });
 
-it('leaves half of the others their turn before one comes again', () => {
+it('leaves most of the others their turn before one comes again', () => {
   const turns = new Turns<number>();
-  const drawn = Array.from({ length: 40 }, () => turns.draw([1, 2, 3, 4]));
-  expect(drawn.filter((one, i) => drawn.slice(Math.max(0, i - 2), i).includes(one))).toEqual([]);
+  const ten = Array.from({ length: 10 }, (_, i) => i);
+  const drawn = Array.from({ length: 60 }, () => turns.draw(ten));
+  expect(drawn.filter((one, i) => drawn.slice(Math.max(0, i - 7), i).includes(one))).toEqual([]);
   expect({ only: turns.draw([5]), onlyAgain: turns.draw([5]), none: turns.draw([]) }).toEqual({ only: 5, onlyAgain: 5, none: undefined });
 });
 

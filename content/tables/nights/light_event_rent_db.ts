@@ -77,7 +77,7 @@ const thoughts = [
 ];
 /** In the two simpler rooms, and in the best one. */
 const [onBoards, onFeathers] = [
-  ['等攒够了钱，先买一口自己的锅……;再买一张不响的床。', '明年这个时候，我会在哪儿呢……;反正不在这张床板上。'],
+  ['等攒够了钱，先买一扇不漏风的窗……;再买一张不响的床。', '明年这个时候，我会在哪儿呢……;反正不在这张床板上。'],
   ['衣柜这么大，挂什么呢……;先挂毛巾。', '明早窗帘只拉开一半……;太阳也得先敲门。'],
 ] as const;
 /** Whoever has come to town today is too tired to lie awake. */

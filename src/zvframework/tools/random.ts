@@ -69,13 +69,15 @@ export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
   return extractOne(notYet.get(list) as T[]);
 }
 
-/** Draws from lists that change: half of what is there comes before one of them comes again. */
+/** The part of a list that comes before one of it comes again. */
+const LATELY = 0.7;
+/** Draws from lists that change: most of what is there comes before one of them comes again. */
 export class Turns<T> {
   private drawn: T[] = [];
 
   /** `rather`: one of these, if any of them has its turn. */
   draw(list: readonly T[], rather: (one: T) => boolean = () => true): T | undefined {
-    const lately = this.drawn.filter((one) => list.includes(one)).slice(0, Math.floor(list.length / 2));
+    const lately = this.drawn.filter((one) => list.includes(one)).slice(0, Math.floor(LATELY * list.length));
     const due = list.filter((one) => !lately.includes(one));
     const next = randomOne(due.filter(rather)) ?? randomOne(due);
     if (next !== undefined) this.drawn = [next, ...this.drawn.filter((one) => one !== next)];
