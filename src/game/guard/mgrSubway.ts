@@ -27,6 +27,8 @@ interface SubwayRecord {
   shiftCount: number;
 }
 const HOURS = { from: 7, to: 17 } as const;
+/** What only a shift there counts for. */
+const SHIFT_DEEDS: readonly string[] = ['MSG_FINISH_SUBWAY_CHECK', 'MSG_SUBWAY_CHECK_PEOPLE'];
 
 /** The guard's work for 安站长 in the underground: first a deposit, a doctor, three days and a book, then shifts at the metal detector. */
 export class mgrSubway extends GameManager {
@@ -116,6 +118,13 @@ export class mgrSubway extends GameManager {
     if (reportBookState !== REPORT_BOOK_STATE.none) return reportBookState === REPORT_BOOK_STATE.got ? 4 : 3;
     if (bInDeposit) return 1;
     return medicalCheckupDayIndex > 0 ? 2 : 0;
+  }
+
+  /** The day on which his book is written, for a step that wants a shift: until then nobody has to go there. */
+  static whyNotYet(taskId: number): string | undefined {
+    const { exeMsg = '' } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+    if (!SHIFT_DEEDS.includes(exeMsg) || mgrSubway.getStep() !== 2 || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;
+    return `上岗证：第${mgrSubway.record.medicalCheckupDayIndex + mgrSubway.baseConfig.waitDay}天能领`;
   }
 
   // ——— shifts

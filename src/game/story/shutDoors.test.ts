@@ -118,3 +118,30 @@ it.each([
   mgrPlot.leadToTask(task);
   expect([why, play.world.role!.target === null]).toEqual([[early, undefined, says], says !== undefined]);
 });
+
+it.each<{ task: number; says: string; day: number; before(game: Play['game']): void }>([
+  { task: 221_001_030, says: '放心保安公司: 明早8点开工', day: 41, before: ({ mgrSecurityGuard }) => mgrSecurityGuard.unlockSecurityGuardJob() },
+  {
+    task: 221_003_030,
+    says: '上岗证：第43天能领',
+    day: 43,
+    before: ({ mgrSubway }) => {
+      mgrSubway.payDeposit();
+      mgrSubway.medicalCheckup();
+    },
+  },
+  { task: 225_001_030, says: '今天的算上了，明天再来', day: 41, before: ({ mgrPet }) => mgrPet.feedDog(0) },
+])('nobody is sent where nothing counts before day $day, and he reads why: $says', async ({ task, says, day, before }) => {
+  const play = await newGame({ slot: 1, day: 40, hour: 18.2, gold: 500 });
+  const { mgrPlot, mgrSubway, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(task);
+  before(play.game);
+  const why = [mgrPlot.whyTaskWaits(task)];
+  mgrPlot.leadToTask(task);
+  expect(play.world.role!.target).toBeNull();
+  mgrGameTimer.setDayAndTime(day, 9 * 3600);
+  mgrSubway.enterNextDay();
+  why.push(mgrPlot.whyTaskWaits(task));
+  expect(why).toEqual([says, undefined]);
+});

@@ -44,6 +44,7 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
   'MSG_STALL_SELL_ITEM',
   'MSG_FINISH_SUBWAY_CHECK',
   'MSG_SUBWAY_CHECK_PEOPLE',
+  'MSG_SECURITY_GUARD_POST_FINISH',
   'MSG_FINISH_CONTRACTER_JOB',
 ]);
 /** The place of steps that any work will do for. */
@@ -80,10 +81,12 @@ function comesAfter(taskId: number, end: number): boolean {
 const isAfterDay = (taskId: number): boolean => comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR);
 /** Whether the day, or what there is this evening, would be over before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => isAfterDay(taskId) || comesAfter(taskId, cfg.get_small_wish_db(taskId)?.until ?? Infinity);
+/** It counts once a day, and today's is done. */
+const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
 export const isAfterSleep = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
-  (isAfterDay(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
+  (isAfterDay(taskId) || isDoneToday(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -112,7 +115,9 @@ function whyShut(taskId: number): string | undefined {
 export const whyStay = (taskId: number): string | undefined =>
   isMissed(taskId)
     ? '今天赶不到了，也不要紧'
-    : (nextShift(taskId)?.says ??
+    : (game.mgrSubway.whyNotYet(taskId) ??
+      nextShift(taskId)?.says ??
+      (isDoneToday(taskId) ? '今天的算上了，明天再来' : undefined) ??
       whyNotYet(taskId) ??
       game.mgrBrother.whyNotNow(taskId) ??
       game.mgrDrivingTest.whyNotYet(taskId) ??

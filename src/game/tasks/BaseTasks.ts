@@ -110,6 +110,11 @@ export class BaseTasks extends GameManager {
     if (!each || task?.state !== Executing) return false;
     return !task.seen.includes(thing) && (each === 'any' || each.includes(thing));
   }
+  /** For a task that counts once a day: whether it has to wait for the next one. */
+  static hasCountedToday(taskId: number): boolean {
+    const task = this.baseTaskInfos.get(taskId);
+    return task?.state === Executing && cfg.get_base_task_db(taskId)?.bDaily === 1 && task.lastDayIndex === game.mgrGameTimer.getCurDayIndex();
+  }
   static hasCounted(taskId: number, thing: string): boolean {
     return this.baseTaskInfos.get(taskId)?.seen.includes(thing) ?? false;
   }
