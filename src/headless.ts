@@ -143,9 +143,9 @@ export class Play extends Hand {
       this.tips.push(text);
       showMsgTip(text, ...how);
     };
-    game.mgrTip.tellInPassing = (text) => {
+    game.mgrTip.tellInPassing = (text, isNews) => {
       this.tips.push(text);
-      tellInPassing(text);
+      tellInPassing(text, isNews);
     };
     game.mgrTip.refuse = (why, bTip = true) => {
       if (bTip) this.tips.push(why);

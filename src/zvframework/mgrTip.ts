@@ -27,6 +27,8 @@ interface MsgTip {
   deltaY?: number | undefined;
   /** Nobody reads it while he talks or shops. */
   bInPassing?: true;
+  /** Whether it is still worth telling when he has time for it. */
+  isNews?(): boolean;
   /** The words tell why something can't be done, and go with the dialog in which that was tried. */
   bWhyNot?: true;
 }
@@ -125,10 +127,11 @@ export class mgrTip extends Manager {
   }
   /**
    * What is worth knowing in the street. It waits until nobody talks, and comes again for whoever was spoken to before he had read it.
+   * `isNews`: unless it is none by then.
    * @piece street
    */
-  static tellInPassing(text: string): void {
-    mgrTip.say({ text, bInPassing: true });
+  static tellInPassing(text: string, isNews = () => true): void {
+    mgrTip.say({ text, bInPassing: true, isNews });
   }
   private static say(tip: MsgTip): void {
     mgrTip.queue.push(tip);
@@ -162,6 +165,7 @@ export class mgrTip extends Manager {
   }
 
   private static drainTips(): void {
+    mgrTip.queue = mgrTip.queue.filter(({ isNews }) => isNews?.() ?? true);
     const bTalks = DialogBase.hasDialogExists() || game.mgrPerform?.isPerforming();
     const bReads = DialogBase.opened.some(({ bReadAlone }) => bReadAlone);
     const next = mgrTip.queue.findIndex(({ bInPassing }) => !(bInPassing ? bTalks : bReads));

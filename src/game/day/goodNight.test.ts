@@ -385,6 +385,25 @@ it.each([
   expect(play.tips).toContain(says);
 });
 
+it('whoever opens something before he has read that it is nearly nine does not read so in the night', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 20.6 });
+  await play.until('a word', () => play.tips.some((tip) => tip.startsWith('快九点了')), 10);
+  await play.open('vSettingDialog');
+  play.game.mgrGameTimer.setDayAndTime(5, 21 * 3600);
+  play.closeAll();
+  const read = new Set<string>();
+  await play.until('the evening', () => {
+    for (const text of play.texts()) read.add(text);
+    return play.shows('vPromptDialog/确定');
+  });
+  await play.tap('vPromptDialog/确定');
+  for (let i = 0; i < 10; i++) {
+    for (const text of play.texts()) read.add(text);
+    await play.step(0.5);
+  }
+  expect([...read].filter((text) => text.startsWith('快九点了'))).toEqual([]);
+});
+
 it('half an hour before nine the player hears of it, what he has just earned he can claim first, and what he has not is said to wait', async () => {
   const HUNGRY = 1053;
   const play = await newGame({ slot: 1, day: 1, hour: 20.6 });

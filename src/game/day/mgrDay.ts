@@ -214,6 +214,7 @@ export class mgrDay {
   private static tellLate(): void {
     const { mgrGameTimer, mgrPlot, mgrTip } = game;
     const day = mgrGameTimer.getCurDayIndex();
+    const isBeforeNine = () => mgrGameTimer.getCurDayIndex() === day && !mgrGameTimer.isDayOver();
     const brother = GameController.ins?.brother;
     if (day === 1 && brother && !warned.bByBrother && mgrGameTimer.getHour() >= LAST_QUARTER && !mgrGameTimer.isDayOver()) {
       warned.bByBrother = true;
@@ -223,13 +224,13 @@ export class mgrDay {
     if (warned.fetchDay !== day && mgrGameTimer.getHour() >= TO_THE_BANK && !mgrGameTimer.isDayOver()) {
       const shut = game.mgrNight.tellShut();
       const says = game.mgrTask.tellToFetch() || (shut && `${shut}，门就不开`);
-      if (says) mgrTip.tellInPassing(says);
+      if (says) mgrTip.tellInPassing(says, isBeforeNine);
       warned.fetchDay = day;
     }
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
     const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId) && mgrPlot.isThereTomorrow(curTaskId));
-    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。不用往回赶，到点就睡');
+    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。不用往回赶，到点就睡', isBeforeNine);
   }
 
   /** On the first mornings one thing comes after the other: what is not the morning's own waits for the first work. */

@@ -74,7 +74,10 @@ function besideWords(y: number, width: number, half: number): number {
 }
 
 /** One floating line. Newer ones push it up, or take its place. */
-export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true }>() {
+export class vMsgTip extends view<
+  typeof prefab,
+  { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
+>() {
   /** Milliseconds at which it was hung up. */
   private since = 0;
 
@@ -122,7 +125,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
       return;
     }
     // Whoever has had half of the time knows what it says.
-    if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text);
+    if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text, this.context.isNews);
     this.destroy();
   }
   /** In its own place, or at `y` if that covers no words of the dialog. */
