@@ -5,7 +5,7 @@ import { mayWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { wanderers } from '@/zvframework/leadTo';
+import { closings, wanderers } from '@/zvframework/leadTo';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { inShape, listOf } from '@/zvframework/tools/shape';
 import { sumsText } from '@/zvframework/tools/texts';
@@ -103,6 +103,7 @@ export class mgrHouseMoving extends GameManager {
       where: () => game.mgrGame.getWayTo('BuildingMoveHouseCompany'),
       atHand: () => mgrHouseMoving.isHouseMovingUnlocked() && game.mgrPhone.openApp({ appViewName: 'vPhoneHouseMoveing' }),
     };
+    closings.moversApp = () => (mgrHouseMoving.isHouseMovingUnlocked() && !mgrHouseMoving.isOffered() ? mgrHouseMoving.tellNext() : undefined);
   }
   static override onStart(): void {
     mgrHouseMoving.tryGenerateTask();

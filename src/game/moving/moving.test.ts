@@ -202,6 +202,10 @@ describe('offers', () => {
     await play.open('vPhoneHouseMoveing');
     await play.live({ seconds: 1 });
     expect(play.texts()).toEqual(expect.arrayContaining(['一起搬', '1/3']));
+    const ANOTHER = 222_013_030;
+    const { mgrPlot } = play.game;
+    mgrPlot.unlockNewTaskId(ANOTHER);
+    expect(mgrPlot.whyTaskWaits(ANOTHER)).toBeUndefined();
     task()!.duration = 0;
     await play.pass({ minutes: 2 });
     manager().tryGenerateTask();
@@ -209,6 +213,7 @@ describe('offers', () => {
     expect(play.texts()).toEqual(expect.arrayContaining(['暂无新的任务', '请稍后再来查看', '3/3']));
     expect(play.texts()).not.toContain('一起搬');
     const hour = Number(/^下一家约(\d+)点$/.exec(play.view('vPhoneHouseMoveing').labelHouseNext.string)?.[1]);
+    expect(mgrPlot.whyTaskWaits(ANOTHER)).toBe(`下一家约${hour}点`);
     const now = play.game.mgrGameTimer.getHour();
     await play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), hour * 3600 + 60);
     manager().tryGenerateTask();
