@@ -434,6 +434,26 @@ it('also below the first row the card says what it is that he misses this evenin
   expect([misses, says()]).toEqual([[expect.stringMatching(/\n今天赶不到了$/)], [expect.stringMatching(/\n今晚散了$/)]]);
 });
 
+it('who takes in the morning what the evening has brought reads nothing about an evening that is over', async () => {
+  const FIRESIDE = 206_004_750;
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 18, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  // Nobody else wants its row.
+  const { getAllNeedShowTaskIds } = mgrPlot;
+  mgrPlot.getAllNeedShowTaskIds = () => getAllNeedShowTaskIds.call(mgrPlot).filter(({ curTaskId }) => curTaskId === FIRESIDE);
+  mgrPlot.unlockNewTaskId(FIRESIDE);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[FIRESIDE]!.baseTaskId!);
+  mgrGameTimer.tryOpenNewDay();
+  await play.live({ seconds: 5 });
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  expect(onCard(play).map(({ id }) => id)).toEqual([FIRESIDE]);
+  await tapRow(play, 1);
+  await play.live({ seconds: 3 });
+  expect([mgrPlot.doneToday().includes(FIRESIDE), play.texts().filter((text) => text.includes('今晚'))]).toEqual([true, []]);
+});
+
 it('what he notes down comes below what stands on the card, and before all others when a row is free', async () => {
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot } = play.game;

@@ -348,8 +348,10 @@ export class HudTasks {
     return taskId > 0 && !this.leaving.has(taskId) && this.isOver(taskId);
   }
   private isOver(taskId: number): boolean {
-    const state = game.mgrPlot.getTaskState(taskId);
-    return state === GetedReward || (state === locked && game.mgrPlot.tellEnd(taskId) !== '');
+    const { mgrPlot } = game;
+    const state = mgrPlot.getTaskState(taskId);
+    // What comes again on another day is free for that as soon as he has his reward: he has missed nothing.
+    return state === GetedReward || (state === locked && !mgrPlot.doneToday().includes(taskId) && mgrPlot.tellEnd(taskId) !== '');
   }
   /**
    * A task that is over says so in its row until he has looked away, or until another one wants the row; one that makes room while he looks on says so for
