@@ -225,6 +225,68 @@ it('whoever rises is told what that brings', () => {
   expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了5种单子，最高\d+块$/)]);
 });
 
+it.each([
+  ['a beginner', 0],
+  ['a rider of the third rank', 20],
+])('%s is offered each of his orders before one comes again, and never the same way twice running', async (_, stars) => {
+  const again = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, serialNumber: 1 } as const;
+  for (let i = 0; i < stars; i++) riders().settleOrder({ ...again });
+  const offer = (): number => {
+    riders().startTakingOrder();
+    waits(15);
+    const { orderId } = riders().getAllOrders()[0]!;
+    riders().deleteOrder(orderId);
+    return orderId;
+  };
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
+  play.world.role!.setPosition(x, y);
+  const first = [offer()];
+  for (let next = offer(); next !== first[0] && !first.includes(next); next = offer()) first.push(next);
+  // The next morning goes on where the last evening ended.
+  const round = first.length;
+  expect(round).toBeGreaterThan(stars ? 10 : 6);
+  play = await reopen(closePage(play));
+  play.game.mgrGameTimer.setDayAndTime(10, 10 * 3600);
+  play.world.role!.setPosition(x, y);
+  const second = Array.from({ length: round - 1 }, offer);
+  expect(new Set(second).size).toBe(round - 1);
+  const way = (id: number) => [rowOf(id).startNpcId, rowOf(id).endNpcId];
+  const alike = first.slice(1).filter((id, i) => way(id).some((end) => way(first[i]!).includes(end)));
+  // Only the last few may leave him no choice.
+  expect(alike.length).toBeLessThanOrEqual(2);
+});
+
+it('whoever waits beside the pot that the screen names gets his next order there', async () => {
+  const next = (): number => {
+    waits(15);
+    const { orderId } = riders().getAllOrders()[0]!;
+    riders().deleteOrder(orderId);
+    return rowOf(orderId).startNpcId;
+  };
+  riders().startTakingOrder();
+  next();
+  for (let i = 0; i < 12; i++) {
+    const pot = riders().tellWait()!.pot ?? '';
+    const place = play.game.mgrGame.getWayTo(pot);
+    if (place) play.world.role!.setPosition(place.x, place.y);
+    await play.step(1);
+    const cook = tagOf(next());
+    if (pot) expect(cook).toBe(pot);
+  }
+});
+
+it.each([
+  ['in time', 0, 3],
+  ['with a spot on the bag', 1, 7],
+  ['half empty', 2, 6],
+])('the customer of a meal that comes %s says nothing twice before he has said all', (_, spilt, lines) => {
+  const reviews = Array.from({ length: 2 * lines }, () => {
+    const { evaluate } = riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt, leftDuration: 5, serialNumber: 1 })!;
+    return evaluate;
+  });
+  expect([new Set(reviews.slice(0, lines)).size, new Set(reviews.slice(lines)).size]).toEqual([lines, lines]);
+});
+
 it('a meal is handed over when it is cooked, and not before', () => {
   onTheWay();
   waits(2);

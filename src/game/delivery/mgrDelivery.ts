@@ -20,6 +20,7 @@ import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframe
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
 import { RIDERS_STEP } from './ridersStep';
+import { dueIn, type Round, takeTurn } from './rounds';
 import type { DeliveryEvaluateRow, DeliveryRow } from './rows';
 
 // Saves remember these numbers.
@@ -47,6 +48,7 @@ interface DeliveryRecord {
   orderSerialNumberStartTime: number;
   activeOrders: DeliveryOrder[];
   bTakingOrder: boolean;
+  offered: Round;
 }
 
 const MOST_ORDERS = 3;
@@ -59,11 +61,15 @@ const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false
 const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
 /** How near to a pot or a door he has arrived, in map units. */
 const THERE = 60;
+/** So near to a pot he gets what comes out of it. */
+const BESIDE = 150;
 /** What has come of the orders since he began to take some, or opened the page. */
 const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0 }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const FINE = 50;
+/** Under this name it is remembered what customers have written. */
+const REVIEWS = 'riderReviews';
 /** Map units a second. */
 const ON_FOOT = 160;
 /** The part of an hour in which it counts how quick he is. */
@@ -99,6 +105,7 @@ export class mgrDelivery extends GameManager {
       orderSerialNumberStartTime: 0,
       activeOrders: listOf<DeliveryOrder>({ orderId: 0, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: 0, serialNumber: 0 }),
       bTakingOrder: false,
+      offered: { had: listOf(0), lately: listOf(0) },
     });
   }
   static saveRecord(): void {
@@ -224,7 +231,8 @@ export class mgrDelivery extends GameManager {
     if (!record.bTakingOrder || nextOrder.generateOrderLeftDuration > 0) return false;
     nextOrder.generateOrderLeftDuration = random(...EVERY);
     const candidates = mgrDelivery.getCandidates();
-    const row = RoundTableProbability(candidates.filter(mgrDelivery.isInReach), 'weight');
+    const inReach = candidates.filter(mgrDelivery.isInReach);
+    const row = mgrDelivery.drawOrder(inReach);
     const bWasFar = nextOrder.bFar;
     nextOrder.bFar = !row && candidates.length > 0;
     if (nextOrder.bFar) {
@@ -232,10 +240,28 @@ export class mgrDelivery extends GameManager {
       if (!bWasFar) game.mgrTip.showMsgTip('这儿离锅太远了，往街上走走!');
     }
     if (!row) return false;
+    takeTurn(inReach, record.offered, row);
     const serialNumber = mgrDelivery.getSerialNumber();
     record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, serialNumber });
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
+  }
+  /** All take turns. Whoever waits beside a pot gets what comes out of it; else the next way is another one than the last. */
+  private static drawOrder(rows: readonly DeliveryRow[]): DeliveryRow | undefined {
+    const { offered } = mgrDelivery.record;
+    const due = dueIn(rows, offered);
+    const last = cfg.get_delivery_db(offered.lately.at(-1) ?? 0);
+    const pot = mgrDelivery.nearestPot(due);
+    const here = pot && mgrDelivery.farFromPot(pot) < BESIDE ? due.filter(({ startNpcId }) => startNpcId === pot) : [];
+    const elsewhere = due.filter(({ startNpcId, endNpcId }) => startNpcId !== last?.startNpcId && endNpcId !== last?.endNpcId);
+    return RoundTableProbability([here, elsewhere, due].find(({ length }) => length > 0) ?? [], 'weight');
+  }
+  private static nearestPot(rows: readonly DeliveryRow[]): number | undefined {
+    return rows.map(({ startNpcId }) => startNpcId).sort((a, b) => mgrDelivery.farFromPot(a) - mgrDelivery.farFromPot(b))[0];
+  }
+  private static farFromPot(startNpcId: number): number {
+    const role = GameController.ins?.role ?? game.mgrGame.getRolePos();
+    return pDistance(role, game.mgrGame.getNpcPos(cfg.get_fix_NPC_feedback_db(startNpcId)!.npcTag));
   }
   /** What is entrusted to him. */
   private static getMeals(): DeliveryRow[] {
@@ -254,15 +280,15 @@ export class mgrDelivery extends GameManager {
         Condition.holds(row.Condition, `delivery_db ${row.id}`),
     );
   }
-  /** For a rider without any order: how long until the next one, and the pot at which he may wait for it, unless he is there. */
+  /** For a rider without any order: how long until the next one, and the nearest pot out of which it comes if he waits there, unless he does. */
   static tellWait(): { says: string; pot: string | undefined } | null {
     if (!mgrDelivery.isWorking() || mgrDelivery.record.activeOrders.length > 0) return null;
-    const tags = mgrDelivery.getCandidates().map(({ startNpcId }) => cfg.get_fix_NPC_feedback_db(startNpcId)!.npcTag);
-    const role = game.mgrGame.getRolePos();
-    const far = (tag: string) => pDistance(role, game.mgrGame.getNpcPos(tag));
-    const [pot] = tags.sort((a, b) => far(a) - far(b));
+    const pot = mgrDelivery.nearestPot(dueIn(mgrDelivery.getCandidates(), mgrDelivery.record.offered));
     const minutes = Math.max(1, Math.ceil(nextOrder.generateOrderLeftDuration));
-    return { says: nextOrder.bFar ? '这儿太远，没人派单' : `下一单，约${minutes}分钟`, pot: pot && far(pot) > THERE ? pot : undefined };
+    return {
+      says: nextOrder.bFar ? '这儿太远，没人派单' : `下一单，约${minutes}分钟`,
+      pot: pot && mgrDelivery.farFromPot(pot) > THERE ? cfg.get_fix_NPC_feedback_db(pot)!.npcTag : undefined,
+    };
   }
   /** Whether the day's work may be over before its time is. */
   static isLate({ timeLimitMins }: DeliveryRow): boolean {
@@ -381,12 +407,13 @@ export class mgrDelivery extends GameManager {
     const fitting = Object.values(cfg.get_delivery_evaluate_db_map()).filter(
       ({ overTimeR0, overTimeR1 }) => overTimeR0 <= late && late <= overTimeR1,
     );
-    const draw = (orderId: number, spilt = 0) =>
-      RoundTableProbability(
-        fitting.filter((row) => row.orderId === orderId && row.spilt === spilt),
-        'weight',
-      );
-    const drawn = (order.spilt > 0 ? draw(0, Math.min(2, order.spilt)) : undefined) ?? draw(order.orderId) ?? draw(0);
+    const spilt = Math.min(2, order.spilt);
+    const own = fitting.filter((row) => row.orderId === order.orderId && row.spilt === spilt);
+    const general = fitting.filter((row) => row.orderId === 0 && row.spilt === spilt);
+    // For what was spilt not every customer has words of his own each time.
+    const says = spilt > 0 ? [...own, ...general] : own.length > 0 ? own : general;
+    const drawn = game.mgrOptions.turnOf(REVIEWS, says, ({ orderId }) => orderId !== 0);
+    if (drawn) game.mgrOptions.hear(REVIEWS, drawn.id);
     if (!drawn) console.error('没有找到评价, 使用的是基本配置!');
     const row = drawn ?? cfg.get_delivery_evaluate_db(1)!;
     order.orderState = FINISHED;

@@ -31,7 +31,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     if (!wait) return;
     const { says, pot } = wait;
     this.labelWait.string = says;
-    this.labelPot.string = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，取餐近` : '就在锅边等，来了单子先到手';
+    this.labelPot.string = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，下一单归你` : '就在锅边等，下一单从这儿出';
     this.nodeFeet.active = pot !== undefined;
   }
   onTouchButtonToPot(): void {
