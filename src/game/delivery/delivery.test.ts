@@ -314,6 +314,17 @@ it.each([
   expect(play.gold).toBe(after);
 });
 
+it('a storm fills the bowl that is on its way, and not the pot in which another meal still cooks', () => {
+  const IN_POT = 102;
+  onTheWay(IN_POT);
+  onTheWay();
+  orderOf(ORDER).orderState = 3;
+  play.game.mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
+  play.machine.force(0, 0);
+  riders().cool(60);
+  expect([riders().getOrderState(IN_POT), riders().getOrderState(ORDER)]).toEqual([2, 5]);
+});
+
 it('no customer waits for ever, and a video costs no time', () => {
   onTheWay();
   const { leftDuration } = orderOf(ORDER);

@@ -321,9 +321,9 @@ export class mgrDelivery extends GameManager {
   }
   /** Without a roof over it a bowl arrives fuller than it left. */
   private static spoilInStorm(minutes: number): void {
-    const bOutside = mgrDelivery.record.activeOrders.some(({ orderState }) => orderState === GO_TARGET);
-    if (!bOutside || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.isHaveUmbrellaBuff()) return;
-    if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder();
+    const outside = mgrDelivery.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
+    if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.isHaveUmbrellaBuff()) return;
+    if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder(outside);
   }
   /** Gets the rider through the puddle that lies before him; null where none does. */
   static holdSteady: (() => void) | null = null;
@@ -343,8 +343,8 @@ export class mgrDelivery extends GameManager {
     if (order.spilt === 0) return null;
     return order.spilt === 1 ? `${spills}了！少一颗星，再${spills}又少一颗` : `${spills}了${order.spilt}回！只剩一颗星`;
   }
-  static damageOrder(): number {
-    const order = randomOne(mgrDelivery.getReceivedOrders());
+  static damageOrder(among = mgrDelivery.getReceivedOrders()): number {
+    const order = randomOne(among);
     if (!order) return 0;
     order.orderState = DAMAGED;
     mgrDelivery.record.damagedOrderAmounts++;
