@@ -453,7 +453,11 @@ it('a rider who has opened the page anew hears what an hour has brought since th
   expect(play.tips.at(-1)).toMatch(/^每小时[12]\d元/);
 });
 
-it('whoever stops riding hears what his orders have brought, and what that is an hour', () => {
+it.each([
+  ['on foot', 0, '一次送一单最稳'],
+  ['on his bicycle', ItemConst.ITEM_ID_BICYCLE, '顺路的单子一起接'],
+])('whoever stops riding %s hears what his orders have brought, what that is an hour, and what would bring more', (_, vehicle, advice) => {
+  if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;
@@ -464,8 +468,8 @@ it('whoever stops riding hears what his orders have brought, and what that is an
   riders().endTakingOrder();
   riders().endTakingOrder();
   expect(earned).toBeGreaterThan(0);
-  expect(play.tips.filter((tip) => /^送了|每小时/.test(tip))).toEqual([
+  expect(play.tips.filter((tip) => /^送了|^每小时/.test(tip))).toEqual([
     expect.stringMatching(/^送了1单，挣了/),
-    expect.stringContaining(`每小时${Math.round(earned / 2)}元`),
+    expect.stringMatching(new RegExp(`^每小时${Math.round(earned / 2)}元.*${advice}`)),
   ]);
 });

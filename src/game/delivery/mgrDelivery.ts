@@ -198,7 +198,10 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.saveRecord();
     const { since, meals, earned, spilt } = duty;
     if (meals === 0) return;
-    const advice = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : '顺路的单子一起接，一趟挣两份';
+    // On foot two at once mostly come late.
+    const bWheels = (game.mgrGame.ownSpeed() ?? ON_FOOT) > ON_FOOT;
+    const more = bWheels ? '顺路的单子一起接，一趟挣两份' : '走路一次送一单最稳，有车能多跑一半';
+    const advice = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : more;
     const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, advice);
     game.mgrTip.showMsgTip(`送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`);
     game.mgrTip.showMsgTip(hour);
