@@ -15,6 +15,7 @@ export default rows('job_agent_jobs_db', 'common', [
     pay: '一单十几块起，越熟越贵',
     hour: [38, 84],
     hours: 5,
+    open: [8, 20],
     titledBy: 'mgrDelivery',
     buff: E_BUFF_TYPE.INCOME_DELIVERY,
     icon: 'icon/motor-scooter',

@@ -134,6 +134,8 @@ export interface JobAgentJobsRow extends Raised {
    */
   hour?: readonly [first: number, later: number];
   hours: number;
+  /** Between these hours of the day he comes and goes as he likes. */
+  open?: readonly [from: number, to: number];
   /** Without a title to tell how good he is: his first try may bring less than a beginner's usual hour. */
   bSkilled?: true;
   /** 元 of an hour for slow hands in their first shift, where that is not the usual part. */

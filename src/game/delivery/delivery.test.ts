@@ -120,6 +120,8 @@ it.each([
   const promised = /每小时(\d+)到\d+元/.exec(play.texts().join())!;
   play.closeAll();
   expect(await readNotice(play, notice.title)).toContain(Number(promised[1]));
+  // The board tells the hours in which the app has orders.
+  expect(play.texts()).toContain(riders().tellHours());
   play.closeAll();
   expect(await rideSlowly(4, 10)).toBeGreaterThan(Number(promised[1]));
 });
@@ -212,6 +214,23 @@ it.each([
   expect([order.spilt, read.includes('洒了！少一颗星')]).toEqual(bPresses ? [0, false] : [1, true]);
   order.orderState = 4;
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
+});
+
+it('the warning of a puddle comes when he sees it, and goes with it', async () => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  const isWarned = () => play.texts().some((text) => text.startsWith('前面有水坑！'));
+  riders().goOn();
+  await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
+  await play.live({ seconds: 1 });
+  const before = isWarned();
+  await play.until('wet feet', () => order.spilt > 0);
+  const after = [isWarned()];
+  await play.live({ seconds: 1 });
+  expect([before, ...after, isWarned()]).toEqual([true, false, false]);
 });
 
 it('whoever rises is told what that brings', () => {

@@ -122,6 +122,15 @@ export class mgrDelivery extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
   }
+  static tellHours(): string {
+    return `${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点`;
+  }
+  /** Why his list is empty, and what fills it. */
+  static tellNoOrders(): string {
+    if (!mgrDelivery.canWork()) return '还没有单子。锅都还没热呢。';
+    if (!mgrDelivery.isInHours()) return `锅都凉了。${mgrDelivery.tellHours()}才有单子。`;
+    return mgrDelivery.bTakingOrder ? (mgrDelivery.tellWait()?.says ?? '下一单在路上了。') : '锅都热了。开始接单，单子就来。';
+  }
   /** Whether he may ride now. On duty he can always stop. */
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
@@ -171,7 +180,7 @@ export class mgrDelivery extends GameManager {
   }
   /** Tells why not. */
   static mayTakeOrders(): boolean {
-    const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;
+    const closed = `每天${mgrDelivery.tellHours()}可以配送!`;
     const says = { secondHand: '当前正在收售二手物品中，不能进行外送!' };
     return mayWork({ bSeated: true, says, also: [[!mgrDelivery.isInHours(), closed]] });
   }

@@ -70,7 +70,8 @@ function leadsOn({ optionId = 0, waits: [until, says] = ['', ''], leadsTo, app }
 }
 
 /** As its own start says it, and whether one may go on there; else what a day has of it. */
-function tellHours({ hours, jobId }: JobAgentJobsRow, door?: OptionRow): string {
+function tellHours({ hours, jobId, open }: JobAgentJobsRow, door?: OptionRow): string {
+  if (open) return `${open[0]}点到${open[1]}点`;
   const shift = game.mgrOptions.hoursOfShift(door, jobId);
   return !shift ? `一天${hours}小时` : door?.once ? `${shift}小时，一天一回` : `一班${shift}小时，能连着干`;
 }

@@ -53,10 +53,10 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
     lookLike(this.buttonStartDeliveryOrder, mgrDelivery.canWork() ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
-    if (news) this.labelDeliveryStartTime.string = `电台：这周每单 ${news}`;
+    this.labelDeliveryStartTime.string = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
     this.labelDeliveryRisk.string = mgrDelivery.tellRisk();
     const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
-    this.nodeNoOrders.active = orders.length === 0;
+    this.labelNoOrders.string = orders.length > 0 ? '' : mgrDelivery.tellNoOrders();
     this.reuseListOrders.setDatas(orders);
   }
 

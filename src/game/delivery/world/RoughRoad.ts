@@ -10,12 +10,16 @@ import type { Role } from '@/world/role/Role';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
+import { randomFloat } from '@/zvframework/tools/random';
 
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
   { seconds: 2.2, least: 400 },
   { seconds: 3.5, least: 1300 },
 ] as const;
+/** No trip has them where the last one had: so many times as far away. */
+const FARTHER = [0.9, 1.7] as const;
+const WARNING = '前面有水坑！点“端稳”，一口不洒';
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
@@ -34,9 +38,11 @@ export class RoughRoad {
   private puddle: Node | null = null;
   private sign: Node | null = null;
   private next: typeof FIRST | typeof NEXT = FIRST;
+  private farther = 1;
   private nearest = Number.POSITIVE_INFINITY;
   private before = { x: 0, y: 0 };
   private bCareful = false;
+  private bWarned = false;
 
   constructor(
     private readonly world: GameController,
@@ -56,6 +62,7 @@ export class RoughRoad {
   begin(): void {
     this.leave(0);
     this.next = FIRST;
+    this.farther = randomFloat(...FARTHER);
   }
   update(role: Role): void {
     const step = [this.before, { x: role.x, y: role.y }] as const;
@@ -68,6 +75,10 @@ export class RoughRoad {
     const far = pDistance(role, this.puddle);
     const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
     game.mgrDelivery.holdSteady = role.isWalking && bSees && !bCareful ? this.hold : null;
+    if (game.mgrDelivery.holdSteady && !this.bWarned && game.mgrDelivery.isFirstMeal()) {
+      this.bWarned = true;
+      game.mgrTip.showMsgTip(WARNING);
+    }
     if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
       this.leave(2);
       this.jolt(bCareful);
@@ -80,7 +91,7 @@ export class RoughRoad {
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
     if (!role.isWalking) return;
     const { seconds, least } = this.next;
-    const gap = Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
+    const gap = this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
     const far = (gap + DRY) / (pDistance(before, now) || 1);
     const steered = [now, { x: now.x + (now.x - before.x) * far, y: now.y + (now.y - before.y) * far }];
     const way = role.target ? role.wayAhead : steered;
@@ -90,11 +101,10 @@ export class RoughRoad {
     this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
     this.puddle.setPosition(at.x, at.y);
     this.puddle.addChild(picture('map/WaterPuddle'));
-    // Over trees and roofs, and what he has over his head.
+    // Over trees and roofs, and beside whoever rides through it.
     this.sign = this.world.overlay.addChild(icon('warning', 44).build(), 2);
-    this.sign.setPosition(at.x, at.y + 34);
+    this.sign.setPosition(at.x + 66, at.y + 16);
     this.nearest = Number.POSITIVE_INFINITY;
-    if (game.mgrDelivery.isFirstMeal()) game.mgrTip.showMsgTip('前面有水坑！点“端稳”，一口不洒');
   }
   private readonly hold = (): void => {
     this.bCareful = true;
@@ -103,12 +113,15 @@ export class RoughRoad {
   private leave(seconds: number): void {
     const { puddle } = this;
     this.bCareful = false;
+    this.bWarned = false;
     game.mgrDelivery.holdSteady = null;
     if (!puddle) return;
     this.puddle = null;
     this.sign?.destroy();
     this.sign = null;
+    game.mgrTip.takeBack(WARNING);
     this.next = NEXT;
+    this.farther = randomFloat(...FARTHER);
     tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();
   }
 }

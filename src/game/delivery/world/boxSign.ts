@@ -9,8 +9,8 @@ import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
-/** Of what he has on his head. */
-const MEAL = 50;
+/** Beside his head, when a meal stands on it. */
+const BESIDE = { x: -58, y: -34 } as const;
 
 /** The box that hangs over a delivering player. */
 class BoxSign {
@@ -41,7 +41,8 @@ class BoxSign {
     if (!this.delivery) return;
     const box = this.delivery.children[0]!;
     const orders = mgrDelivery.getReceivedOrders();
-    box.y = orders.some(({ orderState }) => orderState === E_DELIVERY_ORDER_STATE.GO_TARGET) ? MEAL : 0;
+    const { x, y } = orders.some(({ orderState }) => orderState === E_DELIVERY_ORDER_STATE.GO_TARGET) ? BESIDE : { x: 0, y: 0 };
+    box.setPosition(x, y);
     game.mgrTip.setCountBadgeValue(box, orders.length);
   }
 }

@@ -30,7 +30,7 @@ const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！'
 /** What is left in a bowl after each jolt. */
 const LEFT = [1, 0.75, 0.5] as const;
 /** Over his meal. */
-const ABOVE = 190;
+const ABOVE = 165;
 
 /** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
 class OnHisHead {
