@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 
-/** Texts for falling asleep, one each night. */
-const CLOSES_HER_EYES = [101, 102, 103, 104, 105] as const;
+/** Texts for falling asleep, one each night: the first of them, and how many there are. */
+const CLOSES_HER_EYES = { first: 101, texts: 11 } as const;
 
 /** Plays a dream in her life, if one is due tonight. */
 export function dreamTonight(next: () => void): void {
@@ -12,6 +12,7 @@ export function dreamTonight(next: () => void): void {
     return;
   }
   const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next });
-  const blackId = CLOSES_HER_EYES[(game.mgrGameTimer.getCurDayIndex() - 1) % CLOSES_HER_EYES.length]!;
+  const { first, texts } = CLOSES_HER_EYES;
+  const blackId = first + ((game.mgrGameTimer.getCurDayIndex() - 1) % texts);
   game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: dream });
 }

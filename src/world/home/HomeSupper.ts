@@ -126,7 +126,7 @@ export class HomeSupper {
   /** Where each of a row sits who takes so much of the floor, so that none of them sits in a wall. */
   private rowAt(middle: number, place: Rect, widths: readonly number[]): number[] {
     const room = this.roomOf(place);
-    const [before = 0, after = 0] = [widths[0]! / 2, widths.at(-1)! / 2];
+    const [before, after] = [widths[0]! / 2, widths.at(-1)! / 2];
     let end = 0;
     const steps = widths.map((width) => (end += width) - width / 2 - before);
     const all = steps.at(-1) ?? 0;
