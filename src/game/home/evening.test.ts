@@ -30,6 +30,18 @@ async function sitDown(play: Play): Promise<void> {
   await play.live({ seconds: 2 });
 }
 
+it.each<['full' | 'healthy', string]>([
+  ['full', '太饿了，先吃点东西吧!'],
+  ['healthy', '身体吃不消了，去看看医生吧!'],
+])('whoever has hardly any %s left reads so once at home: %s', async (state, says) => {
+  const play = await inTheFlat(18);
+  const told = () => play.tips.filter((tip) => tip === says).length;
+  const before = told();
+  play.body[state] = 5;
+  await play.live({ seconds: 6 });
+  expect([before, told()]).toEqual([0, 1]);
+});
+
 describe('supper with the family', () => {
   it('is paid once, fills, is talked over, takes half an hour, and comes again tomorrow', async () => {
     const play = await inTheFlat(18);
