@@ -163,6 +163,26 @@ it('with two orders in hand a rider chooses himself which comes next', async () 
   expect([riders().getOrderState(ORDER), play.world.role!.isLed]).toEqual([3, false]);
 });
 
+it('whoever taps twice as he takes another order stays on his way', async () => {
+  onTheWay();
+  orderOf(ORDER).orderState = 3;
+  riders().isOrderMutex = () => true;
+  await play.live({ seconds: 1 });
+  riders().getAllOrders().push({ orderId: 103, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 2 });
+  await play.live({ seconds: 1 });
+  riders().goOn(orderOf(ORDER));
+  const { at } = play.inReach().find(({ name }) => name === 'vHudDeliveryCard/buttonReceive')!;
+  await play.tap(at);
+  await play.step(0.2);
+  await play.tap(at);
+  await play.step(0.2);
+  expect([riders().getOrderState(103), riders().getNext()!.orderId]).toEqual([2, ORDER]);
+  // Later the same place leads there.
+  await play.step(1);
+  await play.tap(at);
+  expect(riders().getNext()!.orderId).toBe(103);
+});
+
 it('the notice of the riders on the board opens their app', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);

@@ -6,6 +6,7 @@ import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
@@ -118,7 +119,10 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (!this.order || this.bLeaving) return;
     const { mgrDelivery } = game;
     const bFree = mgrDelivery.getReceivedOrders().length === 0;
-    if (mgrDelivery.receiveOrder(this.order.orderId) && bFree) mgrDelivery.goOn(this.order);
+    if (!mgrDelivery.receiveOrder(this.order.orderId)) return;
+    if (bFree) mgrDelivery.goOn(this.order);
+    // Where he has said yes, the card now leads to the pot.
+    catchSecondTap(this);
   }
   onTouchButtonReject(): void {
     if (!this.order || this.bLeaving) return;
