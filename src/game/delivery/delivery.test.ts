@@ -339,11 +339,12 @@ it('a meal is handed over when it is cooked, and not before', () => {
 });
 
 it.each([
-  ['early', 0, true],
-  ['too late', 11.5, false],
-])('a rider who comes %s is paid or pays once, also when the game is closed in between', (_, late, paid) => {
+  ['early', 0, 0, true],
+  ['too late', 11.5, 0, false],
+  ['too late with half of it', 11.5, 2, false],
+])('a rider who comes %s is paid or pays once, also when the game is closed in between', (_, late, spilt, paid) => {
   onTheWay();
-  Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -late });
+  Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -late, spilt });
   const before = play.gold;
   riders().settleOrder(orderOf(ORDER));
   const after = play.gold;

@@ -419,7 +419,8 @@ export class mgrDelivery extends GameManager {
     const fitting = Object.values(cfg.get_delivery_evaluate_db_map()).filter(
       ({ overTimeR0, overTimeR1 }) => overTimeR0 <= late && late <= overTimeR1,
     );
-    const spilt = Math.min(2, order.spilt);
+    // Whoever has waited too long speaks of nothing else.
+    const spilt = fitting.some((row) => row.spilt > 0) ? Math.min(2, order.spilt) : 0;
     const own = fitting.filter((row) => row.orderId === order.orderId && row.spilt === spilt);
     const general = fitting.filter((row) => row.orderId === 0 && row.spilt === spilt);
     // For what was spilt not every customer has words of his own each time.
