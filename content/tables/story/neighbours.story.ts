@@ -108,6 +108,7 @@ const neighbours = join(
       title: '一只红手套',
       shortDesc: '请钟楼下那人吃包子',
       desc: '钟楼下坐着个戴一只红手套的人。柴叔说他以前也有家店，关于钱的事，可以问他。',
+      tip: '在包子摊点“打包”，包子就进了包，再拿去给他。',
       deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_320],
       receiveTaskPathPointId: 'NPCBeggar',
       executeTaskNpcTag: 'NPCBeggar',

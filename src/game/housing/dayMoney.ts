@@ -71,8 +71,10 @@ export function sortSources(flows: readonly WaterFlow[], total: number, most: nu
   const named = [...sums.values()].map((one) => ({ ...one, sum: round(one.sum) })).filter(({ sum }) => sum > 0);
   named.sort((a, b) => b.sum - a.sum);
   const restOf = (shown: readonly Earning[]) => exact(round(total) - shown.reduce((all, { sum }) => all + sum, 0));
-  // So little is what rounding leaves over.
-  if (named[0] && restOf(named) <= 1) named[0].sum = exact(named[0].sum + restOf(named));
+  const rest = restOf(named);
+  // So little is what rounding leaves over. The day's best work keeps the sum that its pay slip has named.
+  const bears = rest <= 1 && named.findLast(({ sum }) => sum + rest > 0);
+  if (bears) bears.sum = exact(bears.sum + rest);
   const shown = named.length + Number(restOf(named) > 0) > most ? named.slice(0, most - 1) : named;
   return restOf(shown) > 0 ? [...shown, { name: OTHER, sum: restOf(shown), bWork: false }] : shown;
 }

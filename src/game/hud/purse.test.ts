@@ -77,4 +77,6 @@ it('what the evenings have told stands in the purse on the days after, and adds 
   const all = mgrHouseBuy.moneyOf(2, 3, 4, 5, 6);
   expect(90 + all.earned - all.spent).toBe(Math.floor(play.gold));
   expect(mgrHouseBuy.sourcesOf([2, 3, 4, 5, 6]).reduce((sum, one) => sum + one.sum, 0)).toBe(all.earned);
+  const wages = [2, 3, 6].map((day) => mgrHouseBuy.sourcesOf([day]).find(({ name }) => name === '餐厅跑堂')?.sum);
+  expect(wages, 'as the pay slips have named them').toEqual([204, 195, 61]);
 });

@@ -40,6 +40,8 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private readonly begun = game.mgrGameTimer.getHour();
   /** Indices of the guests, in the order in which they are served. */
   private turns = [...this.guests.keys()];
+  /** Where the right answers stand among the others: in an hour never twice at the same place. */
+  private readonly places = randomGotArrayDatas([0, 1, 2, 3], GUESTS);
   private tips = 0;
   private readonly end = new Once();
 
@@ -149,8 +151,10 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private mixUp(guest: OddGuest): { content: string; bHis: boolean }[] {
     const { halves, first } = guest.order!;
     const other = randomOne(this.guests.filter((one) => one !== guest))!.order!.halves;
-    const answers = [halves, [halves[0], other[1]], [other[0], halves[1]], first ?? other] as const;
-    return randomGotArrayDatas(answers, answers.length).map((answer) => ({ content: answer.join('，'), bHis: answer === halves }));
+    const wrong = [[halves[0], other[1]], [other[0], halves[1]], first ?? other] as const;
+    const answers: (readonly string[])[] = randomGotArrayDatas(wrong, wrong.length);
+    answers.splice(this.places.pop()!, 0, halves);
+    return answers.map((answer) => ({ content: answer.join('，'), bHis: answer === halves }));
   }
   /** Hides the small figures while the large portraits of a talk are shown. */
   private showSmall(bShown: boolean): void {
