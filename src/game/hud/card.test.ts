@@ -434,6 +434,33 @@ it('also below the first row the card says what it is that he misses this evenin
   expect([misses, says()]).toEqual([[expect.stringMatching(/\n今天赶不到了$/)], [expect.stringMatching(/\n今晚散了$/)]]);
 });
 
+it('what he pins in the list stands on the card when he closes it, also beside a reward and what he has just set out for', async () => {
+  const [LINE, REWARD, ON_HIS_WAY, PINNED] = [20_000_153, 226_005_010, 212_003_010, 212_007_010];
+  const play = await headless.newGame({ slot: 1, day: 30, hour: 10, gold: 500 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  const { getAllNeedShowTaskIds } = mgrPlot;
+  const shown = [LINE, REWARD, ON_HIS_WAY, PINNED];
+  mgrPlot.getAllNeedShowTaskIds = () => getAllNeedShowTaskIds.call(mgrPlot).filter(({ curTaskId }) => shown.includes(curTaskId));
+  mgrPlot.unlockNewTaskId(LINE);
+  mgrPlot.unlockNewTaskId(REWARD);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[REWARD]!.baseTaskId!);
+  mgrPlot.unlockNewTaskId(ON_HIS_WAY);
+  await play.live({ seconds: 3 });
+  mgrPlot.leadToTask(ON_HIS_WAY);
+  mgrPlot.unlockNewTaskId(PINNED);
+  await play.live({ seconds: 1 });
+  const before = onCard(play).map(({ id }) => id);
+  await play.tap('vHud/buttonTask');
+  await play.live({ seconds: 1 });
+  mgrPlot.topTask(PINNED);
+  await play.tap('vTaskDialog/buttonClose');
+  await play.live({ seconds: 1 });
+  expect([before.sort(), onCard(play)[0]?.id]).toEqual([[LINE, REWARD, ON_HIS_WAY].sort(), PINNED]);
+});
+
 it('who takes in the morning what the evening has brought reads nothing about an evening that is over', async () => {
   const FIRESIDE = 206_004_750;
   const play = await headless.newGame({ slot: 1, day: 60, hour: 18, gold: 500 });

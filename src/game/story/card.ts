@@ -144,6 +144,13 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     rows[row] = id;
   };
   for (const id of urgent) if (isGone(id)) enter(id);
+  // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
+  for (const id of tasks.filter(mgrPlot.isTop))
+    if (isGone(id))
+      enter(
+        id,
+        rows.findLastIndex((other) => !leading.includes(other)),
+      );
   if (bMorning) {
     // All that was earned yesterday is there when he gets up, beside one thing to do.
     const free = roomOnCard() - rows.filter(Boolean).length - Number(!rows.some((id) => id && isOpen(id)));
