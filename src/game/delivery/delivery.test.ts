@@ -295,23 +295,34 @@ it.each([
   expect(alike.length).toBeLessThanOrEqual(2);
 });
 
-it('whoever waits beside the pot that the screen names gets his next order there', async () => {
+it.each([
+  ['waits beside', 0, true],
+  ['has just set out for', 0, false],
+  ['as an old hand waits beside', 45, true],
+])('whoever %s the pot that the screen names gets his next order there', async (_, stars, bThere) => {
+  for (let i = 0; i < stars; i++) riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, serialNumber: 1 });
   const next = (): number => {
     waits(15);
     const { orderId } = riders().getAllOrders()[0]!;
     riders().deleteOrder(orderId);
     return rowOf(orderId).startNpcId;
   };
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
+  play.world.role!.setPosition(x, y);
   riders().startTakingOrder();
   next();
+  const cooks = new Set<string>();
   for (let i = 0; i < 12; i++) {
+    await play.live({ seconds: 1 });
     const pot = riders().tellWait()!.pot ?? '';
     const place = play.game.mgrGame.getWayTo(pot);
-    if (place) play.world.role!.setPosition(place.x, place.y);
-    await play.step(1);
+    if (place && bThere) play.world.role!.setPosition(place.x, place.y);
+    else if (place) await play.tap('vHudDelivery/buttonToPot');
     const cook = tagOf(next());
     if (pot) expect(cook).toBe(pot);
+    cooks.add(cook);
   }
+  expect(cooks.size).toBeGreaterThan(3);
 });
 
 it.each([

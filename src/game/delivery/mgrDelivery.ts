@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
 import type { Hour } from '@/game/options/hourOf';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -258,22 +259,27 @@ export class mgrDelivery extends GameManager {
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
   }
-  /** All take turns. Whoever waits beside a pot gets what comes out of it; else the next way is another one than the last. */
+  /** All take turns. Whoever waits beside a pot, or is on his way there, gets what comes out of it; else the next way is another one than the last. */
   private static drawOrder(rows: readonly DeliveryRow[]): DeliveryRow | undefined {
     const { offered } = mgrDelivery.record;
     const due = dueIn(rows, offered);
     const last = cfg.get_delivery_db(offered.lately.at(-1) ?? 0);
-    const pot = mgrDelivery.nearestPot(due);
-    const here = pot && mgrDelivery.farFromPot(pot) < BESIDE ? due.filter(({ startNpcId }) => startNpcId === pot) : [];
+    const goesTo = GameController.ins?.role?.target ?? mgrDelivery.place;
+    const pot = mgrDelivery.nearestPot(due, goesTo);
+    const here = pot && mgrDelivery.farFromPot(pot, goesTo) < BESIDE ? due.filter(({ startNpcId }) => startNpcId === pot) : [];
     const elsewhere = due.filter(({ startNpcId, endNpcId }) => startNpcId !== last?.startNpcId && endNpcId !== last?.endNpcId);
     return RoundTableProbability([here, elsewhere, due].find(({ length }) => length > 0) ?? [], 'weight');
   }
-  private static nearestPot(rows: readonly DeliveryRow[]): number | undefined {
-    return rows.map(({ startNpcId }) => startNpcId).sort((a, b) => mgrDelivery.farFromPot(a) - mgrDelivery.farFromPot(b))[0];
+  private static get place(): Readonly<Point> {
+    return GameController.ins?.role ?? game.mgrGame.getRolePos();
   }
-  private static farFromPot(startNpcId: number): number {
-    const role = GameController.ins?.role ?? game.mgrGame.getRolePos();
-    return pDistance(role, game.mgrGame.getNpcPos(cfg.get_fix_NPC_feedback_db(startNpcId)!.npcTag));
+  private static nearestPot(rows: readonly DeliveryRow[], place = mgrDelivery.place): number | undefined {
+    const far = (npcId: number) => mgrDelivery.farFromPot(npcId, place);
+    return rows.map(({ startNpcId }) => startNpcId).sort((a, b) => far(a) - far(b))[0];
+  }
+  private static farFromPot(startNpcId: number, place = mgrDelivery.place): number {
+    const { npcTag } = cfg.get_fix_NPC_feedback_db(startNpcId)!;
+    return pDistance(place, game.mgrGame.getWayTo(npcTag) ?? game.mgrGame.getNpcPos(npcTag));
   }
   /** What is entrusted to him. */
   private static getMeals(): DeliveryRow[] {
