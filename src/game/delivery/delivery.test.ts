@@ -504,6 +504,15 @@ it('a rider who has opened the page anew hears what an hour has brought since th
   expect(play.tips.at(-1)).toMatch(/^每小时[12]\d元/);
 });
 
+it('whoever has paid for a late meal hears so, and not first of what he has spilt', () => {
+  onTheWay();
+  riders().spill(orderOf(ORDER));
+  Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -12 });
+  riders().settleOrder(orderOf(ORDER));
+  riders().endTakingOrder();
+  expect(play.tips.at(-1)).toMatch(/^晚了1单/);
+});
+
 it.each([
   ['on foot', 0, '一次送一单最稳'],
   ['on his bicycle', ItemConst.ITEM_ID_BICYCLE, '顺路的单子一起接'],

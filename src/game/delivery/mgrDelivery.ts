@@ -65,7 +65,7 @@ const THERE = 60;
 /** So near to a pot he gets what comes out of it. */
 const BESIDE = 150;
 /** What has come of the orders since he began to take some, or opened the page. */
-const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0 }));
+const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0, late: 0 }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const FINE = 50;
@@ -188,7 +188,7 @@ export class mgrDelivery extends GameManager {
   static startTakingOrder(): boolean {
     if (!mgrDelivery.mayTakeOrders()) return false;
     mgrDelivery.record.bTakingOrder = true;
-    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0, spilt: 0 });
+    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0, spilt: 0, late: 0 });
     mgrDelivery.saveRecord();
     return true;
   }
@@ -206,12 +206,13 @@ export class mgrDelivery extends GameManager {
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
-    const { since, meals, earned, spilt } = duty;
+    const { since, meals, earned, spilt, late } = duty;
     if (meals === 0) return;
     // On foot two at once mostly come late.
     const bWheels = (game.mgrGame.ownSpeed() ?? ON_FOOT) > ON_FOOT;
     const more = bWheels ? '顺路的单子一起接，一趟挣两份' : '走路一次送一单最稳，有车能多跑一半';
-    const advice = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : more;
+    const jolts = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : more;
+    const advice = late > 0 ? `晚了${late}单，赔了钱。送完再接就不晚` : jolts;
     const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, advice);
     game.mgrTip.showMsgTip(`送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`);
     game.mgrTip.showMsgTip(hour);
@@ -458,6 +459,8 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.saveRecord();
     const { gold } = game.mgrBag;
     mgrDelivery.payOrFine(order, row);
+    // What he has paid for a storm was not late.
+    if (row?.bFaild || order.orderState === TIMEOUT) duty.late++;
     duty.meals++;
     duty.earned += game.mgrBag.gold - gold;
     return row;
