@@ -27,4 +27,6 @@ export interface ItemPick {
   label: string;
   test(itemId: number): boolean;
   run(itemId: number): void;
+  /** What would do, and where it is to be had, when there is nothing of the kind in the bag. */
+  lacks?: string;
 }

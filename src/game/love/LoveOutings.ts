@@ -15,6 +15,8 @@ const score = {
   [LOVE_NPC_MOOD.NORMAL]: 'normalScore',
 } as const;
 
+/** Toys, flowers and presents: what shops sell for others. */
+const PRESENTS = 2;
 /** Trust after a quarrel with the right answers. */
 const HEARD_OUT = 3;
 
@@ -34,6 +36,16 @@ export class LoveOutings extends LoveMeals {
   static isGiftCanSend(npcId: number, itemId: number): boolean {
     const info = this.getLoverInfo(npcId);
     return info !== undefined && !info.bBreaking && this.giftRow(info, npcId, itemId) !== undefined && !this.isRecent(info.decs[itemId]);
+  }
+  /** The cheapest thing out of a shop that she would take now, for whoever has nothing for her: "小镜子她会收，满满超市有。" */
+  static tellGift(npcId: number): string {
+    const { stage = 0 } = this.getLoverInfo(npcId) ?? {};
+    const [gift] = Object.keys(this.tables.loveGifts[npcId]?.[stage] ?? {})
+      .map((itemId) => cfg.get_item_template_db(Number(itemId))!)
+      // A garland is made by hand, and has no price.
+      .filter(({ id, itemType, sellItemAmount }) => itemType === PRESENTS && sellItemAmount && this.isGiftCanSend(npcId, id))
+      .sort((a, b) => a.sellItemAmount! - b.sellItemAmount!);
+    return gift ? `${gift.name}她会收，${gift.access}有。` : '';
   }
   private static giftRow({ stage }: LoverInfo, npcId: number, itemId: number) {
     return this.tables.loveGifts[npcId]?.[stage]?.[itemId];

@@ -13,6 +13,18 @@ const info = (npcId: number) => play.game.mgrLove.getLoverInfo(npcId)!;
 /** Sets the step from which on the two are a couple. */
 const belong = (npcId: number): void => play.game.mgrLove._debugSetLoveStage(npcId, 5);
 
+it.each([QIYUE, TINGER, YUYAN])(
+  'whoever has nothing in his bag for %i reads what she would take and where it is sold, and that does',
+  async (npcId) => {
+    await play.open('vBagDialog', { loverNpcId: npcId });
+    await play.live({ seconds: 1 });
+    const [, name, shop] = /\n(.+)她会收，(.+)有。$/.exec(play.view('vBagDialog').labelNothing.string)!;
+    const { id, access } = Object.values(play.table('item_template_db')).find((item) => item.name === name)!;
+    const bSold = id in play.table('supermarket_shop_db') || Object.values(play.table('npc_shop_db')).some(({ itemId }) => itemId === id);
+    expect([shop, bSold, play.game.mgrLove.isGiftCanSend(npcId, id)]).toEqual([access, true, true]);
+  },
+);
+
 it('a present is weighed by her mood, leaves the bag once, and is seen on her', () => {
   const { mgrLove, mgrBag } = play.game;
   for (const id of [GLOVES, GARLAND]) mgrBag.addItemAmount(id, 2, '');

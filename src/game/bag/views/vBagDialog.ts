@@ -56,7 +56,7 @@ function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick
   const { mgrHaircut, mgrLove } = game;
   if (loverNpcId) {
     const test = (itemId: number) => mgrLove.isGiftCanSend(loverNpcId, itemId);
-    return { label: '赠送给她', test, run: (itemId) => mgrLove.present(loverNpcId, itemId) };
+    return { label: '赠送给她', test, run: (itemId) => mgrLove.present(loverNpcId, itemId), lacks: mgrLove.tellGift(loverNpcId) };
   }
   if (context.bGiveTony) return { label: '递交', test: mgrHaircut.isCanSend, run: mgrHaircut.handOverBook };
   if (context.bYear2024Give)
@@ -118,7 +118,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     });
     this.look = new ItemLook(this.spriteItemIcon);
     this.buttonMenu2.node.active = !pick;
-    this.labelNothing.string = pick ? '翻了一遍，没有合适的。' : '这儿还空着，走路倒是轻快。';
+    this.labelNothing.string = pick ? `翻了一遍，没有合适的。\n${pick.lacks ?? ''}`.trim() : '这儿还空着，走路倒是轻快。';
     this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
     const refresh = () => {
       this.bStale = true;
