@@ -71,14 +71,18 @@ export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
 
 /** The part of a list that comes before one of it comes again. */
 const LATELY = 0.7;
-/** Draws from lists that change: most of what is there comes before one of them comes again. */
+/** What of a list has its turn: most of it comes before one of them comes again. `drawn`: what has come, the newest first. */
+export function dueOf<T>(list: readonly T[], drawn: readonly T[]): readonly T[] {
+  const lately = drawn.filter((one) => list.includes(one)).slice(0, Math.floor(LATELY * list.length));
+  return list.filter((one) => !lately.includes(one));
+}
+/** Draws from lists that change, and remembers it until the page closes. */
 export class Turns<T> {
   private drawn: T[] = [];
 
   /** `rather`: one of these, if any of them has its turn. */
   draw(list: readonly T[], rather: (one: T) => boolean = () => true): T | undefined {
-    const lately = this.drawn.filter((one) => list.includes(one)).slice(0, Math.floor(LATELY * list.length));
-    const due = list.filter((one) => !lately.includes(one));
+    const due = dueOf(list, this.drawn);
     const next = randomOne(due.filter(rather)) ?? randomOne(due);
     if (next !== undefined) this.drawn = [next, ...this.drawn.filter((one) => one !== next)];
     return next;
