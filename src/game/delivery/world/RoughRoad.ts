@@ -38,7 +38,7 @@ export class RoughRoad {
   private puddle: Node | null = null;
   private sign: Node | null = null;
   private next: typeof FIRST | typeof NEXT = FIRST;
-  private farther = 1;
+  private farther: number | null = null;
   private nearest = Number.POSITIVE_INFINITY;
   private before = { x: 0, y: 0 };
   private bCareful = false;
@@ -62,7 +62,7 @@ export class RoughRoad {
   begin(): void {
     this.leave(0);
     this.next = FIRST;
-    this.farther = randomFloat(...FARTHER);
+    this.farther = null;
   }
   update(role: Role): void {
     const step = [this.before, { x: role.x, y: role.y }] as const;
@@ -91,6 +91,7 @@ export class RoughRoad {
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
     if (!role.isWalking) return;
     const { seconds, least } = this.next;
+    this.farther ??= randomFloat(...FARTHER);
     const gap = this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
     const far = (gap + DRY) / (pDistance(before, now) || 1);
     const steered = [now, { x: now.x + (now.x - before.x) * far, y: now.y + (now.y - before.y) * far }];
@@ -121,7 +122,7 @@ export class RoughRoad {
     this.sign = null;
     game.mgrTip.takeBack(WARNING);
     this.next = NEXT;
-    this.farther = randomFloat(...FARTHER);
+    this.farther = null;
     tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();
   }
 }
