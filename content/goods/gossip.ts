@@ -396,7 +396,7 @@ export const gossip: readonly Gossip[] = [
       NPCRecycle: '你爸说那椅子还能坐。',
       NPCHotel: '四个人了？汤我多烧点。',
       NPCGongtou: '你爸看了一眼墙，点头了！',
-      NPCNoodles: '你妈的辣酱，分我一勺。',
+      NPCNoodles: '你妈做的辣酱，分我一勺。',
       NPCBrickWorker3: '一家人都来了，真好。',
       NPCToilet: '你妈砍价，我服。',
     },

@@ -126,14 +126,17 @@ it.each([
   expect(await rideSlowly(4, 10)).toBeGreaterThan(Number(promised[1]));
 });
 
-it('before the pot a rider reads how long his meal takes, and gets it as soon as it is ready', async () => {
+it('far from the pot and before it a rider reads how long his meal takes, and gets it as soon as it is ready', async () => {
   onTheWay();
   const { startNpcId, name } = rowOf(ORDER);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
+  const readsTime = () => play.texts().some((text) => /^热汤面还要\d+分钟出锅$/.test(text));
+  play.world.role!.setPosition(x + 900, y);
+  await play.until('the time on his card', readsTime, 3);
   play.world.role!.setPosition(x + 20, y);
   riders().goOn();
   await play.live({ seconds: 2 });
-  const waiting = [play.dialogs(), play.texts().some((text) => /^热汤面还要\d分钟出锅$/.test(text))];
+  const waiting = [play.dialogs(), readsTime()];
   await play.appears(`vStoryOption/[${name}]`, 10);
   expect(waiting).toEqual([[], true]);
   await play.tap(`vStoryOption/[${name}]`);

@@ -67,7 +67,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       this.buttonGo.node.active = orderState !== NOT_RECEIVE;
       const closing = mgrDelivery.isLate(row) ? `${mgrDelivery.DELIVERY_END_HOUR}点收工，赶得上再接` : null;
       const late = orderState === NOT_RECEIVE ? closing : mgrDelivery.tellLateness(this.order);
-      const minutes = mgrDelivery.isAtStop(this.order) ? mgrDelivery.getMinutesInPot(this.order) : 0;
+      const minutes = mgrDelivery.getMinutesInPot(this.order);
       const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}`;
       const spilt = mgrDelivery.tellSpilt(this.order);
       this.labelWhere.string =
