@@ -90,7 +90,8 @@ function tellAccount(): string {
   const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
   const day = `${money && `今天${money}，`}口袋里${held < 0 ? '倒欠' : '有'}${formatHeld(Math.abs(held))}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();
-  const parts = [tellWork(), cure && `${tellWork() ? '' : '其中'}看病花了${cure}块`].filter(Boolean).join('，');
+  const work = tellWork();
+  const parts = [work, cure && `${work ? '' : '其中'}看病花了${cure}块`].filter(Boolean).join('，');
   return [day, parts && `${parts}。`, ...tellAhead(bPaid)].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
