@@ -1,14 +1,14 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
-import type { TableTalk } from '@/world/home/comforts';
-import { ownBed } from '@/world/home/HomeNight';
+import type { BedPlace, TableTalk } from '@/world/home/comforts';
 import { EVENING } from '@/world/home/household';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { nightsAt } from './nightsAtHome';
@@ -31,7 +31,8 @@ interface HomeRecord {
   napDay: number;
   /** The last day on which there was something better than usual. */
   feastDay: number;
-  bed: typeof ownBed;
+  /** By `live_type`: the bed in which he lay down last in that home. */
+  beds: Record<number, BedPlace>;
 }
 
 /** An evening at home: supper with the family, once a day, and a rest. */
@@ -43,8 +44,7 @@ export class mgrAtHome extends GameManager {
   private static gains: readonly number[] = [];
 
   static override onLoad(): void {
-    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, feastDay: 0, bed: { ...ownBed } });
-    Object.assign(ownBed, mgrAtHome.record.bed);
+    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, feastDay: 0, beds: mapOf({ x: 0, y: 0, villaFloor: 1 }) });
     mgrAtHome.dish = '';
     mgrAtHome.gains = [];
   }
@@ -118,9 +118,11 @@ export class mgrAtHome extends GameManager {
 
   static readonly getNights = nightsAt;
 
-  /** He has lain down: the bed stays his when the page closes. */
-  static keepBed(): void {
-    mgrAtHome.record.bed = { ...ownBed };
+  static getBed(home: number): BedPlace | undefined {
+    return mgrAtHome.record.beds[home];
+  }
+  static keepBed(home: number, bed: BedPlace): void {
+    mgrAtHome.record.beds[home] = bed;
     mgrAtHome.store();
   }
 

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
-import { ownBed } from '@/world/home/HomeNight';
 import {
   addPiece,
   allPieces,
@@ -104,7 +103,8 @@ export class mgrHouseDecoration extends GameManager {
   static isOwnBedUpstairs(houseId: number): boolean {
     const above = homePlans[cfg.get_house_db(houseId)?.prefab2 ?? '']?.rooms ?? [];
     const pieces = above.flatMap(({ id }) => mgrHouseDecoration.getHouseData(houseId)[id] ?? []);
-    return ownBed.villaFloor === 2 && pieces.some((piece) => isBed(piece) && piece.x === ownBed.x && piece.y === ownBed.y);
+    const own = game.mgrAtHome.getBed(live_type.villa);
+    return own?.villaFloor === 2 && pieces.some((piece) => isBed(piece) && piece.x === own.x && piece.y === own.y);
   }
   private static countMissing(beds: number): number {
     return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - beds);

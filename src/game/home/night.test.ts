@@ -48,11 +48,19 @@ it('puts everybody to bed in the order of the beds, and the last one on free flo
   await play.step(0.5);
   expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1-5]/)]);
 });
-it('whoever has lain down in another bed sleeps there, also after the page has closed, and the others take what is left', async () => {
-  await play.open('vHouseBrowsingDialog', { houseId: 1 });
-  const [, second] = house().allFurnitures.filter(({ bBed }) => bBed);
-  Reflect.get(house(), 'lieDown').call(house(), second);
-  await play.live({ seconds: 1 });
+it('whoever has lain down in another bed sleeps there, also after a rest in another house and when the page has closed, and the others take what is left', async () => {
+  const [HOME, OTHER, BED] = [1, 4, 104_004_001];
+  play.game.mgrBag.addItemAmount(BED, 1, '');
+  play.game.mgrHouseDecoration.addHouseData(OTHER, 1, BED, 250, 240, 1);
+  for (const [houseId, bed] of [
+    [HOME, 1],
+    [OTHER, 0],
+  ] as const) {
+    await play.open('vHouseBrowsingDialog', { houseId });
+    Reflect.get(house(), 'lieDown').call(house(), house().allFurnitures.filter(({ bBed }) => bBed)[bed]);
+    await play.live({ seconds: 1 });
+    play.closeAll();
+  }
   play = await reopen(closePage(play));
   await goToBed({ bIsThere: true });
   await play.step(0.5);

@@ -27,7 +27,7 @@ import type { ComHouseBrowsingDoor } from './doors';
 import { Furniture } from './Furniture';
 import { HouseBrowsingFa, HouseBrowsingMa, HouseBrowsingSister } from './family';
 import { BODY, findFreeFloor } from './freeFloor';
-import { HomeNight, type NightLook, ownBed } from './HomeNight';
+import { HomeNight, type NightLook } from './HomeNight';
 import type { PlacedFurniture } from './HomeRecord';
 import type { HomeScene } from './HomeScene';
 import { HomeSupper } from './HomeSupper';
@@ -249,7 +249,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private lieDown(bed: Furniture): void {
     const controller = this.houseBrowsingController!.houseBrowsingRoleController;
     controller.sleep(bed);
-    Object.assign(ownBed, { x: bed.x, y: bed.y, villaFloor: this.context.villaFloor ?? 1 });
+    comforts.keepBed(this.night.liveType, { x: bed.x, y: bed.y, villaFloor: this.context.villaFloor ?? 1 });
     Timer.callLater(LIES, () => !controller.isShowBtn() && comforts.lieDown(), this);
   }
   private cook(): void {

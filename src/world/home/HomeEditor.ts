@@ -19,7 +19,6 @@ import { comforts } from './comforts';
 import { DEPTH } from './depth';
 import type { editorStage } from './editorStage';
 import { Furniture, nextType } from './Furniture';
-import { ownBed } from './HomeNight';
 import type { HomeStore } from './HomeRecord';
 import { House, type Room } from './House';
 import { GARDEN } from './plans';
@@ -59,6 +58,8 @@ const SQUARES = 12;
 export abstract class HomeEditor extends dialog<typeof editorStage, EditorContext>() {
   protected abstract readonly prefab: string;
   protected abstract readonly store: HomeStore;
+  /** How one sleeps there. */
+  protected abstract readonly liveType: number;
   protected abstract getFurnitureIds(): number[];
   /** What somebody says about it. */
   protected comment(_about: 'opened' | 'placed' | 'refused', _why?: string): void {}
@@ -430,9 +431,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   /** The bed in which he lay down last stays his. */
   private carryOwnBed(to: Point): void {
     const { x, y } = this.lastRightPos;
-    if (ownBed.x !== x || ownBed.y !== y) return;
-    Object.assign(ownBed, to);
-    comforts.keepBed();
+    const own = comforts.getBed(this.liveType);
+    if (own && own.x === x && own.y === y) comforts.keepBed(this.liveType, { ...own, x: to.x, y: to.y });
   }
   /** The piece comes down with its whole weight. */
   private land(piece: Furniture): void {

@@ -12,9 +12,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
-import { slot } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne, Turns } from '@/zvframework/tools/random';
+import { comforts } from './comforts';
 import { DEPTH } from './depth';
 import { findPlace } from './freeFloor';
 import type { HomeDialog } from './HomeDialog';
@@ -31,9 +31,6 @@ const PLAYER = 0.72;
 const QUILTS = { width: 204, height: 100 } as const;
 /** Lies from the feet to the chin of a sleeper in the middle of his quilts. */
 const BLANKET = { x: -10, width: 84, height: 64, color: 0x9cc4e8 } as const;
-
-/** Where the bed stands in which the player lay down last: it is his. */
-export const ownBed = slot.memory(() => ({ x: -1, y: -1, villaFloor: 1 }));
 
 /** How one home's nights differ from another's. */
 export interface NightLook {
@@ -166,7 +163,8 @@ export class HomeNight {
     home.buttonSkip.node.active = this.FSM.curState !== this.ST_SETTLEMENT;
     home.bTimeLapse = false;
 
-    const isOwn = ({ x, y }: Point) => x === ownBed.x && y === ownBed.y;
+    const own = comforts.getBed(this.look.liveType);
+    const isOwn = ({ x, y }: Point) => x === own?.x && y === own.y;
     const beds = home.allFurnitures.filter(({ bBed }) => bBed).sort((a, b) => Number(isOwn(b)) - Number(isOwn(a)));
     for (const [i, one] of [controller.houseBrowsingRoleController, ...family].entries()) {
       const bed = beds[i];

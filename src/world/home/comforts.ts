@@ -6,6 +6,13 @@ export interface Meal {
   talk: TableTalk;
 }
 
+/** Where a bed stands. */
+export interface BedPlace {
+  x: number;
+  y: number;
+  villaFloor: number;
+}
+
 /** Something for an evening hour: what one finds alone in one's room, or the family round one lamp. */
 export type Pastime = 'window' | 'wall' | 'letter' | 'stool' | 'together';
 
@@ -22,8 +29,9 @@ export interface Comforts {
   pass(pastime: Pastime): void;
   /** The player has lain down: in the evening he may end the day there, before that he may rest. */
   lieDown(): void;
-  /** The bed that he has chosen stands somewhere else from now on. */
-  keepBed(): void;
+  /** The bed in which he lay down last in a home, a `live_type`: it is his there. */
+  getBed(home: number): BedPlace | undefined;
+  keepBed(home: number, bed: BedPlace): void;
   /** Lets the player cook on his own stove, beside the family that is at home; `back` leads home again. */
   cook(guests: readonly string[], back: () => void): void;
 }

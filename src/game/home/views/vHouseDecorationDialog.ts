@@ -37,6 +37,9 @@ export class vHouseDecorationDialog extends HomeEditor {
     this.buttonChangeFloor.node.active = this.villaFloor !== 0;
     super.onResourceLoaded();
   }
+  protected override get liveType(): number {
+    return liveTypeOf(this.houseId);
+  }
   protected override get prefab(): string {
     const { prefab, prefab2 } = cfg.get_house_db(this.houseId)!;
     return (this.villaFloor === 2 && prefab2) || prefab;

@@ -33,11 +33,11 @@ bringComforts({
   mayPass: (pastime) => offered(pastime) !== undefined,
   pass: (pastime) => game.GameProxy.useOption(offered(pastime)),
 
-  keepBed: () => game.mgrAtHome.keepBed(),
+  getBed: (home) => game.mgrAtHome.getBed(home),
+  keepBed: (home, bed) => game.mgrAtHome.keepBed(home, bed),
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
-    mgrAtHome.keepBed();
     // Here he only rests, such as in a house that still dries: his bed for the night stands somewhere else.
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
     if (bLate && !elsewhere)

@@ -8,6 +8,7 @@ import { HomeEditor, SIGN } from '@/world/home/HomeEditor';
 import type { HomeStore } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 const { onFloor, onWall, floor, wall } = FURNITURE_USE_TYPE;
@@ -28,6 +29,7 @@ export class vHouseNewDecorationDialog extends HomeEditor {
   /** The kind on the open tab. */
   curSelectType = 0;
   protected override readonly store: HomeStore = game.mgrHouseManor;
+  protected override readonly liveType = live_type.manor;
   protected override readonly prefab = 'houseNew1';
   protected override readonly page = 5;
   protected override readonly cellScale = 1.4;
