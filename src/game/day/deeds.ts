@@ -14,6 +14,17 @@ const HOST = '暖叔';
 /** People that are named in the evening. */
 const MOST = 3;
 
+/** What is left of the large fish, another thing on each of seven evenings. */
+const FISH = [
+  '大鱼吃得只剩骨头。',
+  '鱼汤泡饭，锅底刮得发亮。',
+  '鱼头让来让去，最后谁也没少吃。',
+  '大鱼翻了个身，就不见了。',
+  '鱼刺排了一碗，谁也没卡着。',
+  '鱼尾巴翘出盘子，也没剩下。',
+  '大鱼吃完了，盘子不用洗第二遍。',
+];
+
 /** Before the sums: what somebody has called for, and what of today he will still know tomorrow. "发卡回家了。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
   const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrOptions } = game;
@@ -43,7 +54,7 @@ export function tellDeeds(): string {
     houses.length > 0 && `${houses.join('、')}修好了。`,
     talked.length > 0 && `和${talked.join('、')}说了话。`,
     talked.length === 0 && others.length > 0 && !call && `见了${named.slice(0, MOST).join('、')}${others.length > MOST ? '他们' : ''}。`,
-    game.mgrAtHome.getDaysSinceFeast() === 0 && '大鱼吃得只剩骨头。',
+    game.mgrAtHome.getDaysSinceFeast() === 0 && FISH[mgrGameTimer.getCurDayIndex() % FISH.length],
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,
   ].filter(Boolean);

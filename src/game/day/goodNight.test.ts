@@ -230,6 +230,22 @@ it('her evening tells that the hairpin is back, the carpet lies and the fish is 
   expect(bring(PIN_WORN)).toBe(bare + 1);
 });
 
+it('whoever has a large fish on two evenings running reads something else about it', async () => {
+  const told = async (day: number) => {
+    const play = await newGame({ slot: 1, day, hour: 19, gold: 2000 });
+    const { mgrAtHome, mgrGameTimer } = play.game;
+    expect(mgrAtHome.eat(mgrAtHome.getCourses(['NPCMother']).find(({ buffId }) => buffId)!)).toBeNull();
+    mgrGameTimer.tryEndToday();
+    await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+    return play
+      .texts()
+      .join()
+      .match(/[^\n]*鱼[^\n]*/)?.[0];
+  };
+  const evenings = [await told(50), await told(51)];
+  expect([new Set(evenings).size, evenings.includes(undefined)]).toEqual([2, false]);
+});
+
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 12, gold: 500 });
   const { mgrHouseBuy, mgrBag, mgrGameTimer, mgrPlot } = play.game;

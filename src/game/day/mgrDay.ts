@@ -115,6 +115,8 @@ export class mgrDay {
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     if (!mgrGameTimer.isDayOver() || dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
+    // Whoever is just coming in, or back from his stove, sees his own room first.
+    if (DialogBase.opened.some((one) => !one.isLoadingFinished())) return false;
     // What has just been earned is claimed first, and whoever speaks to him finishes his line.
     return mgrDay.bOffToBed || !(isReaching() || isListening());
   }

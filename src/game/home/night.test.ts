@@ -228,16 +228,17 @@ it('her key opens 七月的家 until he leaves her, and whatever the night there
 });
 
 it.each([
-  ['stands at his stove', 'cook'],
-  ['has his furniture in hand', 'decorate'],
-  ['has just come in', ''],
-])('who %s when nine strikes sleeps there, and neither walks home nor chooses between beds', async (_, deed) => {
+  ['stands at his stove', 'cook', true],
+  ['has his furniture in hand', 'decorate', false],
+  ['has just come in', '', true],
+])('who %s when nine strikes sleeps there, and neither walks home nor chooses between beds', async (_, deed, bSeesRoom) => {
   const { mgrBag, mgrRentHouse, mgrGameTimer, mgrICook, mgrNight, mgrDirector, mgrWorkingRoad } = play.game;
   mgrWorkingRoad.enterFutureDream();
   mgrICook.openExplain();
   mgrBag.addItemAmount(2, 700, '');
   mgrRentHouse.rentHose(1);
   const nine = () => mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 21.01 * 3600);
+  const stay = vi.spyOn(mgrNight, 'stay');
   if (deed) {
     await play.open('vHouseBrowsingDialog', { houseId: 1 });
     Reflect.get(house(), deed).call(house());
@@ -255,4 +256,5 @@ it.each([
     if (play.shows('vLightEventDialog/buttonOk')) seen.add('choice');
   }
   expect([isAsleep(), house().context.bIsThere, mgrNight.getPlaces().length, [...seen]]).toEqual([true, true, 2, []]);
+  expect(typeof stay.mock.results[0]!.value === 'object', 'his own room is before his eyes').toBe(bSeesRoom);
 });

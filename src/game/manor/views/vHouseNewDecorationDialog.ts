@@ -7,8 +7,8 @@ import type { Touch } from '@/engine/touch';
 import { HomeEditor, SIGN } from '@/world/home/HomeEditor';
 import type { HomeStore } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
-import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { live_type } from '@/zvframework/Const';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 
 const { onFloor, onWall, floor, wall } = FURNITURE_USE_TYPE;
