@@ -153,8 +153,9 @@ export function leadToPoint(point: Readonly<Point>): void {
  */
 export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[pathPoint]?.deed?.()): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
-  // Somebody who is behind a door is no goal before it.
-  const whom = wanderers[pathPoint]?.bDoor ? pathPoint : person;
+  const out = wanderers[pathPoint];
+  // Somebody who is behind a door is no goal before it, and who keeps a house is asked himself while he is out.
+  const whom = out && (out.bDoor || game.mgrGame.getNpcFeedbackConfig(pathPoint)?.keeps === person) ? pathPoint : person;
   const point = wayTo(pathPoint);
   if (!point) {
     send(whom);

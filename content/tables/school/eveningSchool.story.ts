@@ -27,7 +27,7 @@ const eveningSchool: Told = series(634_010_010, BRANCH, [
     desc: '椅子是给八岁的人坐的。文老师说，膝盖放不下，就放在旁边。',
     tip: '下午一点到六点，在永兴学校点“夜校报名”。一节课两个钟头，先吃饱再去。',
     deed: ['MSG_FINISH_LEARN_CLASS', '*', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: 'school',
+    receiveTaskPathPointId: 'BuildingSchool',
   },
   {
     id: 234_010_030,
@@ -37,7 +37,7 @@ const eveningSchool: Told = series(634_010_010, BRANCH, [
     desc: '一门课四节，一天一节。考过了，技巧点加一，还有一张文老师亲手写的证书。',
     tip: '课上讲过的，点“资料”能翻雨烟的笔记。六十分就算过。',
     deed: ['MSG_PASS_LEARN_TEST', '*', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: 'school',
+    receiveTaskPathPointId: 'BuildingSchool',
     rewardItems: [[GOLD, 60]],
   },
 ]);

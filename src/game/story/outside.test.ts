@@ -142,3 +142,21 @@ it('nobody is asked home to somebody who has not come to town yet', async () => 
   });
   expect([begin.length > 0, asked]).toEqual([true, []]);
 });
+
+/** 宋姐 keeps the hotel, and sits with her neighbour at ten. An evening course is a matter of the school's door. */
+const [UMBRELLA, COURSE] = [214_010_101, 234_010_020];
+it.each([
+  { step: UMBRELLA, hour: 9.2, says: '我的伞呢' },
+  { step: UMBRELLA, hour: 10, says: '我的伞呢' },
+  { step: COURSE, hour: 13, says: '夜校报名' },
+])('whoever is sent for "$says" at $hour is spoken to where the way ends', async ({ step, hour, says }) => {
+  const play = await newGame({ slot: 1, day: 30, hour, gold: 500 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(step);
+  mgrPlot.leadToTask(step);
+  await play.until('he is spoken to', () => play.shows('vStoryDialog'), 60);
+  await play.until(says, () => play.texts().includes(says), 20);
+});
