@@ -18,6 +18,7 @@ it.each([
   ['两份盒饭', 'BuildingTrainStation', '买盒饭', 60],
   ['来的那天', 'BuildingPark', '坐一个钟头', 60],
   ['经理批准了', 'NPCxiaoye', '摸摸猫', 60],
+  ['带一只回家', 'BuildingPetHouse', '领养小猫', 60],
   // Each of them also sells something dear for himself.
   ['不用蹬的那种', 'BuildingRepair', '挑辆车', 60],
   ['要一对糖人', 'NPCTangRen', '买糖人', 62],
