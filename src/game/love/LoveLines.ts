@@ -151,10 +151,11 @@ export class LoveLines extends LovePeople {
       const [time = [], money = []] = all.map((rows) => rows.filter(ofAll));
       return type === ACCOMPANY ? (time.length ? time : money) : money.length ? money : time;
     };
-    // Events of this step's chapter come first, then those not played lately.
+    // Events of this step's chapter come first, then what she has never told, and what was not played lately.
     const bAtRest = this.isAtRest(npcId);
     const isFresh = (eventId: number) => this.isFresh(eventId, bAtRest ? AT_REST : FRESH_AGAIN);
-    const ranks = [(eventId: number) => this.isToCome(eventId), isFresh, ...(bAtRest ? [] : [this.isEveryday, () => true])];
+    const isNew = (eventId: number) => !this.hasLived(eventId);
+    const ranks = [(eventId: number) => this.isToCome(eventId), isNew, isFresh, ...(bAtRest ? [] : [this.isEveryday, () => true])];
     return ranks.map((rank) => wanted(({ eventId }) => rank(eventId))).find(({ length }) => length > 0) ?? [];
   }
   /** They stay what they are, a couple or friends: her story has come to its end, or she has had his answer. */

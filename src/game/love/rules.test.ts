@@ -65,6 +65,22 @@ it.each([
   expect(new Set(told).size).toBe(told.length);
 });
 
+it.each([QIYUE, TINGER, YUYAN])('%i tells nothing small twice until the two are to be engaged', (npcId) => {
+  const { mgrLove, mgrGameTimer } = play.game;
+  belong(npcId);
+  const lived = Reflect.get(mgrLove, 'lived') as Record<number, number>;
+  const steps = Object.values(play.table('love_progress_db')).filter((row) => row.npcId === npcId && row.stageId === 5);
+  const told = steps.map(({ progress }, i) => {
+    info(npcId).progress = progress;
+    mgrGameTimer.setDayAndTime(21 + 3 * i, 36_000);
+    mgrLove.randomNewEvent(npcId);
+    const event = mgrLove.getCurLoveEvent(npcId);
+    lived[event] = mgrGameTimer.getCurTime();
+    return play.table('plot_main_task_db')[play.table('love_event_db')[event]!.plotTaskId]!.title;
+  });
+  expect(told.filter((title, i) => told.indexOf(title) < i)).toEqual([]);
+});
+
 it('七月 takes money once a day, and only what is there', () => {
   const { mgrLove, mgrGameTimer } = play.game;
   mgrLove.payQiYue(600);
