@@ -14,6 +14,7 @@ export default rows('job_agent_jobs_db', 'common', [
     pay: '租金油钱已扣，跑多少拿多少',
     hour: [75, 120],
     hours: 5,
+    open: [7, 20],
     bSkilled: true,
     clumsy: 45,
     titledBy: 'mgrDiDi',

@@ -135,6 +135,27 @@ it('pays everybody once an evening, and loses those for whom nothing is left', (
   });
 });
 
+it.each([
+  { who: 'worker', open: 'vFarmWorkerWorkerDetailDialog', button: 'buttonDismiss', owes: 37 },
+  { who: 'warden', open: 'vFarmWorkerManagerDialog', button: 'buttonUnwarden', owes: 57 },
+  { who: 'warden in the list', open: 'vFarmWorkerManagerDetailDialog', button: 'buttonChange', owes: 57 },
+] as const)('whoever has not got the wages of a $who whom he sends away reads first what he will owe', async ({ open, button, owes }) => {
+  hands().hireWorker(1, AUNT, 0);
+  play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
+  hands().hireWarden(13);
+  const ask = async (gold: number) => {
+    play.gold = gold;
+    await play.closeAll();
+    await play.open(open, { fieldId: 1, workerIndex: 0 });
+    await play.tap(`${open}/${button}`);
+    await play.step(1);
+    return play.texts().some((text) => text.includes(`付完倒欠${owes}块`));
+  };
+  expect([await ask(60), await ask(3)]).toEqual([false, true]);
+  await play.tap('vPromptDialog/确定');
+  expect(play.gold).toBe(-owes);
+});
+
 it('lets nobody work for nothing: who was not paid comes back for what he is owed', () => {
   hands().hireWorker(1, AUNT, 0);
   play.game.mgrSocialize.setFavoriteByNpcId(13, 20);

@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { getFieldInfoByFieldId } from './fields';
 import { freshWorker, hands, PLACES, type Warden, type Worker } from './record';
-import type { FarmWorkerDevelopRow } from './rows';
+import type { FarmWardenRow, FarmWorkerDevelopRow } from './rows';
 import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } from './talents';
 
 // ——— the workers
@@ -57,6 +57,11 @@ function leave(fieldId: number, workerId: number, bPaid: boolean): void {
 
 /** Nobody comes back to somebody who has not paid him: what it takes first, or ''. */
 export const tellOwed = (who: Worker | Warden | undefined): string => (who?.owed ? `上回的工钱还欠${formatNumToStr(who.owed)}块，补上才肯来。` : '');
+/** Whoever is sent away is paid at once, also by somebody who has not got that much: with how little he is left, or ''. */
+export function tellDebtAfter(wages: number): string {
+  const lacks = wages - game.mgrBag.gold;
+  return lacks > 0 ? `口袋里不够，付完倒欠${formatNumToStr(lacks)}块。` : '';
+}
 function payOwed(who: Worker | Warden): boolean {
   if (who.owed > 0 && !game.mgrBag.pay(who.owed)) return game.mgrTip.refuse(tellOwed(who));
   who.owed = 0;
@@ -171,6 +176,8 @@ export function hireWarden(wardenId: number): boolean {
   game.mgrTask.commitData('MSG_FARMWORKER_WARDEN', 1);
   return true;
 }
+export const askToDismiss = ({ name, wages }: FarmWardenRow): string =>
+  [`是否解雇:${name}，并支付工资:${wages}块吗？`, tellDebtAfter(wages)].filter(Boolean).join('\n');
 export function dismissCurWarden(): void {
   const { curWardenId } = hands.record;
   if (!curWardenId) return;

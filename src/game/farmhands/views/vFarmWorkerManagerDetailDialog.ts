@@ -63,14 +63,16 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
     if (this.bClosing || !row) return;
     const hired = cfg.get_farm_warden_db(mgrFarmWorker.curWardenId);
     if (hired?.id === row.id)
-      mgrTip.alertLoss('提示', `是否解雇:${row.name}，并支付工资:${row.wages}块吗？`, '取消', '确定', () => {
+      mgrTip.alertLoss('提示', mgrFarmWorker.askToDismiss(row), '取消', '确定', () => {
         mgrFarmWorker.dismissCurWarden();
         this.refresh();
       });
     else if (this.favour < row.minFavorite) mgrTip.showMsgTip('好感度未达到条件!');
     else {
       const leaves = hired && `在雇佣新的管理员之前, 将自动解雇 ${hired.name}, 并支付当日工资:${hired.wages}!`;
-      const warning = [mgrFarmWorker.tellOwed(mgrFarmWorker.getWardenInforByWardenId(row.id)), leaves].filter(Boolean).join('\n');
+      const comes = mgrFarmWorker.getWardenInforByWardenId(row.id);
+      const debt = hired && mgrFarmWorker.tellDebtAfter(hired.wages + (comes?.owed ?? 0));
+      const warning = [mgrFarmWorker.tellOwed(comes), leaves, debt].filter(Boolean).join('\n');
       const hire = () => {
         mgrFarmWorker.hireWarden(row.id);
         this.refresh();

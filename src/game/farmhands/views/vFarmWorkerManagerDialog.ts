@@ -91,7 +91,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
   onTouchButtonUnwarden(): void {
     const row = cfg.get_farm_warden_db(game.mgrFarmWorker.curWardenId);
     if (!row) return;
-    game.mgrTip.alertLoss('提示', `是否解雇:${row.name}，并支付工资:${row.wages}块吗？`, '取消', '确定', () => {
+    game.mgrTip.alertLoss('提示', game.mgrFarmWorker.askToDismiss(row), '取消', '确定', () => {
       game.mgrFarmWorker.dismissCurWarden();
       this.fillFieldList();
     });

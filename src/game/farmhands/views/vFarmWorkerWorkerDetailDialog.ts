@@ -88,8 +88,11 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     };
     const { mgrFarmWorker, mgrTip } = game;
     const former = cfg.get_farm_worker_db(this.atPlace);
-    const leaves = former && `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${mgrFarmWorker.getWorkerWages(former.id)}块!`;
-    const warning = [mgrFarmWorker.tellOwed(mgrFarmWorker.getWorkerByWorkerId(this.selectWorkerId)), leaves].filter(Boolean).join('\n');
+    const comes = mgrFarmWorker.getWorkerByWorkerId(this.selectWorkerId);
+    const wages = former ? mgrFarmWorker.getWorkerWages(former.id) : 0;
+    const leaves = former && `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${wages}块!`;
+    const debt = former && mgrFarmWorker.tellDebtAfter(wages + (comes?.owed ?? 0));
+    const warning = [mgrFarmWorker.tellOwed(comes), leaves, debt].filter(Boolean).join('\n');
     if (warning) mgrTip.alertLoss('提示', warning, '取消', '确定', hire);
     else hire();
   }
@@ -97,8 +100,9 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     if (this.bClosing) return;
     const { mgrFarmWorker, mgrTip } = game;
     const workerId = this.selectWorkerId;
-    const warning = `解雇老员工:${cfg.get_farm_worker_db(workerId)!.name}, 将支付工资: ${mgrFarmWorker.getWorkerWages(workerId)}块!`;
-    mgrTip.alertLoss('提示', warning, '取消', '确定', () => {
+    const wages = mgrFarmWorker.getWorkerWages(workerId);
+    const warning = `解雇老员工:${cfg.get_farm_worker_db(workerId)!.name}, 将支付工资: ${wages}块!`;
+    mgrTip.alertLoss('提示', [warning, mgrFarmWorker.tellDebtAfter(wages)].filter(Boolean).join('\n'), '取消', '确定', () => {
       mgrFarmWorker.dismissWorker(workerId);
       this.closeDialog();
     });
