@@ -228,32 +228,42 @@ export abstract class FamilyLine extends GameManager {
   }
   /** What the purse has to hold for tonight's bill: rent, instalment and food, less the least that today's work brings home. */
   static getBillTonight(): number {
-    return FamilyLine.billWith((who) => FamilyLine.jobOf(who).salaryRange[0]);
+    return Math.max(
+      0,
+      FamilyLine.billWith((who) => FamilyLine.jobOf(who).salaryRange[0]),
+    );
   }
+  private static hasBillTonight(): boolean {
+    const bPaid = FamilyLine.getLastFinishBillDay() === game.mgrGameTimer.getCurDayIndex();
+    return !bPaid && FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm2.isAterCataclysm();
+  }
+  /** Less than nothing when the family brings home more than it owes. */
   private static billWith(wageOf: (who: 'fa' | 'ma') => number): number {
-    const { mgrHouseBuy, mgrCataclysm2, mgrGameTimer } = game;
-    const bPaid = FamilyLine.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
-    if (bPaid || FamilyLine.record.parentsPhase !== parents_phase.rent_house || mgrCataclysm2.isAterCataclysm()) return 0;
+    if (!FamilyLine.hasBillTonight()) return 0;
+    const { mgrHouseBuy } = game;
     const due = (mgrHouseBuy.isHaveCanUseHouse() ? 0 : RENT) + (FamilyLine.isInstalmentDue() ? mgrHouseBuy.getLoanDue()!.periodPrice : 0);
     if (!FamilyLine.isFamilyInTown() || FamilyLine.getParentsEnterPassDay() === 0) return due;
     const food = FOOD.fa + FOOD.ma + (mgrHouseBuy.isSisterComed() ? FOOD.sister : 0);
     const wages = (['fa', 'ma'] as const).map((who) => (FamilyLine.works(who) ? wageOf(who) : FamilyLine.getFieldPay(who)));
-    return Math.max(0, due + food - wages[0]! - wages[1]!);
+    return due + food - wages[0]! - wages[1]!;
   }
   private static isInstalmentDue(): boolean {
     const loan = game.mgrHouseBuy.getLoanDue();
     return loan !== undefined && !loan.sellDayIndex && loan.nextRepayDayIndex <= game.mgrGameTimer.getCurDayIndex();
   }
-  /** What the purse lacks tonight for the flat, to the 元. Whoever can't pay an instalment loses his house, and not the night. */
+  /**
+   * What the purse lacks tonight for the flat, to the 元: also when the family brings home more than the rent, whoever owes as much in his purse can't pay it.
+   * Whoever can't pay an instalment loses his house, and not the night.
+   */
   static getMissingForRent(): number {
-    const { mgrBag, mgrFarmWorker } = game;
-    if (FamilyLine.getBillTonight() === 0 || FamilyLine.isInstalmentDue()) return 0;
+    const { mgrBag, mgrFarmWorker, mgrHouseBuy } = game;
+    if (!FamilyLine.hasBillTonight() || mgrHouseBuy.isHaveCanUseHouse() || FamilyLine.isInstalmentDue()) return 0;
     FamilyLine.generateTodaySalary();
     const bill = FamilyLine.billWith((who) => {
       const { salary, extra } = FamilyLine.salaryOf(who);
       return salary + extra;
     });
-    return bill > 0 ? Math.max(0, Math.ceil(bill + mgrFarmWorker.getTotalWages() - mgrBag.gold)) : 0;
+    return Math.max(0, Math.ceil(bill + mgrFarmWorker.getTotalWages() - mgrBag.gold));
   }
   static getLastFinishBillDay(): number {
     return FamilyLine.record.lastFinishedBillDay;

@@ -469,18 +469,18 @@ export function tellNearDebt(): string {
  * be paid from the bank if he left his money there.
  */
 function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
-  const { mgrGameTimer, mgrBank, mgrInvest } = game;
+  const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
   const bOpen = mgrGameTimer.getHour() + hoursTo('BuildingBank') < mgrGameTimer.dayEndTime / HOUR;
   const [inBank, inShares] = [bOpen ? Math.max(0, mgrBank.getBalance()) : 0, mgrInvest.getTotalInvestmentAmount()];
   const debt = askedWithin(0);
   const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
   const all = first + (debt && !isInBank(debt) ? debt.amount : 0);
   // What the purse owes has to come together as well: nothing is paid out of less than the whole sum.
-  const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : 0);
+  const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : mgrHouseBuy.getMissingForRent());
   const wanted = toBring(all) <= inBank + inShares ? all : first;
   const missing = toBring(wanted);
   if (missing === 0 || missing > inBank + inShares) return undefined;
-  const says = `九点${wanted < all ? '先' : '要'}付${wanted}块，口袋里还差${missing}块`;
+  const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${missing}块`;
   if (inBank < missing) return { says, way: inShares < missing ? '快去银行取，再撤出投资' : '快撤出投资' };
   return { says, way: '快去银行取', spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
