@@ -390,10 +390,12 @@ it.each([
 });
 
 it.each([
-  { picked: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
-  { picked: 1, says: '快九点了，九点收工。做到一半的，明天接着做' },
-])('whoever has picked up $picked of the two things that he wants hears before nine: $says', async ({ picked, says }) => {
+  { beds: 1, picked: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
+  { beds: 1, picked: 1, says: '快九点了，九点收工。做到一半的，明天接着做' },
+  { beds: 0, picked: 1, says: '快九点了，今晚的床还没着落' },
+])('whoever has $beds bed and $picked of the two things that he wants hears before nine: $says', async ({ beds, picked, says }) => {
   const play = await newGame({ slot: 1, day: 1, hour: 20 });
+  if (beds) play.game.mgrHotel.book(1);
   play.game.mgrPlot.unlockNewTaskId(206_101_040);
   if (picked) play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', picked);
   play.game.mgrGameTimer.setDayAndTime(1, 20.6 * 3600);

@@ -214,7 +214,7 @@ export class mgrDay {
   }
   /** Nine o'clock doesn't come as a surprise, and nobody has to hurry for what he has begun. */
   private static tellLate(): void {
-    const { mgrGameTimer, mgrPlot, mgrTip } = game;
+    const { mgrGameTimer, mgrNight, mgrPlot, mgrTip } = game;
     const day = mgrGameTimer.getCurDayIndex();
     const isBeforeNine = () => mgrGameTimer.getCurDayIndex() === day && !mgrGameTimer.isDayOver();
     const brother = GameController.ins?.brother;
@@ -224,7 +224,7 @@ export class mgrDay {
       brother.playBubble(`姐，还有${minutes > 12 ? '一刻钟' : `${minutes}分钟`}熄灯。`, 'normal', { seconds: 4, bUpdate: true });
     }
     if (warned.fetchDay !== day && mgrGameTimer.getHour() >= TO_THE_BANK && !mgrGameTimer.isDayOver()) {
-      const shut = game.mgrNight.tellShut();
+      const shut = mgrNight.tellShut();
       const says = game.mgrTask.tellToFetch() || (shut && `${shut}，门就不开`);
       if (says) mgrTip.tellInPassing(says, isBeforeNine);
       warned.fetchDay = day;
@@ -232,7 +232,8 @@ export class mgrDay {
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
     const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId) && mgrPlot.isThereTomorrow(curTaskId));
-    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。不用往回赶，到点就睡', isBeforeNine);
+    const rest = bHalfDone ? '九点收工。做到一半的，明天接着做' : '九点收工。不用往回赶，到点就睡';
+    mgrTip.tellInPassing(`快九点了，${mgrNight.hasBed() ? rest : '今晚的床还没着落'}`, isBeforeNine);
   }
 
   /** On the first mornings one thing comes after the other: what is not the morning's own waits for the first work. */
