@@ -95,6 +95,15 @@ it('without the rent there is no bed, and he hears it while he can still earn it
   await play.tap('vHud/buttonStopAllDay');
   expect(play.texts()).toEqual(expect.arrayContaining(['去宾馆', expect.stringMatching(/还差28块[\s\S]*好再来宾馆还有空床/)]));
   play.closeAll();
+  await enter();
+  Reflect.get(flat(), 'lieDown').call(
+    flat(),
+    flat().allFurnitures.find(({ bBed }) => bBed),
+  );
+  await play.appears('vPromptDialog/去宾馆', 5);
+  await play.tap('vPromptDialog/去宾馆');
+  await play.step(1);
+  expect([play.dialogs(), play.world.role!.target], 'he is on his way').toEqual([[], play.game.mgrGame.getWayTo('BuildingHotel')]);
   const seen = await spendNight();
   expect([seen.has('vRentingHouseDialog'), seen.has('vLightEventParkDialog')]).toEqual([false, true]);
 }, 60_000);

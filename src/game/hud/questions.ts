@@ -99,7 +99,11 @@ function offerBed(work: string): void {
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);
 }
 const TO_HOTEL = '去宾馆';
-const goToHotel = (): void => leadTo('BuildingHotel');
+function goToHotel(): void {
+  // He may have asked from a bed that he can't pay for.
+  game.mgrDirector.closeAllViews();
+  leadTo('BuildingHotel');
+}
 function tellHotel(): string {
   const price = game.mgrHotel.getBookingPrice(1);
   const missing = lacksForHotel();
