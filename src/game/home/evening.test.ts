@@ -64,6 +64,22 @@ describe('supper with the family', () => {
     expect(play.shows('vRentingHouseDialog/buttonSupper')).toBe(true);
   });
 
+  it('asks first while a friend waits beside him for her meal, and leads the two of them there', async () => {
+    const play = await inTheFlat(18);
+    const { mgrLove, mgrGame } = play.game;
+    mgrLove.startTreat(mgrLove.LOVER_NPC_ID.TingEr);
+    await play.tap('vRentingHouseDialog/buttonSupper');
+    await play.tap('vPromptDialog/自己吃');
+    await play.appears('vStoryDialog/等会儿再吃', 10);
+    await play.tap('vStoryDialog/等会儿再吃');
+    await play.live({ seconds: 1 });
+    await play.tap('vRentingHouseDialog/buttonSupper');
+    await play.tap('vPromptDialog/一起吃');
+    await play.step(1);
+    expect([play.dialogs(), play.world.role!.target]).toEqual([[], mgrLove.wayToMeal()]);
+    expect(mgrGame.getRolePos()).not.toEqual(mgrLove.wayToMeal());
+  });
+
   it('is laid for a player who is led home to eat', async () => {
     const play = await inTheFlat(18);
     play.closeAll();

@@ -246,6 +246,8 @@ it('a player who asks a girl out hears where they eat, and is told that she and 
   await play.tap('vHud/buttonStopAllDay');
   expect(play.texts().join()).toMatch(/小满说，饱了也能回家再坐会儿。\n婷儿还跟着你/);
   await play.tap('vPromptDialog/回家吃饭');
+  await play.appears('vPromptDialog/自己吃', 60);
+  await play.tap('vPromptDialog/自己吃');
   await play.appears('vStoryDialog/等会儿再吃', 60);
   expect(play.dialogs()).toContain('vOwnRoomDialog');
 });

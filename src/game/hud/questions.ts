@@ -26,7 +26,7 @@ export function endToday(): void {
   else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed(work);
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : supperInstead();
-    const guest = tellGuest();
+    const guest = game.mgrLove.tellGuest();
     const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${tellDue()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
@@ -79,12 +79,6 @@ function tellEvening(): string {
   if (table && !bFed) return '晚饭还没吃。\n';
   const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
   return next ? `今晚${next.hour ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
-}
-
-/** The reminder that a guest is still waiting for his meal. */
-function tellGuest(): string {
-  const name = game.mgrLove.getGuestName();
-  return name ? `${name}还跟着你，等着那顿饭。\n` : '';
 }
 
 /** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */

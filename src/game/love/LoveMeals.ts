@@ -76,6 +76,11 @@ export class LoveMeals extends LoveLines {
   static getGuestName(): string {
     return this.isTreating() ? (cfg.get_plot_npc_db(this.getTreatNpcId())?.name ?? '') : '';
   }
+  /** The reminder, for whoever would go to bed, that she still waits for her meal. */
+  static tellGuest(): string {
+    const name = this.getGuestName();
+    return name ? `${name}还跟着你，等着那顿饭。\n` : '';
+  }
   /** Why nobody is sent to a heroine now: she has no word for him while another one is out with him. */
   static whyNoWord(npcId: number): string | undefined {
     return this.isTreating() && !this.isTreating(npcId) ? `先陪${this.getGuestName()}吃完饭` : undefined;
