@@ -344,6 +344,22 @@ it.each([
   await play.appears('vNightBBQDialog');
 });
 
+it.each([
+  { what: 'no bed and could pay for one', gold: 100, booked: 0, bAsked: true },
+  { what: 'a bed', gold: 100, booked: 1, bAsked: false },
+  { what: 'nothing to pay a bed with', gold: 5, booked: 0, bAsked: false },
+])('whoever has $what hears of the hotel before he grills until it has closed: $bAsked', async ({ gold, booked, bAsked }) => {
+  const play = await newGame({ slot: 1, day: 23, hour: 18.2, gold });
+  play.closeAll();
+  if (booked) play.game.mgrRentHouse.getRentHoseId = () => booked;
+  await play.open('vNightBBQActiveDialog');
+  await play.tap('vNightBBQActiveDialog/buttonStart');
+  await play.step(1);
+  expect(play.texts().includes('去宾馆')).toBe(bAsked);
+  if (bAsked) await play.tap('vPromptDialog/先点火');
+  await play.appears('vNightBBQDialog');
+});
+
 it('nobody is invited to the grill when its coals are about to go out', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const asksAt = (hour: number) => play.game.mgrPlot.isSeriesTaskCanStart(210_003_010, false, hour);

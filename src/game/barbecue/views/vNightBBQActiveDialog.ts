@@ -1,3 +1,4 @@
+import { askForBedFirst } from '@/game/hud/questions';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -11,6 +12,6 @@ export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
-    game.mgrDirector.openDialog('vNightBBQDialog', {}, true);
+    askForBedFirst('先点火', () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
   }
 }
