@@ -26,7 +26,10 @@ const work: Names = {
   种地: [PAID.farm],
   钓鱼和赶海: [REASON.catchPaid],
   河边打捞: [REASON.riverGoods],
-  保安: [REASON.patrol, REASON.guardPost, REASON.carPark, REASON.guardInsideRight, REASON.guardOutsideRight],
+  保安: [
+    ...[REASON.patrol, REASON.guardPost, REASON.carPark],
+    ...[REASON.guardInsideRight, REASON.guardOutsideRight, REASON.guardWarning, REASON.guardDog],
+  ],
   夜市烧烤: [PAID.barbecue],
   帮人搬家: [REASON.moving],
   清扫路线: [PAID.cleaning],

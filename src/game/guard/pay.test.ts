@@ -20,4 +20,6 @@ it('two hours at the gate bring about 80 元 to a guard who looks closely, as it
   const [least, most] = play.game.mgrOptions.hourToday(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '去站岗'));
   expect(mean).toBeGreaterThan(60);
   expect([2 * least < mean, mean < 2 * most, 2 * most < 105]).toEqual([true, true, true]);
+  const sources = play.game.mgrHouseBuy.sourcesOf([3, 4, 5, 6, 7]).map(({ name }) => name);
+  expect(sources, 'purse and evening name the gate for all that it has paid').toEqual(['保安']);
 }, 120_000);
