@@ -116,9 +116,12 @@ export class mgrContracter extends WorkerChats {
     const { bFinishLongTermEngeering, lastDoLongTermDayIndex } = mgrContracter.record;
     return game.mgrPlot.isTaskObtain(LONG_PROJECT) && !bFinishLongTermEngeering && lastDoLongTermDayIndex !== game.mgrGameTimer.getCurDayIndex();
   }
+  static get shiftHours(): OpeningHours {
+    const { startWorkTime, endWorkTime } = cfg.get_contracter_engineering_item_db(1)!;
+    return { from: startWorkTime, to: endWorkTime };
+  }
   private static get shiftDoor(): WorkDoor {
-    const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
-    return mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime }, bond);
+    return mgrContracter.doorFor(mgrContracter.shiftHours, cfg.get_contracter_engineering_item_db(1)!.bond);
   }
   /** What an hour with his men leaves, as every list and card says it: "每小时40到160元". */
   static tellPay(bLong = false): string {

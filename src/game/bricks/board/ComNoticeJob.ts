@@ -6,9 +6,10 @@ import type { Touch } from '@/engine/touch';
 import type { OptionRow } from '@/game/options/rows';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
+import type { OpeningHours } from '@/world/work/mayWork';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { hoursTo, leadTo } from '@/zvframework/leadTo';
 import { opensText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
@@ -37,6 +38,8 @@ interface Notice {
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
   startDialog?: ViewName;
+  /** When work without a door of its own begins. */
+  opens?: OpeningHours;
   /** A path point, for work that begins at its own door. */
   leadsTo?: string;
   /** Or in an app on the phone. */
@@ -47,26 +50,32 @@ interface Notice {
 /** Hours with men of his own: every third day, and in the long project. */
 const [A_SHIFT, ALL_DAY] = [6, 10];
 
+/** Whether nobody would let him in any more when he comes to its door. */
+const isTooLate = ({ to }: OpeningHours, leadsTo: string | undefined): boolean => game.mgrGameTimer.getHour() + (leadsTo ? hoursTo(leadsTo) : 0) > to;
+
 /** Whether the player could begin now, or when. */
-function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): string {
+function tellWhen({ optionId = 0, opens, leadsTo, waits: [until, says] = ['', ''] }: Notice): string {
   if (!Condition.holds(until, says)) return says;
   const row = cfg.get_fix_NPC_option_db(optionId);
-  if (!row?.work) return '';
-  if (game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
+  const hours = opens ?? row?.work;
+  if (!hours) return '';
+  if (row?.work && game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
   const hour = game.mgrGameTimer.getHour();
-  const { from, to } = row.work;
-  return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，${Math.floor(to)}点${to % 1 ? '半' : ''}前开工`;
+  const last = Math.round(2 * hours.to) / 2;
+  const bClosed = hour < hours.from || isTooLate(hours, leadsTo);
+  return bClosed ? `${opensText(hours.from, hour)}开工` : `现在就能干，${Math.floor(last)}点${last % 1 ? '半' : ''}前开工`;
 }
 
 /** Whether it is worth going on: whoever comes early to a door may wait there, and an app says itself that there is nothing yet. */
-function leadsOn({ optionId = 0, waits: [until, says] = ['', ''], leadsTo, app }: Notice): boolean {
+function leadsOn({ optionId = 0, opens, waits: [until, says] = ['', ''], leadsTo, app }: Notice): boolean {
   if (app) return true;
   const row = cfg.get_fix_NPC_option_db(optionId);
   if (!Condition.holds(until, says)) return false;
-  if (!row?.work) return true;
+  const hours = opens ?? row?.work;
+  if (!hours) return true;
   const { GameProxy, mgrGameTimer, mgrOptions } = game;
-  if (GameProxy.isWorkOfToday(row) || mgrOptions.isOverToday(row)) return false;
-  return leadsTo !== undefined || mgrGameTimer.getHour() >= row.work.from;
+  if (isTooLate(hours, leadsTo) || (row?.work && (GameProxy.isWorkOfToday(row) || mgrOptions.isOverToday(row)))) return false;
+  return leadsTo !== undefined || mgrGameTimer.getHour() >= hours.from;
 }
 
 /** As its own start says it, and whether one may go on there; else what a day has of it. */
@@ -165,6 +174,7 @@ export class ComNoticeJob extends Component {
       desc: long ? '三期工程，带队干到封顶。' : `带三个人，把一天的砖搬完。${game.mgrContracter.tellNextShift()}。`,
       pay: '一块砖六块，本钱自己出',
       hours: `一天${long ? ALL_DAY : A_SHIFT}小时`,
+      opens: long ? game.mgrContracter.longTermHours : game.mgrContracter.shiftHours,
       earns: game.mgrContracter.tellPay(long),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),

@@ -69,6 +69,34 @@ it('who is sent to lead others finds the board open on the page where that notic
   expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/带队搬砖')]).toEqual([true, true]);
 });
 
+it('a notice for those who lead others says like all others when one can begin, and nobody sets out for a door that closes on his way', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 500 });
+  const { mgrContracter, mgrGameTimer } = play.game;
+  mgrContracter.finishTest(1);
+  play.changeRow('job_agent_jobs_db', 10, { condition: '' });
+  await play.standBeside('BuildingBank');
+  const board = async (hour: number) => {
+    mgrGameTimer.setDayAndTime(20, hour * 3600);
+    play.closeAll();
+    await play.open('vRecruitDialog');
+    const view = play.view('vRecruitDialog');
+    while (view.buttonLeft.node.active) view.onTouchButtonLeft();
+    const texts = play.texts();
+    while (view.buttonRight.node.active) {
+      view.onTouchButtonRight();
+      texts.push(...play.texts());
+    }
+    /** When one can begin, and the button behind it, if there is one. */
+    const tellOf = (job: string) => {
+      const at = texts.findIndex((text, i) => i > texts.indexOf(job) && text.endsWith('开工'));
+      return texts.slice(at, at + 2).filter((text) => /开工$|^(去看看|走过去)$/.test(text));
+    };
+    return { crew: tellOf('带队搬砖'), taxi: tellOf('小滴司机') };
+  };
+  expect(await board(9)).toEqual({ crew: ['现在就能干，15点前开工', '去看看'], taxi: ['现在就能干，19点前开工', '走过去'] });
+  expect(await board(18.98)).toEqual({ crew: ['明早7点开工'], taxi: ['明早7点开工'] });
+});
+
 it('after the flood the board begins with work for the town; the works say their pay as well, and no card leads there while others pay more', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
