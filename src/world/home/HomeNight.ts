@@ -50,7 +50,8 @@ export class HomeNight {
   readonly ST_SLEEP_PEACE_FULLY = 3;
   readonly ST_SETTLEMENT = 4;
   readonly FSM = new SFSM();
-  private static readonly turns = new Turns<HouseBuyEventRow>();
+  /** What was told lately, in whichever home: each has rows of its own for the same night. */
+  private static readonly turns = new Turns<string>();
   /** What happens tonight. */
   dialogue: HouseBuyEventRow | undefined;
   /** Everybody lies. */
@@ -110,7 +111,11 @@ export class HomeNight {
   /** Any row of that kind that can happen here and was not told lately, else a quiet one. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
     const nights = nightsIn(this.look.liveType, this.home.isWithFamily());
-    const draw = (kind: HouseBuyEventRow['type']) => HomeNight.turns.draw(nights.filter((row) => row.type === kind));
+    const draw = (kind: HouseBuyEventRow['type']) => {
+      const fitting = nights.filter((row) => row.type === kind);
+      const told = HomeNight.turns.draw(fitting.map(({ desc }) => desc));
+      return fitting.find(({ desc }) => desc === told);
+    };
     return draw(type) ?? draw(0);
   }
 
