@@ -352,6 +352,10 @@ it('a player who has a home for his family and no beds saves for these first, is
   expect(way.mock.calls[1]?.[0]).toEqual(mgrGame.getWayTo(mgrHouseBuy.getLastNightSleepPos(0)));
   for (let i = 0; i < 4; i++) mgrHouseDecoration.addHouseData(2, 1, CAMP_BED, 100 * i, 100, 1);
   await play.live({ seconds: 2 });
+  // What is done stays done when the family moves into a house that has no beds yet.
+  Object.assign(mgrHouseBuy, { getHaveHouseIdByType: () => 1 });
+  expect(mgrTask.tellProgress('%beds', play.table('plot_main_task_db')[BEDS]!.baseTaskId)).toBe('床齐了');
+  Object.assign(mgrHouseBuy, family);
   await play.tap('vHud/nodeMainTask1');
   await play.live({ seconds: 1 });
   expect(play.texts()).toEqual(expect.arrayContaining(['妈妈', expect.stringContaining('谁也没让谁')]));

@@ -78,7 +78,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
     .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood(wanted - done))))
     .replace('%jobs', () => tellJobs(baseTaskId))
-    .replace('%beds', tellBeds)
+    .replace('%beds', () => (isDone ? '床齐了' : tellBeds()))
     .replace('，%exam', () => (isDone ? '' : `，${game.mgrDrivingTest.tellExam()}`))
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
