@@ -5,6 +5,7 @@ import { MsgHandler } from './MsgHandler';
 import { slot } from './slot';
 import { lengthOf, pDistance } from './tools/geometry';
 import { hoursText } from './tools/texts';
+import type { ViewName } from './view/view';
 
 interface Wanderer {
   where(): Point | undefined;
@@ -16,6 +17,8 @@ interface Wanderer {
   here?: string;
   /** What he hears as he sets out, where the card alone doesn't say whither. */
   tells?(): string;
+  /** It is always done on the spot, however far the place is. */
+  bAnywhere?: true;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
   /** What he does there in place of a talk. */
@@ -27,6 +30,16 @@ interface Wanderer {
  * @piece stories
  */
 export const wanderers: Record<string, Wanderer> = {};
+/** For what is done on a page: it opens wherever he is, and also stands in a talk at that place. */
+export const onPage = (view: ViewName, place: string): Wanderer => ({
+  bDoor: true,
+  bAnywhere: true,
+  where: () => game.mgrGame.getWayTo(place),
+  atHand: () => {
+    game.mgrDirector.openDialog(view);
+    return true;
+  },
+});
 /** Why a task leads nobody to a place for now, whatever its hours: by its name on the map. */
 export const closings: Record<string, () => string | undefined> = {};
 /** Where to go for a path point, or for somebody by his name on the map. */
@@ -41,7 +54,7 @@ export function hoursTo(name: string): number {
   const { x, y } = mgrGame.getRolePos();
   const from = { x, y };
   const place = wayTo(name);
-  if (!place || mgrGame.getRealTargetPos(from, place) !== place) return 0;
+  if (!place || wanderers[name]?.bAnywhere || mgrGame.getRealTargetPos(from, place) !== place) return 0;
   const to = { x: place.x, y: place.y };
   let way = measured.ways[name];
   if (!way || pDistance(way.from, from) > SAME_WAY || pDistance(way.to, to) > SAME_WAY) {

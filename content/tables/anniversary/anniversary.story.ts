@@ -49,6 +49,7 @@ const tryIt: Told = series(629_021_330, BRANCH, [
     desc: '孩子们用纸板剪了一座永兴，差一颗棋子。他们看了你一圈，说：大小正好。',
     tip: '点右上角的“永兴节”，翻到“大富翁”。两颗骰子里挑一颗走。',
     deed: ['MSG_ANNIVERSARY_ROLL', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'anniversary',
     rewardItems: [[WORK_TICKET, 5]],
   },
   {

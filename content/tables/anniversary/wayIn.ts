@@ -29,6 +29,7 @@ export default wayIn({
       id: 529_021_020,
       name: '永兴节',
       Condition: 'ANNIVERSARYPAGE==1',
+      does: ['MSG_ANNIVERSARY_ROLL'],
       effects: [opens('vAnniversaryActivityDialog')],
     },
     anniversaryDinner: {

@@ -27,6 +27,7 @@ const dragonBoat: Told = series(629_034_010, BRANCH, [
     desc: '一支船桨划一尺。龙不看路，它看粽子。',
     tip: '点右上角的“端午”，再点“划！”。',
     deed: ['MSG_DRAGON_BOAT_MOVE', '', 'ACCUMULATE', 10, 'early'],
+    receiveTaskPathPointId: 'dragonBoat',
     rewardItems: [
       [LEAVES, 2],
       [STICKY_RICE, 2],
@@ -49,6 +50,7 @@ const dragonBoat: Told = series(629_034_010, BRANCH, [
     desc: '船头那只不能动，动了船就不走了。自己包一只吧，背着它。',
     tip: '在龙舟上点“包粽子”。粽叶和糯米鲁伯那儿有。',
     deed: ['MSG_MAKE_FESTIVAL_FOOD', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'dragonBoat',
     rewardItems: [[Item.ITEM_ID_PADDLE, 10]],
   },
 ]);

@@ -9,7 +9,13 @@ const TOLD = `DRAGONBOAT==1&&PLOTTASK(${FIRST})>2`;
 
 export default wayIn({
   offers: {
-    rowDragonBoat: { id: 529_034_010, name: '上龙舟', Condition: TOLD, effects: [opens('vDragonBoatDialog')] },
+    rowDragonBoat: {
+      id: 529_034_010,
+      name: '上龙舟',
+      Condition: TOLD,
+      does: ['MSG_DRAGON_BOAT_MOVE', 'MSG_MAKE_FESTIVAL_FOOD'],
+      effects: [opens('vDragonBoatDialog')],
+    },
     zongziLeaves: {
       id: 529_034_020,
       name: '买粽叶和糯米',

@@ -11,6 +11,7 @@ import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow } 
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { onPage, wanderers } from '@/zvframework/leadTo';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { AnniversaryConfigRow, AnniversaryLimitTaskRow, AnniversaryNormalTaskRow, FeastDate } from './rows';
@@ -78,6 +79,7 @@ export class mgrAnniversary2023 extends GameManager {
   static override onLoad(): void {
     mgrAnniversary2023.stage = STAGE.notOpen;
     mgrAnniversary2023.loadRecord();
+    wanderers.anniversary = onPage('vAnniversaryActivityDialog', 'BuildingConvenienceCenter');
   }
   static override onStart(): void {
     mgrAnniversary2023.loadDefault();

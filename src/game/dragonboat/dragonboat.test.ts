@@ -67,6 +67,18 @@ it.each([
   expect([play.game.mgrDragonBoat.isOpen(), held(play) > 0]).toEqual([open, open]);
 });
 
+it('leads whoever is to row to the page of the boat, wherever he is and however late', async () => {
+  const play = await race();
+  const ROW = 229_034_020;
+  play.game.mgrGameTimer.setDayAndTime(9, 20.9 * 3600);
+  play.game.mgrPlot.unlockNewTaskId(ROW);
+  play.closeAll();
+  play.game.mgrPlot.leadToTask(ROW);
+  await play.appears('vDragonBoatDialog/划！', 5);
+  const offered = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['买粽叶和糯米', '上龙舟'].includes(name));
+  expect(play.game.mgrPlot.getMeant('NPCFishMan', offered)).toMatchObject({ name: '上龙舟' });
+});
+
 it('pays each work in paddles until the day has brought enough, also after a reload', async () => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;

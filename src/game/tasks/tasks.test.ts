@@ -165,7 +165,7 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   // Places that change from day to day or with the player.
   const changing =
     `work wellPaidWork subwayJoining newCattle waitingCattle milkCow trainGoods ownShop ownBeds ownBed familyBeds taobao appraisal tree litter cardboard
-    familyHome riderApp moversApp ownPet mealFriend yearNeighbour`.split(/\s+/);
+    familyHome riderApp moversApp ownPet mealFriend yearNeighbour dragonBoat anniversary`.split(/\s+/);
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
 
