@@ -3,7 +3,14 @@ import { wayIn } from '#content/wayIn';
 
 export default wayIn({
   offers: {
-    enrol: { id: 534_010_010, name: '夜校报名', Condition: 'DAY>=15', hours: { from: 13, to: 18 }, effects: [opens('vLearnDialog')] },
+    enrol: {
+      id: 534_010_010,
+      name: '夜校报名',
+      Condition: 'DAY>=15',
+      hours: { from: 13, to: 18 },
+      does: ['MSG_PASS_LEARN_TEST'],
+      effects: [opens('vLearnDialog')],
+    },
   },
   talk: [[136, '', [], ['enrol']]],
   moments: [

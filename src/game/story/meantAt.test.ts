@@ -19,6 +19,7 @@ it.each([
   ['来的那天', 'BuildingPark', '坐一个钟头', 60],
   ['经理批准了', 'NPCxiaoye', '摸摸猫', 60],
   ['带一只回家', 'BuildingPetHouse', '领养小猫', 60],
+  ['小红章', 'BuildingSchool', '夜校报名', 60],
   // Each of them also sells something dear for himself.
   ['不用蹬的那种', 'BuildingRepair', '挑辆车', 60],
   ['要一对糖人', 'NPCTangRen', '买糖人', 62],
@@ -33,7 +34,7 @@ it.each([
   // It waits behind the door.
   ['咚咚响的那块', 'BuildingMuseum', '进展厅', 60],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
-  const play = await newGame({ slot: 1, day, hour: 9 });
+  const play = await newGame({ slot: 1, day, hour: 13 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   // Once he leads three men, that is the best work there is.
