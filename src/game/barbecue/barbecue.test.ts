@@ -345,13 +345,15 @@ it.each([
 });
 
 it.each([
-  { what: 'no bed and could pay for one', gold: 100, booked: 0, bAsked: true },
-  { what: 'a bed', gold: 100, booked: 1, bAsked: false },
-  { what: 'nothing to pay a bed with', gold: 5, booked: 0, bAsked: false },
-])('whoever has $what hears of the hotel before he grills until it has closed: $bAsked', async ({ gold, booked, bAsked }) => {
+  { what: 'no bed and could pay for one', gold: 100, bAsked: true },
+  { what: 'a room', gold: 100, room: 1, bAsked: false },
+  { what: "a place in his family's flat, whose rent the grill will bring", gold: 20, bFamily: true, bAsked: false },
+  { what: 'nothing to pay a bed with', gold: 5, bAsked: false },
+])('whoever has $what hears of the hotel before he grills until it has closed: $bAsked', async ({ gold, room = 0, bFamily, bAsked }) => {
   const play = await newGame({ slot: 1, day: 23, hour: 18.2, gold });
   play.closeAll();
-  if (booked) play.game.mgrRentHouse.getRentHoseId = () => booked;
+  play.game.mgrRentHouse.getRentHoseId = () => room;
+  if (bFamily) play.game.mgrHouseBuy.enterFirstPhase();
   await play.open('vNightBBQActiveDialog');
   await play.tap('vNightBBQActiveDialog/buttonStart');
   await play.step(1);

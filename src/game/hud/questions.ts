@@ -18,12 +18,12 @@ const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 const FED = 80;
 
 export function endToday(): void {
-  const { mgrDay, mgrTip } = game;
+  const { mgrDay, mgrNight, mgrTask, mgrTip } = game;
   const { busy } = trips;
   // Work that ends with the day need not be put away first.
   const work = busy ? `${busy.tip}${busy.tellLoss?.() ?? ''}\n` : '';
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
-  else if (lacksBed()) offerBed(work);
+  else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed(work);
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : supperInstead();
     const guest = game.mgrLove.tellGuest();
@@ -84,13 +84,9 @@ function tellEvening(): string {
 /** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */
 const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
-function lacksBed(): boolean {
-  const { mgrNight, mgrTask } = game;
-  return !mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch());
-}
-/** Asked at the door of work that goes on after nine, when no bed can be had any more. */
+/** Asked at the door of work that goes on after nine, when no bed can be had any more. Tonight's rent is still paid out of what it brings. */
 export function askForBedFirst(begins: string, begin: () => void): void {
-  if (!lacksBed() || lacksForHotel()) begin();
+  if (game.mgrNight.hasBed() || lacksForHotel()) begin();
   else game.mgrTip.alertPrompt2('今晚还没有床', `干到半夜，宾馆早关了门，只剩长椅。\n${tellHotel()}`, begins, TO_HOTEL, begin, goToHotel);
 }
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
