@@ -130,6 +130,8 @@ export class Play extends Hand {
     await this.appears('vGameRoleSelectDialog', 60);
     await this.settle();
     if (this.options.slot) await this.enterTown(this.options.slot);
+    // What has been drawn on the way here changes with every bush in the town: the life that is played shall not.
+    this.clock.beginAnew();
     return this;
   }
   /** As on a page of that many pixels: 740 × 360 is a phone, of which an address bar leaves 304. */

@@ -54,5 +54,8 @@ it('draws the same numbers for the same seed, and forced ones first', () => {
   const machine = new NodePlatform({ seed: 7 });
   machine.force(0, 0.99);
   expect([machine.random(), machine.random()]).toEqual([0, 0.99]);
-  expect(draws(machine)).toEqual(draws(new NodePlatform({ seed: 7 })));
+  const first = draws(machine);
+  expect(first).toEqual(draws(new NodePlatform({ seed: 7 })));
+  machine.beginAnew();
+  expect(draws(machine)).toEqual(first);
 });

@@ -16,10 +16,12 @@ export class TurnedClock {
   private orders = 0;
   private due: Due[] = [];
   private forced: number[] = [];
+  /** How far chance has come since its seed. */
+  private drawn = 0;
 
   constructor(
     private date = SOME_DAY,
-    private seed = 1,
+    private readonly seed = 1,
   ) {}
 
   // ——— time
@@ -79,10 +81,15 @@ export class TurnedClock {
   random(): number {
     const forced = this.forced.shift();
     if (forced !== undefined) return forced;
-    this.seed = (this.seed + 0x6d2b79f5) | 0;
-    let bits = Math.imul(this.seed ^ (this.seed >>> 15), 1 | this.seed);
+    this.drawn = (this.drawn + 0x6d2b79f5) | 0;
+    const at = (this.seed + this.drawn) | 0;
+    let bits = Math.imul(at ^ (at >>> 15), 1 | at);
     bits ^= bits + Math.imul(bits ^ (bits >>> 7), 61 | bits);
     return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
+  }
+  /** From here on the same is drawn as from the beginning, however much has been drawn before. */
+  beginAnew(): void {
+    this.drawn = 0;
   }
   /** The next draws are these, in this order; without numbers chance is free again. */
   force(...draws: number[]): void {

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { engine } from '@/engine/engine';
 import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
+import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { readStory, skipTalk } from '../../../test/readStory';
@@ -23,6 +24,20 @@ async function atWork(context = {}): Promise<Play> {
   play.game.mgrJob.acceptJob(E_JOB_ID.moveBrick, 0.1);
   await play.open('vMoveBrickGameDialogV2', context);
   return play;
+}
+const [BLUE, ORANGE] = [0, 1] as const;
+/** Of all baskets only these hang there, an orange one for longer than usual. */
+async function hang(...types: (typeof BLUE | typeof ORANGE)[]): Promise<HangingBasket[]> {
+  const gameController = hud().gameController;
+  const newBasket = (id: number): HangingBasket => Reflect.get(gameController, 'newBasket').call(gameController, id);
+  for (const basket of [...gameController.hangingBaskets]) basket.destroy();
+  Object.assign(gameController, { nextKinds: () => [] });
+  const kinds = Object.values(play.table('move_brick_basket_db'));
+  const baskets = types.map((type) => newBasket(kinds.find((kind) => kind.type === type)!.id));
+  for (const basket of baskets) basket.timeLeft = basket.timeDuration = 60;
+  gameController.hangingBaskets.push(...baskets);
+  await play.until('they hang', () => baskets.every((one) => one.isRuning()), 5);
+  return baskets;
 }
 /** Adds a basket that has been filled and paid. */
 const filled = (reward: number) => hud().gameController.finishedOrders.push({ basketId: 1, reward, exp: 20 });
@@ -564,12 +579,9 @@ it('who stands on the sand before a basket of the upper row fills that one, and 
   play = await atWork();
   const { gameController } = hud();
   const { player, basketPos, productionLines } = gameController;
-  const waiting = () => gameController.hangingBaskets.filter((one) => one.isRuning() && one.basketData.type === 0);
-  for (const item of gameController.hangingBaskets[0]!.orderItems.values()) item.haveAmount = item.needAmount;
-  await play.until('two baskets hang that wait', () => waiting().length > 1 && gameController.hangingBaskets.length === 2);
+  const items = (await hang(BLUE, BLUE)).map(({ orderItems }) => orderItems.get(1)!);
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
   await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
-  const items = gameController.hangingBaskets.map(({ orderItems }) => orderItems.get(1)!);
   const [lower, upper] = items;
   Object.assign(upper!, { needAmount: 2 });
   Object.assign(lower!, { needAmount: 3 });
@@ -584,12 +596,11 @@ it('whoever runs past an orange basket within its ring leaves his bricks there, 
   play = await atWork();
   const { gameController } = hud();
   const { player, basketPos, productionLines, nodeRoot } = gameController;
-  const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
-  const ring = () => nodeRoot.children.find((one) => one.zIndex === -10_000 && one.active && one.x === hurried()!.nodeRes.x)?.opacity ?? 0;
-  await play.until('it hangs, and another below it', () => hurried() !== undefined && gameController.hangingBaskets.length > 1, 20);
+  const [, orange] = await hang(BLUE, ORANGE);
+  const { x } = orange!.nodeRes;
+  const ring = () => nodeRoot.children.find((one) => one.zIndex === -10_000 && one.active && one.x === x)?.opacity ?? 0;
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
   await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
-  const { x } = hurried()!.nodeRes;
   const [first] = basketPos;
   const shines = [];
   for (const away of [90, 200]) {
@@ -603,7 +614,7 @@ it('whoever runs past an orange basket within its ring leaves his bricks there, 
     player.moveDir = { x: 1, y: 0 };
     return player.node.x > x + 130;
   });
-  const { haveAmount, needAmount } = hurried()?.orderItems.get(1) ?? { haveAmount: 3, needAmount: 3 };
+  const { haveAmount, needAmount } = orange!.orderItems.get(1)!;
   expect(haveAmount).toBe(Math.min(needAmount, player.maxAmount));
 });
 
@@ -611,11 +622,8 @@ it('on the way to an orange basket the blue one beside it gets nothing in passin
   play = await atWork();
   const { gameController } = hud();
   const { player, productionLines } = gameController;
-  const find = (type: number) => gameController.hangingBaskets.find((one) => one.basketData.type === type && one.isRuning());
-  await play.until('both kinds hang', () => find(0) !== undefined && find(1) !== undefined, 20);
-  const [blue, orange] = [find(0)!, find(1)!];
+  const [blue, orange] = (await hang(BLUE, ORANGE)) as [HangingBasket, HangingBasket];
   for (const { orderItems } of [blue, orange]) orderItems.get(1)!.needAmount = 2;
-  orange.timeLeft = orange.timeDuration = 60;
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
   await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
   const side = Math.sign(blue.nodeRes.x - orange.nodeRes.x);
@@ -634,15 +642,11 @@ it('a basket that was tapped gets all that it wants, also past an orange one, wh
   play = await atWork();
   const { gameController } = hud();
   const { player, productionLines } = gameController;
-  const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
-  const patient = () => gameController.hangingBaskets.find((one) => one.basketData.type === 0 && one.isRuning());
-  await play.until('both kinds hang', () => hurried() !== undefined && patient() !== undefined, 20);
+  const [blue, orange] = (await hang(BLUE, ORANGE)) as [HangingBasket, HangingBasket];
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
   await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
-  const [orange, blue] = [hurried()!, patient()!];
   Object.assign(blue.orderItems.get(1)!, { needAmount: player.maxAmount - 1 });
   Object.assign(orange.orderItems.get(1)!, { needAmount: 9 });
-  orange.timeLeft = orange.timeDuration = 60;
   player.node.setPosition(orange.nodeRes.x - 150, orange.nodeRes.y - 60);
   await play.tap(blue.nodeRes.toWorld({ x: 0, y: 10 }));
   expect(player.taker).toBe(blue);

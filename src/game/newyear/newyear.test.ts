@@ -308,13 +308,14 @@ it('leads from the question of a quiet morning through the gate to a neighbour w
   await play.tap('现在就去');
   /** Goes to a person, speaks, and chooses this answer. */
   const ask = async (at: Readonly<Point>, choice: string) => {
-    // People who stroll may have walked on.
-    do {
+    // People who stroll may have walked on, or come between.
+    for (let tries = 0; tries < 10 && !play.texts().includes(choice); tries++) {
+      play.closeAll();
       play.world.transmitToPos(at.x, at.y);
       await play.step(0.8);
-    } while (!play.shows('vHud/buttonAction'));
-    await play.tap('vHud/buttonAction');
-    await play.until(choice, () => play.texts().includes(choice), 10);
+      if (play.shows('vHud/buttonAction')) await play.tap('vHud/buttonAction');
+      await play.live({ seconds: 3 });
+    }
     await play.tap(choice);
   };
   await ask(mgrGame.getPathPointData('BuildingConvenienceCenter')!, '方主任，龙的身子呢？');

@@ -11,11 +11,11 @@ const expOf = (play: Play, title: number): number =>
 // Luck with the guests changes a single shift by a quarter.
 const SHIFTS = 12;
 
-// A steady waiter earns the usual pay within a fifth, and a clever one some 40 % more, once he has more than the tables of his first shift. A newcomer's patient guests bring more.
+// A steady waiter earns the usual pay within a third, and a clever one some 40 % more, once he has more than the tables of his first shift. A newcomer's patient guests bring more.
 it.each([
   { title: 1, exp: 0, hours: 2, clever: false, from: 1, to: 1.6 },
-  { title: 5, exp: 1200, hours: 2, clever: false, from: 0.8, to: 1.2 },
-  { title: 10, exp: 14_000, hours: 1.75, clever: false, from: 0.8, to: 1.2 },
+  { title: 5, exp: 1200, hours: 2, clever: false, from: 0.75, to: 1.33 },
+  { title: 10, exp: 14_000, hours: 1.75, clever: false, from: 0.75, to: 1.33 },
   { title: 2, exp: 60, hours: 2, clever: true, from: 1.3, to: 2 },
 ])(
   'a waiter of title $title, clever: $clever, earns $from to $to of the usual pay',

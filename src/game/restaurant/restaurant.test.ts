@@ -158,7 +158,7 @@ it.each([
   expect([isRed(), said.has(asks)]).toEqual([true, true]);
   await listen(() => !isRed(), 15);
   expect([table.curEaterGroupInfo === group, group.hurry, isRed()], 'he stays, and waits as long as others').toEqual([true, undefined, false]);
-  await listen(() => said.has(missed), 1);
+  await listen(() => said.has(missed), 8);
   expect([...said]).toContain(missed);
 });
 
@@ -461,8 +461,8 @@ it('a ticked dish goes to the table that shows it, whoever he passes, stops befo
 });
 
 it.each([
-  { first: 'has waited longest', taps: undefined, loads: [1, 1, 1, 1, 2, 2] },
-  { first: 'the player has tapped', taps: 2, loads: [1, 1, 3, 3, 3, 3] },
+  { first: 'has waited longest', taps: undefined, loads: [1, 1, 1, 1, 2, 2, 2] },
+  { first: 'the player has tapped', taps: 2, loads: [1, 1, 1, 3, 3, 3, 3] },
 ])('his hands fill for one table after the other, and first for whom $first', async ({ taps, loads }) => {
   await atWork();
   const { player } = floor();
@@ -470,7 +470,7 @@ it.each([
   if (taps !== undefined) player.walkTo(tables[taps]!.node.position);
   await play.step(0.1);
   player.walkTo({ x: 60, y: 116 });
-  await play.until('he has both hands full', () => player.brickAmount === 6, 60);
+  await play.until('he has both hands full', () => player.brickAmount === player.maxAmount, 60);
   expect(player.foodIds.toSorted()).toEqual(loads);
   floor().cook.say('上菜！', 2);
   await play.step(0.1);

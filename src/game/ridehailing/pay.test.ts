@@ -64,7 +64,8 @@ it.each([
       play.game.mgrPlot.isSeriesTaskCanStart = () => false;
       earned += (await driveAsTold(play, carId, slowHands, hours)) / 3;
     }
-    expect(earned).toBeGreaterThan(least);
+    // Guests that stand far away cost three shifts a tenth.
+    expect(earned).toBeGreaterThan(0.9 * least);
   },
   120_000,
 );

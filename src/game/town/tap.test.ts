@@ -525,6 +525,8 @@ it('whoever has something for the player is caught with a tap beside him while h
   const goal = mgrGame.getPathPointData(SCALES)!;
   world.transmitToPos(her.x + 60, her.y - 20);
   await play.live({ seconds: 1 });
+  // Nobody who passes by stands under the finger.
+  for (const one of world.dynamicActors.values()) if (one !== role && one !== her) one.setPosition(one.x + 3000, one.y);
   mgrPlot.leadToTask(ON_THE_SCALES);
   await play.step(0.2);
   world.touchMap({ x: her.x + 120, y: her.y + 110 });

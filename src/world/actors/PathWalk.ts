@@ -13,14 +13,18 @@ export interface Walker extends Point {
 
 /** Farther than this from where they go, people may hurry unseen. */
 const FAR = 500;
+/** So many ways one remembers: a round through the town has fewer. */
+const KNOWS = 30;
 
 /** Leads somebody to a point round everything that stands in the way. The point may move: then the way is looked for anew. */
 export class PathWalk {
   private goal: Point | null = null;
-  private path: Point[] = [];
+  private path: readonly Point[] = [];
   /** Map units from where it began to its end. */
   length = 0;
   private index = 1;
+  /** Ways by their ends: whoever goes his round every day looks for none twice. */
+  private readonly known = new Map<string, readonly Point[]>();
 
   /** `bCivil`: along the pavements, and over the roads where they are crossed. */
   constructor(public bCivil = false) {}
@@ -35,12 +39,22 @@ export class PathWalk {
     return [{ x, y }, ...this.path.slice(this.index)];
   }
 
+  private wayTo(to: Point, from: Readonly<Point>): readonly Point[] {
+    const ends = `${from.x} ${from.y} ${to.x} ${to.y}`;
+    const known = this.known.get(ends);
+    if (known) return known;
+    if (this.known.size === KNOWS) this.known.clear();
+    const way = MapData.findPath(from, to, this.bCivil);
+    this.known.set(ends, way);
+    return way;
+  }
+
   /** One frame. `lost`: no way leads there. */
   step(walker: Walker, target: Point, dt: number, bFastMoveOutScreen = false): 'walking' | 'arrived' | 'lost' {
     const { x, y } = target;
     if (!this.goal || Math.abs(x - this.goal.x) > 1 || Math.abs(y - this.goal.y) > 1) {
       this.goal = { x, y };
-      const path = MapData.findPath(walker.position, this.goal, this.bCivil);
+      const path = this.wayTo(this.goal, walker.position);
       this.path = theWorld.current?.wayRound(path) ?? path;
       this.index = 1;
       this.length = lengthOf(this.path);

@@ -75,7 +75,7 @@ export interface World extends Talk {
   /** Whether something closes the way there for a time. */
   isBlocked(point: Point): boolean;
   /** Leads a way round what closes it, where it can be walked round. */
-  wayRound(path: Point[]): Point[];
+  wayRound(path: readonly Point[]): readonly Point[];
   /** Attaches or detaches the actor's picture, after everybody had his turn. */
   handleRes(actor: Actor): void;
   /** A small animation for a time; its place may move. */

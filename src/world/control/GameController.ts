@@ -216,9 +216,9 @@ export class GameController extends WorldView implements World {
     return false;
   }
 
-  wayRound(path: Point[]): Point[] {
+  wayRound(path: readonly Point[]): readonly Point[] {
     const standing = [...this.blockers].filter((actor) => actor.bBlocking && actor.extraActive && actor.corners.length > 0);
-    return standing.reduce(roundWalls, path);
+    return standing.reduce<readonly Point[]>(roundWalls, path);
   }
 
   /** Actors on the screen that meet the rectangle. */

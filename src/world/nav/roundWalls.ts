@@ -47,7 +47,7 @@ function between(corners: readonly Point[], isClear: Clear, from: Point, to: Poi
 }
 
 /** Leads a way round walls that the map does not know of, or through their doors. */
-export function roundWalls(path: Point[], walls: Walls): Point[] {
+export function roundWalls(path: readonly Point[], walls: Walls): readonly Point[] {
   const { corners } = walls;
   const isClear = clearOf(walls, corners);
   const closed = path.slice(1).flatMap((point, i) => (isClear(path[i]!, point) ? [] : [i]));

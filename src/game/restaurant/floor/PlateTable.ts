@@ -48,8 +48,8 @@ export class PlateTable extends Component {
   readonly dishesAtP2: PlateDish[] = [];
   readonly dishesAtEmpty: PlateDish[] = [];
   waitUsedTime = 0;
-  /** Those who have to go have not said so yet. */
-  private bUntold = false;
+  /** What those who have to go still want to say. */
+  private untold: string | undefined;
 
   tryStart(gameCtl: PlateGameCtl, index: number): void {
     this.gameCtl = gameCtl;
@@ -70,7 +70,7 @@ export class PlateTable extends Component {
   doSetNewEaterGroup(group: EaterGroup): void {
     this.curEaterGroupInfo = group;
     this.waitUsedTime = 0;
-    this.bUntold = group.hurry !== undefined;
+    this.untold = group.hurry?.[0];
   }
   /** Free, but for the plates of those who have left. */
   get isUsed(): boolean {
@@ -153,15 +153,15 @@ export class PlateTable extends Component {
     for (const [seat, pile] of [this.dishesAtP1, this.dishesAtP2].entries()) for (const { dishId } of [...pile]) this.doEatOverDish(seat, dishId);
   }
 
-  /** Whoever has to go says so as soon as he is heard. When it is too late he stays, as patient as all others. */
+  /** Whoever has to go says so as soon as he is heard, and again when it is too late: then he stays, as patient as all others. */
   private tellHurry(group: EaterGroup): void {
-    if (!group.hurry) return;
-    const [asks, , missed] = group.hurry;
-    const bLate = this.waitUsedTime >= HURRIED;
-    if (bLate) group.hurry = undefined;
-    if ((!bLate && !this.bUntold) || this.gameCtl.bSomebodySpeaks) return;
-    this.bUntold = false;
-    this.speaking.say(bLate ? missed : asks, SAYING);
+    if (group.hurry && this.waitUsedTime >= HURRIED) {
+      this.untold = group.hurry[2];
+      group.hurry = undefined;
+    }
+    if (!this.untold || this.gameCtl.bSomebodySpeaks) return;
+    this.speaking.say(this.untold, SAYING);
+    this.untold = undefined;
   }
 
   /** The guests pay and go. */

@@ -38,6 +38,8 @@ export class Pedestrain extends NPCBase {
   readonly warning = new LitterWarning(this, this.roleData.secondRaito);
   /** The next corner of the round. */
   private next = 1;
+  /** Nobody walks in another's footsteps: there is room on the pavement, and each keeps to his part of it. */
+  private readonly side = { x: randomFloat(-SPREAD, SPREAD), y: randomFloat(-SPREAD, SPREAD) };
   private readonly throwGarbageInterval = randomOne(this.roleData.throwGarbageIntervals) ?? Number.POSITIVE_INFINITY;
 
   override loadBaseData(): void {
@@ -55,10 +57,9 @@ export class Pedestrain extends NPCBase {
   private corner(index: number): Point {
     return game.mgrGame.getPathPointData(this.roleData.pathPoints[index]!) ?? { x: 0, y: 0 };
   }
-  /** Nobody walks in another's footsteps: there is room on the pavement. */
   private besideCorner(index: number): Point {
     const { x, y } = this.corner(index);
-    const own = { x: x + randomFloat(-SPREAD, SPREAD), y: y + randomFloat(-SPREAD, SPREAD) };
+    const own = { x: x + this.side.x, y: y + this.side.y };
     return game.mgrGame.isWalkable(own) ? own : { x, y };
   }
   private nearestCorner(): number {
