@@ -100,17 +100,41 @@ it('a share pays what its plan brought, and is worth it when one leaves', () => 
 });
 
 it.each([
-  { what: 'a share', putIn: () => invest().investIndustry(BREAKFAST, 3000), takeOut: () => invest().exitInvestment(BREAKFAST) },
-  { what: 'a shop', putIn: () => invest().setUp(SWEETS), takeOut: () => invest().exitSetUp() },
-])('whoever takes his money out of $what has not earned it', ({ putIn, takeOut }) => {
+  {
+    what: 'a share',
+    putIn: () => invest().investIndustry(BREAKFAST, 3000),
+    venture: () => invest().getInvestedInfo(BREAKFAST)!,
+    takeOut: () => invest().exitInvestment(BREAKFAST),
+    name: '投资',
+  },
+  {
+    what: 'a shop',
+    putIn: () => invest().setUp(SWEETS),
+    venture: () => invest().getSetUpInfo()!,
+    takeOut: () => invest().exitSetUp(),
+    name: '自己的店',
+  },
+])('whoever takes his money out of $what has earned only what was added to it', ({ putIn, venture, takeOut, name }) => {
   const { mgrGameTimer, mgrHouseBuy } = play.game;
+  const says = (money: number) => `${money.toLocaleString('en')}块`;
   putIn();
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * HOUR);
   const before = play.gold;
   takeOut();
   const back = play.gold - before;
   expect(back).toBeGreaterThan(1000);
-  expect([mgrHouseBuy.tellToday(), mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()])]).toEqual([`收回本钱${back.toLocaleString('en')}块`, []]);
+  expect([mgrHouseBuy.tellToday(), mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()])]).toEqual([`收回本钱${says(back)}`, []]);
+
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * HOUR);
+  putIn();
+  const { principal } = venture();
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * HOUR);
+  venture().restPrincipal = principal + 200;
+  takeOut();
+  expect([mgrHouseBuy.tellToday(), mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()]).map((one) => one.name)]).toEqual([
+    `挣了200块，收回本钱${says(principal)}`,
+    [name],
+  ]);
 });
 
 it.each([

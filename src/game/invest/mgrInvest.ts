@@ -69,6 +69,13 @@ const pay = (amount: number, reason: ItemReason): void => {
   game.mgrBag.addItemAmount(ITEM_ID_GOLD, amount, reason);
   game.mgrTip.addGotItemTip(ITEM_ID_GOLD, amount);
 };
+/** What he has put in comes back; what has been added to it since is earned. */
+function payOut({ principal, restPrincipal }: Venture, reason: ItemReason): void {
+  const profit = Math.max(0, restPrincipal - principal);
+  if (profit > 0) game.mgrBag.addItemAmount(ITEM_ID_GOLD, profit, reason);
+  game.mgrBag.addItemAmount(ITEM_ID_GOLD, restPrincipal - profit, REASON.investmentReturned);
+  game.mgrTip.addGotItemTip(ITEM_ID_GOLD, restPrincipal);
+}
 
 /** Shares in the town's trades, the player's own shop, and the alms for 老七 that begin it all. */
 export class mgrInvest extends GameManager {
@@ -256,7 +263,7 @@ export class mgrInvest extends GameManager {
     const venture = mgrInvest.getInvestedInfo(industryId);
     if (!venture) return;
     mgrInvest.endContract(industryId);
-    pay(venture.restPrincipal, REASON.investmentReturned);
+    payOut(venture, REASON.investmentProfit);
     mgrInvest.saveRecord();
   }
 
@@ -317,7 +324,7 @@ export class mgrInvest extends GameManager {
     const business = mgrInvest.getSetUpInfo();
     if (!business) return;
     mgrInvest.record.setUpInfo = null;
-    pay(business.restPrincipal, REASON.investmentReturned);
+    payOut(business, REASON.ownShop);
     mgrInvest.saveRecord();
   }
 
