@@ -15,8 +15,8 @@ export async function deliverMeals(play: Play, hours: number): Promise<number> {
   mgrDelivery.startTakingOrder();
   while (mgrGameTimer.getHour() < end) {
     const offered = mgrDelivery.getAllOrders().find(({ orderState }) => orderState === NOT_RECEIVE);
-    if (offered && !mgrDelivery.getMostUrgent()) mgrDelivery.receiveOrder(offered.orderId);
-    const next = mgrDelivery.getMostUrgent();
+    if (offered && !mgrDelivery.getNext()) mgrDelivery.receiveOrder(offered.orderId);
+    const next = mgrDelivery.getNext();
     const stop = next && mgrDelivery.getStopOf(next);
     const place = stop && mgrGame.getWayTo(stop);
     const role = play.world.role!;

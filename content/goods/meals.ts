@@ -180,7 +180,7 @@ const meals: readonly (readonly Meal[])[] = [
 
 /** Hot soup in a bowl pays more than a bun in a bag, and trust more than both. */
 const pay = (way: number, type: number, level: number): number =>
-  Math.min(45, Math.round((10 + way / 260 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.2 ** level));
+  Math.min(45, Math.round((8.5 + way / 260 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.2 ** level));
 
 export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
   list.map(([from, to, name, type, , when], i) => {
@@ -236,13 +236,13 @@ const general = [
     { star: 1, evaluate: '我数到了三百二十。', weight: 6 },
   ]),
   ...when(6.001, 11, [
-    { star: 1, evaluate: '饭凉了，我也凉了。', weight: 14 },
-    { star: 1, evaluate: '下次能不能跟饭一起出门？', weight: 14 },
-    { star: 1, evaluate: '我吃了邻居的。邻居吃了我的气。', weight: 8, bFaild: true, compensateCoin: 6 },
+    { star: 1, evaluate: '饭凉了，我也凉了。', extraReward: -5 },
+    { star: 1, evaluate: '下次能不能跟饭一起出门？', extraReward: -5 },
+    { star: 1, evaluate: '我吃了邻居的。邻居吃了我的气。', extraReward: -5 },
   ]),
   ...when(11.001, LATEST, [
     { star: 1, evaluate: '我已经吃过了。点单的时候还饿着。', bFaild: true, compensateCoin: 10 },
-    { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 8 },
+    { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 10 },
   ]),
 ];
 /** What a customer writes when this meal of his was shaken once on the way. */

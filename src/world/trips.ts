@@ -29,6 +29,11 @@ const HUD_STATES = [
 ] as const;
 export type HudState = (typeof HUD_STATES)[number];
 
+interface TripDeed {
+  icon: string;
+  says: string;
+  run(): void;
+}
 /**
  * Something that keeps the player busy in the streets without a screen of its own: a patrol, an outing, a ride, a field. It says which buttons he
  * needs for it and what waits for its end, such as other work, the clock, the night, or who wants to speak.
@@ -45,8 +50,8 @@ export interface Trip {
   hud?: HudState;
   /** The person or thing that the player is after meanwhile: his large button serves it before all others. */
   seeks?(whom: Readonly<Point>): boolean;
-  /** Whom he is after speaks to him as soon as he is led there, as outside work. */
-  bAwaited?: true;
+  /** What changes hands in place of a talk, as soon as he is led to whom he is after, or presses the large button there. */
+  deedWith?(whom: Readonly<Point>): TripDeed | undefined;
   /**
    * The game's clock stands while this trip is on, as for who sits before a stage. With `bWantsQuiet` nobody asks or tells the player anything, as
    * while he aims.
@@ -105,9 +110,9 @@ class Trips {
     for (const trip of this.with('seeks')) if (trip.isOn() && trip.seeks!(whom)) return true;
     return false;
   }
-  /** Whether somebody waits for him in what he does. */
-  awaits(whom: Readonly<Point>): boolean {
-    return this.with('bAwaited').some((trip) => trip.isOn() && trip.seeks?.(whom));
+  deedWith(whom: Readonly<Point>): TripDeed | undefined {
+    for (const trip of this.with('deedWith')) if (trip.isOn()) return trip.deedWith!(whom);
+    return undefined;
   }
   get bHoldClock(): boolean {
     return this.first('bHoldsClock') !== undefined;

@@ -48,18 +48,22 @@ export const wayTo = (name: string): Point | undefined => wanderers[name]?.where
 /** Map units that change nothing about a way that was measured once. */
 const SAME_WAY = 80;
 const measured = slot.memory(() => ({ ways: {} as Record<string, { from: Point; to: Point; length: number }> }));
-/** Hours of the way there on what he will ride or on foot, for somebody in the streets who needn't go through a door first. */
-export function hoursTo(name: string): number {
+/**
+ * Hours of the way there on what he will ride or on foot, for somebody in the streets who needn't go through a door first. `after`: from the place of
+ * that name on.
+ */
+export function hoursTo(name: string, after?: string): number {
   const { mgrGame, mgrPlayerState } = game;
-  const { x, y } = mgrGame.getRolePos();
+  const { x, y } = (after ? wayTo(after) : undefined) ?? mgrGame.getRolePos();
   const from = { x, y };
   const place = wayTo(name);
   if (!place || wanderers[name]?.bAnywhere || mgrGame.getRealTargetPos(from, place) !== place) return 0;
   const to = { x: place.x, y: place.y };
-  let way = measured.ways[name];
+  const key = after ? `${after}>${name}` : name;
+  let way = measured.ways[key];
   if (!way || pDistance(way.from, from) > SAME_WAY || pDistance(way.to, to) > SAME_WAY) {
     way = { from, to, length: lengthOf(mgrGame.findPath(from, to)) };
-    measured.ways[name] = way;
+    measured.ways[key] = way;
   }
   // A second on the way is a minute on the clock.
   return way.length / (mgrGame.rideSpeedTo(to) ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;

@@ -149,11 +149,6 @@ export class mgrTip extends Manager {
   static makeRoom(): void {
     for (const tip of mgrTip.hanging()) (tip as ShownTip).giveWay();
   }
-  /** What it warned of is over. */
-  static takeBack(text: string): void {
-    mgrTip.queue = mgrTip.queue.filter((tip) => tip.text !== text);
-    for (const tip of mgrTip.hanging()) if ((tip as ShownTip).text === text) tip.destroy();
-  }
   /** Takes them away. */
   static hush(): void {
     for (const tip of mgrTip.hanging()) tip.destroy();

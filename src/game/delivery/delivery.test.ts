@@ -10,7 +10,6 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readNotice } from '../../../test/readNotice';
-import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
@@ -50,7 +49,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   await play.open('vPhoneDelivery');
   await play.tap('开始接单');
   // The card names each step of the fine, not the last one alone.
-  expect(play.texts().join()).toContain('晚6分钟可能赔6块，11分钟赔10块\n晚15分钟，或者淋了暴雨，一单赔50块');
+  expect(play.texts().join()).toContain('晚6分钟少5块，11分钟赔10块\n晚15分钟，或者淋了暴雨，一单赔50块');
   await play.tap('vPromptDialog/开始接单');
   await play.appears('vHudDeliveryCard/接单', 30);
   await play.live({ seconds: 1 });
@@ -62,21 +61,23 @@ it('from the phone to the pot and to the door, by taps', async () => {
   // The way is found for the player.
   expect([play.world.role!.target !== null, play.game.mgrHud.action?.says]).toEqual([true, '去取餐']);
   const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
-  const rider = new Townsman(onNoScreen(play));
+  // Whoever has come by himself may ask for it as well.
+  expect(riders().getTalkOptions(tagOf(startNpcId))).toMatchObject([{ content: `[${name}]`, badge: '取餐' }]);
   const { role } = play.world;
   const runTo = async (npcId: number) => {
     const { x, y } = play.game.mgrGame.getPathPointData(tagOf(npcId))!;
     role!.setPosition(x, y - 120);
     await play.tap('vHudDeliveryCard/buttonGo');
-    await play.live({ seconds: 10 });
-    await rider.ask(tagOf(npcId), `[${name}]`);
   };
   await runTo(startNpcId);
+  await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 20);
   // The customer waits long enough for a slow player.
   orderOf(ORDER).leftDuration = 60;
   expect(riders().isNpcDeliveryEnd(tagOf(endNpcId))).toBe(true);
   const before = play.gold;
   await runTo(endNpcId);
+  await play.until('his pay', () => play.gold > before, 20);
+  expect(play.dialogs()).toEqual([]);
   await play.live({ seconds: 4 });
   expect(play.gold).toBeGreaterThan(before);
   expect(
@@ -96,8 +97,7 @@ async function rideSlowly(hours: number, thinks: number): Promise<number> {
   while (mgrGameTimer.getHour() < from + hours) {
     await play.live({ seconds: 0.5 });
     const [order] = riders().getReceivedOrders();
-    const meal = order && `vStoryOption/[${rowOf(order.orderId).name}]`;
-    const button = meal && play.shows(meal) ? meal : order ? 'vHud/buttonAction' : 'vHudDeliveryCard/接单';
+    const button = order ? 'vHud/buttonAction' : 'vHudDeliveryCard/接单';
     // Whoever is under way, or waits for an order, has nothing to press.
     const bNothing = play.dialogs().length === 0 && (play.world.role!.target !== null || !play.shows(button));
     looked = bNothing ? 0 : looked + 0.5;
@@ -128,7 +128,7 @@ it.each([
 
 it('far from the pot and before it a rider reads how long his meal takes, and gets it as soon as it is ready', async () => {
   onTheWay();
-  const { startNpcId, name } = rowOf(ORDER);
+  const { startNpcId } = rowOf(ORDER);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
   const readsTime = () => play.texts().some((text) => /^热汤面还要\d+分钟出锅$/.test(text));
   play.world.role!.setPosition(x + 900, y);
@@ -136,34 +136,66 @@ it('far from the pot and before it a rider reads how long his meal takes, and ge
   play.world.role!.setPosition(x + 20, y);
   riders().goOn();
   await play.live({ seconds: 2 });
-  const waiting = [play.dialogs(), readsTime()];
-  await play.appears(`vStoryOption/[${name}]`, 10);
-  expect(waiting).toEqual([[], true]);
-  await play.tap(`vStoryOption/[${name}]`);
+  const waiting = readsTime();
+  await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 10);
   await play.live({ seconds: 1 });
   // With the meal he sets off by himself.
-  expect([riders().getOrderState(ORDER), play.world.role!.isLed]).toEqual([3, true]);
+  expect([waiting, play.dialogs(), play.world.role!.isLed]).toEqual([true, [], true]);
 });
 
-it('with two orders in hand a rider chooses himself which comes next', async () => {
+it('with several orders he goes on by himself, takes all that one pot has for him, and goes where a tap on a card sends him', async () => {
+  const [SAME_POT, OTHER] = [105, 102];
   onTheWay();
-  const { startNpcId, name } = rowOf(ORDER);
-  const other = Object.values(play.table('delivery_db')).find((row) => row.startNpcId !== startNpcId)!;
-  riders().getAllOrders().push({ orderId: other.id, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 2 });
-  riders().receiveOrder(other.id);
-  const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
+  for (const orderId of [SAME_POT, OTHER]) {
+    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: orderId });
+    riders().receiveOrder(orderId);
+  }
+  waits(9);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x + 20, y);
-  await play.live({ seconds: 12 });
-  await play.standBeside(tagOf(startNpcId));
-  riders().goOn(
-    riders()
-      .getReceivedOrders()
-      .find(({ orderId }) => orderId === ORDER),
-  );
-  await play.appears(`vStoryOption/[${name}]`, 10);
-  await play.tap(`vStoryOption/[${name}]`);
+  riders().goOn(orderOf(ORDER));
+  await play.until('both meals', () => riders().getOrderState(SAME_POT) === 3, 10);
+  await play.live({ seconds: 1 });
+  const states = [riders().getOrderState(ORDER), riders().getOrderState(OTHER), play.world.role!.isLed];
+  riders().goOn(orderOf(OTHER));
+  expect([states, riders().getNext()!.orderId]).toEqual([[3, 2, true], OTHER]);
+});
+
+it('an offer tells how far it is, how long it cooks, and what it adds to the round', async () => {
+  const offer = (orderId: number) =>
+    void riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: orderId });
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  offer(ORDER);
+  await play.appears('vHudDeliveryCard/接单');
+  await play.step(0.5);
+  const alone = play.texts().join('|');
+  riders().receiveOrder(ORDER);
+  // The same way, with another bowl.
+  offer(105);
+  const beside = riders().tellOffer(orderOf(105));
+  play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
+  expect([alone, beside, riders().tellOffer(orderOf(105))]).toEqual([
+    expect.stringMatching(/汤婶\(1分\) 至 街坊诊所\(\d+分\)\|.*8分钟出锅\|共\d+分钟/),
+    { says: expect.stringMatching(/^(顺路，\+|多跑)\d+分/), bBad: false },
+    { says: '收工前送不到', bBad: true },
+  ]);
+});
+
+it('no order of the last shift stands on a card of the next one', async () => {
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 1 });
+  await play.appears('vHudDeliveryCard/接单');
+  riders().endTakingOrder();
   await play.live({ seconds: 2 });
-  expect([riders().getOrderState(ORDER), play.world.role!.isLed]).toEqual([3, false]);
+  riders().startTakingOrder();
+  for (let i = 0; i < 20; i++) {
+    await play.step(0.1);
+    expect(play.shows('vHudDeliveryCard/接单')).toBe(false);
+  }
 });
 
 it('whoever taps twice as he takes another order stays on his way', async () => {
@@ -239,21 +271,21 @@ it.each([
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
 });
 
-it('the warning of a puddle comes when he sees it, and goes with it', async () => {
+it('the first puddle says itself what to do, and no time passes while that is read', async () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x, y);
-  const isWarned = () => play.texts().some((text) => text.startsWith('前面有水坑！'));
+  const isTold = () => play.texts().includes('按“端稳”就不洒');
   riders().goOn();
   await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
-  await play.live({ seconds: 1 });
-  const before = isWarned();
+  const { leftDuration } = order;
+  await play.live({ seconds: 3 });
+  const before = [isTold(), leftDuration - order.leftDuration];
   await play.until('wet feet', () => order.spilt > 0);
-  const after = [isWarned()];
   await play.live({ seconds: 1 });
-  expect([before, ...after, isWarned()]).toEqual([true, false, false]);
+  expect([...before, isTold()]).toEqual([true, 0, false]);
 });
 
 it('whoever rises is told what that brings', () => {
@@ -365,6 +397,22 @@ it.each([
   riders().onLoad();
   riders().settleOrder(orderOf(ORDER));
   expect(play.gold).toBe(after);
+});
+
+it.each([
+  [5, '晚了！再过1分钟少5块', 0],
+  [8, '少5块！再过3分钟赔10块', -5],
+  [13, '赔10块！再过2分钟赔50块', -10],
+])('the card of a meal that is %i minutes late tells what its rider will get', (late, says, loses) => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  Object.assign(order, { orderState: 3, leftDuration: -late });
+  const told = riders().tellLateness(order);
+  order.orderState = 4;
+  const before = play.gold;
+  riders().settleOrder(order);
+  const pay = loses === -10 ? 0 : rowOf(ORDER).rewardAmount;
+  expect([told, play.gold - before]).toEqual([says, pay + loses]);
 });
 
 it('a storm fills the bowl that is on its way, and not the pot in which another meal still cooks', () => {
@@ -504,6 +552,21 @@ it('a rider who has opened the page anew hears what an hour has brought since th
   play.game.mgrGameTimer.setDayAndTime(9, play.game.mgrGameTimer.getHour() * 3600 + 3600);
   riders().endTakingOrder();
   expect(play.tips.at(-1)).toMatch(/^每小时[12]\d元/);
+});
+
+it('whoever stops in his app reads there what the shift has brought', async () => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 4;
+  riders().settleOrder(order);
+  riders().deleteOrder(ORDER);
+  await play.open('vPhoneDelivery');
+  await play.tap('取消接单');
+  await play.step(0.5);
+  expect([play.texts().filter((text) => text.startsWith('送了1单，挣了')).length, play.tips.filter((tip) => tip.startsWith('送了'))]).toEqual([
+    1,
+    [],
+  ]);
 });
 
 it('whoever has paid for a late meal hears so, and not first of what he has spilt', () => {

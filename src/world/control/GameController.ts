@@ -589,9 +589,11 @@ export class GameController extends WorldView implements World {
     const { role } = this;
     if (!role) return;
     const at = { ...role.position };
-    this.host = { who: actor, at: null, until: this._curTime_ + GREETING };
+    const host = { who: actor, at: null, until: this._curTime_ + GREETING };
+    this.host = host;
     this.after(GREETING, () => {
-      if (role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;
+      // Whoever is sent to him once more meanwhile speaks to him once.
+      if (this.host !== host || role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;
       role.forward(actor.x - role.x);
       const offer = this.offerOf(actor);
       if (offer) offer.run();

@@ -68,7 +68,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     if (!mgrDelivery.canWork()) return;
     if (mgrDelivery.bTakingOrder) {
       const end = () => {
-        mgrDelivery.endTakingOrder();
+        mgrDelivery.endTakingOrder(false);
         if (this.isValid) this.refresh();
       };
       const loss = mgrDelivery.tellLoss();

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { MIN_Z, Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import { icon } from '@/kit/words';
+import { bubble, icon, say } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { farOn, pointOn } from '@/world/nav/alongWay';
@@ -19,7 +19,9 @@ const [FIRST, NEXT] = [
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [0.9, 1.7] as const;
-const WARNING = '前面有水坑！点“端稳”，一口不洒';
+const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
+/** From the middle of the puddle towards him: the orders on his screen hide what is far to the left. */
+const TOWARDS_HIM = 70;
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
@@ -42,7 +44,6 @@ export class RoughRoad {
   private nearest = Number.POSITIVE_INFINITY;
   private before = { x: 0, y: 0 };
   private bCareful = false;
-  private bWarned = false;
 
   constructor(
     private readonly world: GameController,
@@ -75,10 +76,6 @@ export class RoughRoad {
     const far = pDistance(role, this.puddle);
     const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
     game.mgrDelivery.holdSteady = role.isWalking && bSees && !bCareful ? this.hold : null;
-    if (game.mgrDelivery.holdSteady && !this.bWarned && game.mgrDelivery.isFirstMeal()) {
-      this.bWarned = true;
-      game.mgrTip.showMsgTip(WARNING);
-    }
     if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
       this.leave(2);
       this.jolt(bCareful);
@@ -103,8 +100,18 @@ export class RoughRoad {
     this.puddle.setPosition(at.x, at.y);
     this.puddle.addChild(picture('map/WaterPuddle'));
     // Over trees and roofs, and beside whoever rides through it.
-    this.sign = this.world.overlay.addChild(icon('warning', 44).build(), 2);
-    this.sign.setPosition(at.x + 66, at.y + 16);
+    this.sign = this.world.overlay.addChild(new Node('puddle sign'), 2);
+    this.sign.setPosition(at.x, at.y);
+    this.sign.addChild(icon('warning', 44).build()).setPosition(66, 16);
+    // Whoever is slower here than elsewhere reads why.
+    if (game.mgrDelivery.isNew()) {
+      const words = bubble(
+        'speech',
+        WHY.map((line) => say(line, 'label')),
+        { gap: 2 },
+      ).build();
+      this.sign.addChild(words).setPosition(TOWARDS_HIM * Math.sign(now.x - at.x), 88);
+    }
     this.nearest = Number.POSITIVE_INFINITY;
   }
   private readonly hold = (): void => {
@@ -114,13 +121,11 @@ export class RoughRoad {
   private leave(seconds: number): void {
     const { puddle } = this;
     this.bCareful = false;
-    this.bWarned = false;
     game.mgrDelivery.holdSteady = null;
     if (!puddle) return;
     this.puddle = null;
     this.sign?.destroy();
     this.sign = null;
-    game.mgrTip.takeBack(WARNING);
     this.next = NEXT;
     this.farther = null;
     tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();

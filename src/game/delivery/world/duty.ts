@@ -11,9 +11,11 @@ trips.add({
   tellLoss: () => game.mgrDelivery.tellLoss(),
   hud: 'bDelivery',
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
-  bAwaited: true,
+  deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
+// He has never seen a puddle: while he reads what to do, nothing gets cold.
+trips.add({ name: 'the first puddle', isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isFirstMeal(), bHoldsClock: true });
 roleWays.add(workWay('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'));

@@ -5,16 +5,16 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
-const { RECEIVED, GO_TARGET } = E_DELIVERY_ORDER_STATE;
+const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 
 /**
- * A rider's large button names the next pot or door, leads there, and speaks to the cook or the customer. With a meal in his box, or out of it, he sets
- * off by himself when there is one order left; before the pot he gets it as soon as it is ready. Before a puddle the button holds the meal steady.
+ * A rider's large button names the next pot or door and leads there; before a puddle it holds his meal steady. Whenever his orders change he sets off by
+ * himself, unless he is under way, and before a pot he gets what he waits for as soon as it is ready.
  */
 class NextStop {
   private said = '';
-  /** The meals in his box. */
-  private carried: string | undefined;
+  /** His orders, and where each of them wants him. */
+  private had: string | undefined;
   private bGoesOn = false;
   /** The order for which he stands before a pot. */
   private waitsFor = 0;
@@ -51,14 +51,13 @@ class NextStop {
   }
   private setOff(order: DeliveryOrder | undefined): void {
     const { mgrDelivery } = game;
-    const inBox = mgrDelivery.getAllOrders().filter(({ orderState }) => orderState === GO_TARGET);
-    const carried = inBox.map(({ orderId }) => orderId).join();
+    const orders = mgrDelivery.getReceivedOrders();
+    const has = orders.map(({ orderId, orderState }) => `${orderId} ${orderState}`).join();
     // Whoever has just opened the page looks round first.
-    if (this.carried !== undefined && carried !== this.carried) this.bGoesOn = true;
-    this.carried = carried;
+    if (this.had !== undefined && has !== this.had) this.bGoesOn = true;
+    this.had = has;
     if (!order) this.bGoesOn = false;
     if (!order || DialogBase.hasDialogExists()) return;
-    const orders = mgrDelivery.getReceivedOrders();
     const waited = this.waitsFor;
     const here = orders.filter(mgrDelivery.isAtStop);
     const ready = here.find((one) => one.orderId === waited && mgrDelivery.getMinutesInPot(one) === 0);
@@ -66,9 +65,8 @@ class NextStop {
     if (ready) mgrDelivery.goOn(ready);
     if (ready || !this.bGoesOn) return;
     this.bGoesOn = false;
-    // Between several he chooses: one may be in the next pot, or on the way.
-    if (orders.length === 1) mgrDelivery.goOn();
-    else if (mgrDelivery.isNew()) game.mgrTip.showMsgTip('先去哪儿？点单子上的脚印');
+    const bUnderWay = mgrDelivery.getWanted() !== undefined && this.world.role?.target;
+    if (!bUnderWay && order.orderId !== this.waitsFor) mgrDelivery.goOn(order);
   }
 }
 populate('game', (world) => void new NextStop(world));

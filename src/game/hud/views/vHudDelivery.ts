@@ -2,7 +2,8 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { leadToPoint } from '@/zvframework/leadTo';
 import type prefab from './vHudDelivery.prefab';
-import { CARD, vHudDeliveryCard } from './vHudDeliveryCard';
+import { vHudDeliveryCard } from './vHudDeliveryCard';
+import { CARD } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
 
@@ -24,6 +25,10 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     }
     this.tellWait();
   }
+  /** The next shift begins with empty cards. */
+  protected override leave(): void {
+    for (const card of this.cards) if (card.isResourceLoaded()) card.clear();
+  }
   /** What a rider without orders can do meanwhile: where the pots are, the next one is near. */
   private tellWait(): void {
     const wait = this.cards.some(({ order }) => order) ? null : game.mgrDelivery.tellWait();
@@ -31,7 +36,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     if (!wait) return;
     const { says, pot } = wait;
     this.labelWait.string = says;
-    this.labelPot.string = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，下一单归你` : '就在锅边等，下一单从这儿出';
+    this.labelPot.string = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，下一单归你` : '就在锅边等，下一单在这儿现做';
     this.nodeFeet.active = pot !== undefined;
   }
   onTouchButtonToPot(): void {

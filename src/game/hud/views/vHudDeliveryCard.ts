@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -10,7 +10,6 @@ import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
-export const CARD = { width: 248, height: 96 } as const;
 const AWAY = -500;
 const SLIDE = 0.5;
 /** Seconds for which the result is shown. */
@@ -33,47 +32,67 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   }
 
   setOrder(order: Order): void {
-    const { type, rewardAmount, startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
+    const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
     this.labelNumber.string = `订单${order.serialNumber}:`;
     show(this.spriteType, TYPES[type]);
     this.labelReward.string = formatNumToStr(rewardAmount);
-    this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
   private showPage(page: unknown): void {
+    this.nodeSelect.active = false;
     for (const one of [this.pageExecuting, this.pageFinished, this.pageDamage, this.pageTimeOut]) one.active = one === page;
   }
 
   refresh(): void {
     if (!this.order || this.bLeaving) return;
     const { mgrDelivery } = game;
-    const { NOT_RECEIVE, RECEIVED, FINISHED, DAMAGED, TIMEOUT } = mgrDelivery.E_DELIVERY_ORDER_STATE;
-    const { orderId, orderState, leftDuration } = this.order;
+    const { NOT_RECEIVE, FINISHED, DAMAGED, TIMEOUT } = mgrDelivery.E_DELIVERY_ORDER_STATE;
+    const { orderId, orderState } = this.order;
     if (!mgrDelivery.isOrderMutex(orderId)) this.slideOut();
     else if (orderState === FINISHED) this.finish();
     else if (orderState === DAMAGED) this.fine(this.pageDamage);
     else if (orderState === TIMEOUT) this.fine(this.pageTimeOut);
     else if (!mgrDelivery.isWorking() || (orderState === NOT_RECEIVE && !mgrDelivery.isInHours())) this.slideOut();
     else {
-      const row = cfg.get_delivery_db(orderId)!;
-      const { timeLimitMins, startNpcId, endNpcId, name } = row;
-      const left = orderState === NOT_RECEIVE ? timeLimitMins : Math.trunc(leftDuration);
-      this.labelTime.string = String(left);
-      this.labelTime.node.color = left < 5 ? color.tomatoDark : color.ink;
-      this.nodeAnswers.active = orderState === NOT_RECEIVE;
-      this.buttonGo.node.active = orderState !== NOT_RECEIVE;
-      const closing = mgrDelivery.isLate(row) ? `${mgrDelivery.DELIVERY_END_HOUR}点收工，赶得上再接` : null;
-      const late = orderState === NOT_RECEIVE ? closing : mgrDelivery.tellLateness(this.order);
-      const minutes = mgrDelivery.getMinutesInPot(this.order);
-      const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}`;
-      const spilt = mgrDelivery.tellSpilt(this.order);
-      this.labelWhere.string =
-        late ?? (orderState === RECEIVED ? fetch : (spilt ?? `送给${nameOf(endNpcId)}，别${mgrDelivery.spills(this.order)}！`));
-      this.labelWhere.node.color = late || spilt ? color.tomatoDark : color.ink2;
+      const bOffered = orderState === NOT_RECEIVE;
+      this.nodeAnswers.active = bOffered;
+      this.buttonGo.node.active = !bOffered;
+      this.nodeSelect.active = !bOffered && this.order === mgrDelivery.getNext();
+      if (bOffered) this.offer(this.order);
+      else this.guide(this.order);
     }
+  }
+  /** All that counts before he says yes. */
+  private offer(order: Order): void {
+    const { startNpcId, endNpcId, timeLimitMins, cookMins } = cfg.get_delivery_db(order.orderId)!;
+    const { toStop, toDoor } = game.mgrDelivery.getWayOf(order);
+    const { says, bBad } = game.mgrDelivery.tellOffer(order);
+    this.tellTime(timeLimitMins, bBad);
+    this.labelWay.string = `${nameOf(startNpcId)}(${toStop}分) 至 ${nameOf(endNpcId)}(${toDoor}分)`;
+    this.labelCooks.string = `${cookMins}分钟出锅`;
+    this.labelRound.string = says;
+    this.labelRound.node.color = bBad ? color.tomatoDark : color.leafDark;
+  }
+  /** Where an order in hand wants him, and how long he has for it. */
+  private guide(order: Order): void {
+    const { mgrDelivery } = game;
+    const { startNpcId, endNpcId, name } = cfg.get_delivery_db(order.orderId)!;
+    const bFetches = order.orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED;
+    const { toStop, toDoor } = mgrDelivery.getWayOf(order);
+    const minutes = mgrDelivery.getMinutesInPot(order);
+    this.tellTime(Math.trunc(order.leftDuration), order.leftDuration < (bFetches ? Math.max(minutes, toStop) + toDoor : toStop));
+    this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
+    const loss = mgrDelivery.tellLateness(order) ?? mgrDelivery.tellSpilt(order);
+    const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}，${toStop}分钟`;
+    this.labelWhere.string = loss ?? (bFetches ? fetch : `送给${nameOf(endNpcId)}，${toStop}分钟`);
+    this.labelWhere.node.color = loss ? color.tomatoDark : color.ink2;
+  }
+  private tellTime(minutes: number, bShort: boolean): void {
+    this.labelTime.string = String(minutes);
+    this.labelTime.node.color = bShort ? color.tomatoDark : color.ink;
   }
 
   private finish(): void {
@@ -94,6 +113,14 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.showPage(page);
     this.slideOut(READING);
   }
+  /** Its order is gone, and nobody looks. */
+  clear(): void {
+    stopTweens(this.nodeCard);
+    this.order = null;
+    this.bLeaving = false;
+    this.nodeCard.x = AWAY;
+    this.nodeCard.active = false;
+  }
   /** Slides the card out. Only then it can take the next order. */
   private slideOut(after = 0): void {
     const { orderId } = this.order!;
@@ -102,10 +129,8 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       .delay(after)
       .to(SLIDE, { x: AWAY }, ease.backIn)
       .call(() => {
-        this.nodeCard.active = false;
         game.mgrDelivery.deleteOrder(orderId);
-        this.order = null;
-        this.bLeaving = false;
+        this.clear();
       })
       .start();
   }
@@ -114,13 +139,9 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   onTouchButtonGo(touch: Touch): void {
     if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
   }
-  /** Takes the order. Without any other he sets off at once. */
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving) return;
-    const { mgrDelivery } = game;
-    const bFree = mgrDelivery.getReceivedOrders().length === 0;
-    if (!mgrDelivery.receiveOrder(this.order.orderId)) return;
-    if (bFree) mgrDelivery.goOn(this.order);
+    if (!game.mgrDelivery.receiveOrder(this.order.orderId)) return;
     // Where he has said yes, the card now leads to the pot.
     catchSecondTap(this);
   }

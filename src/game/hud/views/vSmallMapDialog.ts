@@ -74,11 +74,12 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     for (const actor of world?.staticActors.values() ?? []) {
       if (bUseBike) {
         if (actor.name.includes('NPCBike')) this.bikes.push({ mark: this.addMark('bicycle', actor), actor });
-      } else if (game.mgrDelivery.isNpcDeliveryStart(actor.name)) CustomTween.scaleForever(this.addMark('bento-box', actor), 0.5, 0.2);
-      else if (game.mgrDelivery.isNpcDeliveryEnd(actor.name)) CustomTween.scaleForever(this.addMark('house', actor), 0.5, 0.2);
+      }
       if (targetNpcName && actor.name === targetNpcName) CustomTween.scaleForever(this.addMark('star', actor), 0.5, 0.2);
     }
-    if (!bUseBike && !bTransmit && !targetNpcName) this.markTasks();
+    const bDelivers = game.mgrDelivery.isWorking();
+    if (!bUseBike && bDelivers) for (const { icon, at } of game.mgrDelivery.getStops()) CustomTween.scaleForever(this.addMark(icon, at), 0.5, 0.2);
+    if (!bUseBike && !bTransmit && !targetNpcName && !bDelivers) this.markTasks();
     const home = bUseBike || bTransmit ? undefined : game.mgrNight.getHome();
     const door = home && wayTo(home);
     this.buttonHome.node.active = Boolean(door);

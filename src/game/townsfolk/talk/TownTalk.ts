@@ -139,7 +139,7 @@ export class TownTalk implements Talk {
     title.onClick = run;
     const name = !deed && names.has(kind) ? { name: label } : {};
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
-    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, bGoesAlong, run, ...what, ...name });
+    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, bGoesAlong, run, ...what, ...name, ...trips.deedWith(actor) });
   }
   /** `bPassed`: it is only too far away now. */
   hideNpcTitle(actor: Actor, bPassed = false): void {
@@ -232,7 +232,7 @@ export class TownTalk implements Talk {
     const { role } = this.world;
     if (!role?.bLedHere || game.mgrGuide.isGuiding()) return;
     const host = [...this.titles.keys()].find(({ interactiveName }) => isExpectedAt(interactiveName));
-    const bAtWork = trips.busy !== undefined && !(host && trips.awaits(host));
+    const bAtWork = host !== undefined && trips.busy !== undefined && !trips.deedWith(host);
     const bOther = DialogBase.hasDialogExists() || bAtWork || game.mgrDay.bInLight;
     if (!host && !bOther) return;
     role.bLedHere = false;

@@ -1,0 +1,52 @@
+/** A meal of a round, in minutes from now. */
+export interface Meal {
+  orderId: number;
+  /** Where it is fetched; nothing once he has it. */
+  pot?: string | undefined;
+  door: string;
+  cooked: number;
+  /** Until it should be there; below 0 it is late already. */
+  left: number;
+}
+/** The orders in which he goes to their next stops, how long all takes, and how many minutes of it the customers wait too long. */
+export interface Round {
+  next: number[];
+  minutes: number;
+  late: number;
+}
+
+/** One minute of lateness is worth so many minutes of way. */
+const PUNCTUAL = 10;
+
+/**
+ * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for
+ * ''. `first`: the order for which he is under way.
+ */
+export function planRound(meals: readonly Meal[], between: (from: string, to: string) => number, first?: number): Round {
+  const ways = new Map<string, number>();
+  const far = (from: string, to: string): number => {
+    const key = `${from}>${to}`;
+    if (!ways.has(key)) ways.set(key, from === to ? 0 : between(from, to));
+    return ways.get(key)!;
+  };
+  let best: Round = { next: [], minutes: 0, late: 0 };
+  let least = Number.POSITIVE_INFINITY;
+  const goOn = (open: readonly Meal[], from: string, { next, minutes, late }: Round): void => {
+    const cost = PUNCTUAL * late + minutes;
+    if (cost >= least) return;
+    if (open.length === 0) {
+      best = { next, minutes, late };
+      least = cost;
+    }
+    for (const meal of open) {
+      if (next.length === 0 && first !== undefined && meal.orderId !== first) continue;
+      const { pot, door, cooked, left, orderId } = meal;
+      const there = minutes + far(from, pot ?? door);
+      const others = open.filter((one) => one !== meal);
+      if (pot) goOn([...others, { ...meal, pot: undefined }], pot, { next: [...next, orderId], minutes: Math.max(there, cooked), late });
+      else goOn(others, door, { next: [...next, orderId], minutes: there, late: late + Math.max(0, there - left) });
+    }
+  };
+  goOn(meals, '', best);
+  return best;
+}

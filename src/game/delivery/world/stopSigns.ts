@@ -1,0 +1,76 @@
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { bubble, icon } from '@/kit/words';
+import type { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+
+/** Half of the room round the rider's middle in which signs stand free of all buttons, and how high that middle is. */
+const ROOM = { x: 150, y: 150 } as const;
+const MIDDLE = 60;
+/** From the middle of a sign to its arrow. */
+const ARROW = 42;
+/** Signs of other stops than the next one. */
+const SMALL = 0.72;
+/** Whoever is so near sees the cook or the customer himself. */
+const THERE = 110;
+/** Least distance between two signs. */
+const APART = 56;
+
+interface Sign {
+  node: Node;
+  arrow: Node;
+}
+
+/** Round a rider hang signs for all pots and doors to which he has to go, each on the side on which it lies. */
+class StopSigns {
+  private readonly signs = new Map<string, Sign>();
+
+  constructor(private readonly world: GameController) {
+    world.addStep('overlay', "a rider's pots and doors", () => this.update());
+  }
+
+  private update(): void {
+    const { role } = this.world;
+    const { mgrDelivery } = game;
+    // Before a puddle he looks at nothing else.
+    const stops = role && mgrDelivery.isWorking() && !mgrDelivery.holdSteady ? mgrDelivery.getStops() : [];
+    const wanted = new Set(stops.map(({ tag, icon }) => tag + icon));
+    for (const [key, { node }] of this.signs) {
+      if (wanted.has(key)) continue;
+      node.destroy();
+      this.signs.delete(key);
+    }
+    const taken: Point[] = [];
+    for (const [i, { tag, icon, at }] of stops.entries()) {
+      const { node, arrow } = this.signOf(tag + icon, icon);
+      const [x, y] = [at.x - role!.x, at.y - role!.y - MIDDLE];
+      const far = Math.hypot(x, y);
+      node.active = far > THERE;
+      if (!node.active) continue;
+      const angle = Math.atan2(y, x);
+      const edge = 1 / Math.hypot(Math.cos(angle) / ROOM.x, Math.sin(angle) / ROOM.y);
+      const place = { x: Math.cos(angle) * Math.min(far, edge), y: Math.sin(angle) * Math.min(far, edge) };
+      // Two on the same side hang one over the other.
+      while (taken.some((other) => Math.hypot(other.x - place.x, other.y - place.y) < APART)) place.y += place.y < 0 ? -8 : 8;
+      taken.push(place);
+      node.setPosition(role!.x + place.x, role!.y + MIDDLE + place.y);
+      node.scale = i === 0 ? 1 : SMALL;
+      arrow.setPosition(ARROW * Math.cos(angle), ARROW * Math.sin(angle));
+      arrow.angle = (180 * angle) / Math.PI;
+    }
+  }
+  private signOf(key: string, shows: string): Sign {
+    let sign = this.signs.get(key);
+    if (!sign) {
+      const node = this.world.overlay.addChild(new Node('stop'));
+      const arrow = node.addChild(picture('map/wayMark'));
+      node.addChild(bubble('panelSmall', [icon(shows, 34)], { width: 52, height: 52, padding: 6 }).build());
+      sign = { node, arrow };
+      this.signs.set(key, sign);
+    }
+    return sign;
+  }
+}
+populate('game', (world) => void new StopSigns(world));
