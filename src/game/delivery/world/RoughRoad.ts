@@ -20,8 +20,6 @@ const [FIRST, NEXT] = [
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [0.9, 1.7] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
-/** From the middle of the puddle towards him: the orders on his screen hide what is far to the left. */
-const TOWARDS_HIM = 70;
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
@@ -34,6 +32,14 @@ const CAREFUL = 0.45;
 const SEES = { seconds: 2.2, least: 320 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
+
+/** Hangs where it covers neither him, who comes `from` there, nor what he carries, nor lies under the orders on the left of his screen. */
+function hint(at: Readonly<Point>, from: Readonly<Point>): Node {
+  const lines = WHY.map((line) => say(line, 'label'));
+  const node = bubble('panelSmall', lines, { gap: 2 }).build();
+  const side = Math.sign(from.x - at.x);
+  return from.y < at.y - WET ? node.setPosition(-60 * side, 95) : node.setPosition(70 * side, -85);
+}
 
 /** Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it. */
 export class RoughRoad {
@@ -104,14 +110,7 @@ export class RoughRoad {
     this.sign.setPosition(at.x, at.y);
     this.sign.addChild(icon('warning', 44).build()).setPosition(66, 16);
     // Whoever is slower here than elsewhere reads why.
-    if (game.mgrDelivery.isNew()) {
-      const words = bubble(
-        'speech',
-        WHY.map((line) => say(line, 'label')),
-        { gap: 2 },
-      ).build();
-      this.sign.addChild(words).setPosition(TOWARDS_HIM * Math.sign(now.x - at.x), 88);
-    }
+    if (game.mgrDelivery.isNew()) this.sign.addChild(hint(at, pointOn(way, gap - SHY.from).at));
     this.nearest = Number.POSITIVE_INFINITY;
   }
   private readonly hold = (): void => {
