@@ -179,7 +179,7 @@ it('an offer tells how far it is, how long it cooks, and what it adds to the rou
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, beside, riders().tellOffer(orderOf(105))]).toEqual([
     expect.stringMatching(/汤婶\(1分\) 至 街坊诊所\(\d+分\)\|.*8分钟出锅\|共\d+分钟/),
-    { says: expect.stringMatching(/^(顺路，\+|多跑)\d+分/), bBad: false },
+    { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
 });

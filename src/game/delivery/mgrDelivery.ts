@@ -346,13 +346,14 @@ export class mgrDelivery extends GameManager {
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
   /** What saying yes to an order means for his round. */
-  static tellOffer(order: DeliveryOrder): { says: string; bBad: boolean } {
+  static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
     const now = mgrDelivery.getRound();
     const then = mgrDelivery.getRound(order);
     if (game.mgrGameTimer.getHour() + then.minutes / 60 > mgrDelivery.DELIVERY_END_HOUR) return { says: '收工前送不到', bBad: true };
     if (then.late > now.late + 1) return { says: '接了会晚', bBad: true };
     const more = Math.max(1, Math.round(then.minutes - now.minutes));
-    return { says: now.minutes === 0 ? `共${more}分钟` : more <= ON_THE_WAY ? `顺路，多${more}分钟` : `多跑${more}分钟`, bBad: false };
+    if (now.minutes === 0) return { says: `共${more}分钟` };
+    return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
   }
   /** Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch. */
   private static isInReach({ startNpcId, endNpcId, timeLimitMins }: DeliveryRow): boolean {

@@ -69,12 +69,12 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   private offer(order: Order): void {
     const { startNpcId, endNpcId, timeLimitMins, cookMins } = cfg.get_delivery_db(order.orderId)!;
     const { toStop, toDoor } = game.mgrDelivery.getWayOf(order);
-    const { says, bBad } = game.mgrDelivery.tellOffer(order);
+    const { says, bBad = false, bGood } = game.mgrDelivery.tellOffer(order);
     this.tellTime(timeLimitMins, bBad);
     this.labelWay.string = `${nameOf(startNpcId)}(${toStop}分) 至 ${nameOf(endNpcId)}(${toDoor}分)`;
     this.labelCooks.string = `${cookMins}分钟出锅`;
     this.labelRound.string = says;
-    this.labelRound.node.color = bBad ? color.tomatoDark : color.leafDark;
+    this.labelRound.node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
   }
   /** Where an order in hand wants him, and how long he has for it. */
   private guide(order: Order): void {
