@@ -223,7 +223,7 @@ export class mgrDelivery extends GameManager {
     const advice = late > 0 ? `晚了${late}单，赔了钱。送完再接就不晚` : jolts;
     const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, advice);
     const brought = `送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
-    lastShift.says = `${brought}\n${hour}`;
+    lastShift.says = `${brought}\n${hour.replace('。', '\n')}`;
     if (bTells) for (const line of [brought, hour]) game.mgrTip.showMsgTip(line);
   }
 
