@@ -84,43 +84,21 @@ function tellEvening(): string {
 /** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */
 const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
-/** Asked at the door of work that goes on after nine, when no bed can be had any more. Tonight's rent is still paid out of what it brings. */
-export function askForBedFirst(begins: string, begin: () => void): void {
-  if (game.mgrNight.hasBed() || lacksForHotel()) begin();
-  else game.mgrTip.alertPrompt2('今晚还没有床', `干到半夜，宾馆早关了门，只剩长椅。\n${tellHotel()}`, begins, TO_HOTEL, begin, goToHotel);
-}
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
 function offerBed(work: string): void {
-  const { mgrDay, mgrNight, mgrTip } = game;
+  const { mgrDay, mgrHotel, mgrNight, mgrTip } = game;
   const first = `${work}${tellEvening()}`;
-  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${tellHotel()}`;
-  const [button, go] = lacksForHotel() ? ['继续游戏', null] : [TO_HOTEL, goToHotel];
+  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${mgrHotel.tellFreeBed()}`;
+  const [button, go] = mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);
 }
-const TO_HOTEL = '去宾馆';
-function goToHotel(): void {
-  // He may have asked from a bed that he can't pay for.
-  game.mgrDirector.closeAllViews();
-  leadTo('BuildingHotel');
-}
-function tellHotel(): string {
-  const price = game.mgrHotel.getBookingPrice(1);
-  const missing = lacksForHotel();
-  return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。`;
-}
-/** What his purse lacks for the simplest bed there, to the 元. */
-function lacksForHotel(): number {
-  const price = game.mgrHotel.getBookingPrice(1);
-  return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
-}
-
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */
 export function mayWait(): boolean {
   return game.mgrNight.isAfternoon() && trips.hudState === 'bDefault' && !trips.busy;
 }
 type Instead = readonly [button: string, go: () => void] | undefined;
 const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('workForToday')] : undefined);
-const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : [TO_HOTEL, goToHotel]);
+const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : game.mgrHotel.way);
 /** What will be over when he has rested. */
 function tellLapses(): string {
   const { mgrDay, mgrPlot } = game;
@@ -131,7 +109,7 @@ function tellLapses(): string {
 /** Whoever still lacks some of today's part, or a bed, hears of it while there is time for it, and is led there. */
 function tellUntilEvening(title: string, instead: Instead, more = ''): void {
   const { mgrNight } = game;
-  const words = [mgrNight.tellBed(), more, toBed() && tellHotel()].filter(Boolean).join('\n');
+  const words = [mgrNight.tellBed(), more, toBed() && game.mgrHotel.tellFreeBed()].filter(Boolean).join('\n');
   mgrNight.tellUntilBed(title, words, instead);
 }
 export const waitForEvening = (): void => tellUntilEvening(longRest.name, toWork() ?? toBed(), tellLapses());

@@ -2,6 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 
@@ -75,6 +76,33 @@ export class mgrHotel extends GameManager {
     mgrHotel.setTodaySelectType(type);
     game.mgrTip.showMsgTip('订好了！晚上有着落了!');
     return true;
+  }
+
+  // ——— whoever has no bed yet
+
+  /** What his purse lacks for the simplest one, to the 元. */
+  static lacksForBed(): number {
+    const price = mgrHotel.getBookingPrice(1);
+    return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
+  }
+  static tellFreeBed(): string {
+    const price = mgrHotel.getBookingPrice(1);
+    const missing = mgrHotel.lacksForBed();
+    return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。`;
+  }
+  /** The button that leads there, also from a bed that he can't pay for. */
+  static readonly way = [
+    '去宾馆',
+    () => {
+      game.mgrDirector.closeAllViews();
+      leadTo('BuildingHotel');
+    },
+  ] as const;
+  /** Asked at the door of work that goes on after nine, when no bed can be had any more. Tonight's rent is still paid out of what it brings. */
+  static askFirst(begins: string, begin: () => void): void {
+    const [label, go] = mgrHotel.way;
+    if (game.mgrNight.hasBed() || mgrHotel.lacksForBed()) begin();
+    else game.mgrTip.alertPrompt2('今晚还没有床', `干到半夜，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`, begins, label, begin, go);
   }
 }
 

@@ -1,4 +1,3 @@
-import { askForBedFirst } from '@/game/hud/questions';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -12,6 +11,6 @@ export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
-    askForBedFirst('先点火', () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
+    game.mgrHotel.askFirst('先点火', () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
   }
 }
