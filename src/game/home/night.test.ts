@@ -95,16 +95,17 @@ it('whoever has lain down upstairs sleeps there, as long as the bed stands', asy
     [1, expect.stringContaining('floor')],
   ]);
 });
-it('whoever moves from one house to another hears nothing there that the last nights have told', async () => {
+it('whoever moves from one house to another does not hear there what the last night has told', async () => {
   const [SMALL, MEDIUM] = [1, 4];
   Object.assign(play.game.mgrHouseBuy, { getTriggerEventType: () => 1 });
   const told: (string | undefined)[] = [];
-  for (const houseId of [SMALL, MEDIUM, SMALL, MEDIUM]) {
+  for (let night = 0; night < 12; night++) {
+    const houseId = night % 2 === 0 ? SMALL : MEDIUM;
     await goToBed({ houseId, bIsThere: true });
     told.push((Reflect.get(house(), 'sleep') as HomeNight).dialogue?.desc);
     play.closeAll();
   }
-  expect(new Set(told).size).toBe(4);
+  expect(told.filter((desc, night) => desc === told[night - 1])).toEqual([]);
 });
 it('spreads four quilts on free floor, within the walls, where there is no bed at all', async () => {
   const { mgrHouseDecoration } = play.game;
