@@ -144,6 +144,8 @@ export abstract class FamilyLine extends GameManager {
       // Whoever worked late yesterday is home for supper today, however well he sleeps.
       work.bOvertime = bPaid && !work.bOvertime && record[`${who}Power`] >= FRESH;
     }
+    // New hours, new wages: whoever has asked before that hears them anew.
+    record.roleSalaryInfo = null;
   }
 
   // ——— working
@@ -226,25 +228,26 @@ export abstract class FamilyLine extends GameManager {
     };
     FamilyLine.saveRecord();
   }
-  /** What the purse has to hold for tonight's bill: rent, instalment and food, less the least that today's work brings home. */
+  /** What the purse has to hold for tonight's bill: rent, instalment and food, less what today's work brings home. */
   static getBillTonight(): number {
-    return Math.max(
-      0,
-      FamilyLine.billWith((who) => FamilyLine.jobOf(who).salaryRange[0]),
-    );
+    return Math.max(0, FamilyLine.balanceTonight());
   }
   private static hasBillTonight(): boolean {
     const bPaid = FamilyLine.getLastFinishBillDay() === game.mgrGameTimer.getCurDayIndex();
     return !bPaid && FamilyLine.record.parentsPhase === parents_phase.rent_house && !game.mgrCataclysm2.isAterCataclysm();
   }
   /** Less than nothing when the family brings home more than it owes. */
-  private static billWith(wageOf: (who: 'fa' | 'ma') => number): number {
+  private static balanceTonight(): number {
     if (!FamilyLine.hasBillTonight()) return 0;
+    FamilyLine.generateTodaySalary();
     const { mgrHouseBuy } = game;
     const due = (mgrHouseBuy.isHaveCanUseHouse() ? 0 : RENT) + (FamilyLine.isInstalmentDue() ? mgrHouseBuy.getLoanDue()!.periodPrice : 0);
     if (!FamilyLine.isFamilyInTown() || FamilyLine.getParentsEnterPassDay() === 0) return due;
     const food = FOOD.fa + FOOD.ma + (mgrHouseBuy.isSisterComed() ? FOOD.sister : 0);
-    const wages = (['fa', 'ma'] as const).map((who) => (FamilyLine.works(who) ? wageOf(who) : FamilyLine.getFieldPay(who)));
+    const wages = (['fa', 'ma'] as const).map((who) => {
+      const { salary, extra } = FamilyLine.salaryOf(who);
+      return FamilyLine.works(who) ? salary + extra : FamilyLine.getFieldPay(who);
+    });
     return due + food - wages[0]! - wages[1]!;
   }
   private static isInstalmentDue(): boolean {
@@ -258,12 +261,7 @@ export abstract class FamilyLine extends GameManager {
   static getMissingForRent(): number {
     const { mgrBag, mgrFarmWorker, mgrHouseBuy } = game;
     if (!FamilyLine.hasBillTonight() || mgrHouseBuy.isHaveCanUseHouse() || FamilyLine.isInstalmentDue()) return 0;
-    FamilyLine.generateTodaySalary();
-    const bill = FamilyLine.billWith((who) => {
-      const { salary, extra } = FamilyLine.salaryOf(who);
-      return salary + extra;
-    });
-    return Math.max(0, Math.ceil(bill + mgrFarmWorker.getTotalWages() - mgrBag.gold));
+    return Math.max(0, Math.ceil(FamilyLine.balanceTonight() + mgrFarmWorker.getTotalWages() - mgrBag.gold));
   }
   static getLastFinishBillDay(): number {
     return FamilyLine.record.lastFinishedBillDay;

@@ -319,6 +319,26 @@ it('whoever owes more in his purse than his family brings home hears that the re
   expect(mgrTask.tellToFetch()).toBe(`九点交房租，口袋里还差${house().getMissingForRent()}块，快去银行取`);
 });
 
+it('with all his money in the bank he is sent there for what the flat lacks tonight, and for nothing when his parents bring home the rent', () => {
+  const { mgrBank, mgrTask } = play.game;
+  mgrBank.openAccount();
+  play.gold = 1000;
+  mgrBank.deposit(1000);
+  const evenings = [];
+  for (let on = 57; on < 67; on++) {
+    morning(on);
+    for (const gold of [0, -30]) {
+      play.gold = gold;
+      const told = Number(mgrTask.tellToFetch().match(/还差(\d+)块/)?.[1] ?? 0);
+      evenings.push({ told, lacks: house().getMissingForRent() });
+    }
+    if (house().isFaWorkToday()) house().useFaPower();
+    if (house().isMaWorkToday()) house().useMaPower();
+  }
+  expect(evenings.map(({ told }) => told)).toEqual(evenings.map(({ lacks }) => lacks));
+  expect(new Set(evenings.map(({ lacks }) => lacks > 0)).size, 'there are evenings of both kinds').toBe(2);
+});
+
 it('with the homestead the family lives there, whichever flats it has in town', () => {
   house().buyHousePayment(1, true);
   house().takeHouse(SMALL);
