@@ -7,7 +7,7 @@ export default wayIn({
       id: 523002010,
       name: '伐木',
       Condition: 'AXE>0',
-      work: { from: 7, to: 18, hour: 71, called: '伐木卖给木材场' },
+      work: { from: 7, to: 18, clumsy: 40, hour: 65, called: '伐木卖给木材场' },
       effects: [{ do: 'act', verb: 'felling.enter' }],
     },
     sellWood: { id: 523002020, name: '卖木头', effects: [opens('vFellingSellDialog')] },

@@ -308,7 +308,7 @@ it('the best work is the one that brings most of a day, also when it opens a lit
     mgrGameTimer.setDayAndTime(70, hour * 3600);
     return mgrOptions.tellBestPaid();
   };
-  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71元', '建材厂车间，10点开工，每小时50到85元', '建材厂车间，每小时50到85元']);
+  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时40到65元', '建材厂车间，10点开工，每小时50到85元', '建材厂车间，每小时50到85元']);
   mgrBag.addItemAmount(LOG, 11, '');
   const kept = mgrOptions.tellBestPaid();
   mgrTask.commitData('MSG_ENTER_FELLING_PLACE', 1);
