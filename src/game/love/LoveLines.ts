@@ -59,6 +59,12 @@ export class LoveLines extends LovePeople {
     const row = this.rowAt(npcId, stage, progress);
     return row !== undefined && Condition.holds(row.condition, `love_progress_db ${row.id}`);
   }
+  /** The step after her present one, as soon as its condition holds. */
+  private static nextStep(npcId: number): { stage: number; progress: number } | undefined {
+    const [stage, progress] = [this.getLoveStage(npcId), this.getLoveProgress(npcId)];
+    const next = this.haveNextProgress(npcId) ? { stage, progress: progress + 1 } : this.haveNextStage(npcId) && { stage: stage + 1, progress: 1 };
+    return next && this.isStageConditionPassed(npcId, next.stage, next.progress) ? next : undefined;
+  }
   private static isEventBelongTo(npcId: number, stage: number, progress: number, eventId: number): boolean {
     const pool = this.tables.loverEventPools[this.rowAt(npcId, stage, progress)?.eventPool ?? 0];
     return [...(pool?.accompanyEvents ?? []), ...(pool?.consumeEvents ?? [])].some((row) => row.eventId === eventId);
@@ -158,9 +164,9 @@ export class LoveLines extends LovePeople {
     const ranks = [(eventId: number) => this.isToCome(eventId), isNew, isFresh, ...(bAtRest ? [] : [this.isEveryday, () => true])];
     return ranks.map((rank) => wanted(({ eventId }) => rank(eventId))).find(({ length }) => length > 0) ?? [];
   }
-  /** They stay what they are, a couple or friends: her story has come to its end, or she has had his answer. */
+  /** They stay what they are for now: her story has come to its end, or waits for his answer, his proposal or his family. */
   private static isAtRest(npcId: number): boolean {
-    return !this.haveNextProgress(npcId) && (!this.haveNextStage(npcId) || this.getAnswer(npcId) === NO);
+    return !this.nextStep(npcId);
   }
   private static isEveryday(eventId: number): boolean {
     return !cfg.get_love_event_db(eventId)?.bOnce;
@@ -204,10 +210,8 @@ export class LoveLines extends LovePeople {
   static tryForwardRelation(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
     if (!info || info.bBreaking || this.isTaken(npcId)) return false;
-    const next = this.haveNextProgress(npcId)
-      ? { stage: info.stage, progress: info.progress + 1 }
-      : this.haveNextStage(npcId) && { stage: info.stage + 1, progress: 1 };
-    if (!next || !this.isStageConditionPassed(npcId, next.stage, next.progress)) return false;
+    const next = this.nextStep(npcId);
+    if (!next) return false;
     const bBefore = this.isInLoveWithNpc(npcId);
     const bRises = next.stage !== info.stage;
     if (bRises) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });

@@ -43,13 +43,15 @@ it('a present is weighed by her mood, leaves the bag once, and is seen on her', 
 });
 
 it.each([
-  { who: 'a friend', stage: 4, answer: 2 },
-  { who: 'his wife', stage: 6, answer: 1 },
-])('$who, with whom nothing moves on any more, has quiet days, and tells nothing again within two months', ({ stage, answer }) => {
+  { who: 'a friend', stage: 4, progress: 99, answer: 2 },
+  { who: 'his wife', stage: 6, progress: 99, answer: 1 },
+  { who: 'a sweetheart to whom he has not proposed yet', stage: 5, progress: 99, answer: 1 },
+  { who: 'a sweetheart who waits for his family', stage: 5, progress: 4, answer: 1 },
+])('$who, with whom nothing moves on any more, has quiet days, and tells nothing again within two months', ({ stage, progress, answer }) => {
   const { mgrLove, mgrGameTimer } = play.game;
   mgrLove._debugSetLoveStage(TINGER, stage);
   if (stage === 6) mgrLove.setEngagementConfirmState(TINGER, 2);
-  info(TINGER).progress = 99;
+  info(TINGER).progress = progress;
   vi.spyOn(mgrLove, 'getAnswer').mockReturnValue(answer);
   const lived = Reflect.get(mgrLove, 'lived') as Record<number, number>;
   const told: number[] = [];
