@@ -63,6 +63,12 @@ export class mgrAtHome extends GameManager {
   static isSupperTime(): boolean {
     return !mgrAtHome.hasSupped() && game.mgrGameTimer.getHour() >= EVENING && !game.mgrGameTimer.isDayOver();
   }
+  /** The family has eaten with him somewhere else this evening: nobody waits for him at home with a second supper. */
+  static haveSuppedOut(): void {
+    if (!mgrAtHome.isSupperTime()) return;
+    mgrAtHome.record.supperDay = mgrAtHome.today;
+    mgrAtHome.store();
+  }
   static readonly getCourses = coursesFor;
 
   /** The text of a dish: its price, and how full the player will be after the meal. */

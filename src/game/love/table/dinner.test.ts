@@ -113,7 +113,7 @@ it('begins at its door, and costs and brings nothing when the game ends in the m
   expect([mgrLove.isTreating(QIYUE), play.gold, play.body.feel, mgrPlot.getFavorite(QIYUE)]).toEqual([true, 200, ...before]);
 });
 
-it('is free with the parents: as many dishes as four can eat, everybody from his own seat, and an hour later', async () => {
+it('is free with the parents: as many dishes as four can eat, everybody from his own seat, and an hour later nobody waits at home with a second supper', async () => {
   const view = 'vRestaurantParentDateDialog';
   const play = await newGame({ slot: 1, day: 60, hour: 17, gold: 200 });
   const { mgrLove, mgrGameTimer } = play.game;
@@ -140,7 +140,13 @@ it('is free with the parents: as many dishes as four can eat, everybody from his
   await play.tap(`${view}/buttonOrder`);
   play.body.full = 30;
   await talkToTheEnd(play, view);
-  expect({ gold: play.gold, later: mgrGameTimer.getHour() >= 18, full: play.body.full }).toEqual({ gold: 200, later: true, full: 70 });
+  const supper = play.game.mgrAtHome.isSupperTime();
+  expect({ gold: play.gold, later: mgrGameTimer.getHour() >= 18, full: play.body.full, supper }).toEqual({
+    gold: 200,
+    later: true,
+    full: 70,
+    supper: false,
+  });
 });
 
 it('counts as the dinner of the day only when it is over, so that nobody loses it with his page', async () => {

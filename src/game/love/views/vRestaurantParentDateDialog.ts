@@ -103,6 +103,7 @@ export class vRestaurantParentDateDialog extends Dinner {
     this.closeDialog(true);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, A_MEAL);
     game.mgrPlayerState.savour([0, A_MEAL, 0], 60);
+    game.mgrAtHome.haveSuppedOut();
   }
   protected leaveHungry(): void {
     this.closeDialog(true);
