@@ -25,7 +25,7 @@ const subway: Told = series(621_003_010, BRANCH, [
     id: 221_003_020,
     preTitle: '安检：',
     title: '听得见才能上岗',
-    shortDesc: '交押金去体检，%short300',
+    shortDesc: '%deposit，%short300',
     desc: '安站长说，安检靠耳朵：门响一声，心里要响两声。耳朵好不好，得医院说了算。',
     tip: '先在地铁永兴口交三百块押金，再去永兴医院点“入职体检”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', CHECKUP, 'early'],

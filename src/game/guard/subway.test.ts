@@ -5,6 +5,8 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { SubwayCheckNpc } from './subway/SubwayCheckNpc';
 import type { SubwayCheckNpcBase } from './subway/SubwayCheckNpcBase';
 
+/** The step of the story for which one gets them. */
+const PAPERS = 221_003_020;
 let play: Play;
 const hall = () => play.view('vSubwayCheckDialog');
 const people = () => Reflect.get(hall(), 'activingNpc') as Map<string, SubwayCheckNpcBase>;
@@ -36,13 +38,16 @@ async function read(): Promise<void> {
 
 it('a deposit, a doctor and three days lead to the book', async () => {
   play = await newGame({ slot: 1, day: 5, hour: 9, gold: 300 });
-  const { mgrSubway, mgrGameTimer } = play.game;
+  const { mgrSubway, mgrGameTimer, mgrTask } = play.game;
+  const card = () => mgrTask.tellProgress(play.table('plot_main_task_db')[PAPERS]!.shortDesc!);
+  expect(card()).toMatch(/^交押金去体检，300块/);
   expect(mgrSubway.whereToJoin()).toBe('BuildingSubway2');
   mgrSubway.medicalCheckup();
   expect(mgrSubway.getStep()).toBe(0);
   mgrSubway.payDeposit();
   mgrSubway.payDeposit();
   expect({ gold: play.gold, step: mgrSubway.getStep(), joinAt: mgrSubway.whereToJoin() }).toEqual({ gold: 0, step: 1, joinAt: 'BuildingHospital' });
+  expect(card(), 'nobody reads of money that he has paid').toBe('去永兴医院体检');
   mgrSubway.medicalCheckup();
   const steps = [6, 7, 8].map((day) => {
     mgrGameTimer.setDayAndTime(day, 7 * 3600);

@@ -15,6 +15,7 @@ const WHOLE = 20;
 const GAINS = 2;
 /** What has been done of what is wanted. */
 const COUNT = '%c/%m';
+const DEPOSIT = '%deposit';
 /** Something to eat, of which what is in the bag comes first, and how full he is: an hour after the meal that is less again. */
 const FOOD = /%food.*/;
 /** The step is about eating, whatever it is. */
@@ -57,8 +58,8 @@ function readCount(amount: number, wanted = amount): number {
  * for what the purse, or the next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what
  * the town's houses (2: its table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family
  * lacks, "%food" for a meal out of the bag or from a stall, "%jobs" for the kinds of work that it still waits for, "%exam" for what comes
- * before the next driving test, and "%district" for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, or
- * without one, where to get it.
+ * before the next driving test, "%deposit" for the way to a first shift in the underground, and "%district" for what the shops of the new
+ * district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, or without one, where to get it.
  * @piece stories
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
@@ -73,9 +74,11 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const [c, m] = wanted < COUNTLESS ? [readCount((isDone ? wanted : done) / unit, wanted / unit), readCount(wanted / unit)] : [Number(isDone), 1];
   const counted = words.replace(APP, '').replaceAll('%c', String(c)).replaceAll('%m', String(m));
   if (!counted.includes('%')) return counted;
+  const bPaid = isDone || (counted.includes(DEPOSIT) && game.mgrSubway.isInDeposit());
   return counted
+    .replace(DEPOSIT, bPaid && !isDone ? '去永兴医院体检' : '交押金去体检')
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
-    .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
+    .replace(/，%(?:short|down|give)\d+/, () => (bPaid ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
     .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood(wanted - done))))
     .replace('%jobs', () => tellJobs(baseTaskId))
     .replace('%beds', () => (isDone ? '床齐了' : tellBeds()))
