@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { addUp, sortDay, tellMoney } from './dayMoney';
 import { noFlow } from './houseRecord';
 
@@ -44,4 +45,13 @@ it.each([
   { day: {}, says: '' },
 ])('names no sum of nothing: “$says”', ({ day, says }) => {
   expect(tellMoney({ rent: 0, earned: 0, spent: 0, lost: 0, family: 0, saved: 0, returned: 0, stake: 0, ...day })).toBe(says);
+});
+
+it.each([
+  { put: 600, back: 600, says: '' },
+  { put: 600, back: 580, says: '花了20块' },
+  { put: 600, back: 3600, says: '收回本钱3,000块' },
+])('of $put 元 put into a trade and $back taken out on one day only the difference is told', ({ put, back, says }) => {
+  const flow = { ...noFlow(), expend: put, staked: put, income: back, from: { [ITEM_REASON_DB_ID.investmentReturned]: back } };
+  expect(tellMoney(sortDay(flow, 5000 + back - put, true))).toBe(says);
 });

@@ -12,19 +12,21 @@ const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned',
  */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
-export function sortFlow({ income, rent, family, expend, lost, putBy, from }: WaterFlow): DayMoney {
+export function sortFlow({ income, rent, family, expend, lost, putBy, staked, from }: WaterFlow): DayMoney {
   const back = from[ITEM_REASON_DB_ID.withdrawal] ?? 0;
   const returned = from[PAID_FOR.rentBack] ?? 0;
   const stake = from[ITEM_REASON_DB_ID.investmentReturned] ?? 0;
+  // Put in and taken out on one day: neither spent nor come back.
+  const both = Math.min(staked, stake);
   return {
     rent,
     earned: income - rent - Math.max(0, family) - back - returned - stake,
-    spent: expend - Math.max(0, -family) - putBy,
+    spent: expend - Math.max(0, -family) - putBy - both,
     lost,
     family,
     saved: putBy - back,
     returned,
-    stake,
+    stake: stake - both,
   };
 }
 /** Above it nobody counts the 角. */

@@ -30,6 +30,8 @@ export interface WaterFlow {
   lost: number;
   /** The part of it that lies in the bank or in a jar now. */
   putBy: number;
+  /** The part of it that he has put into a trade or a shop of his own. */
+  staked: number;
   /** The income by its reasons. */
   from: Record<string, number>;
 }
@@ -62,7 +64,7 @@ export interface HouseRecord {
   bCommitToSdk: boolean;
 }
 
-export const noFlow = (): WaterFlow => ({ income: 0, rent: 0, family: 0, expend: 0, lost: 0, putBy: 0, from: mapOf(0) });
+export const noFlow = (): WaterFlow => ({ income: 0, rent: 0, family: 0, expend: 0, lost: 0, putBy: 0, staked: 0, from: mapOf(0) });
 export const noLoan: HouseLoan = { houseId: 0, restRepaymentPeriods: 0, periodPrice: 0, nextRepayDayIndex: 0, sellDayIndex: 0 };
 const noSalary: Salary = { salary: 0, extra: 0, foodPay: 0 };
 export const noSalaries = { dayIndex: 0, fa: noSalary, ma: noSalary, sister: { foodPay: 0 } };

@@ -361,6 +361,7 @@ export class mgrHouseBuy extends FamilyLine {
     const flow = mgrHouseBuy.flowToday();
     flow.expend += amount;
     if (reason === REASON.bankDeposit || reason === REASON.savingsJar) flow.putBy += amount;
+    if (reason === REASON.investment || reason === REASON.ownShopOpened) flow.staked += amount;
     mgrHouseBuy.saveRecord();
   }
   /** What he had paid out to earn with it has come back: that part is neither spent nor earned. What is missing of it is lost. */

@@ -117,6 +117,10 @@ it.each([
 ])('whoever takes his money out of $what has earned only what was added to it', ({ putIn, venture, takeOut, name }) => {
   const { mgrGameTimer, mgrHouseBuy } = play.game;
   const says = (money: number) => `${money.toLocaleString('en')}块`;
+  const idle = mgrHouseBuy.tellToday();
+  putIn();
+  takeOut();
+  expect(mgrHouseBuy.tellToday(), 'nothing has been spent').toBe(idle);
   putIn();
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * HOUR);
   const before = play.gold;
