@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { atWork, closePage, putAway, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 import type { SecurityParkingCar } from './parking/SecurityParkingCar';
 
@@ -195,3 +196,15 @@ it('two hours in the car park bring about 90 元 to a player who steers in time'
   expect(mean).toBeGreaterThan(55);
   expect(mean).toBeLessThan(150);
 }, 120_000);
+
+it('whoever closes the page while the car park is explained has not worked, and hears it again', async () => {
+  let play = await atWork();
+  for (const _start of [1, 2]) {
+    play.game.mgrSecurityGuard.openParking();
+    await play.appears('vSecurityParkingGuideDialog', 10);
+    await play.live({ seconds: 1 });
+    play = await reopen(closePage(play));
+    await putAway(play);
+    expect([play.shows('vSecurityParkingSettlementDialog'), play.game.mgrGameTimer.getHour()]).toEqual([false, expect.closeTo(9, 0)]);
+  }
+});

@@ -137,7 +137,6 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     if (mgrSecurityGuard.securityParkingJoinCount <= 0) mgrDirector.openDialog('vSecurityParkingGuideDialog');
     else if (mgrAd.preCheckCanTriggerAdEvent(VIDEO))
       mgrTip.alertPrompt2('地点选择', '选择您想去的停车场', '郊区停车场', '闹市停车场', null, () => mgrAd.triggerAdEvent(VIDEO, undefined, true));
-    mgrSecurityGuard.joinParkingGame();
   }
   private goToTown(): void {
     this.bCity = true;
@@ -175,6 +174,8 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   private tryUpdateGameTime(dt: number): void {
     if (this.gameLeftTime <= 0) return;
+    // Whoever only reads what to do has not begun.
+    if (this.playedTime === 0 && dt > 0) game.mgrSecurityGuard.joinParkingGame();
     const before = Math.ceil(this.gameLeftTime);
     this.gameLeftTime -= dt;
     this.playedTime += dt;
@@ -418,7 +419,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   private updateReward(): void {
     this.labelReward.string = formatNumToStr(parkingReward(this.totals));
-    if (!this.bOver) game.mgrShift.keep('mgrSecurityGuard', { ...game.mgrSecurityGuard.freshShift, ...this.totals });
+    if (!this.bOver && this.playedTime > 0) game.mgrShift.keep('mgrSecurityGuard', { ...game.mgrSecurityGuard.freshShift, ...this.totals });
   }
   private settle(): void {
     if (this.bOver) return;
