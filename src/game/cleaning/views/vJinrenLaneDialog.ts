@@ -104,12 +104,12 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       nodeRewardTag.x = -700;
       tween(nodeRewardTag).to(1, { x: 0 }).delay(0.5).to(1, { x: 700 }).set({ active: false }).start();
     }
-    // In the other life her brother plans, and she drives.
-    const bHers = game.mgrGameRole.gameRoleId === 2;
-    this.figurePlanner.show(bHers ? 'NPCBrother' : 'role', 'idle');
+    // In the other life her brother plans, and she drives, unless he sits in school.
+    const bBrother = game.mgrBrother.isWithHer();
+    this.figurePlanner.show(bBrother ? 'NPCBrother' : 'role', 'idle');
     this.figureSweeper.show('Toilet', 'clean');
-    this.planner = at(this.nodePlanner, bHers ? -4 : -8, 0, 2).addComponent(Speaking);
-    this.planner.head = bHers ? 102 : 138;
+    this.planner = at(this.nodePlanner, bBrother ? -4 : -8, 0, 2).addComponent(Speaking);
+    this.planner.head = bBrother ? 102 : 138;
     this.sweeper = at(this.nodeSweeper, 20, 0, 2).addComponent(Speaking);
     // The sweeper's words begin where the screen does.
     Object.assign(this.sweeper, { head: 94, beside: 1 });
