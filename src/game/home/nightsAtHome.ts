@@ -89,8 +89,9 @@ export const nightsAtHome = [
     nights: () => nightsAt(live_type.rent_house_new).map((night) => [...game.mgrGameVip.rested(night), ...night.slice(3)]),
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
-      const bPaid = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
-      return bPaid ? '今晚的房租交过了' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
+      // Settled, though nobody may have paid: a friend lets him off, and the night on which a house is lost costs no rent.
+      const bSettled = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
+      return bSettled ? '今晚不用再交房租' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },
     lacks: () => game.mgrHouseBuy.getMissingForRent(),
     isOffered: () => {
