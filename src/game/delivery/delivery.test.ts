@@ -198,6 +198,36 @@ it('no order of the last shift stands on a card of the next one', async () => {
   }
 });
 
+it.each([
+  { hands: 'over the counter', state: 2, says: '取餐' },
+  { hands: 'at the door', state: 3, says: '送到' },
+] as const)('whoever drums on the button as a meal changes hands $hands begins no talk', async ({ state, says }) => {
+  // Nobody else has a word with him.
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  const talks: string[][] = [];
+  for (const pause of [0.05, 0.2, 0.25, 0.4]) {
+    onTheWay();
+    waits(9);
+    orderOf(ORDER).orderState = state;
+    const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(ORDER))!)!;
+    play.world.role!.setPosition(x + 30, y - 60);
+    while (play.game.mgrHud.action?.says !== says) await play.key('d', 0.05);
+    const at = play.view('vHud').buttonAction.node.toWorld();
+    for (let taps = 0; taps < 3; taps++) {
+      await play.tap(at);
+      await play.step(pause);
+    }
+    await play.live({ seconds: 1 });
+    expect(riders().getOrderState(ORDER)).not.toBe(state);
+    talks.push(play.dialogs());
+    play.closeAll();
+    riders().endTakingOrder();
+    riders().deleteOrder(ORDER);
+    await play.live({ seconds: 2 });
+  }
+  expect(talks).toEqual([[], [], [], []]);
+});
+
 it('whoever taps twice as he takes another order stays on his way', async () => {
   onTheWay();
   orderOf(ORDER).orderState = 3;

@@ -29,6 +29,8 @@ export interface HudAction {
   bGoesAlong?: boolean;
   /** The thing lies on the ground: at the player's feet it comes before the door or the stall behind it. */
   bLies?: boolean;
+  /** Something changes hands there: whoever presses once more means that, and nothing that comes after it. */
+  bOnce?: boolean;
   run(): void;
 }
 

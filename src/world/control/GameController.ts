@@ -591,7 +591,10 @@ export class GameController extends WorldView implements World {
     const at = { ...role.position };
     const host = { who: actor, at: null, until: this._curTime_ + GREETING };
     this.host = host;
+    const bDeed = trips.deedWith(actor) !== undefined;
     this.after(GREETING, () => {
+      // His own finger was quicker, and what he has come for has changed hands.
+      if (bDeed && !trips.deedWith(actor)) return;
       // Whoever is sent to him once more meanwhile speaks to him once.
       if (this.host !== host || role.target || DialogBase.hasDialogExists() || scene.cast || pDistance(role, at) > 1) return;
       role.forward(actor.x - role.x);

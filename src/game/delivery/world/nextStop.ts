@@ -45,6 +45,7 @@ class NextStop {
         says,
         name,
         bTask: true,
+        bOnce: true,
         run: steady ?? (() => game.mgrDelivery.goOn()),
       });
     else game.mgrHud.withdrawAction(role);

@@ -260,11 +260,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (!this.isResourceLoaded()) return;
     this.body.count(dt);
     this.fishing.update();
-    this.runWanted();
     // While fishing or aiming, another button has this place.
     const who = this.bSteering && !this.nodeFishing.active && this.curBtnState !== 'bCleanStreet' ? mgrHud.nearest : undefined;
     const action = who && mgrHud.actionOf(who);
     this.remember(action && { who, action });
+    this.runWanted();
     this.buttonAction.node.active = action !== undefined;
     if (!action) return;
     this.labelAction.string = action.says;
@@ -335,13 +335,17 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
 
   private remember(now: Near | undefined): void {
     const { near } = this;
-    if (now?.who === near.now?.who) {
+    if (now?.who === near.now?.who && (now?.action.bOnce || !near.now?.action.bOnce)) {
       near.now = now;
       return;
     }
     // Between two the button may be away for a moment.
-    const before = near.now ?? (isTooNew(near.since) ? near.before : undefined);
+    const before = this.isDone(near.before) ? near.before : (near.now ?? (isTooNew(near.since) ? near.before : undefined));
     this.near = { now, since: platform.ticks(), before, bByItself: mgrHud.bStands };
+  }
+  /** Whether something has just changed hands there. */
+  private isDone(before: Near | undefined): boolean {
+    return before?.action.bOnce === true && isTooNew(this.near.since) && !mgrHud.actionOf(before.who)?.bOnce;
   }
   /**
    * A finger that comes just after the button has changed was on its way to who stood there before. If he has gone meanwhile, it means nobody, unless
@@ -350,6 +354,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private get meantNow(): Readonly<Point> | undefined {
     const { now, since, before, bByItself } = this.near;
     if (!before || !isTooNew(since)) return now?.who;
+    if (this.isDone(before)) return undefined;
     if (mgrHud.actionOf(before.who)) return before.who;
     const bByChance = now?.action.bGoesAlong || (bByItself && !(before.action.bLies && now?.action.bLies));
     return bByChance ? undefined : now?.who;
@@ -363,7 +368,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (!this.wanted || DialogBase.hasDialogExists()) return;
     const action = mgrHud.actionOf(this.wanted);
     this.wanted = undefined;
-    action?.run();
+    if (!this.isDone(this.near.before)) action?.run();
   }
   onTouchButtonTossRod(): void {
     GameController.ins?.role?.parts.fishing.tossRod();

@@ -139,7 +139,9 @@ export class TownTalk implements Talk {
     title.onClick = run;
     const name = !deed && names.has(kind) ? { name: label } : {};
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
-    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, bGoesAlong, run, ...what, ...name, ...trips.deedWith(actor) });
+    const changesHands = trips.deedWith(actor);
+    const offer = { bGoal, bTask: kind === 'task', bYields, bGoesAlong, bOnce: changesHands !== undefined, run, ...what, ...name, ...changesHands };
+    game.mgrHud.offerAction(actor, offer);
   }
   /** `bPassed`: it is only too far away now. */
   hideNpcTitle(actor: Actor, bPassed = false): void {
