@@ -228,6 +228,15 @@ export const shutDoors = {
     ],
     bWaits: true,
   }),
+  hospitalForWalkers: turnedAway(24, {
+    name: '看病',
+    when: 'HEALTH<40',
+    says: [
+      ['tong/tired', '这、这儿收躺着来的。您是走着来的，我真羡慕。'],
+      ['tong/smile', '出门去街坊诊所，找陆医生买点药。慢、慢点走，我也慢点说。'],
+    ],
+    place: 'Buildinglinic',
+  }),
   waiterTomorrow: turnedAway(22, {
     name: '跑堂打工',
     when: WAITERS_TOMORROW,

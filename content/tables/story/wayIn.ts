@@ -27,6 +27,7 @@ export default wayIn({
     [123, '', [], ['tooFresh']],
     [138, '', [], ['unseenHim', 'unseenHer']],
     [107, '', [], ['waiterTomorrow']],
+    [108, '', [], ['hospitalForWalkers']],
   ],
   options: Object.values(shutDoors).flatMap(({ ways }) => ways),
   stories: [...brotherStories, ...Object.values(shutDoors).flatMap(({ stories }) => stories)],

@@ -2,6 +2,8 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../test/closedPage';
+import { choose, skipTalk } from '../../../test/readStory';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const { full: FULL, feel, healthy } = E_PLAYER_STATE;
 
@@ -163,3 +165,24 @@ it('whoever is treated until nine reads what his last shift has brought before t
   await play.tap('vWorkEndDialog/buttonOk');
   await play.until('the night', () => play.game.mgrDay.bInLight, 10);
 });
+
+it.each([1, 2] as const)(
+  'in life %i whoever is too weak to work looks for a doctor in the hospital, and is sent to the one who has medicine',
+  async (slot) => {
+    const [HOSPITAL, CLINIC] = ['BuildingHospital', 'Buildinglinic'];
+    const play = await newGame({ slot, day: 20, hour: 10, gold: 50 });
+    Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+    play.body.healthy = 12;
+    expect(play.game.mgrPlayerState.getStateAnimationData().jobTip).toContain('街坊诊所');
+    const patient = new Townsman(onNoScreen(play));
+    await play.standBeside(HOSPITAL);
+    await patient.ask(HOSPITAL, '看病');
+    await skipTalk(play);
+    await choose(play, '这就去');
+    await play.until('the way there', () => play.world.role!.target !== null, 10);
+    expect(play.world.role!.target).toEqual(play.game.mgrGame.getWayTo(CLINIC));
+    await play.standBeside(CLINIC);
+    await patient.ask(CLINIC, '买点药');
+    await play.appears('vGeneralShopDialog', 10);
+  },
+);

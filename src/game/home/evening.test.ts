@@ -32,7 +32,7 @@ async function sitDown(play: Play): Promise<void> {
 
 it.each<['full' | 'healthy', string]>([
   ['full', '太饿了，先吃点东西吧!'],
-  ['healthy', '身体吃不消了，去看看医生吧!'],
+  ['healthy', '身体吃不消了，去街坊诊所买点药吧!'],
 ])('whoever has hardly any %s left reads so once at home: %s', async (state, says) => {
   const play = await inTheFlat(18);
   const told = () => play.tips.filter((tip) => tip === says).length;

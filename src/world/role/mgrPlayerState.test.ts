@@ -34,7 +34,7 @@ it('gets tired, hungry and weak by the hour, once', () => {
 it.each([
   { values: [80, 80, 80], tip: '' },
   { values: [80, 14, 14], tip: '太饿了，先吃点东西吧!' },
-  { values: [80, 15, 14], tip: '身体吃不消了，去看看医生吧!' },
+  { values: [80, 15, 14], tip: '身体吃不消了，去街坊诊所买点药吧!' },
   { values: [9, 15, 15], tip: '没心情干活，去钟楼吃个糖人吧!' },
 ])('says "$tip" to work with $values', ({ values, tip }) => {
   set(...values);

@@ -18,7 +18,7 @@ const { feel, full, healthy } = E_PLAYER_STATE;
 const states = {
   [feel]: { name: '心态', start: 70, anHour: -1, noWorkBelow: 10, jobTip: '没心情干活，去钟楼吃个糖人吧!' },
   [full]: { name: '饱腹', start: 60, anHour: -3, noWorkBelow: 15, jobTip: '太饿了，先吃点东西吧!' },
-  [healthy]: { name: '健康', start: 90, anHour: -0.5, noWorkBelow: 15, jobTip: '身体吃不消了，去看看医生吧!' },
+  [healthy]: { name: '健康', start: 90, anHour: -0.5, noWorkBelow: 15, jobTip: '身体吃不消了，去街坊诊所买点药吧!' },
 } as const;
 const types: readonly PlayerState[] = [feel, full, healthy];
 
