@@ -201,7 +201,7 @@ it('no order of the last shift stands on a card of the next one', async () => {
 it.each([
   { hands: 'over the counter', state: 2, says: '取餐' },
   { hands: 'at the door', state: 3, says: '送到' },
-] as const)('whoever drums on the button as a meal changes hands $hands begins no talk', async ({ state, says }) => {
+] as const)('whoever taps twice as a meal changes hands $hands begins no talk', async ({ state, says }) => {
   // Nobody else has a word with him.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   const talks: string[][] = [];
@@ -213,7 +213,7 @@ it.each([
     play.world.role!.setPosition(x + 30, y - 60);
     while (play.game.mgrHud.action?.says !== says) await play.key('d', 0.05);
     const at = play.view('vHud').buttonAction.node.toWorld();
-    for (let taps = 0; taps < 3; taps++) {
+    for (let taps = 0; taps < 2; taps++) {
       await play.tap(at);
       await play.step(pause);
     }

@@ -675,6 +675,29 @@ it('a rider on duty can end the day from the street', async () => {
   expect([mgrGameTimer.isDayOver(), mgrDelivery.isWorking(), play.gold]).toEqual([true, false, gold]);
 });
 
+it('whoever has got what he came for, and is on his way again, means the way, and does not go back', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 9 });
+  const { mgrHud, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.live({ seconds: 1 });
+  await play.closeAll();
+  mgrHud.forgetActions();
+  const done: string[] = [];
+  const role = play.world.role!;
+  const cook = { x: role.x + 30, y: role.y };
+  const offer = (who: typeof cook, says: string) => mgrHud.offerAction(who, { icon: 'speech-balloon', says, bOnce: true, run: () => done.push(says) });
+  offer(cook, '取餐');
+  await play.step(1);
+  await play.tap('buttonAction');
+  await play.step(0.1);
+  offer(role, '去送餐');
+  mgrHud.passBy(cook, () => done.push('back'));
+  await play.step(0.1);
+  await play.tap('buttonAction');
+  await play.step(0.1);
+  expect(done).toEqual(['取餐', '去送餐']);
+});
+
 it('a player whose phone rings as he taps the large button speaks to whom he meant when the call is over', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 9 });
   const { mgrHud, mgrPlot, mgrTip } = play.game;

@@ -353,7 +353,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
    */
   private get meantNow(): Readonly<Point> | undefined {
     const { now, since, before, bByItself } = this.near;
-    if (!before || !isTooNew(since)) return now?.who;
+    // At work he knows what comes next.
+    if (!before || now?.action.bOnce || !isTooNew(since)) return now?.who;
     if (this.isDone(before)) return undefined;
     if (mgrHud.actionOf(before.who)) return before.who;
     const bByChance = now?.action.bGoesAlong || (bByItself && !(before.action.bLies && now?.action.bLies));
@@ -368,7 +369,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (!this.wanted || DialogBase.hasDialogExists()) return;
     const action = mgrHud.actionOf(this.wanted);
     this.wanted = undefined;
-    if (!this.isDone(this.near.before)) action?.run();
+    if (action?.bOnce || !this.isDone(this.near.before)) action?.run();
   }
   onTouchButtonTossRod(): void {
     GameController.ins?.role?.parts.fishing.tossRod();
