@@ -1,3 +1,4 @@
+import { NO_FRIEND_BESIDE } from './love/offers';
 import { turnedAway } from './turnedAway';
 
 /** The day before the restaurant hires. */
@@ -225,6 +226,15 @@ export const shutDoors = {
       ['su/smile', '靠近一点，再近一点……停。表上写的不是这位。'],
       ['role/shy', '我们是出来吃饭的。'],
       ['su', '那先吃饭。把人送到家，再把表上那位带来。'],
+    ],
+    bWaits: true,
+  }),
+  weddingTomorrow: turnedAway(25, {
+    name: '登记结婚',
+    when: `${ENGAGED}&&MARRIED==0&&FAMILY==2&&MISSING(4)==0&&MISSING(18)==0&&RUINED(11)==0&&[HOUR<9||HOUR>=18]&&${NO_FRIEND_BESIDE}`,
+    says: [
+      ['su/smile', '章睡了。它早上九点醒，晚上六点睡，比我准。'],
+      ['su', '你们明天早点来。要笑一整天的，今晚先睡够。'],
     ],
     bWaits: true,
   }),

@@ -7,7 +7,7 @@ const PARENTS_COME = 'FAMILY==2&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20';
 /** Whom he loves has not left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
 /** Nobody walks beside him but her whom he marries. */
-const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
+export const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
 const familyDinner: OptionRow['effects'] = [{ do: 'act', verb: 'love.family' }];
 /** The step after which she and the player's mother know each other. */
 const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;

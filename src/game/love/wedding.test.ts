@@ -115,9 +115,12 @@ it.each([
   { who: 'nobody', beside: 0, answer: 514_004_050 },
   { who: 'his bride', beside: YUYAN, answer: 514_004_050 },
   { who: 'a friend', beside: TINGER, answer: 506_005_230 },
-])('whoever comes with $who from a meal is married, or told to come with his bride', async ({ beside, answer }) => {
+  { who: 'his bride, a minute late,', beside: YUYAN, hour: 18.02, answer: 506_005_250 },
+  { who: 'nobody, and too early,', beside: 0, hour: 8.9, answer: 506_005_250 },
+])('whoever comes with $who is married, or told what is missing', async ({ beside, hour = 10, answer }) => {
   const play = await engaged();
   const { game } = play;
+  game.mgrGameTimer.setDayAndTime(96, hour * 3600);
   game.mgrHouseBuy.setParentsPhase(parents_phase.rent_house);
   if (beside) {
     if (beside !== YUYAN) game.mgrLove._debugSetLoveStage(beside, 3);
