@@ -685,7 +685,8 @@ it('whoever has got what he came for, and is on his way again, means the way, an
   const done: string[] = [];
   const role = play.world.role!;
   const cook = { x: role.x + 30, y: role.y };
-  const offer = (who: typeof cook, says: string) => mgrHud.offerAction(who, { icon: 'speech-balloon', says, bOnce: true, run: () => done.push(says) });
+  const offer = (who: typeof cook, says: string) =>
+    mgrHud.offerAction(who, { icon: 'speech-balloon', says, bOnce: true, run: () => done.push(says) });
   offer(cook, '取餐');
   await play.step(1);
   await play.tap('buttonAction');
