@@ -516,6 +516,14 @@ it('nobody is fined for hours after eight, however they pass', async () => {
   expect([riders().isWorking(), riders().getAllOrders(), play.gold]).toEqual([false, [], 200]);
 });
 
+it('whoever was elsewhere until after eight hears of the meal for which he has paid', async () => {
+  play.game.mgrGameTimer.setDayAndTime(9, 17 * 3600);
+  onTheWay();
+  play.game.mgrGameTimer.trySkipTime(3.5 * 3600);
+  await play.live({ seconds: 4 });
+  expect([play.gold, play.tips.filter((tip) => tip.startsWith('送了'))]).toEqual([150, ['送了1单，赔了50元']]);
+});
+
 /** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
 function ride(days: number, pace: number): number {
   const { mgrGameTimer, mgrGame } = play.game;

@@ -211,6 +211,8 @@ export class mgrDelivery extends GameManager {
     const { record } = mgrDelivery;
     if (!record.bTakingOrder) return;
     record.bTakingOrder = false;
+    // What nobody waited for while he was elsewhere belongs to this shift.
+    for (const order of record.activeOrders) if (order.orderState === TIMEOUT || order.orderState === DAMAGED) mgrDelivery.settleOrder(order);
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
