@@ -136,6 +136,8 @@ export const momentTalk: readonly Moment[] = [
   [22, 'RAIN==1', '/wow 啊？打雷？这回真不是我！'],
   [24, 'HEALTH<40', '/sad 你先别说话，坐下。……今天早点睡，明天也早点睡。'],
   [24, 'HOUR>=20', '/angry 这么晚来，不是病了，是不想睡。回去睡。'],
+  // Nobody who can hardly stand is told how well he looks.
+  [114, 'HEALTH<40', '/sad 别站着，坐下说。……药在这边，不苦的在上头。', 'now'],
   [28, 'RAIN==1', '纸壳子盖好了，你也进来盖盖。'],
   [29, 'GOLD<5', '老头子，给人家添两毛。……添五毛！'],
   [30, 'GOLD>=500', '/happy 哎哟！您今天走路都带响！里边请，里边请！'],
