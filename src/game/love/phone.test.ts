@@ -32,6 +32,26 @@ it('shows what she has posted, lets one like it and say one thing, and lets her 
   expect(replied()).toBe(true);
 });
 
+it('keeps what one says below the post that it was meant for, also when one scrolls on before saying it', async () => {
+  const { mgrLove, mgrPlot } = play.game;
+  mgrPlot.resumeOneChat(30, YUYAN);
+  mgrLove._debugSetLoveStage(YUYAN, 2);
+  const post = { time: 1_674_000_000, bNew: true, likeAmount: 7, bLiked: false, commentIndex: -1, answerCommentTime: 0 };
+  const posts = mgrLove.getCycleInfos(YUYAN);
+  for (let cycleId = 1801; cycleId <= 1810; cycleId++) posts.push({ ...post, cycleId });
+  await play.open('vPhoneWeChat');
+  await play.tap('vPhoneWeChat/buttonFriendCycle');
+  await play.tap('vChatCycleItem/buttonComment');
+  const list = play.view('vPhoneWeChat').reuseListFriendCycle;
+  list.jumpToTail();
+  await play.step(0.1);
+  await play.tap('你还有空数？');
+  expect(posts.flatMap(({ cycleId, commentIndex }) => (commentIndex < 0 ? [] : cycleId))).toEqual([1801]);
+  list.jumpToHead();
+  await play.step(0.1);
+  expect(play.texts()).toContain('我：你还有空数？');
+});
+
 it('asks twice before it is over, then she has the last word and her pictures are closed', async () => {
   const { mgrLove, mgrPlot } = play.game;
   // What she has asked before is left unsaid, also afterwards.

@@ -61,12 +61,12 @@ export class vChatCycleItem extends view<typeof prefab>() {
     game.mgrLove.like(this.npcId, this.place);
     this.refill();
   }
+  /** Until he has chosen his words, this cell may show another post. */
   onTouchButtonComment(): void {
-    if (!this.post) return;
-    this.fOnComment(this.post.cycleId, (index) => {
-      if (index === -1) return;
-      game.mgrLove.comment(this.npcId, this.place, index);
-      this.refill();
+    const { npcId, post } = this;
+    if (!post) return;
+    this.fOnComment(post.cycleId, (index) => {
+      if (index !== -1) game.mgrLove.comment(npcId, game.mgrLove.getCycleInfos(npcId).indexOf(post), index);
     });
   }
 }

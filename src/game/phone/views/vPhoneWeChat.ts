@@ -134,6 +134,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
   private chooseCycle(index: number): void {
     this.nodeCycleAnswer.active = false;
     this.cycleSelectCallback(index);
+    this.reuseListFriendCycle.refreshActiveCells();
   }
   onTouchButtonCycleAnswer1(): void {
     this.chooseCycle(0);
