@@ -66,7 +66,7 @@ export function hoursTo(name: string, after?: string): number {
     measured.ways[key] = way;
   }
   // A second on the way is a minute on the clock.
-  return way.length / (mgrGame.rideSpeedTo(to) ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;
+  return way.length / (mgrGame.rideSpeedTo(to) ?? mgrGame.paceForTwo() ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;
 }
 
 /** The place that is nearest to the player, or to where he comes into the world. */

@@ -7,6 +7,7 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { lengthOf } from '@/zvframework/tools/geometry';
 import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readNotice } from '../../../test/readNotice';
@@ -182,6 +183,22 @@ it('an offer tells how far it is, how long it cooks, and what it adds to the rou
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
+});
+
+it('with a friend beside him, whom he treats later, an offer tells the minutes that the two will walk', async () => {
+  const { mgrLove, mgrBag } = play.game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
+  onTheWay();
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  mgrLove.startTreat(mgrLove.LOVER_NPC_ID.QiaoQiYue);
+  await play.live({ seconds: 1 });
+  const { toDoor } = riders().getWayOf(orderOf(ORDER));
+  orderOf(ORDER).orderState = 3;
+  riders().goOn();
+  await play.step(0.5);
+  const { wayAhead, moveSpeed } = play.world.role!;
+  expect(toDoor / (lengthOf(wayAhead) / moveSpeed)).toBeCloseTo(1, 0.7);
 });
 
 it('no order of the last shift stands on a card of the next one', async () => {

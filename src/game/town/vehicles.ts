@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { GameController } from '@/world/control/GameController';
+import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -75,8 +77,13 @@ function rideTo(goal: Readonly<Point>): void {
   const name = cfg.get_item_template_db(best)?.name;
   game.mgrTip.showMsgTip(before ? `路远，换${name}，快。想骑别的，就在背包里挑` : `路远，骑上${name}。想走路，就在背包里停好`);
 }
+/** Map units a second at which he walks beside somebody; nothing when he is alone. */
+export const paceForTwo = (): number | undefined => {
+  const role = GameController.ins?.role;
+  return role ? roleWays.keptPace(role) : undefined;
+};
 /** Map units a second of what the player will ride there; nothing when he goes on foot. */
-export const rideSpeedTo = (goal: Readonly<Point>): number | undefined => speedOf(vehicleTo(goal));
+export const rideSpeedTo = (goal: Readonly<Point>): number | undefined => (paceForTwo() ? undefined : speedOf(vehicleTo(goal)));
 /** The shared one that was lent for the day. */
 export function setTrailVehicleId(id: number): void {
   town.record.trailVehicleId = id;

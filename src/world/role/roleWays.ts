@@ -122,6 +122,11 @@ class RoleWays {
     return this.about.beside.find((way) => way.isOn(role))?.beside ?? 0;
   }
 
+  /** The pace that he keeps for somebody else on all ways through the town, whatever he has to ride; nothing when he goes as quickly as he can. */
+  keptPace(role: Role): number | undefined {
+    const way = this.about.speed.find((one) => one.isOn(role));
+    return way?.bHurries ? this.speed(role) : undefined;
+  }
   /** Whether he goes at a pace that nothing else changes, as on a stage. */
   hasOwnPace(role: Role): boolean {
     const way = this.about.speed.find((one) => one.isOn(role));
