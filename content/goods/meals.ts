@@ -208,6 +208,7 @@ const when = (overTimeR0: number, overTimeR1: number, comments: readonly Comment
   comments.map((comment) => ({
     orderId: 0,
     spilt: 0,
+    bCold: false,
     weight: 10,
     bFaild: false,
     compensateCoin: 0,
@@ -219,6 +220,18 @@ const when = (overTimeR0: number, overTimeR1: number, comments: readonly Comment
 const [EARLY, LATEST] = [-1000, 1000];
 
 const general = [
+  ...when(
+    EARLY,
+    0,
+    [
+      { star: 3 as const, evaluate: '不烫嘴了。也好，省得吹。' },
+      { star: 2 as const, evaluate: '温的。它在你箱子里逛了一圈？' },
+      { star: 3 as const, evaluate: '正好入口。想喊一声烫，没喊成。' },
+      { star: 2 as const, evaluate: '没冒气。我替它叹了一口。' },
+      { star: 3 as const, evaluate: '微波炉说，它早就想认识这道菜。' },
+      { star: 2 as const, evaluate: '你先去了谁家？他那份热不热？' },
+    ].map((comment) => ({ ...comment, bCold: true })),
+  ),
   ...when(0, 3, [{ star: 2, evaluate: '送到了，也吃完了。' }]),
   ...when(EARLY, -8, [
     { star: 3, evaluate: '这么快？我还没觉得饿呢！', extraReward: 3 },

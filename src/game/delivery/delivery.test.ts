@@ -3,6 +3,7 @@ import { orders } from '#content/goods/meals';
 import { FIRST as BY_XIAOFEI } from '#content/tables/delivery/rider.story';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import { GUIDE } from '@/cfgIds';
+import type { vHudDeliveryCard } from '@/game/hud/views/vHudDeliveryCard';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -38,7 +39,7 @@ const waits = (minutes: number): void => {
 /** On duty, with one order received. */
 function onTheWay(orderId = ORDER): void {
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 1 });
+  riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
   riders().receiveOrder(orderId);
 }
 
@@ -148,7 +149,7 @@ it('with several orders he goes on by himself, takes all that one pot has for hi
   const [SAME_POT, OTHER] = [105, 102];
   onTheWay();
   for (const orderId of [SAME_POT, OTHER]) {
-    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: orderId });
+    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
     riders().receiveOrder(orderId);
   }
   waits(9);
@@ -164,7 +165,7 @@ it('with several orders he goes on by himself, takes all that one pot has for hi
 
 it('an offer tells how far it is, how long it cooks, and what it adds to the round', async () => {
   const offer = (orderId: number) =>
-    void riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: orderId });
+    void riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
@@ -204,7 +205,7 @@ it('with a friend beside him, whom he treats later, an offer tells the minutes t
 it('no order of the last shift stands on a card of the next one', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 1 });
+  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
   await play.appears('vHudDeliveryCard/接单');
   riders().endTakingOrder();
   await play.live({ seconds: 2 });
@@ -250,7 +251,7 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   orderOf(ORDER).orderState = 3;
   riders().isOrderMutex = () => true;
   await play.live({ seconds: 1 });
-  riders().getAllOrders().push({ orderId: 103, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, serialNumber: 2 });
+  riders().getAllOrders().push({ orderId: 103, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
   await play.live({ seconds: 1 });
   riders().goOn(orderOf(ORDER));
   const { at } = play.inReach().find(({ name }) => name === 'vHudDeliveryCard/buttonReceive')!;
@@ -337,7 +338,7 @@ it('the first puddle says itself what to do, and no time passes while that is re
 
 it('whoever rises is told what that brings', () => {
   const rise = (): void => {
-    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, serialNumber: 1 } as const;
+    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
     riders().settleOrder({ ...order });
   };
   for (let meals = 1; meals < 6; meals++) rise();
@@ -352,7 +353,7 @@ it.each([
 ])(
   '%s is offered most of his orders before one comes again, also after the page has closed, and never the same way twice running',
   async (_, stars) => {
-    const again = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, serialNumber: 1 } as const;
+    const again = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
     for (let i = 0; i < stars; i++) riders().settleOrder({ ...again });
     const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
     const offer = (): number => {
@@ -381,7 +382,8 @@ it.each([
   ['has just set out for', 0, false],
   ['as an old hand waits beside', 45, true],
 ])('whoever %s the pot that the screen names gets his next order there', async (_, stars, bThere) => {
-  for (let i = 0; i < stars; i++) riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, serialNumber: 1 });
+  for (let i = 0; i < stars; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
   const next = (): number => {
     waits(15);
     const { orderId } = riders().getAllOrders()[0]!;
@@ -407,12 +409,13 @@ it.each([
 });
 
 it.each([
-  ['in time', 0, 3],
-  ['with a spot on the bag', 1, 7],
-  ['half empty', 2, 6],
-])('the customer of a meal that comes %s says nothing twice before he has said all', (_, spilt, lines) => {
+  ['in time', 0, 0, 3],
+  ['in time, but cold', 0, 9, 6],
+  ['with a spot on the bag', 1, 0, 7],
+  ['half empty', 2, 0, 6],
+])('the customer of a meal that comes %s says nothing twice before he has said all', (_, spilt, coolsAt, lines) => {
   const reviews = Array.from({ length: 2 * lines }, () => {
-    const { evaluate } = riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt, leftDuration: 5, serialNumber: 1 })!;
+    const { evaluate } = riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt, leftDuration: 5, coolsAt, serialNumber: 1 })!;
     return evaluate;
   });
   expect([new Set(reviews.slice(0, lines)).size, new Set(reviews.slice(lines)).size]).toEqual([lines, lines]);
@@ -428,6 +431,34 @@ it('a meal is handed over when it is cooked, and not before', () => {
     taken: true,
     handedOver: true,
   });
+});
+
+it('a meal that was brought straight to its door is hot, and tipped; one that came along on a round is not', () => {
+  const bring = (detour: number): number => {
+    const before = play.gold;
+    onTheWay();
+    waits(9);
+    riders().takeMeal(ORDER);
+    waits(riders().getWayOf(orderOf(ORDER)).toDoor + detour);
+    riders().finishMeal(ORDER);
+    riders().settleOrder(orderOf(ORDER));
+    riders().deleteOrder(ORDER);
+    return play.gold - before;
+  };
+  expect([bring(2), bring(8)]).toEqual([rowOf(ORDER).rewardAmount + 4, rowOf(ORDER).rewardAmount]);
+});
+
+it('a second press on the button that has fetched a meal does not bring it, and a late no throws away no order', async () => {
+  onTheWay();
+  waits(9);
+  const fetch = riders().getDeedWith(tagOf(rowOf(ORDER).startNpcId))!;
+  fetch.run();
+  fetch.run();
+  expect(riders().getOrderState(ORDER)).toBe(3);
+  await play.live({ seconds: 2 });
+  (play.view('vHudDeliveryCard') as vHudDeliveryCard).onTouchButtonReject();
+  await play.live({ seconds: 2 });
+  expect(riders().getOrderState(ORDER)).toBe(3);
 });
 
 it.each([

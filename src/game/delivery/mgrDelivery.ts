@@ -38,6 +38,8 @@ export interface DeliveryOrder {
   spilt: number;
   /** Game minutes; below 0 it is late. */
   leftDuration: number;
+  /** What is left of it when the meal in his box is hot no more. */
+  coolsAt: number;
   serialNumber: number;
 }
 interface DeliveryRecord {
@@ -74,6 +76,8 @@ const lastShift = slot.memory(() => ({ says: '' }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const FINE = 50;
+/** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
+const STAYS_HOT = { least: 3, ways: 1.2 } as const;
 /** Marks of where a meal is fetched, and of who is hungry. */
 const [POT, CUSTOMER] = ['steaming-bowl', 'smiling-face-with-smiling-eyes'] as const;
 /** Under this name it is remembered what customers have written. */
@@ -111,7 +115,15 @@ export class mgrDelivery extends GameManager {
       timeOutOrderAmounts: 0,
       orderSerialNumber: 0,
       orderSerialNumberStartTime: 0,
-      activeOrders: listOf<DeliveryOrder>({ orderId: 0, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: 0, serialNumber: 0 }),
+      activeOrders: listOf<DeliveryOrder>({
+        orderId: 0,
+        orderState: NOT_RECEIVE,
+        evaluateId: 0,
+        spilt: 0,
+        leftDuration: 0,
+        coolsAt: 0,
+        serialNumber: 0,
+      }),
       bTakingOrder: false,
       offered: listOf(0),
     });
@@ -171,7 +183,7 @@ export class mgrDelivery extends GameManager {
   }
   /** What a player has to know before his first delivery; null later. */
   static whatFirstTimersRisk(): string | null {
-    return !mgrDelivery.isFirstMeal() ? null : `路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
+    return !mgrDelivery.isFirstMeal() ? null : `趁热送到有赏钱。路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
   }
   /** What a late order has lost, and what it loses in the next minutes. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
@@ -266,7 +278,7 @@ export class mgrDelivery extends GameManager {
     if (!row) return false;
     record.offered = [row.id, ...record.offered.filter((id) => id !== row.id)];
     const serialNumber = mgrDelivery.getSerialNumber();
-    record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, serialNumber });
+    record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, coolsAt: 0, serialNumber });
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
   }
@@ -330,12 +342,14 @@ export class mgrDelivery extends GameManager {
     const meals = orders.map((order) => {
       const { startNpcId, endNpcId, cookMins, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
       const bOffered = order === offered;
+      const hot = mgrDelivery.getMinutesHot(order);
       return {
         orderId: order.orderId,
         pot: order.orderState === GO_TARGET ? undefined : tagOf(startNpcId),
         door: tagOf(endNpcId),
         cooked: bOffered ? cookMins : mgrDelivery.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
+        hot: hot > 0 ? hot : undefined,
       };
     });
     return planRound(meals, (from, to) => 60 * hoursTo(to, from), mgrDelivery.getWanted()?.orderId);
@@ -353,6 +367,7 @@ export class mgrDelivery extends GameManager {
     const then = mgrDelivery.getRound(order);
     if (game.mgrGameTimer.getHour() + then.minutes / 60 > mgrDelivery.DELIVERY_END_HOUR) return { says: '收工前送不到', bBad: true };
     if (then.late > now.late + 1) return { says: '接了会晚', bBad: true };
+    if (then.cold > now.cold) return { says: '接了，手里的会凉', bBad: true };
     const more = Math.max(1, Math.round(then.minutes - now.minutes));
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
@@ -450,9 +465,14 @@ export class mgrDelivery extends GameManager {
     if (!order) return false;
     const left = mgrDelivery.getCookingFinisedLeftDuration(order);
     if (left > 0) return game.mgrTip.refuse(`食物没有制作完毕,请稍等 ${left.toFixed(1)} 分钟`);
+    order.coolsAt = order.leftDuration - STAYS_HOT.least - STAYS_HOT.ways * mgrDelivery.getWayOf(order).toDoor;
     order.orderState = GO_TARGET;
     mgrDelivery.saveRecord();
     return true;
+  }
+  /** Minutes for which a meal in his box is still hot; nothing while it is in the pot. */
+  static getMinutesHot({ orderState, leftDuration, coolsAt }: DeliveryOrder): number {
+    return orderState === GO_TARGET ? Math.max(0, Math.ceil(leftDuration - coolsAt)) : 0;
   }
   static finishMeal(orderId: number): boolean {
     const order = mgrDelivery.find(orderId, GO_TARGET);
@@ -472,8 +492,10 @@ export class mgrDelivery extends GameManager {
     );
     // Whoever has waited too long speaks of nothing else.
     const spilt = fitting.some((row) => row.spilt > 0) ? Math.min(2, order.spilt) : 0;
-    const own = fitting.filter((row) => row.orderId === order.orderId && row.spilt === spilt);
-    const general = fitting.filter((row) => row.orderId === 0 && row.spilt === spilt);
+    const bCold = spilt === 0 && late <= 0 && order.leftDuration < order.coolsAt;
+    const meant = fitting.filter((row) => row.spilt === spilt && row.bCold === bCold);
+    const own = meant.filter((row) => row.orderId === order.orderId);
+    const general = meant.filter((row) => row.orderId === 0);
     // For what was spilt not every customer has words of his own each time.
     const says = spilt > 0 ? [...own, ...general] : own.length > 0 ? own : general;
     const drawn = game.mgrOptions.turnOf(REVIEWS, says, ({ orderId }) => orderId !== 0);
@@ -606,12 +628,15 @@ export class mgrDelivery extends GameManager {
     const ready = activeOrders.filter((order) => mgrDelivery.waitsAt(tag, order) && mgrDelivery.getMinutesInPot(order) === 0);
     if (ready.length === 0) return undefined;
     const bFetches = ready[0]!.orderState === RECEIVED;
+    // What he has just fetched is not brought by a second tap on the same button.
+    const deeds = ready.map(
+      ({ orderId, orderState }) =>
+        () =>
+          orderState === RECEIVED ? mgrDelivery.takeMeal(orderId) : mgrDelivery.finishMeal(orderId),
+    );
     const run = () => {
       meet(tag);
-      for (const { orderId, orderState } of ready) {
-        if (orderState === RECEIVED) mgrDelivery.takeMeal(orderId);
-        else mgrDelivery.finishMeal(orderId);
-      }
+      for (const deed of deeds) deed();
     };
     return { icon: bFetches ? POT : CUSTOMER, says: bFetches ? '取餐' : '送到', run };
   }

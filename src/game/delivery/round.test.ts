@@ -2,17 +2,19 @@ import { expect, it } from 'vitest';
 import { type Meal, planRound } from './round';
 
 /** Minutes along one street. */
-const street: Record<string, number> = { '': 0, near: 2, middle: 5, far: 9, back: -3 };
+const street: Record<string, number> = { '': 0, near: 2, middle: 5, far: 9, back: -3, behind: -6 };
 const between = (from: string, to: string) => Math.abs(street[from]! - street[to]!);
 const meal = (orderId: number, door: string, more: Partial<Meal> = {}): Meal => ({ orderId, door, cooked: 0, left: 60, ...more });
 
-it.each<[string, Meal[], number | undefined, number[], number, number]>([
+it.each<[string, Meal[], number | undefined, number[], number, number, number?]>([
   ['brings what lies on his way first', [meal(1, 'far'), meal(2, 'near')], undefined, [2, 1], 9, 0],
   ['turns back for who would wait too long', [meal(1, 'far'), meal(2, 'back', { left: 4 })], undefined, [2, 1], 15, 0],
   ['fetches on his way what he brings farther on', [meal(1, 'far', { pot: 'near' }), meal(2, 'middle')], undefined, [1, 2, 1], 9, 0],
   ['does not stand before a pot that is not ready', [meal(1, 'near', { pot: 'near', cooked: 8 }), meal(2, 'middle')], undefined, [2, 1, 1], 8, 0],
   ['goes on to where he is under way', [meal(1, 'far'), meal(2, 'near')], 1, [1, 2], 16, 0],
+  ['keeps hot what he carries', [meal(1, 'far', { hot: 10 }), meal(2, 'behind')], undefined, [1, 2], 24, 0],
+  ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 10 }), meal(2, 'back')], undefined, [2, 1], 15, 0, 1],
   ['knows what he cannot make in time', [meal(1, 'far', { left: 6 })], undefined, [1], 9, 3],
-])('a rider %s', (_, meals, first, next, minutes, late) => {
-  expect(planRound(meals, between, first)).toEqual({ next, minutes, late });
+])('a rider %s', (_, meals, first, next, minutes, late, cold = 0) => {
+  expect(planRound(meals, between, first)).toEqual({ next, minutes, late, cold });
 });

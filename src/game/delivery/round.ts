@@ -7,16 +7,21 @@ export interface Meal {
   cooked: number;
   /** Until it should be there; below 0 it is late already. */
   left: number;
+  /** Until what he carries is hot no more; nothing for what is in the pot, or has cooled down. */
+  hot?: number | undefined;
 }
-/** The orders in which he goes to their next stops, how long all takes, and how many minutes of it the customers wait too long. */
+/** The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, and how many meals cool down on the way. */
 export interface Round {
   next: number[];
   minutes: number;
   late: number;
+  cold: number;
 }
 
 /** One minute of lateness is worth so many minutes of way. */
 const PUNCTUAL = 10;
+/** And one tip so many. */
+const HOT = 4;
 
 /**
  * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for
@@ -29,22 +34,22 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
     if (!ways.has(key)) ways.set(key, from === to ? 0 : between(from, to));
     return ways.get(key)!;
   };
-  let best: Round = { next: [], minutes: 0, late: 0 };
+  let best: Round = { next: [], minutes: 0, late: 0, cold: 0 };
   let least = Number.POSITIVE_INFINITY;
-  const goOn = (open: readonly Meal[], from: string, { next, minutes, late }: Round): void => {
-    const cost = PUNCTUAL * late + minutes;
+  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, cold }: Round): void => {
+    const cost = PUNCTUAL * late + HOT * cold + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
-      best = { next, minutes, late };
+      best = { next, minutes, late, cold };
       least = cost;
     }
     for (const meal of open) {
       if (next.length === 0 && first !== undefined && meal.orderId !== first) continue;
-      const { pot, door, cooked, left, orderId } = meal;
+      const { pot, door, cooked, left, hot = Infinity, orderId } = meal;
       const there = minutes + far(from, pot ?? door);
       const others = open.filter((one) => one !== meal);
-      if (pot) goOn([...others, { ...meal, pot: undefined }], pot, { next: [...next, orderId], minutes: Math.max(there, cooked), late });
-      else goOn(others, door, { next: [...next, orderId], minutes: there, late: late + Math.max(0, there - left) });
+      if (pot) goOn([...others, { ...meal, pot: undefined }], pot, { next: [...next, orderId], minutes: Math.max(there, cooked), late, cold });
+      else goOn(others, door, { next: [...next, orderId], minutes: there, late: late + Math.max(0, there - left), cold: cold + Number(there > hot) });
     }
   };
   goOn(meals, '', best);

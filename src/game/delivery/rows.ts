@@ -23,6 +23,8 @@ export interface DeliveryEvaluateRow {
   orderId: number;
   /** 1 or 2: for a meal of which something was lost on the way, once or more often; 0 for all others. */
   spilt: 0 | 1 | 2;
+  /** For a meal that was in time, but too long in his box to be hot. */
+  bCold: boolean;
   /** Game minutes past the limit, both included; below 0: early. */
   overTimeR0: number;
   overTimeR1: number;

@@ -663,7 +663,7 @@ it('a rider on duty can end the day from the street', async () => {
   play.closeAll();
   expect(mgrDelivery.startTakingOrder()).toBe(true);
   const [meal] = Object.values(play.table('delivery_db'));
-  mgrDelivery.getAllOrders().push({ orderId: meal!.id, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 0, serialNumber: 1 });
+  mgrDelivery.getAllOrders().push({ orderId: meal!.id, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 0, coolsAt: 0, serialNumber: 1 });
   mgrDelivery.receiveOrder(meal!.id);
   await play.live({ seconds: 2 });
   const { gold } = play;

@@ -134,7 +134,7 @@ async function orders(): Promise<void> {
     { orderId: 103, orderState: FINISHED, leftDuration: 9 },
     { orderId: 104, orderState: NOT_RECEIVE, leftDuration: 0 },
   ];
-  mgrDelivery.getAllOrders().push(...running.map((order, i) => ({ ...order, evaluateId: 0, spilt: 0, serialNumber: i + 1 })));
+  mgrDelivery.getAllOrders().push(...running.map((order, i) => ({ ...order, evaluateId: 0, spilt: 0, coolsAt: 0, serialNumber: i + 1 })));
   be('bDelivery');
 }
 /** The tip about a new stamp on the player's card. */

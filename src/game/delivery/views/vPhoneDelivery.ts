@@ -51,7 +51,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
     this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
-    lookLike(this.buttonStartDeliveryOrder, mgrDelivery.canWork() ? 'main' : 'off');
+    lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || (mgrDelivery.canWork() && mgrDelivery.isInHours()) ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
     this.labelDeliveryStartTime.string = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
     this.labelDeliveryRisk.string = mgrDelivery.tellRisk();

@@ -20,6 +20,7 @@ const [FIRST, NEXT] = [
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [0.9, 1.7] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
+const LATER = ['到跟前再端稳', '少走几步慢路'] as const;
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
@@ -35,7 +36,7 @@ const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 
 /** Hangs where it covers neither him, who comes `from` there, nor what he carries, nor lies under the orders on the left of his screen. */
 function hint(at: Readonly<Point>, from: Readonly<Point>): Node {
-  const lines = WHY.map((line) => say(line, 'label'));
+  const lines = (game.mgrDelivery.isFirstMeal() ? WHY : LATER).map((line) => say(line, 'label'));
   const node = bubble('panelSmall', lines, { gap: 2 }).build();
   const side = Math.sign(from.x - at.x);
   return from.y < at.y - WET ? node.setPosition(-60 * side, 95) : node.setPosition(70 * side, -85);

@@ -11,7 +11,8 @@ export default area(CARD, [
   group(
     'nodeCard',
     area(CARD, [
-      bubble('panelSmall', [], { ...CARD, x: 0, y: 0 }),
+      // All of it answers: nobody who taps on his order means the street behind it.
+      touchable('buttonGo', area(CARD, [bubble('panelSmall', [], { ...CARD, x: 0, y: 0 })]), { x: 0, y: 0 }),
       chosen(CARD),
       bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 14 })], { width: 72, height: 24, padding: 2, x: -107, y: 34 }),
       group(
@@ -35,8 +36,8 @@ export default area(CARD, [
             ]),
             { x: 0, y: -22 },
           ),
-          touchable(
-            'buttonGo',
+          group(
+            'nodeWhere',
             area({ width: 284, height: 44 }, [
               text('labelWhere', 'note', { width: 236, overflow: 'shrink', x: -22, y: 0 }),
               icon('footprints', 28, { x: 122, y: 0 }),

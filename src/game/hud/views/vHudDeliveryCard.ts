@@ -59,7 +59,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     else {
       const bOffered = orderState === NOT_RECEIVE;
       this.nodeAnswers.active = bOffered;
-      this.buttonGo.node.active = !bOffered;
+      this.nodeWhere.active = !bOffered;
       this.nodeSelect.active = !bOffered && this.order === mgrDelivery.getNext();
       if (bOffered) this.offer(this.order);
       else this.guide(this.order);
@@ -87,8 +87,10 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
     const loss = mgrDelivery.tellLateness(order) ?? mgrDelivery.tellSpilt(order);
     const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}，${toStop}分钟`;
-    this.labelWhere.string = loss ?? (bFetches ? fetch : `送给${nameOf(endNpcId)}，${toStop}分钟`);
-    this.labelWhere.node.color = loss ? color.tomatoDark : color.ink2;
+    const hot = mgrDelivery.getMinutesHot(order);
+    const bring = `到${nameOf(endNpcId)}${toStop}分钟，${hot > 0 ? `还热${hot}分钟` : '已经不烫了'}`;
+    this.labelWhere.string = loss ?? (bFetches ? fetch : bring);
+    this.labelWhere.node.color = loss || (!bFetches && hot > 0 && hot <= toStop) ? color.tomatoDark : color.ink2;
   }
   private tellTime(minutes: number, bShort: boolean): void {
     this.labelTime.string = String(minutes);
@@ -140,13 +142,13 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
   }
   onTouchButtonReceive(): void {
-    if (!this.order || this.bLeaving) return;
-    if (!game.mgrDelivery.receiveOrder(this.order.orderId)) return;
+    if (!this.order || this.bLeaving || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
+    this.refresh();
     // Where he has said yes, the card now leads to the pot.
     catchSecondTap(this);
   }
   onTouchButtonReject(): void {
-    if (!this.order || this.bLeaving) return;
+    if (!this.order || this.bLeaving || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }
