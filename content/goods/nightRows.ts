@@ -16,6 +16,8 @@ const paid: Record<'slept' | 'awake' | 'dreamt', Said> = {
   awake: ['还上了一笔，高兴得睡不着。天快亮才想起来：哦，可以睡了。', PAID],
   dreamt: ['梦见有人在后头喊你。回头一看，是来说声谢谢的。', PAID],
 };
+/** A thief has taken his last coin, or has found none. */
+export const EMPTY_POCKET = 'GOLD<1';
 /** Spoken half asleep. */
 export const paidThought: Said = ['还上了。翻个身都轻了……;床也听见了。', PAID];
 export const missedAtTheDoor: Said = ['小满还没回来。门不锁，灯也不关。', MISSING];
@@ -31,7 +33,7 @@ const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天�
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
   values.map((said) => {
     const [value, condition] = typeof said === 'string' ? [said, ''] : said;
-    return { type, value, condition, ...([MISSING, HOME, UNFED, PAID].includes(condition) && { bAlone: true }), ...(stateChange && { stateChange }) };
+    return { type, value, condition, ...([MISSING, HOME, UNFED, PAID, EMPTY_POCKET].includes(condition) && { bAlone: true }), ...(stateChange && { stateChange }) };
   });
 
 /** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */

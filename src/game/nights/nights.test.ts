@@ -87,6 +87,20 @@ it.each([
   expect(play.shows('nodeCompany')).toBe(beside);
 });
 
+it.each([
+  { gold: 0, says: /什么也没有/ },
+  { gold: 30, says: /轻了|贵得很|让了地方/ },
+])('a thief at the bench of whoever has $gold 元 leaves with what there is, and no loss is told that was none', async ({ gold, says }) => {
+  const play = await newGame({ slot: 1, day: 2, gold });
+  // He takes the least.
+  const force = () => play.machine.force(0, 0, 0, 0);
+  await play.open('vLightEventParkDialog');
+  const { nodeThief, labelSplashTip, nodeRoleSplash } = play.view('vLightEventParkDialog');
+  await play.until('the thief', () => (force(), nodeThief.children.length > 0), 40);
+  await play.until('the morning', () => (force(), nodeRoleSplash.active), 40);
+  expect(labelSplashTip.string).toMatch(says);
+});
+
 it('a month lasts thirty nights, and a better room costs the difference', async () => {
   const play = await newGame({ slot: 1, day: 10, gold: 1000 });
   const { mgrRentHouse, mgrHotel, mgrGameTimer, mgrBag } = play.game;
