@@ -33,7 +33,13 @@ const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天�
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
   values.map((said) => {
     const [value, condition] = typeof said === 'string' ? [said, ''] : said;
-    return { type, value, condition, ...([MISSING, HOME, UNFED, PAID, EMPTY_POCKET].includes(condition) && { bAlone: true }), ...(stateChange && { stateChange }) };
+    return {
+      type,
+      value,
+      condition,
+      ...([MISSING, HOME, UNFED, PAID, EMPTY_POCKET].includes(condition) && { bAlone: true }),
+      ...(stateChange && { stateChange }),
+    };
   });
 
 /** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */

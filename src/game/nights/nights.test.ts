@@ -92,12 +92,23 @@ it.each([
   { gold: 30, says: /轻了|贵得很|让了地方/ },
 ])('a thief at the bench of whoever has $gold 元 leaves with what there is, and no loss is told that was none', async ({ gold, says }) => {
   const play = await newGame({ slot: 1, day: 2, gold });
-  // He takes the least.
-  const force = () => play.machine.force(0, 0, 0, 0);
+  // The thief comes, and takes the least.
+  const bringThief = (isSo: () => boolean) => () => {
+    play.machine.force(0, 0, 0, 0);
+    return isSo();
+  };
   await play.open('vLightEventParkDialog');
   const { nodeThief, labelSplashTip, nodeRoleSplash } = play.view('vLightEventParkDialog');
-  await play.until('the thief', () => (force(), nodeThief.children.length > 0), 40);
-  await play.until('the morning', () => (force(), nodeRoleSplash.active), 40);
+  await play.until(
+    'the thief',
+    bringThief(() => nodeThief.children.length > 0),
+    40,
+  );
+  await play.until(
+    'the morning',
+    bringThief(() => nodeRoleSplash.active),
+    40,
+  );
   expect(labelSplashTip.string).toMatch(says);
 });
 
