@@ -229,12 +229,12 @@ export const shutDoors = {
     ],
     bWaits: true,
   }),
-  weddingTomorrow: turnedAway(25, {
+  weddingInHours: turnedAway(25, {
     name: '登记结婚',
     when: `${ENGAGED}&&MARRIED==0&&FAMILY==2&&MISSING(4)==0&&MISSING(18)==0&&RUINED(11)==0&&[HOUR<9||HOUR>=18]&&${NO_FRIEND_BESIDE}`,
     says: [
       ['su/smile', '章睡了。它早上九点醒，晚上六点睡，比我准。'],
-      ['su', '你们明天早点来。要笑一整天的，今晚先睡够。'],
+      ['su', '早上九点来。那天要笑一整天，你们先睡够。'],
     ],
     bWaits: true,
   }),

@@ -15,7 +15,7 @@ export default wayIn({
     [135, '', [], ['skill']],
     [115, '', [], ['checkup', 'papers']],
     [176, '', [], ['cow']],
-    [113, '', [], ['weddingForFour', 'wrongBride', 'weddingTomorrow']],
+    [113, '', [], ['weddingForFour', 'wrongBride', 'weddingInHours']],
     [124, '', [], ['houseForOne', 'houseForTwo', 'houseForTwoLater']],
     [165, '', [], ['smallFlat']],
     [169, '', [], ['drawnFlat']],
