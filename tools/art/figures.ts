@@ -64,16 +64,18 @@ export const flatHair = (name: string, look: Look): Record<string, Drawing> => (
   [`people/${name}/hairFlat`]: around(parts({ ...look, hat: 'cap' }).hair, HEAD_REACH),
 });
 
+const everyMood = Object.keys(moods) as MoodName[];
+/** Faces alone, for a folder of their own. */
+export const facesOf = (folder: string, names: readonly MoodName[], brows: keyof typeof BROWS = 'brown'): Record<string, Drawing> =>
+  Object.fromEntries(names.map((mood) => [`people/face/${folder}/${mood}`, around(parts({ hair: BROWS[brows] }, mood).face)]));
+export const faceAttachments = (folder: string, names: readonly MoodName[] = everyMood): Record<string, Attachment> =>
+  Object.fromEntries(names.map((mood) => [mood, whole(`people/face/${folder}/${mood}`)]));
+
 /** What everybody shares: faces, things in hands, the shadow. */
 export function shared(): Record<string, Drawing> {
-  const faces = (Object.keys(moods) as MoodName[]).flatMap((mood) =>
-    (['brown', 'grey'] as const).map((brows): [string, Drawing] => [
-      `people/face/${brows}/${mood}`,
-      around(parts({ hair: BROWS[brows] }, mood).face),
-    ]),
-  );
   return {
-    ...Object.fromEntries(faces),
+    ...facesOf('brown', everyMood),
+    ...facesOf('grey', everyMood, 'grey'),
     ...Object.fromEntries(Object.entries(handTools).map(([name, svg]) => [`people/tool/${name}`, around(svg, TOOL_REACH)])),
     ...Object.fromEntries(
       Object.entries(cloaks).flatMap(([name, pieces]) =>
@@ -87,7 +89,6 @@ export function shared(): Record<string, Drawing> {
 }
 
 export function attachments(look: Look): SkeletonData['attachments'] {
-  const face = (name: string) => whole(`people/face/${browsOf(look)}/${name}`);
   const tools = Object.fromEntries(Object.keys(handTools).map((name) => [name, whole(`people/tool/${name}`, TOOL_REACH)]));
   const cloak = (...pieces: string[]) =>
     Object.fromEntries(
@@ -100,7 +101,7 @@ export function attachments(look: Look): SkeletonData['attachments'] {
     head: { head: whole('people/{skin}/head', HEAD_REACH), back: whole('people/{skin}/headBack', HEAD_REACH) },
     hair: { hair: whole('people/{skin}/hair', HEAD_REACH), flat: whole('people/{skin}/hairFlat', HEAD_REACH) },
     torso: { torso: whole('people/{skin}/torso'), back: whole('people/{skin}/torsoBack') },
-    face: Object.fromEntries(Object.keys(moods).map((name) => [name, face(name)])),
+    face: faceAttachments(browsOf(look)),
     toolF: tools,
     toolB: tools,
     over: tools,

@@ -1,13 +1,14 @@
 import { browsOf, person as draw, type Face, type Look } from '#art/gen/person';
 import { dark, oval } from '#art/gen/svg';
 import { cast, type Townsman } from '#art/people/cast';
+import { motions } from '#art/people/motions';
 import { PASSENGER_FACES, passengerLooks } from '#art/people/passengers';
 import { portraitFaces } from '#art/people/portraits';
 import { residentLooks } from '#art/people/residents';
 import { hers, wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
-import { attachments, bones, figure, flatHair, person, shared } from './figures';
+import { attachments, bones, faceAttachments, facesOf, figure, flatHair, person, shared } from './figures';
 
 /** People on the map are a third of the drawn size; the players also stand in rooms and games, nearer to the eye. */
 const MAP_SCALE = 0.7;
@@ -15,6 +16,7 @@ const PLAYER_SCALE = 1.1;
 /** Visitors who show a card at the gate are drawn at full size. */
 const RESIDENT_SCALE = 1;
 const PORTRAIT = { width: 200, height: 230 };
+const PORTRAIT_SCALE = 1.75;
 
 const players = ['role', 'role2'];
 const PASSER = /^p\d/;
@@ -33,6 +35,33 @@ function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Rec
     }
   }
   return { pictures, skins };
+}
+
+/** Each player as a portrait of his own in whatever he wears: down to the hips, with both arms to be seen, and as sharp as those of the others. */
+function dressedPortraits(): Drawn {
+  const ABOVE = /^(hair|hat|head$|torso$|upperArm|foreArm)/;
+  const sheets: Sheet[] = [{ name: 'portraits/moods', drawings: facesOf('near', portraitFaces), scale: PORTRAIT_SCALE, quality: 84 }];
+  const figures: Drawn['figures'] = {};
+  const { slots, attachments } = person();
+  const shown = slots.filter(({ name }) => name === 'face' || ABOVE.test(name));
+  for (const role of players) {
+    const skins: Record<string, string> = {};
+    for (const [skin, clothes] of Object.entries<Look>({ normal: {}, ...wardrobe, ...(role === 'role2' && hers) })) {
+      const name = (skins[skin] = `near/${role}-${skin}`);
+      const look = { ...cast[role], ...clothes };
+      const all = { ...figure(name, look, clothes.hat !== undefined), ...(!clothes.hat && flatHair(name, look)) };
+      const drawings = Object.fromEntries(Object.entries(all).filter(([path]) => ABOVE.test(path.slice(path.lastIndexOf('/') + 1))));
+      sheets.push({ name: `portraits/${role}-${skin}`, drawings, scale: PORTRAIT_SCALE, quality: 84 });
+    }
+    figures[`${role}Portrait`] = {
+      rig: 'spine/person',
+      skins,
+      slots: shown,
+      attachments: { ...attachments, face: faceAttachments('near', portraitFaces) },
+      animations: { idle: { ...motions.idle!, slots: {} } },
+    };
+  }
+  return { sheets, figures };
 }
 
 /** The head in a rounded square of sky. Small heads come nearer. */
@@ -128,7 +157,7 @@ export function makePeople(): Drawn {
       return {
         name: `portraits/${name}`,
         drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },
-        scale: 1.75,
+        scale: PORTRAIT_SCALE,
         quality: 84,
       };
     }),
@@ -140,9 +169,11 @@ export function makePeople(): Drawn {
       [`portrait/${name}/bare/face`]: bareFace(bare),
       [`portrait/${name}/sky`]: sky,
     };
-    sheets.push({ name: `portraits/${name}Bare`, drawings, scale: 1.75, quality: 84 });
+    sheets.push({ name: `portraits/${name}Bare`, drawings, scale: PORTRAIT_SCALE, quality: 84 });
   }
-  const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };
+  const near = dressedPortraits();
+  sheets.push(...near.sheets);
+  const figures: Record<string, SkeletonData | SkeletonLook> = { person: person(), ...near.figures };
   for (const [name, look] of [...everybody, ...residents, ...passengers]) {
     figures[name] = {
       rig: 'spine/person',

@@ -45,16 +45,34 @@ it('screens show the player in the coat that he wears in the street', async () =
   mgrBag.addItemAmount(GOLDEN_COAT, 1, '');
   mgrGame.setClothId(GOLDEN_COAT);
   const coat = mgrGame.getCurRoleSkin();
+  const self = [mgrGameRole.figure, `${mgrGameRole.figure}Portrait`];
   const other: string[] = [];
   for (const view of ['vPhoneDialog', 'vMedalDialog', 'vWarOrderDialog'] as const) {
     await play.open(view);
     const skins: string[] = [];
     play.view(view).walk((node) => {
       const { id = '', skeleton } = node as unknown as Partial<Spine>;
-      if (id.endsWith(mgrGameRole.figure)) skins.push(skeleton!.skin);
+      if (self.includes(id.replace('spine/', ''))) skins.push(skeleton!.skin);
     });
     if (skins.join() !== coat) other.push(`${view}: ${skins}`);
     play.closeAll();
   }
   expect({ coat, other }).toEqual({ coat: expect.not.stringMatching(/^normal$/), other: [] });
+});
+
+it.each([1, 2] as const)('in a talk the far arm is seen beside whatever is worn in life %s', async (slot) => {
+  const TORSO = 38;
+  const play = await newGame({ slot });
+  const hidden: string[] = [];
+  const clothes = Object.values(play.table('role_cloth_db'));
+  for (const { id, skinName } of clothes) {
+    play.game.mgrGame.setClothId(id);
+    await play.open('vStoryDialog');
+    const { skeleton } = play.view('vStoryDialog').spriteRole.node.children[0] as Spine;
+    await play.until(`the picture of ${skinName}`, () => skeleton.parts.length > 0, 5);
+    const hand = Math.abs(skeleton.boneMatrix('handB').e);
+    if (hand < TORSO) hidden.push(`${skinName}: ${hand}`);
+    play.closeAll();
+  }
+  expect({ some: clothes.length > 9, hidden }).toEqual({ some: true, hidden: [] });
 });

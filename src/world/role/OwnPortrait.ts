@@ -2,14 +2,11 @@ import type { PortraitFace } from '#art/people/portraits';
 import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import type { Spine } from '@/zvframework/Spine';
-import { addPlayer } from './addPlayer';
-import { isAsHeCame } from './wardrobe';
+import { Spine } from '@/zvframework/Spine';
+import { dressAsRole, isAsHeCame } from './wardrobe';
 
 /** How high a portrait is drawn, and how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
-/** What is not seen of him in a frame. */
-const BELOW = ['shadow', 'shinB', 'thighB', 'shinF', 'thighF'];
 
 /** The player beside what is said: a picture in the clothes that he came in, or he himself in what he wears by now. */
 export class OwnPortrait {
@@ -29,11 +26,16 @@ export class OwnPortrait {
     if (!this.figure) {
       const { height } = this.sprite.node;
       const scale = height / HEIGHT;
-      this.figure = addPlayer(this.sprite.node, scale);
+      this.figure = this.sprite.node.addChild(new Spine(`spine/${game.mgrGameRole.figure}Portrait`), -1);
+      this.figure.scale = scale;
+      dressAsRole(this.figure);
       // Towards whom he talks to.
       this.figure.scaleX = -scale;
       this.figure.y = height / 2 - FEET * scale;
       this.figure.color = this.sprite.node.color;
+      // Both arms hang beside him, as still as in a picture.
+      this.figure.play('idle');
+      this.figure.setTimeScale(0);
     }
     this.figure.trySetAttachment('face', face);
   }
@@ -43,7 +45,6 @@ export class OwnPortrait {
     const face = /^portrait\/\w+\/(\w+)$/.exec(path)?.[1];
     if (face) this.show(face as PortraitFace);
     else if (path) this.showPicture(path);
-    for (const slot of BELOW) this.figure?.trySetAttachment(slot, null);
   }
   /** Somebody else, through whose eyes it is told. */
   showPicture(path: string): void {
