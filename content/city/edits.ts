@@ -54,8 +54,8 @@ type Plan = Pick<
 >;
 
 function thingsOf(city: Plan): Thing[] {
-  const smalls = (name: string, list: plan.Pt[], layer: Layer = LAYERS[4]) =>
-    list.map((one, i) => tuple(list as unknown as number[][], one as unknown as number[], 0, layer, named(name, i + 1), name));
+  const smalls = (name: string, list: readonly (readonly (number | undefined)[])[], layer: Layer = LAYERS[4]) =>
+    list.map((one, i) => tuple(list as number[][], one as number[], 0, layer, named(name, i + 1), name));
   return [
     ...city.noParking.map((one, i) => standing(city.noParking, one, LAYERS[1], named('noParking', i + 1))),
     ...smalls('puddle', city.puddles, LAYERS[2]).map((thing) => ({ ...thing, kind: '' })),

@@ -110,6 +110,11 @@ export class BaseTasks extends GameManager {
     if (!each || task?.state !== Executing) return false;
     return !task.seen.includes(thing) && (each === 'any' || each.includes(thing));
   }
+  /** Whether this thing has counted for a task that still wants other ones. */
+  static hasHadItsTurn(event: E_TASK_MESSEGE, thing: string): boolean {
+    const rows = [...(registeredExecutingTask().get(event)?.values() ?? [])].flat();
+    return rows.some(({ id }) => this.getBaseTaskState(id) === Executing && this.hasCounted(id, thing));
+  }
   /** For a task that counts once a day: whether it has to wait for the next one. */
   static hasCountedToday(taskId: number): boolean {
     const task = this.baseTaskInfos.get(taskId);

@@ -34,6 +34,7 @@ export class mgrTrees extends GameManager {
   static override readonly RECORD_KEY = 'mgrTrees';
   /** Cats that are on their way from a tree to wherever they sleep. */
   private static inMapCatIds = new Set<number>();
+  /** Of the trees only those that are not as they were this morning, or have a mushroom. */
   private static record = { dailyTreeInfos: {} as Record<number, TreeInfo>, dailyDropInfo: {} as Record<number, number> };
 
   static override onLoad(): void {
@@ -60,36 +61,40 @@ export class mgrTrees extends GameManager {
   static generateDailyTreeInfos(): void {
     const config = mgrTrees.baseConfig;
     if (!config) return;
-    const ids = Object.keys(cfg.get_tree_db_map()).map(Number);
-    const fresh = (): TreeInfo => ({ restDropCount: config.dailyDropCount, bMushroom: false, curDropRatio: config.baseRatio });
-    const dailyTreeInfos: Record<number, TreeInfo> = Object.fromEntries(ids.map((id) => [id, fresh()]));
-    for (const id of randomGotArrayDatas(ids, random(...config.mushroomNum))) dailyTreeInfos[id]!.bMushroom = true;
-    mgrTrees.record = { dailyTreeInfos, dailyDropInfo: {} };
+    mgrTrees.record = { dailyTreeInfos: {}, dailyDropInfo: {} };
+    for (const id of randomGotArrayDatas(mgrTrees.ids, random(...config.mushroomNum))) mgrTrees.infoOf(id).bMushroom = true;
     mgrTrees.saveRecord();
+  }
+  private static get ids(): number[] {
+    return Object.keys(cfg.get_tree_db_map()).map(Number);
+  }
+  /** To be changed: from now on it is kept. */
+  private static infoOf(treeId: number): TreeInfo {
+    const { dailyDropCount = 0, baseRatio = 0 } = mgrTrees.baseConfig ?? {};
+    return (mgrTrees.record.dailyTreeInfos[treeId] ??= { restDropCount: dailyDropCount, bMushroom: false, curDropRatio: baseRatio });
   }
 
   static isTreeCouldShake(treeId: number): boolean {
-    return (mgrTrees.record.dailyTreeInfos[treeId]?.restDropCount ?? 0) > 0;
+    return (mgrTrees.record.dailyTreeInfos[treeId]?.restDropCount ?? 1) > 0;
   }
 
-  /** The way to the nearest tree with something left, unshaken ones first: a task for three trees means different ones. */
+  /** It has counted for a task that wants different trees. */
+  static hasHadItsTurn(treeId: number): boolean {
+    return game.mgrTask.hasHadItsTurn('MSG_SHAKE_TREE', String(treeId));
+  }
+  /** The way to the nearest tree with something left; for a task that wants different ones, to one that still counts. */
   private static wayToNextTree(): Point | undefined {
-    const { baseRatio, dailyDropCount } = mgrTrees.baseConfig ?? {};
-    const isUntouched = (id: number) => {
-      const { restDropCount, curDropRatio } = mgrTrees.record.dailyTreeInfos[id]!;
-      return restDropCount === dailyDropCount && curDropRatio === baseRatio;
-    };
-    const left = Object.keys(mgrTrees.record.dailyTreeInfos).map(Number).filter(mgrTrees.isTreeCouldShake);
-    const untouched = left.filter(isUntouched);
-    const tree = nearest((untouched.length > 0 ? untouched : left).map((id) => game.mgrGame.getNpcPos(TREE, id)));
+    const left = mgrTrees.ids.filter(mgrTrees.isTreeCouldShake);
+    const others = left.filter((id) => !mgrTrees.hasHadItsTurn(id));
+    const tree = nearest((others.length > 0 ? others : left).map((id) => game.mgrGame.getNpcPos(TREE, id)));
     return tree && MapData.before(tree);
   }
 
   /** What falls: an item, 0 for nothing this time; undefined for a tree that has nothing left today. */
   static tryShake(treeId: number): number | undefined {
-    const info = mgrTrees.record.dailyTreeInfos[treeId];
     const config = mgrTrees.baseConfig;
-    if (!info || !config || info.restDropCount <= 0) return undefined;
+    if (!config || !mgrTrees.isTreeCouldShake(treeId)) return undefined;
+    const info = mgrTrees.infoOf(treeId);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, config.fullNum);
     let itemId = 0;
     if (platform.random() < info.curDropRatio) itemId = mgrTrees.dropItem(treeId);
@@ -103,7 +108,7 @@ export class mgrTrees extends GameManager {
   static dropItem(treeId: number): number {
     const wanted = mgrTrees.wantedByTask(treeId);
     if (wanted) return mgrTrees.count(wanted);
-    const info = mgrTrees.record.dailyTreeInfos[treeId]!;
+    const info = mgrTrees.infoOf(treeId);
     info.restDropCount--;
     info.curDropRatio = mgrTrees.baseConfig?.baseRatio ?? 0;
     const things = (cfg.get_tree_db(treeId)?.dropItems ?? []).map(([itemId, weight]) => ({ itemId, weight }));

@@ -135,15 +135,17 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
     play.closeAll();
   };
   const shakeDown = async (treeId: number, itemId: number) => {
-    const { name } = play.table('item_template_db')[itemId]!;
     await go(mgrGame.getNpcPos('InteractiveTree', treeId));
-    for (let i = 0; i < 8 && !play.texts().includes(name); i++) {
+    for (let i = 0; i < 8 && mgrTrees.wantedByTask(treeId); i++) {
       await play.tap('摇一摇');
       await play.live({ seconds: 2 });
     }
     expect(mgrTrees.wantedByTask(treeId), 'it hangs there once').toBe(0);
-    await play.tap(name);
-    await play.live({ seconds: 2 });
+    // A mushroom may lie nearer.
+    for (let i = 0; i < 3 && !mgrBag.getItemAmount(itemId); i++) {
+      await play.tap('vHud/buttonAction');
+      await play.live({ seconds: 2 });
+    }
     expect(mgrBag.getItemAmount(itemId)).toBe(1);
   };
   // For the rest of the day the tree drops other things.
@@ -159,4 +161,39 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
     hats: mgrBag.getItemAmount(hat.itemId),
   }).toEqual({ hatTaskDone: true, kites: 0, hats: 0 });
   expect(mgrTrees.dropItem(hat.id)).not.toBe(hat.itemId);
+});
+
+it('whoever has to shake different trees is led to the next one in the row, also a day later, and hears which has had its turn', async () => {
+  const [THREE_TREES, ROW, NEXT] = [206_003_060, 23, 200];
+  const play = await newGame({ slot: 1, day: 3, hour: 9 });
+  const { mgrPlot, mgrGame, mgrTask, mgrGameTimer } = play.game;
+  const at = mgrGame.getNpcPos('InteractiveTree', ROW);
+  const goal = () => {
+    play.world.transmitToPos(at.x, at.y - 30);
+    play.world.role!.stopWalk();
+    mgrPlot.leadToTask(THREE_TREES);
+    const { x, y } = play.world.role!.target ?? play.world.role!;
+    play.world.role!.stopWalk();
+    return Math.hypot(x - at.x, y - at.y);
+  };
+  mgrPlot.unlockNewTaskId(THREE_TREES);
+  play.world.transmitToPos(at.x, at.y - 30);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const shake = async () => {
+    play.machine.force(0.99, 0.99, 0.99, 0.99);
+    await play.tap('摇一摇');
+    await play.live({ seconds: 1.5 });
+    play.machine.force();
+  };
+  await shake();
+  await shake();
+  expect(play.texts()).toContain('这棵摇过了，换旁边那棵。');
+  expect(mgrTask.getBaseTaskProgress(play.table('plot_main_task_db')[THREE_TREES]!.baseTaskId!)).toEqual([1, 3]);
+  const today = goal();
+  mgrGameTimer.tryOpenNewDay();
+  for (const way of [today, goal()]) {
+    expect(way).toBeGreaterThan(90);
+    expect(way).toBeLessThan(NEXT);
+  }
 });

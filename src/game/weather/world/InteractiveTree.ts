@@ -41,12 +41,13 @@ class InteractiveTree extends BuildingBase {
     }
   }
   private drop(): void {
+    const bHadItsTurn = game.mgrTrees.hasHadItsTurn(this.id);
     const itemId = game.mgrTrees.tryShake(this.id) ?? game.mgrTrees.dropWanted(this.id);
     const { x, y } = this.foot;
     const catId = cfg.get_tree_drop_db(itemId ?? 0)?.catId;
     if (catId) MsgHandler.sendMsg(MESSAGE.SHAKE_TREE_CAT, { catId, x, y });
     else if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
-    else GameController.ins?.role?.playBubble('只掉了几片叶子。');
+    else GameController.ins?.role?.playBubble(bHadItsTurn ? '这棵摇过了，换旁边那棵。' : '只掉了几片叶子。');
   }
   private sway(): void {
     const { resNode } = this;
