@@ -25,4 +25,4 @@ export const saveStar = {
 };
 
 /** As it lies on the plan of the city. */
-export const lyingStar = g(0, -22, saveStar.ring) + g(0, -35, saveStar.star);
+export const lyingStar = saveStar.ring + g(0, -7, saveStar.star, 0, 0.9);

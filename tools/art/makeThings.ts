@@ -593,12 +593,13 @@ function opening(): SkeletonData {
   );
 }
 
-/** Lies on the pavement, springs over the head of a person who steps on it, and comes down again afterwards. */
+/** Lies on the pavement, round the place where it takes somebody for a visitor, springs over the head of a person who steps on it, and comes down again afterwards. */
 function star(): SkeletonData {
-  const [low, high] = [34, 260];
-  const breath = (at: number, seconds: number, by: number): SkeletonAnimation => ({
+  const [low, high] = [14, 260];
+  const SMALL = 0.9;
+  const breath = (at: number, seconds: number, by: number, size: number): SkeletonAnimation => ({
     duration: seconds,
-    bones: { star: { y: toAndFro(seconds, at, at + by), rotate: toAndFro(seconds, -4, 4) } },
+    bones: { star: { y: toAndFro(seconds, at, at + by), rotate: toAndFro(seconds, -4, 4), scaleX: [[0, size]], scaleY: [[0, size]] } },
   });
   const way = (duration: number, from: number, to: number, size: Key[]): SkeletonAnimation => ({
     duration,
@@ -618,19 +619,25 @@ function star(): SkeletonData {
     },
   });
   const grown: Key[] = [
-    [0, 1],
+    [0, SMALL],
     [0.3, 1.5],
     [0.7, 1],
   ];
+  const shrunk: Key[] = [
+    [0, 1],
+    [0.4, SMALL],
+  ];
   return built(60, [{ name: 'star', attachment: draw('save-star', g(0, 0, saveStar.star, 0, 2), 80) }], {
-    idle01: breath(low, 2.4, 6),
+    idle01: breath(low, 2.4, 6, SMALL),
     bianda: way(0.7, low, high, grown),
-    idle02: breath(high, 1.8, 14),
-    bianxiao: way(0.4, high, low, [[0, 1]]),
+    idle02: breath(high, 1.8, 14, 1),
+    bianxiao: way(0.4, high, low, shrunk),
   });
 }
 /** The ring behind the star, and the light that rises from it: the same animations, with "_b". */
 function starLight(): SkeletonData {
+  // It stands behind whoever is on the star, and lies under his feet.
+  const DOWN = -44;
   const shine = (duration: number, light: Key[]): SkeletonAnimation => ({
     duration,
     bones: { glitter: { y: toAndFro(duration, 0, 24) } },
@@ -640,9 +647,9 @@ function starLight(): SkeletonData {
   return built(
     300,
     [
-      { name: 'ring', attachment: draw('save-ring', size(saveStar.ring), 110) },
-      { name: 'light', attachment: draw('save-light', size(saveStar.light), 320) },
-      { name: 'glitter', attachment: draw('save-glitter', size(saveStar.glitter), 280) },
+      { name: 'ring', at: [0, DOWN], attachment: draw('save-ring', size(saveStar.ring), 110) },
+      { name: 'light', at: [0, DOWN], attachment: draw('save-light', size(saveStar.light), 320) },
+      { name: 'glitter', at: [0, DOWN], attachment: draw('save-glitter', size(saveStar.glitter), 280) },
     ],
     {
       idle01_b: shine(1, [[0, 0]]),

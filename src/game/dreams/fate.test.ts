@@ -27,6 +27,19 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
   expect([second.length, second.filter((id) => first.includes(id))]).toEqual([2, []]);
 });
 
+it('the first four days each read another almanac, whatever is drawn', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 8 });
+  const { mgrFate, mgrGameTimer } = play.game;
+  const read = [1, 2, 3, 4].map((day) => {
+    mgrGameTimer.setDayAndTime(day, 8 * 3600);
+    mgrFate.tryResetFate();
+    play.machine.force(0);
+    mgrFate.openFate();
+    return mgrFate.getFateId();
+  });
+  expect(new Set(read).size).toBe(4);
+});
+
 it.each([1, 2] as const)('what the almanac of the first days advises can be done on that day, in life %i', async (slot) => {
   const play = await newGame({ slot, day: 1, hour: 8, gold: 60 });
   const { mgrContracter, mgrFate, mgrGameTimer } = play.game;

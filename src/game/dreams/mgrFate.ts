@@ -3,9 +3,12 @@ import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
 
-/** `last`: that of the day on which he last looked. */
-const fresh = { gameDayIdx: 0, fateId: 0, last: 0 };
+/** `last`: those of the days on which he looked before, the newest first. */
+const fresh = () => ({ gameDayIdx: 0, fateId: 0, last: listOf(0) });
+/** So many of them don't come again yet. */
+const REMEMBERED = 3;
 
 /** Game seconds of a morning that belong to whoever says good morning. */
 const GREETINGS = 540;
@@ -13,10 +16,10 @@ const GREETINGS = 540;
 /** One fortune a day, drawn when the player opens it on his phone. */
 export class mgrFate extends GameManager {
   static override readonly RECORD_KEY = 'mgrFate';
-  private static record = { ...fresh };
+  private static record = fresh();
 
   static override onLoad(): void {
-    mgrFate.record = mgrFate.read(fresh);
+    mgrFate.record = mgrFate.read(fresh());
   }
 
   /** A new day has a new fate. */
@@ -24,7 +27,7 @@ export class mgrFate extends GameManager {
     const gameDayIdx = game.mgrGameTimer.getCurDayIndex();
     if (mgrFate.record.gameDayIdx === gameDayIdx) return;
     const { fateId, last } = mgrFate.record;
-    mgrFate.record = { gameDayIdx, fateId: 0, last: fateId || last };
+    mgrFate.record = { gameDayIdx, fateId: 0, last: fateId ? [fateId, ...last].slice(0, REMEMBERED) : last };
     mgrFate.save(mgrFate.record);
   }
   static isFateOpened(): boolean {
@@ -49,9 +52,14 @@ export class mgrFate extends GameManager {
   static openFate(): void {
     if (mgrFate.isFateOpened()) return;
     const possible = Object.values(cfg.get_fate_db_map()).filter(({ id, condition }) => Condition.holds(condition, `fate_db ${id}`));
-    // Two days never read the same, unless there is nothing else to say.
-    const others = possible.filter(({ id }) => id !== mgrFate.record.last);
-    const drawn = RoundTableProbability(others.length > 0 ? others : possible, 'weight');
+    // Days that follow each other never read the same, unless there is nothing else to say; then that comes again which is longest ago.
+    const { last } = mgrFate.record;
+    let others = possible;
+    for (const known of last) {
+      const rest = others.filter(({ id }) => id !== known);
+      if (rest.length > 0) others = rest;
+    }
+    const drawn = RoundTableProbability(others, 'weight');
     if (drawn) mgrFate.debugCurFateId(drawn.id);
   }
   /** For developers: sets today's fortune. */

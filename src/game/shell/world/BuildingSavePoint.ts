@@ -16,6 +16,8 @@ import { registerPart, SavePointPart } from './SavePointPart';
 const STATE = { idle: 1, roleEnter: 2, afterSave: 3, roleLeave: 4 } as const;
 /** How near the player has to stand, to the sides and up and down. */
 const REACH = { x: 25, y: 15 };
+/** How far the star and its ring are seen. */
+const RIM = { x: 48, y: 34 };
 /** Seconds that he has to stay, and that the save takes to show. Whoever only runs across it is told nothing. */
 const STAY = 2;
 const STOPS = 0.5;
@@ -49,9 +51,14 @@ export class BuildingSavePoint extends SavePointPart {
     this._state = STATE.afterSave;
     this._standTime = 1;
   }
-  private isRoleInside(): boolean {
+  private isRoleInside(reach = REACH): boolean {
     const role = GameController.ins?.role;
-    return Boolean(role) && Math.abs(role!.x - this.x) < REACH.x && Math.abs(role!.y - this.y) < REACH.y;
+    return Boolean(role) && Math.abs(role!.x - this.x) < reach.x && Math.abs(role!.y - this.y) < reach.y;
+  }
+  /** Whoever has stopped at its edge hears where it wants him. */
+  override updateInSight(): void {
+    super.updateInSight();
+    if (this._state === STATE.idle && !this.isRoleInside() && this.isRoleInside(RIM)) this.greet('存档星：站到正中间两秒，进度就存好。');
   }
 
   /** The light behind the player does the same. */
@@ -111,9 +118,9 @@ export class BuildingSavePoint extends SavePointPart {
       ],
     ]);
   }
-  private greet(): void {
+  private greet(words = '存档星亮了：站两秒，进度就存好。'): void {
     if (this.bKnown || GameController.ins?.role?.isWalking) return;
-    game.mgrTip.showMsgTip('存档星亮了：站两秒，进度就存好。');
+    game.mgrTip.showMsgTip(words);
     this.bKnown = true;
   }
   private saveGame(): void {

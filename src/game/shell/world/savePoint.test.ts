@@ -85,3 +85,16 @@ it('grows, shines and shrinks with the player on it, and knows when he was flown
   await play.live({ seconds: 4 });
   expect([look(), mgrGame.getSavePointPos()]).toEqual([[3, 'idle02', 'idle02_b'], { x: 0, y: 0 }]);
 });
+
+it('tells whoever has stopped at its edge where to stand, once, and nobody who walks past', async () => {
+  const play = await newGame({ slot: 1 });
+  play.closeAll();
+  const at = play.game.mgrGame.getNpcPos('BuildingSavePoint', 0);
+  const told = () => play.tips.filter((tip) => tip.startsWith('存档星')).length;
+  const stand = async (x: number, y: number) => {
+    play.world.transmitToPos(at.x + x, at.y + y);
+    await play.live({ seconds: 1 });
+    return told();
+  };
+  expect([await stand(90, 0), await stand(40, 20), await stand(90, 0), await stand(0, 25)]).toEqual([0, 1, 1, 1]);
+});
