@@ -557,3 +557,22 @@ it('late in the evening the card foretells nobody whose hour has begun without h
   mgrGameTimer.setDayAndTime(12, 16 * 3600);
   expect(mgrPlot.eveningAhead()).toHaveLength(1);
 });
+
+it('whoever comes on the stroke of the hour that the card has foretold finds him who asks', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 17.1, gold: 100 });
+  const { mgrPlot, mgrGameTimer, mgrHotel } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHotel.book(1);
+  await play.live({ seconds: 3 });
+  const [next] = mgrPlot.eveningAhead();
+  const { receiveTaskPathPointId: at = '', executeTitle } = play.table('plot_main_task_db')[next!.taskId]!;
+  await play.standBeside(at);
+  const look = mgrPlot.tryUpdate;
+  mgrPlot.tryUpdate = () => {};
+  mgrGameTimer.setDayAndTime(3, next!.hour * 3600);
+  await play.tap('vHud/buttonAction');
+  await play.appears('vStoryDialog', 5);
+  await play.live({ seconds: 3 });
+  mgrPlot.tryUpdate = look;
+  expect([next!.hour, play.texts().join()]).toEqual([18, expect.stringContaining(executeTitle!)]);
+});

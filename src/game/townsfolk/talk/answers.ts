@@ -179,6 +179,8 @@ export function startInteractive(actor: Speaker): void {
     game.GameProxy.playStory(treat.storyId);
     return;
   }
+  // Whoever comes on the stroke finds what the card has foretold for that hour.
+  game.mgrPlot.settle();
   const answer = getCondition(tag);
   if (!answer) return;
   game.mgrOptions.hear(tag, answer.id);
