@@ -258,7 +258,7 @@ export const once: readonly Commission[] = [
             ['nuan', '先伸手。……有树皮印子，摇得挺认真。'],
             ['role/talk', '可掉下来的，没一样是柴。'],
             ['nuan/smile', '柴啊，昨天就有了。'],
-            ['nuan/happy', '我是看你这几天老低着头走路，让你抬头看看树。红薯拿着。'],
+            ['nuan/happy', '我是看你走路低着头，让你抬头看看树。红薯拿着。'],
           ],
         },
         reward: [[POTATO, 2]],

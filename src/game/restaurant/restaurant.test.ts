@@ -764,3 +764,13 @@ it.each([
   play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
   expect(play.game.mgrPlate.checkCanPlate()).toBe(may);
 });
+
+it('no guest of a shift says what another one has said, and the next shift hears it again', async () => {
+  await atWork();
+  const lines = ['鸡很好，豆腐很懂事。', '两条腿，一人一条，没打起来。'];
+  const hear = () => [1, 2, 3].map(() => floor().sayOnce(lines)).sort();
+  const heard = hear();
+  play.closeAll();
+  await play.open('vPlateGameDialog');
+  expect([heard, hear()]).toEqual([['', ...lines].sort(), ['', ...lines].sort()]);
+});

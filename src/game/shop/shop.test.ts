@@ -87,7 +87,7 @@ it('gives the torn bun for a video, once in a while, and says so until the next 
   marked.push(isMarked());
   await play.tap('菜包');
   await play.tap('肉包');
-  await play.tap('刚送过，过会儿再来');
+  await play.tap('刚白吃过，过会儿再来');
   expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
     given: { gold, buns: 0, full: full + 7 },
     later: after,
@@ -96,6 +96,20 @@ it('gives the torn bun for a video, once in a while, and says so until the next 
   play.machine.pass(600_000);
   await play.step(0.1);
   expect([play.shows('破皮的，送你'), ...marked, isMarked()]).toEqual([true, true, false, true]);
+});
+
+it('gives the torn bun also to whoever looks at something else meanwhile', async () => {
+  await atTheCart(0);
+  play.machine.pass(600_000);
+  await play.step(0.1);
+  const { full } = held();
+  await play.tap('肉包');
+  const { mgrAd } = play.game;
+  const { good } = play.view('vGeneralShopDialog') as unknown as { good: { id: number; adEventId: string } };
+  mgrAd.triggerAdEvent(good.adEventId, { goodId: good.id }, true);
+  play.view('vGeneralShopDialog').showGood(Object.values(play.table('npc_shop_db')).find(({ type, treat }) => type === 1 && !treat)!);
+  await play.live({ seconds: 2 });
+  expect(held().full).toBe(full + 7);
 });
 
 it('shows a player what he was sent for at once, where it stands, also on the lowest shelf', async () => {

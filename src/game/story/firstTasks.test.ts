@@ -397,7 +397,7 @@ it('nobody is asked for what he has already, a sum or a title: he hears so, and 
   mgrPlot.unlockNewTaskId(BRICKS_2);
   const { Executing, GetedReward } = E_TASK_STATE;
   expect([WALL, ROOF, BRICKS_2, TEN_HOURS].map(mgrPlot.getTaskState)).toEqual([GetedReward, GetedReward, GetedReward, Executing]);
-  expect(play.tips).toEqual(expect.arrayContaining(['这个数，早就有了。数了两遍。', '搬砖升到 2 级，早就做到了']));
+  expect(play.tips).toEqual(expect.arrayContaining(['这个数，早就有了。数了两遍。', '下一件事是搬砖升到 2 级。一看，早就做好了。']));
 });
 
 it("a player who gives a bun away has one less, and can't give what he has not got", async () => {

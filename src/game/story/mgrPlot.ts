@@ -245,7 +245,7 @@ export class mgrPlot extends PlotChats {
     if (!mgrPlot.isTaskFinished(id)) return;
     // He has never read what the step is called.
     const deed = () => game.mgrTask.tellProgress(shortDesc.replace('%c/%m', '%m'), baseTaskId);
-    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? HELD_BEFORE : `${deed()}，早就做到了`));
+    game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? HELD_BEFORE : `下一件事是${deed()}。一看，早就做好了。`));
     mgrPlot.obtainTaskReward(id);
   }
 

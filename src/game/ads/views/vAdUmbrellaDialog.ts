@@ -2,9 +2,13 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { SmallOffer } from '../smallOffer';
 
-/** Umbrellas that stand at the kerb when it rains. */
+/** Umbrellas that stand at the kerb in any weather. */
 export class vAdUmbrellaDialog extends SmallOffer {
   protected readonly video = AD_EVENT_DB_ID.kvideo_umbrella_buff;
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (!game.mgrWeather.isRain()) this.keeper.say('天上一滴雨也没有。先备着？', 'smile');
+  }
   protected pay(): void {
     game.mgrBuff.addBuff(game.mgrBuff.umbrellaBuffId);
   }

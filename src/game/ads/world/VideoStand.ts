@@ -11,7 +11,9 @@ export abstract class VideoStand extends BuildingBase {
   protected abstract borrow(): void;
 
   override updateInSight(): void {
-    this.opacity = this.isFree() && game.mgrAd.preCheckAdNoCd(this.video) ? 255 : 0;
-    this.showSpecialInteractiveTitle({ label: '使用', kind: 'take', deed: 'raised-hand', place, onClick: () => this.borrow() });
+    const bThere = this.isFree() && game.mgrAd.preCheckAdNoCd(this.video);
+    this.opacity = bThere ? 255 : 0;
+    if (!bThere) this.hideInteractiveTitle();
+    else this.showSpecialInteractiveTitle({ label: '使用', kind: 'take', deed: 'raised-hand', place, onClick: () => this.borrow() });
   }
 }

@@ -79,6 +79,7 @@ export class PlateGameCtl extends Component {
   curShowingBuffIds: number[] = [];
   private canUsedBuffIds: number[] = [];
   private buffUsedDuration = 0;
+  /** Advice, and what guests say, in this shift. */
   private readonly given = new Set<string>();
   private buffRefreshInterval = FIRST_OFFER;
   private readonly _dishPool: PlateDish[] = [];
@@ -117,6 +118,12 @@ export class PlateGameCtl extends Component {
     this.advise();
   }
   /** One at a time: cook, guests who leave, and those at the door stand so near to each other that nobody could read two of them. */
+  /** The first of these lines that nobody has said in this shift; when all have been heard, nothing. */
+  sayOnce(lines: readonly string[]): string {
+    const line = lines.find((one) => !this.given.has(one)) ?? '';
+    this.given.add(line);
+    return line;
+  }
   get bSomebodySpeaks(): boolean {
     const waiting = this.door.waitEaterGroupInfos.flatMap(({ eaters }) => eaters);
     return [this.cook, ...[...this.tables, ...waiting].map(({ speaking }) => speaking)].some(({ bSpeaks }) => bSpeaks);

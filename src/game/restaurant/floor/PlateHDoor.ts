@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
-import { extractOne, RoundTableProbability, random, randomOne, Turns } from '@/zvframework/tools/random';
+import { extractOne, RoundTableProbability, random, Turns } from '@/zvframework/tools/random';
 import type { Demand, Hurry, PlateEaterGroupRow } from '../rows';
 import type { EaterGroup, PlateEater } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -59,7 +59,7 @@ export class PlateHDoor extends Component {
     this.silence = random(REMARKS.least, REMARKS.most);
     const { config, eaters } = this.waitEaterGroupInfos[0]!;
     const bUsed = this.gameCtl.tables.some(({ isUsed }) => isUsed);
-    eaters[0]!.says(this.news.shift() ?? (bUsed ? PLATES : randomOne(config.waits)) ?? '');
+    eaters[0]!.says(this.news.shift() ?? (bUsed ? PLATES : this.gameCtl.sayOnce(config.waits)));
   }
 
   getWaitPosByIdx(index: number): Point | undefined {

@@ -4,7 +4,6 @@ import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Speaking } from '@/world/stage/Speaking';
-import { randomOne } from '@/zvframework/tools/random';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
 import type { DishWish, EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -172,7 +171,7 @@ export class PlateTable extends Component {
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
     const [, made] = (served && group.hurry) || [];
-    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(made ?? randomOne(group.config[served ? 'full' : 'hungry']) ?? '', SAYING);
+    if (!this.gameCtl.bSomebodySpeaks) this.speaking.say(made ?? this.gameCtl.sayOnce(group.config[served ? 'full' : 'hungry']), SAYING);
   }
 
   /** The waiter goes: everybody pays now for what he has brought, also for what is still on the table. */

@@ -89,7 +89,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.showMoney();
   }
 
-  /** What the house gives now. All stalls take turns: after a treat, here or elsewhere, it says so, and doesn't just take the button away. */
+  /** What the house gives now. All stalls take turns: after a treat, mostly from another one, it says so, and doesn't just take the button away. */
   private showTreat({ adEventId = '', treat: [offer] = ['', ''] }: NpcShopRow): void {
     const { mgrAd } = game;
     this.bRests = adEventId !== '' && mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) > 0;
@@ -99,7 +99,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (this.bRests) this.tellRest();
   }
   private tellRest(): void {
-    if (game.mgrAd.getAdEventRemainCd(this.good!.adEventId!) > 0) this.labelVideo.string = '刚送过，过会儿再来';
+    if (game.mgrAd.getAdEventRemainCd(this.good!.adEventId!) > 0) this.labelVideo.string = '刚白吃过，过会儿再来';
     else this.showTreat(this.good!);
   }
   private showEffects(good: NpcShopRow): void {
@@ -170,9 +170,11 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (!this.bClosing && this.good?.adEventId) game.mgrAd.triggerAdEvent(this.good.adEventId, { goodId: this.good.id }, true);
   }
   private onVideoSeen({ adEventId, userData }: VideoSeen<{ goodId?: number }>): void {
-    if (!this.good || this.good.adEventId !== adEventId || this.good.id !== userData?.goodId) return;
-    serve(this.good);
-    this.keeper.say(this.good.treat![1], 'smile');
+    // He may be looking at something else by now.
+    const given = goodsOf(this.context.type).find((good) => good.adEventId === adEventId && good.id === userData?.goodId);
+    if (!this.good || !given) return;
+    serve(given);
+    this.keeper.say(given.treat![1], 'smile');
     this.showBought(true);
     this.showTreat(this.good);
   }
