@@ -49,7 +49,9 @@ it('whoever comes in the evening hears what bending down takes before the first 
   mgrPlot.leadToTask(BOTTLES_ARE_NOT_SHY);
   expect(play.world.role!.target).toMatchObject({ x: x + 300 });
   await play.step(6);
-  expect(Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId)).toEqual([STONE]);
+  // A mushroom may have grown under a tree.
+  const left = Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId);
+  expect(left.filter((id) => id === STONE || id === BOTTLES)).toEqual([STONE]);
 });
 
 it('whatever lies there first tells what bending down takes, but not in the evening, and red packets take nothing', async () => {
