@@ -299,9 +299,10 @@ it('no call interrupts a rider while his soup gets cold', async () => {
 });
 
 it.each([
-  ['presses in time', true],
-  ['does nothing', false],
-])('soup flies up in a puddle: a rider who %s', async (_, bPresses) => {
+  ['presses in time', true, false],
+  ['stops before it and presses then', true, true],
+  ['does nothing', false, false],
+])('soup flies up in a puddle: a rider who %s', async (_, bPresses, bStops) => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -310,7 +311,14 @@ it.each([
   play.world.role!.setPosition(x, y);
   riders().goOn();
   await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
+  if (bStops) {
+    await play.step(0.5);
+    await play.key('a', 0.05);
+    await play.step(0.3);
+    expect(play.game.mgrHud.action?.says).toBe('端稳');
+  }
   if (bPresses) await play.tap('vHud/buttonAction');
+  if (bStops) riders().goOn();
   // With his first meal he shies for some seconds.
   await play.live({ seconds: bPresses ? 5 : 14 });
   const read = play.texts().join();

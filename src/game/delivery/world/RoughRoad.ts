@@ -82,7 +82,7 @@ export class RoughRoad {
     const { bCareful } = this;
     const far = pDistance(role, this.puddle);
     const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
-    game.mgrDelivery.holdSteady = role.isWalking && bSees && !bCareful ? this.hold : null;
+    game.mgrDelivery.holdSteady = bSees && !bCareful ? this.hold : null;
     if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
       this.leave(2);
       this.jolt(bCareful);
