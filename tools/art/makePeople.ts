@@ -51,6 +51,8 @@ function dressedPortraits(): Drawn {
       const look = { ...cast[role], ...clothes };
       const all = { ...figure(name, look, clothes.hat !== undefined), ...(!clothes.hat && flatHair(name, look)) };
       const drawings = Object.fromEntries(Object.entries(all).filter(([path]) => ABOVE.test(path.slice(path.lastIndexOf('/') + 1))));
+      // Whose clothes have no hat wears his own hair to them, also in his round picture.
+      if (!clothes.hat) drawings[`portrait/${role}/in/${skin}`] = bareFace({ ...look, hairStyle: 'none' });
       sheets.push({ name: `portraits/${role}-${skin}`, drawings, scale: PORTRAIT_SCALE, quality: 84 });
     }
     figures[`${role}Portrait`] = {

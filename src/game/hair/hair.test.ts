@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Sprite } from '@/engine/sprite';
 import { newGame, type Play } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 
 const [SHORT, BRUSH, BOB, TAIL, MANE] = [124_001_001, 124_001_003, 124_001_008, 124_001_009, 9013];
 const [VIOLET, SUN_HAT, CAT_TICKET] = [124_000_108, 104_002_216, 9008];
@@ -40,6 +41,23 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   mgrHaircut.doHaircut(SHORT);
   await wears('people/role/hair');
   await play.until('the old face', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face', 5);
+});
+
+it('his face in the corner wears what he has bought, with the hair of the day, also after the page was closed', async () => {
+  const VEST = 104_005_004;
+  const { mgrHaircut, mgrGame, mgrBag } = play.game;
+  const shows = async (path: string, life = play) => {
+    const hud = (life.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
+    await life.until(path, () => hud.spriteFace.spriteFrame?.path === path, 5);
+  };
+  mgrBag.addItemAmount(VEST, 1, '');
+  mgrGame.setClothId(VEST);
+  await shows('portrait/role/face#short-brown+pockets');
+  mgrHaircut.doHaircut(BRUSH);
+  await shows('portrait/role/face#brush-brown+pockets');
+  await shows('portrait/role/face#brush-brown+pockets', await reopen(closePage(play)));
+  mgrGame.setClothId(0);
+  await shows('portrait/role/face#brush-brown');
 });
 
 it('in the other life she has hair of her own, and what hung behind goes with it', async () => {

@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
+import { slot } from '@/zvframework/slot';
 import { inShape, listOf, mapOf } from '@/zvframework/tools/shape';
 import { HOUR } from '@/zvframework/tools/time';
 import { type HairBook, hairBooks, UNSPEAKABLE } from './books';
@@ -61,8 +62,10 @@ export class mgrHaircut extends GameManager {
     record.ownedHairStyleArr = [...new Set([...course, ...record.ownedHairStyleArr])].filter((id) => cfg.get_hair_style_db(id));
     mgrHaircut.record = record;
     mgrHaircut.fetchPieces();
-    paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
+    mgrHaircut.paint();
+    slot.on(mgrHaircut, { MSG_CLOTH_CHANGE: mgrHaircut.paint });
   }
+  private static readonly paint = (): void => paintPortraits(mgrHaircut.getHairAttName(), mgrHaircut.isAsBorn(), game.mgrGame.getCurClothId());
   /** Shows the figure of a saved life on the title screen, where its managers need not be loaded. `place` holds the default figure. */
   static showLife(slot: 1 | 2, place: Node): void {
     const { mgrRecord } = game;
@@ -70,7 +73,7 @@ export class mgrHaircut extends GameManager {
     const { roleHairStyle, hairDyeId } = inShape(mgrRecord.getRoleData(slot, 'mgrHaircut'), { roleHairStyle: BORN[slot], hairDyeId: BROWN });
     const { clothId, headwearId } = inShape(mgrRecord.getRoleData(slot, 'mgrGame'), { clothId: 0, headwearId: 0 });
     const bHair = roleHairStyle !== BORN[slot] || hairDyeId !== BROWN;
-    paintPortraits(bHair ? (mgrHaircut.getHairSlotData(roleHairStyle, hairDyeId)?.attName ?? '') : '', role);
+    paintPortraits(mgrHaircut.getHairSlotData(roleHairStyle, hairDyeId)?.attName ?? '', !bHair, clothId, role);
     if (!bHair && !clothId && !headwearId) return;
     mgrHaircut.fetchPieces();
     const figure = new Spine(role);
@@ -89,7 +92,7 @@ export class mgrHaircut extends GameManager {
     return roleHairStyle === bornWith() && hairDyeId === BROWN;
   }
   private static tellHair(styleId?: number): void {
-    paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
+    mgrHaircut.paint();
     mgrHaircut.saveRecord();
     MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE', styleId ? { styleId } : undefined);
   }

@@ -4,6 +4,7 @@ import { SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, assets } from '@/engine/assets';
 import type { Skeleton } from '@/engine/skeleton';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
@@ -26,6 +27,7 @@ let hatStand: Spine | null = null;
 
 export function openClothes(): void {
   hatStand ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_maozi);
+  MsgHandler.sendMsg('MSG_CLOTH_CHANGE');
 }
 
 // ——— what is worn, by its item
@@ -37,6 +39,7 @@ export function setClothId(id: number): void {
   for (const buff of cfg.get_role_cloth_db(id)?.buffIds ?? []) game.mgrBuff.addBuff(buff);
   town.record.clothId = id;
   game.mgrGame.saveRecord();
+  MsgHandler.sendMsg('MSG_CLOTH_CHANGE');
 }
 /** Hats and cloaks can be sold, given away or stolen: what has gone from the bag is worn no more. */
 const ifHeld = (id: number): number => (id && game.mgrBag.getItemAmount(id) >= 1 ? id : 0);

@@ -107,6 +107,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     showFace();
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: showFace,
+      MSG_CLOTH_CHANGE: showFace,
       // Whoever takes what the card hands out goes on there, and finds all rows in their places.
       MSG_DIALOG_CLOSE: ({ viewName }) => {
         this.standAside();
