@@ -315,7 +315,9 @@ it.each([
     await play.step(0.5);
     await play.key('a', 0.05);
     await play.step(0.3);
-    expect(play.game.mgrHud.action?.says).toBe('端稳');
+    const { leftDuration } = order;
+    await play.step(2);
+    expect([play.game.mgrHud.action?.says, order.leftDuration < leftDuration]).toEqual(['端稳', true]);
   }
   if (bPresses) await play.tap('vHud/buttonAction');
   if (bStops) riders().goOn();

@@ -1,4 +1,5 @@
 import { Actor } from '@/world/actors/Actor';
+import { GameController } from '@/world/control/GameController';
 import { workWay } from '@/world/role/errands';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
@@ -16,6 +17,10 @@ trips.add({
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
-// He has never seen a puddle: while he reads what to do, nothing gets cold.
-trips.add({ name: 'the first puddle', isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isFirstMeal(), bHoldsClock: true });
+// He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
+trips.add({
+  name: 'the first puddle',
+  isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isFirstMeal() && GameController.ins?.role?.isWalking === true,
+  bHoldsClock: true,
+});
 roleWays.add(workWay('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'));
