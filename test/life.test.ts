@@ -6,8 +6,8 @@ import { Dweller, type Evening, tempers } from './Dweller';
 
 /** The first three debts lie in them. */
 const DAYS = 21;
-/** On the evening of a debt the purse holds at most so many times the sum: what is left goes for lessons and pleasures. */
-const RICH = 1.7;
+/** On the evening of a debt the purse holds at most so many times the sum, be his luck as it may: what is left goes for lessons and pleasures. */
+const RICH = 1.85;
 /** By life: its debts, and on which day neighbours ask for what. */
 const lives = {
   1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
