@@ -440,6 +440,13 @@ it('whoever stands before somebody keeps him on the large button, whoever passes
   await tap(0.2);
   await tap(1);
   expect(done.slice(7)).toEqual(['小满']);
+  // Her brother had the button until she met somebody.
+  mgrHud.forgetActions();
+  offer('小满', 60, { bYields: true, bGoesAlong: true });
+  await play.step(1);
+  offer('宋姐', 60);
+  await tap(0.2);
+  expect(done.at(-1)).toBe('宋姐');
 });
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

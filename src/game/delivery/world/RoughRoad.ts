@@ -20,15 +20,14 @@ const [FIRST, NEXT] = [
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [0.9, 1.7] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
-const LATER = ['到跟前再端稳', '少走几步慢路'] as const;
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
 const WET = 50;
 /** Whoever has gone so far away from it has taken another way. */
 const OTHER_WAY = 300;
-/** Pace of somebody who carries a full bowl through a puddle. */
-const CAREFUL = 0.45;
+/** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
+const [CAREFUL, CLOSE] = [0.45, 130] as const;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 320 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
@@ -36,7 +35,7 @@ const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 
 /** Hangs where it covers neither him, who comes `from` there, nor what he carries, nor lies under the orders on the left of his screen. */
 function hint(at: Readonly<Point>, from: Readonly<Point>): Node {
-  const lines = (game.mgrDelivery.isFirstMeal() ? WHY : LATER).map((line) => say(line, 'label'));
+  const lines = WHY.map((line) => say(line, 'label'));
   const node = bubble('panelSmall', lines, { gap: 2 }).build();
   const side = Math.sign(from.x - at.x);
   return from.y < at.y - WET ? node.setPosition(-60 * side, 95) : node.setPosition(70 * side, -85);
@@ -46,6 +45,7 @@ function hint(at: Readonly<Point>, from: Readonly<Point>): Node {
 export class RoughRoad {
   private puddle: Node | null = null;
   private sign: Node | null = null;
+  private hint: Node | null = null;
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
   private nearest = Number.POSITIVE_INFINITY;
@@ -60,9 +60,11 @@ export class RoughRoad {
     roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
   }
   private slow(speed: number, role: Role): number {
-    if (this.bCareful) return CAREFUL * speed;
+    if (!this.puddle) return speed;
     const { mgrDelivery } = game;
-    const bShies = this.puddle && mgrDelivery.isNew() && pDistance(role, this.puddle) < SHY.from;
+    const far = pDistance(role, this.puddle);
+    if (this.bCareful) return far < CLOSE ? CAREFUL * speed : speed;
+    const bShies = mgrDelivery.isNew() && far < SHY.from;
     return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
 
@@ -83,6 +85,8 @@ export class RoughRoad {
     const far = pDistance(role, this.puddle);
     const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
     game.mgrDelivery.holdSteady = bSees && !bCareful ? this.hold : null;
+    // It speaks of the button, and so stands there as long as that.
+    if (this.hint) this.hint.active = game.mgrDelivery.holdSteady !== null;
     if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
       this.leave(2);
       this.jolt(bCareful);
@@ -111,7 +115,7 @@ export class RoughRoad {
     this.sign.setPosition(at.x, at.y);
     this.sign.addChild(icon('warning', 44).build()).setPosition(66, 16);
     // Whoever is slower here than elsewhere reads why.
-    if (game.mgrDelivery.isNew()) this.sign.addChild(hint(at, pointOn(way, gap - SHY.from).at));
+    this.hint = game.mgrDelivery.isNew() ? this.sign.addChild(hint(at, pointOn(way, gap - SHY.from).at)) : null;
     this.nearest = Number.POSITIVE_INFINITY;
   }
   private readonly hold = (): void => {
@@ -125,7 +129,7 @@ export class RoughRoad {
     if (!puddle) return;
     this.puddle = null;
     this.sign?.destroy();
-    this.sign = null;
+    this.sign = this.hint = null;
     this.next = NEXT;
     this.farther = null;
     tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();

@@ -350,13 +350,14 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
   /**
    * A finger that comes just after the button has changed was on its way to who stood there before. If he has gone meanwhile, it means nobody, unless
-   * the player's own steps have changed the button, or he only goes on picking up. Who goes along with him is there all the time, and not meant by chance.
+   * the player's own steps have changed the button, or he only goes on picking up. Who goes along with him is there all the time: he is not meant by chance, nor instead of somebody whom one has just met.
    */
   private get meantNow(): Readonly<Point> | undefined {
     const { now, since, before, bByItself } = this.near;
     // At work he knows what comes next.
     if (!before || now?.action.bOnce || !isTooNew(since)) return now?.who;
     if (this.isDone(before)) return undefined;
+    if (before.action.bGoesAlong) return now?.who;
     if (mgrHud.actionOf(before.who)) return before.who;
     const bByChance = now?.action.bGoesAlong || (bByItself && !(before.action.bLies && now?.action.bLies));
     return bByChance ? undefined : now?.who;

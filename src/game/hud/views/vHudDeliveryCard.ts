@@ -25,6 +25,8 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   /** Null while the card is free. */
   order: Order | null = null;
   private bLeaving = false;
+  /** It still slides in: no finger knows yet where its buttons will be. */
+  private bComing = false;
 
   override onResourceLoaded(): void {
     this.nodeCard.x = AWAY;
@@ -39,7 +41,13 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.labelNumber.string = `订单${order.serialNumber}:`;
     show(this.spriteType, TYPES[type]);
     this.labelReward.string = formatNumToStr(rewardAmount);
-    tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
+    this.bComing = true;
+    tween(this.nodeCard)
+      .to(SLIDE, { x: 0 }, ease.backOut)
+      .call(() => {
+        this.bComing = false;
+      })
+      .start();
   }
   private showPage(page: unknown): void {
     this.nodeSelect.active = false;
@@ -119,7 +127,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   clear(): void {
     stopTweens(this.nodeCard);
     this.order = null;
-    this.bLeaving = false;
+    this.bLeaving = this.bComing = false;
     this.nodeCard.x = AWAY;
     this.nodeCard.active = false;
   }
@@ -142,13 +150,13 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
   }
   onTouchButtonReceive(): void {
-    if (!this.order || this.bLeaving || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
+    if (!this.order || this.bLeaving || this.bComing || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
     this.refresh();
     // Where he has said yes, the card now leads to the pot.
     catchSecondTap(this);
   }
   onTouchButtonReject(): void {
-    if (!this.order || this.bLeaving || game.mgrDelivery.isOrderExecuting(this.order)) return;
+    if (!this.order || this.bLeaving || this.bComing || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }
