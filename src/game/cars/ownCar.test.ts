@@ -71,6 +71,19 @@ it('comes by road out of the bag, takes the player along, and lets him out on fr
   }).toEqual({ seen: true, onWalkableGround: true, car: null, buttonPhone: true });
 });
 
+it('offers no seat before it is there, not even for a moment', async () => {
+  // Nobody asks him out meanwhile.
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.closeAll();
+  cars().doCallCar({ itemId: SEDAN, amount: 1 });
+  const offered = new Set<string>();
+  for (let frame = 0; frame < 30; frame++) {
+    await play.step(1 / 60);
+    for (const { name } of play.inReach()) if (name.startsWith('vHudCar')) offered.add(name);
+  }
+  expect([...offered]).toEqual(['vHudCar/buttonSendAway']);
+});
+
 it.each([
   { what: 'on patrol', when: () => play.game.mgrSecurityGuard.acceptJob(1), says: '正在保安工作中，无法使用车辆' },
   { what: 'in the museum', when: () => standAt('AreaMuseumIn'), says: '当前区域无法使用汽车' },

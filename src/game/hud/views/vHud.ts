@@ -320,7 +320,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       const view = this.addChild(game.mgrDirector.createView(name) as HudPart);
       this.parts.set(name, view);
       const { scene } = this.context;
-      if (scene) view.waitLoadingFinished(() => lend(scene, () => view));
+      view.waitLoadingFinished(() => {
+        if (scene) lend(scene, () => view);
+        // Nobody sees it as its prefab has it, with all buttons at once.
+        if (view.active) view.update(0);
+      });
     }
   }
 
