@@ -186,6 +186,39 @@ it('an offer tells how far it is, how long it cooks, and what it adds to the rou
   ]);
 });
 
+it.each([
+  ['an ordinary week', 1],
+  ['a week in which riders are slow', 0.8],
+])('in %s an offer tells a rider on foot the minutes that he will need', async (_, pace) => {
+  const { mgrRadioStation } = play.game;
+  const { settlement } = mgrRadioStation;
+  mgrRadioStation.settlement = (effect, value) => (effect === 'DELIVERY_WORK_SPEED' ? pace * value : settlement.call(mgrRadioStation, effect, value));
+  // An old hand does not shy at puddles.
+  for (let i = 0; i < 20; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x + 20, y);
+  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  const told = Number(/共(\d+)分钟/.exec(riders().tellOffer(orderOf(ORDER)).says)![1]);
+  await play.step(0.5);
+  riders().receiveOrder(ORDER);
+  const { timeLimitMins } = rowOf(ORDER);
+  await play.until(
+    'the customer',
+    () => {
+      const { action } = play.game.mgrHud;
+      const puddle = play.world.node.children.find(({ name }) => name === 'puddle');
+      const { role } = play.world;
+      if (action?.says === '端稳' && puddle && Math.hypot(puddle.x - role!.x, puddle.y - role!.y) < 140) action.run();
+      return riders().getOrderState(ORDER) === 4;
+    },
+    80,
+  );
+  expect(timeLimitMins - orderOf(ORDER).leftDuration - told).toBeLessThan(1.5);
+});
+
 it('with a friend beside him, whom he treats later, an offer tells the minutes that the two will walk', async () => {
   const { mgrLove, mgrBag } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');

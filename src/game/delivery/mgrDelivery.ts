@@ -57,7 +57,9 @@ interface DeliveryRecord {
 
 const MOST_ORDERS = 3;
 /** An order that makes his round longer by no more minutes lies on his way. */
-const ON_THE_WAY = 5;
+const ON_THE_WAY = 7;
+/** Minutes that each pot and each door take him besides the way: a puddle before it, and a meal that changes hands. */
+const STOP = 1;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [8, 14] as const;
 const AGAIN = 1;
@@ -352,13 +354,19 @@ export class mgrDelivery extends GameManager {
         hot: hot > 0 ? hot : undefined,
       };
     });
-    return planRound(meals, (from, to) => 60 * hoursTo(to, from), mgrDelivery.getWanted()?.orderId);
+    return planRound(meals, (from, to) => mgrDelivery.minutesTo(to, from) + STOP, mgrDelivery.getWanted()?.orderId);
+  }
+  /** At the pace that riders have this week; beside a friend it is in his step already. */
+  private static minutesTo(to: string, from?: string): number {
+    const { mgrGame, mgrRadioStation } = game;
+    const pace = mgrGame.paceForTwo() ? 1 : mgrRadioStation.settlement('DELIVERY_WORK_SPEED', ON_FOOT) / ON_FOOT;
+    return (60 * hoursTo(to, from)) / pace;
   }
   /** Minutes to the next stop of an order, and from its pot to its door. */
   static getWayOf(order: DeliveryOrder): { toStop: number; toDoor: number } {
     const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
     const [pot, door] = [startNpcId, endNpcId].map((npcId) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag) as [string, string];
-    const minutes = (to: string, from?: string) => Math.max(1, Math.round(60 * hoursTo(to, from)));
+    const minutes = (to: string, from?: string) => Math.max(1, Math.round(mgrDelivery.minutesTo(to, from)));
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
   /** What saying yes to an order means for his round. */
