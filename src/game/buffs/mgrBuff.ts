@@ -4,6 +4,7 @@ import { trips } from '@/world/trips';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { TrialOffer } from './TrialOffer';
@@ -101,6 +102,10 @@ export class mgrBuff extends GameManager {
   }
   static isHaveUmbrellaBuff(): boolean {
     return [UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF].some((type) => mgrBuff.getBuffsByType(type).length > 0);
+  }
+  /** Borrowed, or his own. */
+  static hasUmbrella(): boolean {
+    return mgrBuff.isHaveUmbrellaBuff() || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_UMBRELLA) > 0;
   }
   static isHaveMacroheartBuff(): boolean {
     return mgrBuff.getBuffsByType(MACROHEART).length > 0;

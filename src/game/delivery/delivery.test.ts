@@ -536,15 +536,19 @@ it.each([
   expect([told, play.gold - before]).toEqual([says, pay + loses]);
 });
 
-it('a storm fills the bowl that is on its way, and not the pot in which another meal still cooks', () => {
+it.each([
+  ['the bowl that is on its way, and not the pot in which another meal still cooks', 0, 5],
+  ['no bowl under an umbrella that its rider has bought', 1, 3],
+])('a storm fills %s', (_, umbrellas, state) => {
   const IN_POT = 102;
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, umbrellas, '');
   onTheWay(IN_POT);
   onTheWay();
   orderOf(ORDER).orderState = 3;
   play.game.mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
   play.machine.force(0, 0);
   riders().cool(60);
-  expect([riders().getOrderState(IN_POT), riders().getOrderState(ORDER)]).toEqual([2, 5]);
+  expect([riders().getOrderState(IN_POT), riders().getOrderState(ORDER)]).toEqual([2, state]);
 });
 
 it('no customer waits for ever, and a video costs no time', () => {

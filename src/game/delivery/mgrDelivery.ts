@@ -408,7 +408,7 @@ export class mgrDelivery extends GameManager {
   /** Without a roof over it a bowl arrives fuller than it left. */
   private static spoilInStorm(minutes: number): void {
     const outside = mgrDelivery.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
-    if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.isHaveUmbrellaBuff()) return;
+    if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.hasUmbrella()) return;
     if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder(outside);
   }
   /** Gets the rider through the puddle that lies before him; null where none does. */

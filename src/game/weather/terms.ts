@@ -7,7 +7,7 @@ export const terms: Terms = {
   /** 1 while it snows. */
   SNOW: () => (game.mgrWeather.isSnow() ? 1 : 0),
   /** 1 while the player has an umbrella in his hand or over him. */
-  UMBRELLA: () => Number(game.mgrBuff.isHaveUmbrellaBuff()),
+  UMBRELLA: () => Number(game.mgrBuff.hasUmbrella()),
   /** ℃ */
   TEMP: () => game.mgrWeather.getCurWeater().temp,
 };

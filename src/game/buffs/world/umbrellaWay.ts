@@ -1,7 +1,6 @@
 import { roleWays } from '@/world/role/roleWays';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 /** One can see whose it is. */
 function umbrella(): string {
@@ -10,13 +9,10 @@ function umbrella(): string {
   return has(E_BUFF_TYPE.GUYUYAN_UMBRELLA_BUFF) ? 'umbrellaRain' : 'umbrella';
 }
 
-/** Borrowed, or bought. */
-const hasUmbrella = (): boolean => game.mgrBuff.isHaveUmbrellaBuff() || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_UMBRELLA) > 0;
-
 /** The role opens its umbrella when it rains. */
 roleWays.add({
   name: 'umbrella',
-  isOn: () => game.mgrWeather.isRain() && hasUmbrella(),
+  isOn: () => game.mgrWeather.isRain() && game.mgrBuff.hasUmbrella(),
   move: () => `${umbrella()}Walk`,
   idle: umbrella,
 });

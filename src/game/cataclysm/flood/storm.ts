@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
@@ -35,12 +34,12 @@ export function rollStorm(): void {
 
 /** Called now and then: without an umbrella the player slowly catches a cold. */
 export function tryRainstorm(): void {
-  const { mgrBag, mgrBuff, mgrGame, mgrGameTimer, mgrPlayerState } = game;
+  const { mgrBuff, mgrGame, mgrGameTimer, mgrPlayerState } = game;
   const now = mgrGameTimer.getCurTime();
   const passed = now - sky.lastLook;
   sky.lastLook = now;
   if (passed <= 0 || passed > STEP || !isRainstorm() || mgrGame.isIndoor()) return;
-  if (mgrBuff.isHaveUmbrellaBuff() || mgrBag.getItemAmount(ItemConst.ITEM_ID_UMBRELLA) > 0) return;
+  if (mgrBuff.hasUmbrella()) return;
   sky.secondsOut += passed;
   if (sky.secondsOut < HOUR) return;
   sky.secondsOut -= HOUR;
