@@ -63,7 +63,7 @@ export default area(CARD, [
         ]),
         { x: 0, y: 0, hidden: true },
       ),
-      end('pageDamage', 'sweat-droplets', '淋了暴雨', '赔了 50 块'),
+      end('pageDamage', 'sweat-droplets', '淋了暴雨', '赔了 50 块，下回带把伞'),
       end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),
     ]),
     { x: 0, y: 0 },
