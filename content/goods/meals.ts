@@ -304,7 +304,7 @@ const own = meals.flatMap((list, level) =>
     when(
       EARLY,
       0,
-      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: 4 + 2 * level })),
+      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: 4 + level })),
     ),
   ),
 );
