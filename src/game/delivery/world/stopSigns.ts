@@ -6,8 +6,8 @@ import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** Half of the room round the rider's middle in which signs stand free of all buttons, and how high that middle is. */
-const ROOM = { x: 150, y: 150 } as const;
+/** So far round the rider's middle signs stand free of all buttons, and how high that middle is. */
+const ROOM = 150;
 const MIDDLE = 60;
 /** From the middle of a sign to its arrow. */
 const ARROW = 42;
@@ -50,8 +50,8 @@ class StopSigns {
       node.active = far > THERE;
       if (!node.active) continue;
       const angle = Math.atan2(y, x);
-      const edge = 1 / Math.hypot(Math.cos(angle) / ROOM.x, Math.sin(angle) / ROOM.y);
-      const place = { x: Math.cos(angle) * Math.min(far, edge), y: Math.sin(angle) * Math.min(far, edge) };
+      const away = Math.min(far, ROOM);
+      const place = { x: Math.cos(angle) * away, y: Math.sin(angle) * away };
       // Two on the same side hang one over the other.
       while (taken.some((other) => Math.hypot(other.x - place.x, other.y - place.y) < APART)) place.y += place.y < 0 ? -8 : 8;
       taken.push(place);
