@@ -389,15 +389,20 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   expect(rows()).toEqual(placed);
 }, 30_000);
 
-it('whoever stands before somebody keeps him on the large button, whoever passes, and what comes after him takes no tap that was meant for him', async () => {
+/** Nobody offers anything there yet. */
+async function emptyStreet() {
   const play = await newGame({ slot: 1, day: 5, hour: 9 });
   const { mgrHud, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   await play.live({ seconds: 1 });
   await play.closeAll();
   mgrHud.forgetActions();
+  return { play, mgrHud, role: play.world.role! };
+}
+
+it('whoever stands before somebody keeps him on the large button, whoever passes, and what comes after him takes no tap that was meant for him', async () => {
+  const { play, mgrHud, role } = await emptyStreet();
   const done: string[] = [];
-  const role = play.world.role!;
   const offer = (says: string, away: number, more: Partial<HudAction> = {}) => {
     const who = { x: role.x + away, y: role.y };
     mgrHud.offerAction(who, { icon: 'speech-balloon', says, run: () => done.push(says), ...more });
@@ -683,14 +688,8 @@ it('a rider on duty can end the day from the street', async () => {
 });
 
 it('whoever has got what he came for, and is on his way again, means the way, and does not go back', async () => {
-  const play = await newGame({ slot: 1, day: 5, hour: 9 });
-  const { mgrHud, mgrPlot } = play.game;
-  mgrPlot.isSeriesTaskCanStart = () => false;
-  await play.live({ seconds: 1 });
-  await play.closeAll();
-  mgrHud.forgetActions();
+  const { play, mgrHud, role } = await emptyStreet();
   const done: string[] = [];
-  const role = play.world.role!;
   const cook = { x: role.x + 30, y: role.y };
   const offer = (who: typeof cook, says: string) =>
     mgrHud.offerAction(who, { icon: 'speech-balloon', says, bOnce: true, run: () => done.push(says) });
