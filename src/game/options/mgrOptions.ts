@@ -463,8 +463,9 @@ export class mgrOptions extends GameManager {
     const isReady = ({ tag, row }: (typeof all)[number]) =>
       mgrOptions.isOpenNow(row) || isWorthWaiting(row) || (bSure && mgrOptions.isOpenSoon(tag, row.work.from));
     const open = missing.length > 0 ? missing : all.filter(isReady);
-    const most = Math.max(...open.map(({ row }) => worth(row)));
-    const equal = open.filter(({ row }) => worth(row) === most);
+    const worths = open.map(({ row }) => worth(row));
+    const most = Math.max(...worths);
+    const equal = open.filter((_, i) => worths[i] === most);
     const first = mgrOptions.namedToday().find((jobId) => equal.some(({ row }) => row.work.jobId === jobId));
     const best = equal.filter(({ row }) => first === undefined || row.work.jobId === first);
     const place = nearest(best.map((one) => one.place));

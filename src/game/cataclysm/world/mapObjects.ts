@@ -107,9 +107,11 @@ class CleanItem extends Flotsam {
   override stopsAt({ x, y }: Point): boolean {
     return Math.abs(x - this.x) < this.width / 2 + SHOULDERS && Math.abs(y - this.y) < SHOULDERS;
   }
+  /** Everybody who walks in the town asks for them, and they never move. */
+  private known: readonly Point[] | undefined;
   override get corners(): readonly Point[] {
     const [aside, before] = [this.width / 2 + ELBOW, ELBOW];
-    return [-aside, aside].flatMap((dx) => [-before, before].map((dy) => ({ x: this.x + dx, y: this.y + dy })));
+    return (this.known ??= [-aside, aside].flatMap((dx) => [-before, before].map((dy) => ({ x: this.x + dx, y: this.y + dy }))));
   }
   protected override isThere(): boolean {
     return isAterCataclysm() && !(FIRST_ROADS.includes(this.id) && game.mgrPlot.isTaskFinished(STEP.nominated));
