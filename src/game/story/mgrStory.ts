@@ -10,6 +10,8 @@ export interface ExtraOption {
   bAd?: boolean;
   bTask?: boolean;
   bDelivery?: boolean;
+  /** Its time has not come yet, or is over for today: it is pale, and a tap says when to come again. */
+  bNotNow?: boolean;
   /** What a rider does with it, beside his sign. */
   badge?: string;
 }

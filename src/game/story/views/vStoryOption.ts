@@ -1,6 +1,7 @@
 import { Layout } from '@/engine/layout';
 import { words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { view } from '@/zvframework/view/view';
 import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
@@ -14,10 +15,11 @@ const RIM = 20;
 /** One of the answers. */
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; height?: number | undefined; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
-    const { content, bAd, bTask, bDelivery, badge = '' } = this.context.option;
+    const { content, bAd, bTask, bDelivery, bNotNow, badge = '' } = this.context.option;
     const [says = '', ...below] = content.split('\n');
     this.labelOption.string = says;
     if (below.length) this.writeBelow(below.join(' '));
+    if (bNotNow) lookLike(this.button, 'off');
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
     this.waisong.active = Boolean(bDelivery);

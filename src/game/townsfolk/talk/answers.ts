@@ -89,7 +89,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   const bCounters = game.mgrGame.getNpcFeedbackConfig(tag)?.bCounters === true;
   for (const row of rows) {
     if (game.GameProxy.isWorkOfToday(row))
-      options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
+      options.push({ content: `${row.name}\n今天干过了`, bNotNow: true, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
     if (!game.GameProxy.isOffered(row)) continue;
     const bTask = row === meant;
     const callback = () => {
@@ -152,7 +152,7 @@ function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
   const first = Math.min(...coming.map(({ day }) => day));
   return coming
     .filter(({ day }) => day <= first + SOON_AFTER)
-    .map(({ name, says }) => ({ content: `${name}\n${says}`, callback: () => game.mgrTip.showMsgTip(`${name}：${says}`) }));
+    .map(({ name, says }) => ({ content: `${name}\n${says}`, bNotNow: true, callback: () => game.mgrTip.showMsgTip(`${name}：${says}`) }));
 }
 
 /** As many as a talk has room for beside the way out. What a task waits for stays among them. */

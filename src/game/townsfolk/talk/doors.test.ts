@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest';
+import type { vStoryOption } from '@/game/story/views/vStoryOption';
 import { newGame } from '@/headless';
+import { buttonInk } from '@/kit/skins';
+import { hex } from '@/kit/style';
 
 it.each([
   [1, 1],
@@ -56,3 +59,18 @@ it('whoever closes a panel at the office still stands inside, and whoever is sen
   await play.step(0.5);
   expect(play.dialogs()).toEqual([]);
 }, 30_000);
+
+it('what its hour or day still keeps away looks pale beside the way out, and a tap says when it comes', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 8, gold: 90 });
+  await play.closeAll();
+  play.world.startInteractive({ interactiveName: 'BuildingHairSalon', uuid: 1 });
+  await play.appears('vStoryDialog/下次再说', 10);
+  const answers = play.view('vStoryDialog').nodeScrollview.children as vStoryOption[];
+  expect(answers.map(({ labelOption }) => [labelOption.string, labelOption.node.color])).toEqual([
+    ['理发', hex(buttonInk.off)],
+    ['下次再说', hex(buttonInk.plain)],
+  ]);
+  await play.tap('vStoryDialog/理发');
+  await play.live({ seconds: 1 });
+  expect(play.tips.at(-1)).toBe('理发：第8天起');
+});
