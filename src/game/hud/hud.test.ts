@@ -245,9 +245,13 @@ it('a player who asks a girl out hears where they eat, and is told that she and 
   play.game.mgrPlayerState.addStateByType(2, 100 - hungry);
   await play.tap('vHud/buttonStopAllDay');
   expect(play.texts().join()).toMatch(/小满说，饱了也能回家再坐会儿。\n婷儿还跟着你/);
+  // Nobody is led away from her, only to be asked about her there.
+  await play.tap('vPromptDialog/陪婷儿吃饭');
+  await play.step(1);
+  expect([play.dialogs(), play.world.role!.target]).toEqual([[], mgrLove.wayToMeal()]);
+  mgrLove.endTreating(0);
+  await play.tap('vHud/buttonStopAllDay');
   await play.tap('vPromptDialog/回家吃饭');
-  await play.appears('vPromptDialog/自己吃', 60);
-  await play.tap('vPromptDialog/自己吃');
   await play.appears('vStoryDialog/等会儿再吃', 60);
   expect(play.dialogs()).toContain('vOwnRoomDialog');
 });

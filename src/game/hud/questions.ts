@@ -25,7 +25,7 @@ export function endToday(): void {
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
   else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed(work);
   else {
-    const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : supperInstead();
+    const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
     const guest = game.mgrLove.tellGuest();
     const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${tellDue()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
