@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Touch } from '@/engine/touch';
+import { TOUCH, Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
@@ -284,6 +284,29 @@ it('lets go of what is held when another finger takes the stairs', async () => {
   await play.tap('换一层');
   pull(CHAIR, OUTSIDE, [255, 240]);
   expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);
+});
+
+it('a room in which the day ends while he carries a chair stays before his eyes with the chair in its place, and no finger moves anything there', async () => {
+  give(CHAIR);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  pull(CHAIR, OUTSIDE, [255, 240]);
+  const [stood] = editor().allFurnitures;
+  const place = { ...stood!.position };
+  const at = onScreen(255, 240);
+  editor().touchFuniture(new Touch(1, 'began', at, at, at), stood!);
+  editor().touchFuniture(new Touch(1, 'moved', at, at, onScreen(455, 340)), stood!);
+  const room = editor().leaveRoom();
+  const [chair] = editor().allFurnitures;
+  finger(
+    (touch) => chair!.emit(touch.bBegin ? TOUCH.start : touch.bMove ? TOUCH.move : TOUCH.end, touch),
+    [
+      [255, 240],
+      [455, 340],
+    ],
+  );
+  play.closeAll();
+  await play.step(0.5);
+  expect([room.isValid, chair!.parent === room, chair!.position]).toEqual([true, true, place]);
 });
 
 it('his mother counts the beds of the house in which she lives, and has no word in his other one', async () => {

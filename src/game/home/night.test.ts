@@ -240,10 +240,10 @@ it('her key opens 七月的家 until he leaves her, and whatever the night there
 });
 
 it.each([
-  ['stands at his stove', 'cook', true],
-  ['has his furniture in hand', 'decorate', false],
-  ['has just come in', '', true],
-])('who %s when nine strikes sleeps there, and neither walks home nor chooses between beds', async (_, deed, bSeesRoom) => {
+  ['stands at his stove', 'cook'],
+  ['furnishes', 'decorate'],
+  ['has just come in', ''],
+])('who %s when nine strikes sleeps there, and neither walks home nor chooses between beds', async (_, deed) => {
   const { mgrBag, mgrRentHouse, mgrGameTimer, mgrICook, mgrNight, mgrDirector, mgrWorkingRoad } = play.game;
   mgrWorkingRoad.enterFutureDream();
   mgrICook.openExplain();
@@ -268,5 +268,5 @@ it.each([
     if (play.shows('vLightEventDialog/buttonOk')) seen.add('choice');
   }
   expect([isAsleep(), house().context.bIsThere, mgrNight.getPlaces().length, [...seen]]).toEqual([true, true, 2, []]);
-  expect(typeof stay.mock.results[0]!.value === 'object', 'his own room is before his eyes').toBe(bSeesRoom);
+  expect(typeof stay.mock.results[0]!.value === 'object', 'his own room is before his eyes').toBe(true);
 });

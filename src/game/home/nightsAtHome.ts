@@ -1,4 +1,5 @@
 import type { HomeDialog } from '@/world/home/HomeDialog';
+import type { HomeEditor } from '@/world/home/HomeEditor';
 import { nightsIn } from '@/world/home/nights';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import { house_type, live_type, parents_phase } from '@/zvframework/Const';
@@ -52,10 +53,11 @@ const isIn = (houseId: number | undefined): boolean => {
   const house = findRoom('vHouseBrowsingDialog', 'vHouseDecorationDialog');
   return house !== undefined && (house.context.houseId ?? 1) === houseId;
 };
-/** Whoever has just come in, or has his furniture in hand, has no room yet that could stay before his eyes. */
+/** His room, also while he furnishes it. Whoever has just come in has none yet that could stay before his eyes. */
 const inside = () => {
   const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house, vHouseNewBrowsingDialog: cottage } = DialogBase.CUR_VIEWS;
-  const room = (flat ?? house ?? cottage) as HomeDialog | undefined;
+  const { vHouseDecorationDialog: plan, vHouseNewDecorationDialog: cottagePlan } = DialogBase.CUR_VIEWS;
+  const room = (flat ?? house ?? cottage ?? plan ?? cottagePlan) as HomeDialog | HomeEditor | undefined;
   return room?.isResourceLoaded() ? room.leaveRoom() : 'home';
 };
 const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];

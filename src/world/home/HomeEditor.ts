@@ -11,7 +11,7 @@ import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { Carriers } from './Carriers';
@@ -148,6 +148,18 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.initFurniture(this.houseId);
     this.frame();
     this.house.makeRoom(this.allFurnitures);
+  }
+  /** The day ends here: his room stays before his eyes when the list closes, with whatever he held where it was, and nothing to take hold of. */
+  leaveRoom(): Node {
+    const { nodeRoot, camera } = this;
+    this.buildUi();
+    for (const piece of this.allFurnitures) unregisterTouchHandler(piece);
+    // It is night outside, and light wherever he has been at work; here no thing knows its room.
+    this.house.shine(game.mgrGameTimer.getHour(), new Set([0, ...Object.keys(this.roomInfo).map(Number)]), this.allFurnitures);
+    camera.bounds = null;
+    camera.lookAt(this.houseWidth / 2, this.houseHeight / 2);
+    nodeRoot.removeFromParent();
+    return nodeRoot;
   }
   /** The house stands beside the list, as far as that leaves it large enough for a finger. */
   protected frame(): void {
