@@ -1,7 +1,9 @@
 import { setImmediate } from 'node:timers/promises';
 import { expect, it, vi } from 'vitest';
+import { overlaps } from '@/engine/geometry';
 import { TOUCH, Touch } from '@/engine/touch';
 import type { HudAction } from '@/game/hud/mgrHud';
+import type { vMsgTip } from '@/game/shell/views/vMsgTip';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -849,4 +851,28 @@ it('at the end of the day he hears of the family only where it sits at the table
       told.push(/家里的晚饭还没吃|家里给你留着一双筷子|晚饭还没吃|$/.exec(play.texts().join())![0]);
     }
   expect(told).toEqual(['家里的晚饭还没吃', '家里给你留着一双筷子', '晚饭还没吃', '']);
+});
+
+it('on a small phone the hour can be read beside everything that is told in passing', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10 });
+  play.resize(740, 304);
+  await play.step(3);
+  play.closeAll();
+  const { mgrTip } = play.game;
+  const clock = () => play.view('vHud').nodeClock.worldBounds;
+  const tips = () => (mgrTip.getTipRootNode().children as vMsgTip[]).map(({ text, labelText }) => ({ text, place: labelText.node.worldBounds }));
+  const said = [
+    '快九点了，九点收工。做到一半的，明天接着做，不用往回赶，到点就睡，明早七点见',
+    '膏药+1',
+    '捞上来的，老柴废品站给12元',
+    '自动存档成功',
+  ];
+  for (const text of said) mgrTip.tellInPassing(text);
+  let most = 0;
+  for (let seconds = 0; seconds < 10; seconds += 0.5) {
+    await play.step(0.5);
+    expect(tips().filter(({ place }) => overlaps(place, clock()))).toEqual([]);
+    most = Math.max(most, tips().length);
+  }
+  expect(most).toBeGreaterThan(2);
 });

@@ -168,7 +168,7 @@ it('what is told beside a thanks waits until that has been taken, whichever came
   }
 });
 
-it('a long tip takes a second line before it reaches the task card, and a newer one pushes all of it up', () => {
+it('a long tip takes a second line before it reaches the task card, and a newer one hangs below all of it', () => {
   machine.pass(3000);
   game.mgrTip.getTipRootNode().removeAllChildren();
   game.mgrTip.showMsgTip('地上有碎砖，捡了留着，以后建材厂收。捡一次费点力：饱腹-3，健康-2');

@@ -27,6 +27,8 @@ const WIDEST = 390;
 const [HEAD, MARGIN] = [7, 26];
 /** Between it and words below or above it. */
 const GAP = 4;
+/** In the street: how far the clock and its shadow reach down from the upper edge, between two tips, and how low they may hang from its middle, above the player's head. */
+const [CLOCK, NEXT, HEADROOM] = [92, 16, -90] as const;
 /** Of a plate or a bubble, above and below its words together. */
 const RIMS = 40;
 /** From the middle of the screen: the highest place of a tip, the lowest, and how far the next lies from one. */
@@ -73,7 +75,7 @@ function besideWords(y: number, width: number, half: number): number {
   return places[areas.indexOf(Math.min(...areas))]!;
 }
 
-/** One floating line. Newer ones push it up, or take its place. */
+/** One floating line. Newer ones hang below it, push it up over a dialog, or take its place. */
 export class vMsgTip extends view<
   typeof prefab,
   { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
@@ -88,10 +90,11 @@ export class vMsgTip extends view<
     if (this.labelText.textWidth > WIDEST) this.breakLines();
     const replaced = this.others.filter((other) => this.takesPlaceOf(other));
     const last = this.others.at(-1);
-    if (last && replaced.length === 0) for (const other of this.others) other.rise(this.half + last.half + 16);
+    const bBelowClock = !at && ownPlace() === undefined && !DialogBase.hasDialogExists();
+    if (last && replaced.length === 0 && !bBelowClock) for (const other of this.others) other.rise(this.half + last.half + 16);
     for (const other of replaced) other.destroy();
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, this.placeFrom(replaced[0]?.y ?? engine.height / 2 - 110));
+    else this.setPosition(0, bBelowClock ? this.placeBelowClock() : this.placeFrom(replaced[0]?.y ?? engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => this.onDialog() });
@@ -127,6 +130,17 @@ export class vMsgTip extends view<
     // Whoever has had half of the time knows what it says.
     if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text, this.context.isNews);
     this.destroy();
+  }
+  /** In the street the hour can be read at any time, and no line moves while somebody reads it: a newer one hangs below it, or where it was. */
+  private placeBelowClock(): number {
+    const high = 2 * this.half;
+    let top = engine.height / 2 - CLOCK;
+    for (const { y, half } of this.others.filter(({ context }) => !context.startPosition).sort((a, b) => b.y - a.y))
+      if (top - high < y + half + NEXT) top = Math.min(top, y - half - NEXT);
+    const oldest = this.others[0];
+    if (top - high > HEADROOM || !oldest) return top - this.half;
+    oldest.destroy();
+    return this.placeBelowClock();
   }
   /** In its own place, or at `y` if that covers no words of the dialog. */
   private placeFrom(y: number): number {
