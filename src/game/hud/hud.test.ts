@@ -853,6 +853,20 @@ it('at the end of the day he hears of the family only where it sits at the table
   expect(told).toEqual(['家里的晚饭还没吃', '家里给你留着一双筷子', '晚饭还没吃', '']);
 });
 
+it('no notice lies on the warning of whoever is at the end of his strength', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 9 });
+  const { mgrDay, mgrTip } = play.game;
+  Object.assign(mgrDay, { updateEmergency: () => '身体状况进入紧急状态,请在28分钟内处理好!' });
+  await play.step(2);
+  play.closeAll();
+  mgrTip.hush();
+  mgrTip.showMsgTip('膏药+1');
+  const { nodeEmergency } = play.view('vHud');
+  await play.until('both', () => nodeEmergency.active && play.texts().includes('膏药+1'), 5);
+  const [tip] = mgrTip.getTipRootNode().children as vMsgTip[];
+  expect(overlaps(tip!.labelText.node.worldBounds, nodeEmergency.worldBounds)).toBe(false);
+});
+
 it('on a small phone the hour can be read beside everything that is told in passing', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10 });
   play.resize(740, 304);

@@ -168,7 +168,7 @@ export const topButtons = [
   setting,
 ] as const;
 
-/** The warning in the middle of the screen. */
+/** The warning, below the notice that may hang under the clock. */
 export const emergency = group(
   'nodeEmergency',
   bubble('toast', [icon('health', 26), text('labelEmergency', 'title', { color: color.white })], {
@@ -176,5 +176,5 @@ export const emergency = group(
     height: 48,
     padding: { left: 18, right: 20, top: 0, bottom: 0 },
   }),
-  { x: 0, y: 168, anchor: 'LT', hidden: true },
+  { x: 0, y: 116, anchor: 'LT', hidden: true },
 );
