@@ -106,6 +106,21 @@ export const street: Record<string, Drawing> = {
       oval(52, 18, 34, 9, '#c9e4f5', 'fill-opacity=".6"') +
       oval(92, 28, 12, 3, '#fff', 'fill-opacity=".5"'),
   },
+  // Round a puddle that lies in a rider's way, and the ring that closes round its sign.
+  puddleRim: {
+    width: 156,
+    height: 60,
+    svg:
+      oval(78, 30, 72, 25, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') +
+      oval(78, 30, 72, 25, 'none', 'stroke="#ffdf4d" stroke-width="5"'),
+  },
+  closingRing: {
+    width: 72,
+    height: 72,
+    svg:
+      oval(36, 36, 31, 31, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') +
+      oval(36, 36, 31, 31, 'none', 'stroke="#ffdf4d" stroke-width="5"'),
+  },
   ...bushes,
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
   // Under people, and the ring by which players find themselves.

@@ -180,7 +180,7 @@ const meals: readonly (readonly Meal[])[] = [
 
 /** Hot soup in a bowl pays more than a bun in a bag, and trust more than both. */
 const pay = (way: number, type: number, level: number): number =>
-  Math.min(45, Math.round((8.5 + way / 260 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.2 ** level));
+  Math.min(45, Math.round((9 + way / 260 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.09 ** level));
 
 export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
   list.map(([from, to, name, type, , when], i) => {
@@ -298,13 +298,15 @@ const spilt = [
     { star: 1, evaluate: '猫一路跟着你来的，现在坐我门口。' },
   ]).map((row) => ({ ...row, spilt: 2 as const, extraReward: -2 })),
 ];
+/** Whoever brings all of a soup is thanked for more than one who brings a bun. */
+const tips = { 1: 4, 2: 3, 3: 2 } as const;
 /** The customers' own thanks for a meal in time. */
 const own = meals.flatMap((list, level) =>
-  list.flatMap(([, , , , says], i) =>
+  list.flatMap(([, , , type, says], i) =>
     when(
       EARLY,
       0,
-      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: 4 + level })),
+      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: tips[type] })),
     ),
   ),
 );

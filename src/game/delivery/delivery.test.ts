@@ -163,7 +163,7 @@ it('with several orders he goes on by himself, takes all that one pot has for hi
   expect([states, riders().getNext()!.orderId]).toEqual([[3, 2, true], OTHER]);
 });
 
-it('an offer tells how far it is, how long it cooks, and what it adds to the round', async () => {
+it('an offer tells what it adds to the round, and what a hot meal is worth besides', async () => {
   const offer = (orderId: number) =>
     void riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
   riders().isOrderMutex = () => true;
@@ -180,7 +180,7 @@ it('an offer tells how far it is, how long it cooks, and what it adds to the rou
   const beside = riders().tellOffer(orderOf(105));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, beside, riders().tellOffer(orderOf(105))]).toEqual([
-    expect.stringMatching(/汤婶\(1分\) 至 街坊诊所\(\d+分\)\|.*8分钟出锅\|共\d+分钟/),
+    expect.stringMatching(/汤婶 至 街坊诊所\|.*共\d+分钟\|趁热赏4块/),
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
@@ -362,6 +362,64 @@ it.each([
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
 });
 
+it.each([
+  ['early goes carefully', '端稳', 0.5, '稳！'],
+  ['as its ring closes leaps over it, and gets a push', '跳！', 1.3, '漂亮！'],
+])('before a puddle whoever presses %s', async (_, button, pace, cheers) => {
+  // He knows puddles, and shies at none.
+  for (let i = 0; i < 20; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  const role = play.world.role!;
+  role.setPosition(x, y);
+  riders().goOn();
+  await play.until('the puddle', () => play.game.mgrHud.action?.says === button);
+  const usual = role.moveSpeed;
+  await play.tap('vHud/buttonAction');
+  const paces: number[] = [];
+  await play.until('the other side', () => {
+    paces.push(role.moveSpeed / usual);
+    return play.texts().includes(cheers);
+  });
+  await play.step(0.1);
+  expect(order.spilt).toBe(0);
+  if (pace < 1) expect(Math.min(...paces)).toBeLessThan(pace);
+  else expect([Math.min(...paces) >= 1, role.moveSpeed / usual > pace]).toEqual([true, true]);
+});
+
+it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
+  play.world.role!.setPosition(x, y);
+  riders().startTakingOrder();
+  for (let i = 0; i < 8; i++) {
+    for (let minute = 0; minute < 9; minute++) waits(1);
+    const offers = riders()
+      .getAllOrders()
+      .map(({ orderId }) => rowOf(orderId));
+    const different = (['startNpcId', 'endNpcId', 'rewardAmount'] as const).map((field) => new Set(offers.map((row) => row[field])).size);
+    expect([offers.length, ...different]).toEqual([2, 2, 2, 2]);
+    for (const { id } of offers) riders().deleteOrder(id);
+  }
+});
+
+it('each meal in a row that comes hot and whole is tipped a little more, also after the page has closed', async () => {
+  const bring = (spilt: number): number => {
+    const before = play.gold;
+    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
+    const told = riders().getTip(ORDER);
+    riders().settleOrder(order);
+    const tip = play.gold - before - rowOf(ORDER).rewardAmount;
+    if (spilt === 0) expect(tip).toBe(told);
+    return tip;
+  };
+  const tips = [bring(0), bring(0)];
+  play = await reopen(closePage(play));
+  expect([...tips, bring(0), bring(0), bring(1), bring(0)]).toEqual([4, 5, 6, 6, 0, 4]);
+});
+
 it('the first puddle says itself what to do, and no time passes while that is read', async () => {
   onTheWay();
   const order = orderOf(ORDER);
@@ -439,7 +497,7 @@ it.each([
   next();
   const cooks = new Set<string>();
   for (let i = 0; i < 12; i++) {
-    await play.live({ seconds: 1 });
+    await play.live({ seconds: 0.4 });
     const pot = riders().tellWait()!.pot ?? '';
     const place = play.game.mgrGame.getWayTo(pot);
     if (place && bThere) play.world.role!.setPosition(place.x, place.y);
@@ -671,8 +729,8 @@ it('pays a steady rider what the town pays, and more with his stars', () => {
   ride(20, onFoot);
   expect(riders().calcLevel()).toBe(6);
   const best = ride(4, byBicycle);
-  expect(best).toBeGreaterThan(0.8 * 105);
-  expect(best).toBeLessThan(1.2 * 105);
+  expect(best).toBeGreaterThan(0.85 * 74);
+  expect(best).toBeLessThan(1.2 * 74);
 });
 
 it('a rider who has opened the page anew hears what an hour has brought since then', async () => {

@@ -41,6 +41,8 @@ export interface DeliveryOrder {
   /** What is left of it when the meal in his box is hot no more. */
   coolsAt: number;
   serialNumber: number;
+  /** What the customer has given besides, in 元. */
+  tip?: number;
 }
 interface DeliveryRecord {
   historyEvaluateStatis: Record<number, { star: number; amount: number }>;
@@ -53,15 +55,19 @@ interface DeliveryRecord {
   bTakingOrder: boolean;
   /** The orders that have been offered to him, the newest first. */
   offered: number[];
+  /** How many meals in a row he has brought hot and whole. */
+  hotInARow: number;
 }
 
 const MOST_ORDERS = 3;
+/** So many lie side by side for him to choose from. */
+const TO_CHOOSE = 2;
 /** An order that makes his round longer by no more minutes lies on his way. */
 const ON_THE_WAY = 7;
 /** Minutes that each pot and each door take him besides the way: a puddle before it, and a meal that changes hands. */
 const STOP = 1;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
-const EVERY = [8, 14] as const;
+const EVERY = [1, 2] as const;
 const AGAIN = 1;
 /** `bFar`: when he would have got the last one, no pot was in reach. */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false }));
@@ -77,9 +83,14 @@ const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0, late:
 const lastShift = slot.memory(() => ({ says: '' }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
+const newOrder = (orderId: number): DeliveryOrder => {
+  return { orderId, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, coolsAt: 0, serialNumber: 0 };
+};
 const FINE = 50;
 /** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
 const STAYS_HOT = { least: 3, ways: 1.2 } as const;
+/** After each meal in a row that came hot and whole the next one is tipped 1 元 more, up to so many. */
+const ROW_BRINGS = 2;
 /** Marks of where a meal is fetched, and of who is hungry. */
 const [POT, CUSTOMER] = ['steaming-bowl', 'smiling-face-with-smiling-eyes'] as const;
 /** Under this name it is remembered what customers have written. */
@@ -125,9 +136,11 @@ export class mgrDelivery extends GameManager {
         leftDuration: 0,
         coolsAt: 0,
         serialNumber: 0,
+        tip: 0,
       }),
       bTakingOrder: false,
       offered: listOf(0),
+      hotInARow: 0,
     });
   }
   static saveRecord(): void {
@@ -265,7 +278,8 @@ export class mgrDelivery extends GameManager {
       mgrDelivery.endTakingOrder();
       return false;
     }
-    if (record.activeOrders.length >= MOST_ORDERS) return false;
+    const toChoose = record.activeOrders.filter(({ orderState }) => orderState === NOT_RECEIVE);
+    if (record.activeOrders.length >= MOST_ORDERS || toChoose.length >= TO_CHOOSE) return false;
     nextOrder.generateOrderLeftDuration -= minutes;
     if (!record.bTakingOrder || nextOrder.generateOrderLeftDuration > 0) return false;
     nextOrder.generateOrderLeftDuration = random(...EVERY);
@@ -279,20 +293,34 @@ export class mgrDelivery extends GameManager {
     }
     if (!row) return false;
     record.offered = [row.id, ...record.offered.filter((id) => id !== row.id)];
-    const serialNumber = mgrDelivery.getSerialNumber();
-    record.activeOrders.push({ orderId: row.id, orderState: NOT_RECEIVE, evaluateId: 0, spilt: 0, leftDuration: FOR_EVER, coolsAt: 0, serialNumber });
+    record.activeOrders.push({ ...newOrder(row.id), serialNumber: mgrDelivery.getSerialNumber() });
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
   }
-  /** All take turns. Whoever waits beside a pot, or is on his way there, gets what comes out of it; else the next way is another one than the last. */
+  /**
+   * All take turns. Whoever waits beside a pot, or is on his way there, gets what comes out of it; else the next way is another one than the last.
+   * Beside another offer he gets one to compare with it: a short way beside a long one, and for whoever has a meal in hand one that lies on his way.
+   */
   private static drawOrder(rows: readonly DeliveryRow[]): DeliveryRow | undefined {
     const due = mgrDelivery.dueOf(rows);
     const last = cfg.get_delivery_db(mgrDelivery.record.offered[0] ?? 0);
-    const goesTo = GameController.ins?.role?.target ?? mgrDelivery.place;
-    const pot = mgrDelivery.nearestPot(due, goesTo);
-    const here = pot && mgrDelivery.farFromPot(pot, goesTo) < BESIDE ? due.filter(({ startNpcId }) => startNpcId === pot) : [];
     const elsewhere = due.filter(({ startNpcId, endNpcId }) => startNpcId !== last?.startNpcId && endNpcId !== last?.endNpcId);
-    return RoundTableProbability([here, elsewhere, due].find(({ length }) => length > 0) ?? [], 'weight');
+    const other = mgrDelivery.record.activeOrders.find(({ orderState }) => orderState === NOT_RECEIVE);
+    const first = other ? mgrDelivery.unlike(other, elsewhere) : mgrDelivery.comesOutHere(due);
+    return RoundTableProbability([first, elsewhere, due].find(({ length }) => length > 0) ?? [], 'weight');
+  }
+  private static comesOutHere(rows: readonly DeliveryRow[]): DeliveryRow[] {
+    const goesTo = GameController.ins?.role?.target ?? mgrDelivery.place;
+    const pot = mgrDelivery.nearestPot(rows, goesTo);
+    return pot && mgrDelivery.farFromPot(pot, goesTo) < BESIDE ? rows.filter(({ startNpcId }) => startNpcId === pot) : [];
+  }
+  private static unlike(other: DeliveryOrder, rows: readonly DeliveryRow[]): DeliveryRow[] {
+    const bBusy = mgrDelivery.getReceivedOrders().length > 0;
+    const onTheWay = bBusy && !mgrDelivery.tellOffer(other).bGood ? rows.filter(({ id }) => mgrDelivery.tellOffer(newOrder(id)).bGood) : [];
+    if (onTheWay.length > 0) return onTheWay;
+    const pays = cfg.get_delivery_db(other.orderId)!.rewardAmount;
+    const middle = rows.map(({ rewardAmount }) => rewardAmount).sort((a, b) => a - b)[Math.floor(rows.length / 2)]!;
+    return rows.filter(({ rewardAmount }) => (pays < middle ? rewardAmount >= middle : rewardAmount < middle));
   }
   private static dueOf(rows: readonly DeliveryRow[]): DeliveryRow[] {
     const ids = rows.map(({ id }) => id);
@@ -411,8 +439,8 @@ export class mgrDelivery extends GameManager {
     if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.hasUmbrella()) return;
     if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder(outside);
   }
-  /** Gets the rider through the puddle that lies before him; null where none does. */
-  static holdSteady: (() => void) | null = null;
+  /** Gets the rider through the puddle that lies before him, `bNow` with a leap; null where none does. */
+  static holdSteady: { bNow: boolean; run(): void } | null = null;
   /** A jolt on the way: the customer will see it. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;
@@ -525,11 +553,25 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.saveRecord();
     return row;
   }
+  private static moreInARow(): number {
+    return Math.min(ROW_BRINGS, mgrDelivery.record.hotInARow);
+  }
+  static get hotInARow(): number {
+    return mgrDelivery.record.hotInARow;
+  }
+  /** What its customer gives besides for a meal that comes hot and whole, in 元. */
+  static getTip(orderId: number): number {
+    const thanks = Object.values(cfg.get_delivery_evaluate_db_map()).find((row) => row.orderId === orderId && row.extraReward > 0);
+    return thanks ? thanks.extraReward + mgrDelivery.moreInARow() : 0;
+  }
   /** Pays or fines for an order that has ended; nothing the second time, also when the game was closed in between. */
   static settleOrder(order: DeliveryOrder): DeliveryEvaluateRow | null {
     if (order.evaluateId !== 0) return cfg.get_delivery_evaluate_db(order.evaluateId) ?? null;
     const row = order.orderState === FINISHED ? mgrDelivery.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
+    const bHot = row !== null && row.extraReward > 0;
+    order.tip = bHot ? row.extraReward + mgrDelivery.moreInARow() : 0;
+    mgrDelivery.record.hotInARow = bHot ? mgrDelivery.record.hotInARow + 1 : 0;
     mgrDelivery.saveRecord();
     const { gold } = game.mgrBag;
     mgrDelivery.payOrFine(order, row);
@@ -546,7 +588,7 @@ export class mgrDelivery extends GameManager {
     else if (row.bFaild) {
       mgrBag.charge(row.compensateCoin, REASON.deliveryRefund);
       game.mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', -row.compensateCoin);
-    } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + row.extraReward);
+    } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + (order.tip || row.extraReward));
   }
   private static pay(earned: number): void {
     const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrTask, mgrJob } = game;

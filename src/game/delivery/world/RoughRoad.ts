@@ -9,6 +9,7 @@ import { farOn, pointOn } from '@/world/nav/alongWay';
 import type { Role } from '@/world/role/Role';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 
@@ -20,6 +21,8 @@ const [FIRST, NEXT] = [
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [0.9, 1.7] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
+/** For whoever has brought a meal before. */
+const HOW = ['水坑！按“端稳”不洒', '等圈合上再按，跳过去！'] as const;
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
@@ -28,42 +31,56 @@ const WET = 50;
 const OTHER_WAY = 300;
 /** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
+/** Whoever thinks of it in the last moment leaps over it: so many seconds before it, on foot from so near on. Then he is so much quicker for some seconds. */
+const LEAP = { seconds: 0.45, least: 70, push: 1.4, pushes: 1.5 } as const;
+/** So many times as far away a ring begins to close round its sign; how wide it is there. */
+const CLOSES = { from: 3.2, width: 2.4 } as const;
+/** The sign stands beside whoever rides through it, and what it says beside his head, away from what he carries. */
+const [SIGN, TALK] = [
+  { x: 66, y: 16 },
+  { x: 165, y: 70 },
+] as const;
+/** So far round the rider it stands free of all orders and buttons. */
+const FREE = { left: -190, right: 70, below: -90, above: 150 } as const;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 320 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
 
-/** Hangs where it covers neither him, who comes `from` there, nor what he carries, nor lies under the orders on the left of his screen. */
-function hint(at: Readonly<Point>, from: Readonly<Point>): Node {
-  const lines = WHY.map((line) => say(line, 'label'));
-  const node = bubble('panelSmall', lines, { gap: 2 }).build();
-  const side = Math.sign(from.x - at.x);
-  return from.y < at.y - WET ? node.setPosition(-60 * side, 95) : node.setPosition(70 * side, -85);
-}
+/** How somebody goes through a puddle. */
+export type Passage = 'spills' | 'holds' | 'leaps';
 
-/** Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it. */
+/**
+ * Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it; whoever does so when the ring
+ * round it has closed leaps over it, and is quicker for a moment.
+ */
 export class RoughRoad {
   private puddle: Node | null = null;
   private sign: Node | null = null;
   private hint: Node | null = null;
+  /** It closes round the sign as he comes nearer. */
+  private ring: Node | null = null;
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
   private nearest = Number.POSITIVE_INFINITY;
   private before = { x: 0, y: 0 };
-  private bCareful = false;
+  private goes: Passage = 'spills';
+  /** Seconds for which he is still quicker than usual. */
+  private pushed = 0;
 
   constructor(
     private readonly world: GameController,
     /** He goes through a puddle. */
-    private readonly jolt: (bCareful: boolean) => void,
+    private readonly jolt: (goes: Passage) => void,
   ) {
     roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
   }
   private slow(speed: number, role: Role): number {
+    if (this.pushed > 0 || this.goes === 'leaps') return LEAP.push * speed;
     if (!this.puddle) return speed;
     const { mgrDelivery } = game;
     const far = pDistance(role, this.puddle);
-    if (this.bCareful) return far < CLOSE ? CAREFUL * speed : speed;
+    if (this.goes === 'holds') return far < CLOSE ? CAREFUL * speed : speed;
     const bShies = mgrDelivery.isNew() && far < SHY.from;
     return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
@@ -71,29 +88,47 @@ export class RoughRoad {
   /** Another meal, or none. */
   begin(): void {
     this.leave(0);
+    this.pushed = 0;
     this.next = FIRST;
     this.farther = null;
   }
-  update(role: Role): void {
+  update(role: Role, dt: number): void {
+    this.pushed -= dt;
     const step = [this.before, { x: role.x, y: role.y }] as const;
     this.before = step[1];
     if (!this.puddle) {
       this.lay(role, step);
       return;
     }
-    const { bCareful } = this;
+    const { goes } = this;
     const far = pDistance(role, this.puddle);
     const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
-    game.mgrDelivery.holdSteady = bSees && !bCareful ? this.hold : null;
+    const leap = Math.max(LEAP.least, LEAP.seconds * role.moveSpeed);
+    const bNow = far - WET < leap;
+    const run = () => {
+      this.goes = bNow ? 'leaps' : 'holds';
+    };
+    game.mgrDelivery.holdSteady = bSees && goes === 'spills' ? { bNow, run } : null;
+    this.sign!.active = bSees;
+    this.warn(role, this.puddle, (far - WET) / leap);
     // It speaks of the button, and so stands there as long as that.
     if (this.hint) this.hint.active = game.mgrDelivery.holdSteady !== null;
     if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
       this.leave(2);
-      this.jolt(bCareful);
+      if (goes === 'leaps') this.pushed = LEAP.pushes;
+      this.jolt(goes);
       return;
     }
     this.nearest = Math.min(this.nearest, far);
     if (far > this.nearest + OTHER_WAY) this.leave(0);
+  }
+  /** `near`: 1 where he can begin to leap. */
+  private warn(role: Role, { x, y }: Node, near: number): void {
+    const beside = { x: clamp(x - role.x, FREE.left, FREE.right), y: clamp(y - role.y, FREE.below, FREE.above) };
+    this.sign!.setPosition(role.x + beside.x, role.y + beside.y);
+    this.hint?.setPosition(TALK.x - beside.x, TALK.y - beside.y);
+    this.ring!.active = this.goes === 'spills' && near < CLOSES.from;
+    this.ring!.scale = 1 + (CLOSES.width - 1) * clamp((near - 1) / (CLOSES.from - 1), 0, 1);
   }
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
@@ -110,26 +145,37 @@ export class RoughRoad {
     this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
     this.puddle.setPosition(at.x, at.y);
     this.puddle.addChild(picture('map/WaterPuddle'));
+    // By its rim it is told from those that do no harm.
+    this.puddle.addChild(picture('map/puddleRim'));
     // Over trees and roofs, and beside whoever rides through it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), 2);
     this.sign.setPosition(at.x, at.y);
-    this.sign.addChild(icon('warning', 44).build()).setPosition(66, 16);
+    this.sign.addChild(icon('warning', 40).build()).setPosition(SIGN.x, SIGN.y);
+    this.ring = this.sign.addChild(picture('map/closingRing'));
+    this.ring.setPosition(SIGN.x, SIGN.y);
     // Whoever is slower here than elsewhere reads why.
-    this.hint = game.mgrDelivery.isNew() ? this.sign.addChild(hint(at, pointOn(way, gap - SHY.from).at)) : null;
+    const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
+    this.hint = game.mgrDelivery.isNew()
+      ? this.sign.addChild(
+          bubble(
+            'panelSmall',
+            says.map((line) => say(line, 'label')),
+            { gap: 2 },
+          ).build(),
+        )
+      : null;
+    this.sign.active = false;
     this.nearest = Number.POSITIVE_INFINITY;
   }
-  private readonly hold = (): void => {
-    this.bCareful = true;
-  };
   /** It dries up behind him. */
   private leave(seconds: number): void {
     const { puddle } = this;
-    this.bCareful = false;
+    this.goes = 'spills';
     game.mgrDelivery.holdSteady = null;
     if (!puddle) return;
     this.puddle = null;
     this.sign?.destroy();
-    this.sign = this.hint = null;
+    this.sign = this.hint = this.ring = null;
     this.next = NEXT;
     this.farther = null;
     tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();

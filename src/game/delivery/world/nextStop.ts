@@ -36,17 +36,18 @@ class NextStop {
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
     const name = steady ? '前面有水坑' : stop;
-    const says = !order ? '' : steady ? '端稳' : bFetches ? '去取餐' : '去送餐';
+    const says = !order ? '' : steady ? (steady.bNow ? '跳！' : '端稳') : bFetches ? '去取餐' : '去送餐';
     if (says + name === this.said) return;
     this.said = says + name;
     if (says)
       game.mgrHud.offerAction(role, {
-        icon: steady ? 'steaming-bowl' : 'footprints',
+        icon: !steady ? 'footprints' : steady.bNow ? 'leg' : 'steaming-bowl',
         says,
         name,
         bTask: true,
         bOnce: true,
-        run: steady ?? (() => game.mgrDelivery.goOn()),
+        // Only what he sees as he presses counts.
+        run: () => (steady ? game.mgrDelivery.holdSteady?.run() : game.mgrDelivery.goOn()),
       });
     else game.mgrHud.withdrawAction(role);
   }

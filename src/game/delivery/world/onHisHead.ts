@@ -11,7 +11,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
-import { RoughRoad } from './RoughRoad';
+import { type Passage, RoughRoad } from './RoughRoad';
 
 const { GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 /** Above the role's feet. */
@@ -20,6 +20,8 @@ const SOUP = 1;
 /** Seconds for which everything hangs in the air. */
 const IN_THE_AIR = 0.4;
 const JUMP = 34;
+/** How high he leaps himself. */
+const LEAP = 46;
 const UPRIGHT = 5;
 /** Half of the time over, and it steams no more. */
 const LUKEWARM = 0.4;
@@ -39,10 +41,12 @@ class OnHisHead {
   private steam: Node | null = null;
   private orderId = 0;
   private ran = 0;
+  /** Puddles over which he has leapt since the last one that made him spill. */
+  private leaps = 0;
   private readonly road: RoughRoad;
 
   constructor(private readonly world: GameController) {
-    this.road = new RoughRoad(world, (bCareful) => this.jolt(bCareful));
+    this.road = new RoughRoad(world, (goes) => this.jolt(goes));
     world.addStep('late', 'a meal on his head', (dt) => this.update(dt));
   }
 
@@ -56,22 +60,38 @@ class OnHisHead {
     if (this.steam) this.steam.active = order.leftDuration > LUKEWARM * cfg.get_delivery_db(order.orderId)!.timeLimitMins;
     const { role } = this.world;
     if (!role) return;
-    this.road.update(role);
+    this.road.update(role, dt);
     if (!role.isWalking) return;
     this.ran += dt;
     this.node.angle = UPRIGHT * Math.sin(9 * this.ran);
   }
-  private jolt(bCareful: boolean): void {
+  private jolt(goes: Passage): void {
     const { order } = this;
     if (!order) return;
     const { mgrDelivery, mgrSound } = game;
-    if (!bCareful) mgrDelivery.spill(order);
-    const says = bCareful ? '稳！' : `${mgrDelivery.spills(order)}了！`;
-    const over = this.world.tips.addTip(new Node('jolt'), ABOVE);
-    floatUp(over, { x: 0, y: 0 }, says, bCareful ? color.leaf : color.tomato);
-    tween(over).delay(1).removeSelf().start();
-    if (!bCareful) mgrSound.play(SOUND.wrong);
+    if (goes === 'spills') mgrDelivery.spill(order);
+    this.leaps = goes === 'leaps' ? this.leaps + 1 : goes === 'spills' ? 0 : this.leaps;
+    const says = {
+      spills: `${mgrDelivery.spills(order)}了！`,
+      holds: '稳！',
+      leaps: this.leaps > 1 ? `漂亮！连跳${this.leaps}个` : '漂亮！',
+    };
+    this.call(says[goes], { spills: color.tomato, holds: color.leaf, leaps: color.sun }[goes]);
+    if (goes === 'spills') mgrSound.play(SOUND.wrong);
+    if (goes === 'leaps') this.leap();
     this.bump(order);
+  }
+  private call(says: string, tint: number): void {
+    const over = this.world.tips.addTip(new Node('jolt'), ABOVE);
+    floatUp(over, { x: 0, y: 0 }, says, tint);
+    tween(over).delay(1).removeSelf().start();
+  }
+  /** With all that he rides, and each one in a row a tone higher. */
+  private leap(): void {
+    game.mgrSound.play(SOUND.plates[Math.min(this.leaps, SOUND.plates.length) - 1]!);
+    const role = this.world.role!;
+    for (const part of role.resNode?.children ?? [])
+      if (part !== role.ring) tween(part).by(0.2, { y: LEAP }, ease.quadOut).by(0.22, { y: -LEAP }, ease.quadIn).start();
   }
   private bump({ spilt }: DeliveryOrder): void {
     const flies = this.soup ?? this.node!.children[0]!;

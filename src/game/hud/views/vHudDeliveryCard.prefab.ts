@@ -19,18 +19,24 @@ export default area(CARD, [
         'pageExecuting',
         area(CARD, [
           row([say('订单奖励', 'note', { size: 14, width: 58, overflow: 'shrink' }), price('labelReward')], { gap: 2, x: -8, y: 34 }),
-          row([text('labelTime', 'bigNumber', { size: 22, width: 40, textAlign: 'right', overflow: 'shrink' }), say('分钟', 'note', { size: 14 })], {
-            gap: 3,
-            x: 102,
-            y: 33,
-          }),
+          row(
+            [
+              text('labelTime', 'bigNumber', { size: 22, width: 36, textAlign: 'right', overflow: 'shrink' }),
+              text('labelLimit', 'note', { size: 14 }),
+            ],
+            {
+              gap: 3,
+              x: 97,
+              y: 33,
+            },
+          ),
           image('spriteType', 22, { x: -130, y: 9 }),
           text('labelWay', 'label', { width: 256, overflow: 'shrink', x: 12, y: 9 }),
           group(
             'nodeAnswers',
             area({ width: 284, height: 44 }, [
-              text('labelCooks', 'note', { size: 14, width: 108, overflow: 'shrink', x: -88, y: 9 }),
-              text('labelRound', 'label', { size: 14, width: 108, overflow: 'shrink', x: -88, y: -10 }),
+              text('labelRound', 'label', { width: 112, overflow: 'shrink', x: -86, y: 9 }),
+              text('labelTip', 'note', { size: 14, width: 112, overflow: 'shrink', x: -86, y: -11 }),
               plainButton('buttonReject', '拒绝', { width: 66, height: 44, size: 17, x: 5, y: 0 }),
               okButton('buttonReceive', '接单', { width: 98, height: 44, size: 17, x: 93, y: 0 }),
             ]),
@@ -52,11 +58,11 @@ export default area(CARD, [
         area(CARD, [
           row(
             [
-              say('订单状态:', 'note', { size: 14, width: 66, overflow: 'shrink' }),
+              say('订单状态:', 'note', { size: 14, width: 58, overflow: 'shrink' }),
               group('nodeStars', row([icon('star', 18), icon('star', 18), icon('star', 18)], { gap: 0 })),
-              text('labelPaid', 'label', { size: 14, width: 48, overflow: 'shrink' }),
+              text('labelPaid', 'label', { size: 14, width: 92, overflow: 'shrink' }),
             ],
-            { gap: 2, x: 30, y: 33 },
+            { gap: 2, x: 37, y: 33 },
           ),
           say('评价:', 'note', { width: 44, overflow: 'shrink', x: -119, y: BODY }),
           text('labelEvalute', 'label', { width: 236, height: 48, size: 16, x: 22, y: BODY }),

@@ -12,6 +12,8 @@ import type prefab from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
 const SLIDE = 0.5;
+/** So near its place a card answers: a finger has seen where its buttons are. */
+const THERE = -40;
 /** Seconds for which the result is shown. */
 const READING = 2;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
@@ -25,8 +27,6 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   /** Null while the card is free. */
   order: Order | null = null;
   private bLeaving = false;
-  /** It still slides in: no finger knows yet where its buttons will be. */
-  private bComing = false;
 
   override onResourceLoaded(): void {
     this.nodeCard.x = AWAY;
@@ -41,13 +41,10 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.labelNumber.string = `订单${order.serialNumber}:`;
     show(this.spriteType, TYPES[type]);
     this.labelReward.string = formatNumToStr(rewardAmount);
-    this.bComing = true;
-    tween(this.nodeCard)
-      .to(SLIDE, { x: 0 }, ease.backOut)
-      .call(() => {
-        this.bComing = false;
-      })
-      .start();
+    tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
+  }
+  private get bAnswers(): boolean {
+    return !this.bLeaving && this.nodeCard.x > THERE;
   }
   private showPage(page: unknown): void {
     this.nodeSelect.active = false;
@@ -75,12 +72,13 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   }
   /** All that counts before he says yes. */
   private offer(order: Order): void {
-    const { startNpcId, endNpcId, timeLimitMins, cookMins } = cfg.get_delivery_db(order.orderId)!;
-    const { toStop, toDoor } = game.mgrDelivery.getWayOf(order);
+    const { startNpcId, endNpcId, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
     const { says, bBad = false, bGood } = game.mgrDelivery.tellOffer(order);
     this.tellTime(timeLimitMins, bBad);
-    this.labelWay.string = `${nameOf(startNpcId)}(${toStop}分) 至 ${nameOf(endNpcId)}(${toDoor}分)`;
-    this.labelCooks.string = `${cookMins}分钟出锅`;
+    this.labelLimit.string = '分钟内';
+    this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
+    const { hotInARow } = game.mgrDelivery;
+    this.labelTip.string = `${hotInARow > 1 ? `连热${hotInARow}单，` : '趁热'}赏${game.mgrDelivery.getTip(order.orderId)}块`;
     this.labelRound.string = says;
     this.labelRound.node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
   }
@@ -90,6 +88,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const { startNpcId, endNpcId, name } = cfg.get_delivery_db(order.orderId)!;
     const bFetches = order.orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED;
     const { toStop, toDoor } = mgrDelivery.getWayOf(order);
+    this.labelLimit.string = '分钟';
     const minutes = mgrDelivery.getMinutesInPot(order);
     this.tellTime(Math.trunc(order.leftDuration), order.leftDuration < (bFetches ? Math.max(minutes, toStop) + toDoor : toStop));
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
@@ -110,7 +109,9 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const row = game.mgrDelivery.settleOrder(this.order!);
     const paid = game.mgrBag.gold - before;
     this.showPage(this.pageFinished);
-    this.labelPaid.string = paid === 0 ? '' : paid > 0 ? `挣${formatNumToStr(paid)}块` : `赔${formatNumToStr(-paid)}块`;
+    const { tip = 0 } = this.order!;
+    const says = tip > 0 ? `${formatNumToStr(paid - tip)}块+赏钱${tip}块` : `${paid > 0 ? '挣' : '赔'}${formatNumToStr(Math.abs(paid))}块`;
+    this.labelPaid.string = paid === 0 ? '' : says;
     this.labelPaid.node.color = paid < 0 ? color.tomatoDark : color.leafDark;
     this.labelEvalute.string = row?.evaluate ?? '';
     const stars = row?.star ?? 0;
@@ -127,7 +128,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   clear(): void {
     stopTweens(this.nodeCard);
     this.order = null;
-    this.bLeaving = this.bComing = false;
+    this.bLeaving = false;
     this.nodeCard.x = AWAY;
     this.nodeCard.active = false;
   }
@@ -150,13 +151,13 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
   }
   onTouchButtonReceive(): void {
-    if (!this.order || this.bLeaving || this.bComing || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
+    if (!this.order || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
     this.refresh();
     // Where he has said yes, the card now leads to the pot.
     catchSecondTap(this);
   }
   onTouchButtonReject(): void {
-    if (!this.order || this.bLeaving || this.bComing || game.mgrDelivery.isOrderExecuting(this.order)) return;
+    if (!this.order || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }
