@@ -5,6 +5,7 @@ import { MsgHandler } from './MsgHandler';
 import { slot } from './slot';
 import { lengthOf, pDistance } from './tools/geometry';
 import { hoursText } from './tools/texts';
+import { HOUR } from './tools/time';
 import type { ViewName } from './view/view';
 
 interface Wanderer {
@@ -68,6 +69,9 @@ export function hoursTo(name: string, after?: string): number {
   // A second on the way is a minute on the clock.
   return way.length / (mgrGame.rideSpeedTo(to) ?? mgrGame.paceForTwo() ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;
 }
+
+/** Whether he is there before the day ends, if he sets out now. */
+export const isInReachToday = (name: string): boolean => game.mgrGameTimer.getHour() + hoursTo(name) < game.mgrGameTimer.dayEndTime / HOUR;
 
 /** The place that is nearest to the player, or to where he comes into the world. */
 export function nearest(places: readonly Point[]): Point | undefined {

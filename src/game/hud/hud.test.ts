@@ -258,6 +258,24 @@ it('a player who asks a girl out hears where they eat, and is told that she and 
   expect(play.dialogs()).toContain('vOwnRoomDialog');
 });
 
+it.each([
+  { who: 'has time and money for it', button: '陪婷儿吃饭' },
+  { who: 'would be on the way there at nine', hour: 20.9, button: '继续游戏' },
+  { who: 'can no longer pay for it', gold: 3, button: '继续游戏' },
+])('whoever is out for a meal and $who reads 「$button」 before he goes to bed', async ({ hour = 17.5, gold = 700, button }) => {
+  const play = await newGame({ slot: 2, day: 70, hour: 17.5, gold: 700 });
+  const { mgrRentHouse, mgrLove, mgrGameTimer } = play.game;
+  mgrRentHouse.rentHose(1);
+  mgrLove.startTreat(11);
+  play.world.transmitToFunc('BuildingWenyou');
+  mgrGameTimer.setDayAndTime(70, hour * 3600);
+  play.gold = gold;
+  play.closeAll();
+  play.game.mgrHud.endToday();
+  await play.step(1);
+  expect([play.texts().some((text) => text.includes('婷儿还跟着你')), play.shows(`vPromptDialog/${button}`)]).toEqual([true, true]);
+});
+
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;

@@ -5,7 +5,7 @@ import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo, whyNotNow } from '@/zvframework/leadTo';
+import { isInReachToday, leadTo, whyNotNow } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
@@ -50,17 +50,16 @@ function supperInstead(): [button: string, go?: () => void] {
   if (house) return ['回家吃饭', () => leadTo(house, house, () => goIn?.(true))];
   const itemId = mgrNight.findSupper();
   if (itemId) return ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })];
-  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS);
+  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS) && isInReachToday(BUNS);
   return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
 /** The home in which supper waits, with the player somewhere else and not too far away to come in time. */
 function findTable() {
   const { mgrGameTimer, mgrNight } = game;
-  const hour = mgrGameTimer.getHour();
-  if (hour > NIGHT - 1 || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
+  if (mgrGameTimer.getHour() > NIGHT - 1 || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
   const table = mgrNight.getPlaces().findLast(({ goIn }) => goIn);
-  return table?.house && hour + hoursTo(table.house) < NIGHT ? table : undefined;
+  return table?.house && isInReachToday(table.house) ? table : undefined;
 }
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */
@@ -87,7 +86,7 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
 function offerBed(work: string): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTip } = game;
-  const first = `${work}${tellEvening()}`;
+  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}`;
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${mgrHotel.tellFreeBed()}`;
   const [button, go] = mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);

@@ -4,9 +4,8 @@ import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo } from '@/zvframework/leadTo';
+import { isInReachToday } from '@/zvframework/leadTo';
 import { exact } from '@/zvframework/tools/data';
-import { HOUR } from '@/zvframework/tools/time';
 import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
@@ -470,7 +469,7 @@ export function tellNearDebt(): string {
  */
 function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
-  const bOpen = mgrGameTimer.getHour() + hoursTo('BuildingBank') < mgrGameTimer.dayEndTime / HOUR;
+  const bOpen = isInReachToday('BuildingBank');
   const [inBank, inShares] = [bOpen ? Math.max(0, mgrBank.getBalance()) : 0, mgrInvest.getTotalInvestmentAmount()];
   const debt = askedWithin(0);
   const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });

@@ -117,13 +117,13 @@ export class PlateGameCtl extends Component {
     this.updateGameTime(dt);
     this.advise();
   }
-  /** One at a time: cook, guests who leave, and those at the door stand so near to each other that nobody could read two of them. */
   /** The first of these lines that nobody has said in this shift; when all have been heard, nothing. */
   sayOnce(lines: readonly string[]): string {
     const line = lines.find((one) => !this.given.has(one)) ?? '';
     this.given.add(line);
     return line;
   }
+  /** One at a time: cook, guests who leave, and those at the door stand so near to each other that nobody could read two of them. */
   get bSomebodySpeaks(): boolean {
     const waiting = this.door.waitEaterGroupInfos.flatMap(({ eaters }) => eaters);
     return [this.cook, ...[...this.tables, ...waiting].map(({ speaking }) => speaking)].some(({ bSpeaks }) => bSpeaks);
