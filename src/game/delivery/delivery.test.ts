@@ -390,6 +390,27 @@ it.each([
   else expect([Math.min(...paces) >= 1, role.moveSpeed / usual > pace]).toEqual([true, true]);
 });
 
+it('whoever opens his app before the pots are hot may sit down until then, and rides off', async () => {
+  play.game.mgrGameTimer.setDayAndTime(9, 7 * 3600);
+  await play.open('vPhoneDelivery');
+  await play.tap('vPhoneDelivery/开始接单');
+  await play.tap('vPromptDialog/坐着等');
+  await play.appears('vPromptDialog/开始接单', 5);
+  await play.tap('vPromptDialog/开始接单');
+  expect([riders().isWorking(), Math.round(play.game.mgrGameTimer.getHour())]).toEqual([true, 8]);
+});
+
+it('a tap on what hangs over his head sends no rider anywhere else', async () => {
+  onTheWay();
+  await play.live({ seconds: 1 });
+  const role = play.world.role!;
+  const { target } = role;
+  play.world.touchMap({ x: role.x, y: role.y + 130 });
+  const after = role.target;
+  play.world.touchMap({ x: role.x, y: role.y - 90 });
+  expect([target !== null, after, role.target === target]).toEqual([true, target, false]);
+});
+
 it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {
   const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
   play.world.role!.setPosition(x, y);

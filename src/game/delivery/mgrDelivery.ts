@@ -261,10 +261,11 @@ export class mgrDelivery extends GameManager {
     if (mgrDelivery.randomDelivery(minutes)) mgrDelivery.saveRecord();
   }
   /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. After eight nobody waits for it. */
-  static cool(gameSeconds: number): void {
+  static cool(gameSeconds: number, bSkipped = false): void {
     duty.since ||= game.mgrGameTimer.getCurTime();
     const late = Math.max(0, game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR);
     const minutes = Math.max(0, gameSeconds / 60 - 60 * late);
+    if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
     mgrDelivery.spoilInStorm(minutes);
     if (mgrDelivery.refreshOrders(minutes)) mgrDelivery.saveRecord();
   }

@@ -109,7 +109,9 @@ export class mgrJob extends GameManager {
     const take = () => mgrJob.joinJobTest(jobId);
     const asked = `是否花费${unlockConsume}块 参加[${title}]招聘考试?`;
     const notice = Object.values(cfg.get_job_agent_jobs_db_map()).find((one) => one.jobId === jobId);
-    const wage = `考过就能上班，刚开始${game.mgrOptions.tellHour(undefined, notice)}。`;
+    const [from] = notice?.open ?? [0];
+    const opens = game.mgrGameTimer.getHour() < from ? `${from}点开工，` : '';
+    const wage = `考过就能上班，${opens}刚开始${game.mgrOptions.tellHour(undefined, notice)}。`;
     game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take);
   }
   /** Takes the fee for the job's paper and opens it. The caller has asked the player. */

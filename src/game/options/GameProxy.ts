@@ -198,13 +198,15 @@ export const GameProxy = {
     };
     begin();
   },
+  /** Whether work of these hours is closed: `begin` is called when the player has waited for it. */
+  isClosed,
 };
 
 /**
  * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then, and is
  * asked to begin as soon as he gets up, unless he would be too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there.
  */
-function isClosed(name: string, { from, to }: NonNullable<OptionRow['work']>, begin: () => void): boolean {
+function isClosed(name: string, { from, to }: Pick<NonNullable<OptionRow['work']>, 'from' | 'to'>, begin: () => void): boolean {
   const { mgrDirector, mgrGameTimer, mgrOptions, mgrPlayerState } = game;
   const hour = mgrGameTimer.getHour();
   if (hour >= from && hour <= to) return false;

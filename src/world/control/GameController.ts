@@ -480,6 +480,7 @@ export class GameController extends WorldView implements World {
     const met = this.whoIsAt(point);
     const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
+    if (!met && this.role?.isLed && this.tips.isAt(point)) return this.role.target;
     return met ? this.goUpTo(met) : this.stroll(point, () => this.stepOn(point));
   }
   private stepOn(point: Point): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
@@ -53,6 +54,11 @@ export class RoleTips {
   addTip(node: Node, offsetY: number): Node {
     this.allTipNodes.set(node, offsetY);
     return this.world.overlay.addChild(node, 1);
+  }
+  /** Whether a finger there means what hangs over his head, and not the street behind it. */
+  isAt({ x, y }: Readonly<Point>): boolean {
+    const covers = (node: Node, sign: Node) => Math.abs(x - node.x - sign.x) < sign.width / 2 && Math.abs(y - node.y - sign.y) < sign.height / 2;
+    return [...this.allTipNodes.keys()].some((node) => node.isValid && node.children.some((sign) => covers(node, sign)));
   }
   private updateTipNodePos(): void {
     const { role } = this.world;

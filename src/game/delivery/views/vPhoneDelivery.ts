@@ -3,6 +3,7 @@ import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { lookLike } from '@/kit/words';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DeliveryOrder } from '../mgrDelivery';
@@ -53,7 +54,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
     lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || (mgrDelivery.canWork() && mgrDelivery.isInHours()) ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
-    this.labelDeliveryStartTime.string = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
+    const usual = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
+    this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? '“取消接单”就是收工，不再来新单子' : usual;
     this.labelDeliveryRisk.string = mgrDelivery.tellRisk();
     const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
     this.labelNoOrders.string = orders.length > 0 ? '' : mgrDelivery.tellNoOrders();
@@ -76,7 +78,13 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       else end();
       return;
     }
-    if (!mgrDelivery.mayTakeOrders()) return;
+    if (!mgrDelivery.mayTakeOrders()) {
+      // Before the pots are hot he may sit down until then.
+      const [from, to] = [mgrDelivery.DELIVERY_START_HOUR, mgrDelivery.DELIVERY_END_HOUR];
+      const goOn = () => this.isValid && this.onTouchButtonStartDeliveryOrder();
+      if (!mgrDelivery.isInHours() && !trips.busy) game.GameProxy.isClosed('外卖骑手', { from, to }, goOn);
+      return;
+    }
     // Into the street, wherever he took out his phone.
     const start = () => void (mgrDelivery.startTakingOrder() && game.mgrDirector.closeAllViews());
     const risk = mgrDelivery.whatFirstTimersRisk();

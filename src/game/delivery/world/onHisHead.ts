@@ -26,7 +26,8 @@ const UPRIGHT = 5;
 /** Half of the time over, and it steams no more. */
 const LUKEWARM = 0.4;
 
-const cooks = ['别洒！', '趁热！', '跑起来！', '汤比你金贵！', '走平的那边！'];
+const cooks = ['别洒！', '趁热！', '跑起来！', '走平的那边！'];
+const overSoup = [...cooks, '汤比你金贵！'];
 const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？'];
 
 /** What is left in a bowl after each jolt. */
@@ -114,7 +115,7 @@ class OnHisHead {
     if (before && game.mgrDelivery.getOrderState(before) === FINISHED) this.letSpeak(cfg.get_delivery_db(before)!.endNpcId, customers);
     if (!orderId) return;
     const { type, startNpcId } = cfg.get_delivery_db(orderId)!;
-    this.letSpeak(startNpcId, cooks);
+    this.letSpeak(startNpcId, type === SOUP ? overSoup : cooks);
     this.node = this.world.tips.addTip(new Node('meal'), HEIGHT);
     if (type !== SOUP) {
       this.node.addChild(picture('game/delivery/box')).setPosition(0, 18);
