@@ -35,11 +35,9 @@ const [CAREFUL, CLOSE] = [0.45, 130] as const;
 const LEAP = { seconds: 0.45, least: 70, push: 1.4, pushes: 1.5 } as const;
 /** So many times as far away a ring begins to close round its sign; how wide it is there. */
 const CLOSES = { from: 3.2, width: 2.4 } as const;
-/** The sign stands beside whoever rides through it, and what it says beside his head, away from what he carries. */
-const [SIGN, TALK] = [
-  { x: 66, y: 16 },
-  { x: 165, y: 70 },
-] as const;
+/** The sign stands beside whoever rides through it. What it says hangs away from what he carries: over the sign, or below one that hangs high. */
+const SIGN = { x: 66, y: 16 } as const;
+const TALK = { x: 165, over: 140, below: -50, high: 40 } as const;
 /** So far round the rider it stands free of all orders and buttons. */
 const FREE = { left: -190, right: 70, below: -90, above: 150 } as const;
 /** Seconds before it in which he can think of it; on foot from so far on. */
@@ -104,12 +102,15 @@ export class RoughRoad {
     const far = pDistance(role, this.puddle);
     const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
     const leap = Math.max(LEAP.least, LEAP.seconds * role.moveSpeed);
-    const bNow = far - WET < leap;
+    // One thing after the other.
+    const bLeaps = !game.mgrDelivery.isFirstMeal();
+    const bNow = bLeaps && far - WET < leap;
     const run = () => {
       this.goes = bNow ? 'leaps' : 'holds';
     };
     game.mgrDelivery.holdSteady = bSees && goes === 'spills' ? { bNow, run } : null;
     this.sign!.active = bSees;
+    this.ring!.active = bLeaps && goes === 'spills' && far - WET < CLOSES.from * leap;
     this.warn(role, this.puddle, (far - WET) / leap);
     // It speaks of the button, and so stands there as long as that.
     if (this.hint) this.hint.active = game.mgrDelivery.holdSteady !== null;
@@ -126,8 +127,7 @@ export class RoughRoad {
   private warn(role: Role, { x, y }: Node, near: number): void {
     const beside = { x: clamp(x - role.x, FREE.left, FREE.right), y: clamp(y - role.y, FREE.below, FREE.above) };
     this.sign!.setPosition(role.x + beside.x, role.y + beside.y);
-    this.hint?.setPosition(TALK.x - beside.x, TALK.y - beside.y);
-    this.ring!.active = this.goes === 'spills' && near < CLOSES.from;
+    this.hint?.setPosition(TALK.x - beside.x, (beside.y > TALK.high ? TALK.below : TALK.over) - beside.y);
     this.ring!.scale = 1 + (CLOSES.width - 1) * clamp((near - 1) / (CLOSES.from - 1), 0, 1);
   }
   /** On the way along which he is led, or where he steers. */

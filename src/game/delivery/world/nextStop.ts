@@ -41,7 +41,7 @@ class NextStop {
     this.said = says + name;
     if (says)
       game.mgrHud.offerAction(role, {
-        icon: !steady ? 'footprints' : steady.bNow ? 'leg' : 'steaming-bowl',
+        icon: !steady ? 'footprints' : steady.bNow ? 'running-shoe' : 'steaming-bowl',
         says,
         name,
         bTask: true,
