@@ -422,7 +422,8 @@ it('two offers lie side by side, never more, from other pots to other doors, a d
       .map(({ orderId }) => rowOf(orderId));
     const different = (['startNpcId', 'endNpcId', 'rewardAmount'] as const).map((field) => new Set(offers.map((row) => row[field])).size);
     expect([offers.length, ...different]).toEqual([2, 2, 2, 2]);
-    for (const { id } of offers) riders().deleteOrder(id);
+    // One of them lies there for a while.
+    riders().deleteOrder(offers[i % 3 ? 1 : 0]!.id);
   }
 });
 

@@ -304,9 +304,9 @@ export class mgrDelivery extends GameManager {
    */
   private static drawOrder(rows: readonly DeliveryRow[]): DeliveryRow | undefined {
     const due = mgrDelivery.dueOf(rows);
-    const last = cfg.get_delivery_db(mgrDelivery.record.offered[0] ?? 0);
-    const elsewhere = due.filter(({ startNpcId, endNpcId }) => startNpcId !== last?.startNpcId && endNpcId !== last?.endNpcId);
     const other = mgrDelivery.record.activeOrders.find(({ orderState }) => orderState === NOT_RECEIVE);
+    const known = [mgrDelivery.record.offered[0], other?.orderId].map((id) => cfg.get_delivery_db(id ?? 0));
+    const elsewhere = due.filter((row) => known.every((one) => row.startNpcId !== one?.startNpcId && row.endNpcId !== one?.endNpcId));
     const first = other ? mgrDelivery.unlike(other, elsewhere) : mgrDelivery.comesOutHere(due);
     return RoundTableProbability([first, elsewhere, due].find(({ length }) => length > 0) ?? [], 'weight');
   }
