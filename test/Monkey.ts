@@ -16,8 +16,8 @@ const NIGHTFALL = 40;
 const ELSEWHERE = { 1: /buttonNewGame|buttonRole|buttonContinue2/, 2: /buttonNewGame|buttonRole|buttonContinue1/ } as const;
 /** Of 100. */
 const WELL = 50;
-/** Tries to leave a screen. */
-const PATIENCE = 150;
+/** Tries to leave a screen, and strokes of the finger in each. */
+const [PATIENCE, STROKES] = [150, 5] as const;
 /** Points for films, which come and go with the host. */
 const FILM = '112000001';
 
@@ -229,11 +229,12 @@ export class Monkey extends Dweller {
       await play.live({ seconds: 4 });
     }
   }
-  /** Somewhere across what can be touched. */
+  /** Across what can be touched, as often as a ticket with two fields needs. */
   private async rub(): Promise<void> {
     const part = this.oneOf(this.play.inReach());
     const away = (most: number) => 2 * most * (this.random() - 0.5);
-    if (part) await this.play.drag({ x: part.at.x + away(300), y: part.at.y + away(200) }, { x: away(600), y: away(100) });
+    for (let stroke = 0; part && stroke < STROKES; stroke++)
+      await this.play.drag({ x: part.at.x + away(300), y: part.at.y + away(200) }, { x: away(600), y: away(100) });
   }
   private async canWalk(): Promise<boolean> {
     const { play } = this;
