@@ -75,13 +75,15 @@ function besideWords(y: number, width: number, half: number): number {
   return places[areas.indexOf(Math.min(...areas))]!;
 }
 
-/** One floating line. Newer ones hang below it, push it up over a dialog, or take its place. */
+/** One floating line. Newer ones hang below it, push it up over a dialog if they would cover it, or take its place. */
 export class vMsgTip extends view<
   typeof prefab,
   { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
 >() {
   /** Milliseconds at which it was hung up. */
   private since = 0;
+  /** In which it tells why something can't be done. */
+  private tried: DialogBase | undefined;
 
   override onResourceLoaded(): void {
     const { color, startPosition: at } = this.context;
@@ -89,27 +91,30 @@ export class vMsgTip extends view<
     if (color !== undefined) this.labelText.node.color = color;
     if (this.labelText.textWidth > WIDEST) this.breakLines();
     const replaced = this.others.filter((other) => this.takesPlaceOf(other));
-    const last = this.others.at(-1);
-    const bBelowClock = !at && ownPlace() === undefined && !DialogBase.hasDialogExists();
-    if (last && replaced.length === 0 && !bBelowClock) for (const other of this.others) other.rise(this.half + last.half + 16);
+    const replacedAt = replaced[0]?.y ?? engine.height / 2 - 110;
     for (const other of replaced) other.destroy();
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, bBelowClock ? this.placeBelowClock() : this.placeFrom(replaced[0]?.y ?? engine.height / 2 - 110));
+    else if (vMsgTip.bInStreet) this.setPosition(0, this.placeBelowClock());
+    else {
+      this.setPosition(0, this.placeFrom(replacedAt));
+      this.pushAside(1);
+    }
     this.opacity = 0;
     this.showAgain();
-    if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => this.onDialog() });
-    if (this.context.bWhyNot) this.goWith(DialogBase.opened.at(-1));
+    if (this.context.bWhyNot) this.tried = DialogBase.opened.at(-1);
+    MsgHandler.registerListeners(this, {
+      ...(!at && { MSG_DIALOG_ONLOAD: () => this.onDialog() }),
+      MSG_DIALOG_CLOSE: ({ dialog }) => this.onDialogGone(dialog),
+    });
+  }
+  /** Nothing is open, and what he does there has no place of its own for it. */
+  private static get bInStreet(): boolean {
+    return ownPlace() === undefined && !DialogBase.hasDialogExists();
   }
   /** Of the last answer to a tap, and of whatever hangs where a screen has kept room for one tip. */
   private takesPlaceOf(other: vMsgTip): boolean {
     const bOneFits = !this.context.startPosition && ownPlace() !== undefined;
     return bOneFits || Boolean(this.context.bWhyNot && other.context.bWhyNot);
-  }
-  private goWith(tried?: DialogBase): void {
-    const since = platform.ticks();
-    MsgHandler.registerListeners(this, {
-      MSG_DIALOG_CLOSE: ({ dialog }) => dialog === tried && platform.ticks() - since > CLOSES && this.destroy(),
-    });
   }
   private breakLines(): void {
     const { labelText } = this;
@@ -131,13 +136,21 @@ export class vMsgTip extends view<
     if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text, this.context.isNews);
     this.destroy();
   }
+  private onDialogGone(dialog: DialogBase): void {
+    if (dialog === this.tried && platform.ticks() - this.since > CLOSES) this.destroy();
+    else if (!this.context.startPosition) Timer.callLater(OPENED, () => this.leaveClock(), this);
+  }
+  /** Back in the street, what has hung over a dialog goes below the clock. */
+  private leaveClock(): void {
+    if (vMsgTip.bInStreet && this.y + this.half > engine.height / 2 - CLOCK) this.y = this.placeBelowClock();
+  }
   /** In the street the hour can be read at any time, and no line moves while somebody reads it: a newer one hangs below it, or where it was. */
   private placeBelowClock(): number {
     const high = 2 * this.half;
     let top = engine.height / 2 - CLOCK;
-    for (const { y, half } of this.others.filter(({ context }) => !context.startPosition).sort((a, b) => b.y - a.y))
+    for (const { y, half } of this.column.sort((a, b) => b.y - a.y))
       if (top - high < y + half + NEXT) top = Math.min(top, y - half - NEXT);
-    const oldest = this.others[0];
+    const [oldest] = this.column;
     if (top - high > HEADROOM || !oldest) return top - this.half;
     oldest.destroy();
     return this.placeBelowClock();
@@ -146,15 +159,30 @@ export class vMsgTip extends view<
   private placeFrom(y: number): number {
     return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half);
   }
-  /** To words that have opened, with all tips on that side. */
+  /** To words that have opened. */
   giveWay(): void {
     if (this.context.startPosition) return;
     const lift = this.placeFrom(this.y) - this.y;
-    for (const other of this.others) if ((other.y - this.y) * lift > 0) other.rise(lift);
     this.y += lift;
+    if (lift) this.pushAside(Math.sign(lift));
+  }
+  /** Whatever it would cover goes on upwards, or downwards, and pushes the next one. */
+  private pushAside(way: number): void {
+    let last: vMsgTip = this;
+    for (const other of this.column.sort((a, b) => way * (a.y - b.y))) {
+      if (way * (this.y - other.y) >= this.half + other.half) continue;
+      const place = last.y + way * (last.half + other.half + NEXT);
+      if (way * (place - other.y) <= 0) return;
+      last = other;
+      other.rise(place - other.y);
+    }
   }
   private get others(): vMsgTip[] {
     return (this.parent?.children ?? []).filter((tip): tip is vMsgTip => tip instanceof vMsgTip && tip !== this);
+  }
+  /** All others that hang where tips do. */
+  private get column(): vMsgTip[] {
+    return this.others.filter(({ context }) => !context.startPosition);
   }
   /** Nobody reads half a line at the edge of the screen. */
   private rise(way: number): void {
