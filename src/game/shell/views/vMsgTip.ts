@@ -148,8 +148,7 @@ export class vMsgTip extends view<
   private placeBelowClock(): number {
     const high = 2 * this.half;
     let top = engine.height / 2 - CLOCK;
-    for (const { y, half } of this.column.sort((a, b) => b.y - a.y))
-      if (top - high < y + half + NEXT) top = Math.min(top, y - half - NEXT);
+    for (const { y, half } of this.column.sort((a, b) => b.y - a.y)) if (top - high < y + half + NEXT) top = Math.min(top, y - half - NEXT);
     const [oldest] = this.column;
     if (top - high > HEADROOM || !oldest) return top - this.half;
     oldest.destroy();
