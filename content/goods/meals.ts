@@ -180,7 +180,7 @@ const meals: readonly (readonly Meal[])[] = [
 
 /** Hot soup in a bowl pays more than a bun in a bag, and trust more than both. */
 const pay = (way: number, type: number, level: number): number =>
-  Math.min(45, Math.round((7 + way / 200 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.08 ** level));
+  Math.max(11, Math.round((7 + way / 200 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.08 ** level));
 
 export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
   list.map(([from, to, name, type, , when], i) => {
