@@ -16,7 +16,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
   { seconds: 2.2, least: 400 },
-  { seconds: 3.5, least: 1000 },
+  { seconds: 3.5, least: 1300 },
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [0.9, 1.7] as const;
