@@ -12,7 +12,7 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { sum } from '@/zvframework/tools/data';
+import { clamp, sum } from '@/zvframework/tools/data';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
@@ -31,8 +31,10 @@ const GAP = 4;
 const [CLOCK, NEXT, HEADROOM] = [92, 16, -90] as const;
 /** Of a plate or a bubble, above and below its words together. */
 const RIMS = 40;
-/** From the middle of the screen: the highest place of a tip, the lowest, and how far the next lies from one. */
-const [HIGHEST, LOWEST, STEP] = [260, -260, 8];
+/** How far a possible place lies from the next. */
+const STEP = 8;
+/** How many times as bad as over other words. */
+const TWO_TIPS = 10;
 /** Seconds until a dialog stands where it will stay. */
 const OPENED = 0.25;
 /** Milliseconds in which a dialog that closes by itself is gone: what it has said then is meant for later. */
@@ -52,8 +54,11 @@ function wordsOn(node: Node): Rect[] {
   return [(bRimmed ? parent : node).worldBounds, ...below];
 }
 
-/** Nobody has to wait for a tip to go before he can read what has opened: it hangs where it covers the least of that, rather above than below `y`. */
-function besideWords(y: number, width: number, half: number): number {
+/**
+ * Nobody has to wait for a tip to go before he can read what has opened, or what hangs there: it finds a place where it covers the least of both,
+ * rather above than below `y`.
+ */
+function besideWords(y: number, width: number, half: number, tips: readonly Rect[]): number {
   const dialog = DialogBase.opened.at(-1);
   if (!dialog) return y;
   const [wide, high] = [width + 2 * MARGIN, 2 * (half + GAP)];
@@ -61,21 +66,23 @@ function besideWords(y: number, width: number, half: number): number {
   const words = wordsOn(dialog);
   const covered = (place: number): number => {
     const bottom = middle + place - high / 2;
-    return sum(
-      words.map(({ x, y, width, height }) => {
+    const areas = (rects: readonly Rect[]) =>
+      rects.map(({ x, y, width, height }) => {
         const long = Math.min(x + width, left + wide) - Math.max(x, left);
         return Math.max(0, long) * Math.max(0, Math.min(y + height, bottom + high) - Math.max(y, bottom));
-      }),
-    );
+      });
+    // Of two tips, one over the other, nobody can read either.
+    return sum(areas(words)) + TWO_TIPS * sum(areas(tips));
   };
-  const places = [y];
-  for (let up = y + STEP; up <= HIGHEST; up += STEP) places.push(up);
-  for (let down = y - STEP; down >= LOWEST; down -= STEP) places.push(down);
+  const edge = middle - high / 2;
+  const places = [clamp(y, -edge, edge)];
+  for (let up = y + STEP; up <= edge; up += STEP) places.push(up);
+  for (let down = y - STEP; down >= -edge; down -= STEP) places.push(down);
   const areas = places.map(covered);
   return places[areas.indexOf(Math.min(...areas))]!;
 }
 
-/** One floating line. Newer ones hang below it, push it up over a dialog if they would cover it, or take its place. */
+/** One floating line. Newer ones hang below it, beside it over a dialog, or take its place. */
 export class vMsgTip extends view<
   typeof prefab,
   { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true; isNews?(): boolean }
@@ -94,11 +101,7 @@ export class vMsgTip extends view<
     const replacedAt = replaced[0]?.y ?? engine.height / 2 - 110;
     for (const other of replaced) other.destroy();
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else if (vMsgTip.bInStreet) this.setPosition(0, this.placeBelowClock());
-    else {
-      this.setPosition(0, this.placeFrom(replacedAt));
-      this.pushAside(1);
-    }
+    else this.setPosition(0, vMsgTip.bInStreet ? this.placeBelowClock() : this.placeFrom(replacedAt));
     this.opacity = 0;
     this.showAgain();
     if (this.context.bWhyNot) this.tried = DialogBase.opened.at(-1);
@@ -154,27 +157,21 @@ export class vMsgTip extends view<
     oldest.destroy();
     return this.placeBelowClock();
   }
-  /** In its own place, or at `y` if that covers no words of the dialog. */
+  /** In its own place, or at `y` if that covers no words of the dialog, and no other tip. */
   private placeFrom(y: number): number {
-    return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half);
+    const around = this.column.map((other) => ({
+      x: 0,
+      y: engine.height / 2 + other.y - other.half - NEXT / 2,
+      width: engine.width,
+      height: 2 * other.half + NEXT,
+    }));
+    return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half, around);
   }
-  /** To words that have opened. */
+  /** To words that have opened. Where there is room for one tip, the newest has it. */
   giveWay(): void {
     if (this.context.startPosition) return;
-    const lift = this.placeFrom(this.y) - this.y;
-    this.y += lift;
-    if (lift) this.pushAside(Math.sign(lift));
-  }
-  /** Whatever it would cover goes on upwards, or downwards, and pushes the next one. */
-  private pushAside(way: number): void {
-    let last: vMsgTip = this;
-    for (const other of this.column.sort((a, b) => way * (a.y - b.y))) {
-      if (way * (this.y - other.y) >= this.half + other.half) continue;
-      const place = last.y + way * (last.half + other.half + NEXT);
-      if (way * (place - other.y) <= 0) return;
-      last = other;
-      other.rise(place - other.y);
-    }
+    this.y = this.placeFrom(this.y);
+    if (ownPlace() !== undefined) for (const other of this.column) if (other.since <= this.since) other.destroy();
   }
   private get others(): vMsgTip[] {
     return (this.parent?.children ?? []).filter((tip): tip is vMsgTip => tip instanceof vMsgTip && tip !== this);
@@ -182,11 +179,6 @@ export class vMsgTip extends view<
   /** All others that hang where tips do. */
   private get column(): vMsgTip[] {
     return this.others.filter(({ context }) => !context.startPosition);
-  }
-  /** Nobody reads half a line at the edge of the screen. */
-  private rise(way: number): void {
-    this.y += way;
-    if (this.y > engine.height / 2 - this.half) this.destroy();
   }
   get text(): string {
     return this.context.text;
