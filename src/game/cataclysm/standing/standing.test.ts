@@ -23,6 +23,14 @@ async function begin(): Promise<Play> {
 }
 const onDay = (play: Play, day: number) => play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex() + day, 9 * 3600);
 
+it('on a small phone, too, his influence stands beside its name', async () => {
+  const play = await begin();
+  play.resize(740, 304);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  expect((await play.faults()).filter((fault) => fault.includes('nfluence'))).toEqual([]);
+});
+
 it('counts what the town sees on the player, and notices when it is gone', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2, mgrCataclysm4 } = play.game;

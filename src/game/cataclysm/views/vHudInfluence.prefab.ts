@@ -30,8 +30,8 @@ export default area({ width: 1024, height: 576 }, [
     'buttonInfluence',
     area({ width: 96, height: 44 }, [
       image('spriteInfluenceBg', { width: 92, height: 28 }, { x: 0, y: 0 }),
-      say('影响力', 'note', { size: 14, color: color.white, x: -19, y: 1 }),
-      text('labelInfluence', 'number', { size: 15, width: 38, textAlign: 'center', overflow: 'shrink', color: color.white, x: 23, y: 1 }),
+      say('影响力', 'note', { size: 14, width: 42, textAlign: 'center', overflow: 'shrink', color: color.white, x: -19, y: 1 }),
+      text('labelInfluence', 'number', { size: 15, width: 40, textAlign: 'center', overflow: 'shrink', color: color.white, x: 22, y: 1 }),
     ]),
     { x: -455, y: 204, anchor: 'LLT' },
   ),
