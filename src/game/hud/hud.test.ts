@@ -276,6 +276,20 @@ it.each([
   expect([play.texts().some((text) => text.includes('婷儿还跟着你')), play.shows(`vPromptDialog/${button}`)]).toEqual([true, true]);
 });
 
+it('nobody sits down until the evening beside a friend who waits for her meal, and is not reminded of it', async () => {
+  const play = await newGame({ slot: 2, day: 70, hour: 14, gold: 700 });
+  const { mgrRentHouse, mgrLove } = play.game;
+  mgrRentHouse.rentHose(1);
+  mgrLove.startTreat(11);
+  await play.step(1);
+  play.closeAll();
+  await play.tap('vHud/buttonWait');
+  expect(play.texts().some((text) => text.includes('婷儿还跟着你'))).toBe(true);
+  await play.tap('vPromptDialog/陪婷儿吃饭');
+  await play.step(1);
+  expect([play.game.mgrGameTimer.getHour() < 15, play.world.role!.target]).toEqual([true, mgrLove.wayToMeal()]);
+});
+
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;

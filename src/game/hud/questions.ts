@@ -97,6 +97,10 @@ export function mayWait(): boolean {
 }
 type Instead = readonly [button: string, go: () => void] | undefined;
 const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('workForToday')] : undefined);
+const toMeal = (): Instead => {
+  const [label, go] = game.mgrLove.mealInstead() ?? [];
+  return label && go ? [label, go] : undefined;
+};
 const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : game.mgrHotel.way);
 /** What will be over when he has rested. */
 function tellLapses(): string {
@@ -111,7 +115,8 @@ function tellUntilEvening(title: string, instead: Instead, more = ''): void {
   const words = [mgrNight.tellBed(), more, toBed() && game.mgrHotel.tellFreeBed()].filter(Boolean).join('\n');
   mgrNight.tellUntilBed(title, words, instead);
 }
-export const waitForEvening = (): void => tellUntilEvening(longRest.name, toWork() ?? toBed(), tellLapses());
+export const waitForEvening = (): void =>
+  tellUntilEvening(longRest.name, toMeal() ?? toWork() ?? toBed(), `${game.mgrLove.tellGuest()}${tellLapses()}`.trim());
 /** Where he sleeps tonight, from when on, and why there. */
 export const explainLodging = (): void => tellUntilEvening('今晚睡哪儿', toBed() ?? toWork(), game.mgrOpening.tellHome());
 
