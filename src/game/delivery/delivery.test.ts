@@ -299,6 +299,19 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   expect(riders().getNext()!.orderId).toBe(103);
 });
 
+it('whoever taps twice as he refuses an order stays on his way', async () => {
+  onTheWay();
+  await play.until('another offer', () => riders().getAllOrders().length > 1);
+  await play.step(1.5);
+  riders().goOn();
+  const { at } = play.inReach().find(({ name }) => name === 'vHudDeliveryCard/buttonReject')!;
+  await play.tap(at);
+  await play.step(0.1);
+  await play.tap(at);
+  await play.step(0.2);
+  expect([riders().getReceivedOrders().length, play.world.role!.isLed]).toEqual([1, true]);
+});
+
 it('the notice of the riders on the board opens their app', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);
@@ -767,14 +780,16 @@ it('a rider who has opened the page anew hears what an hour has brought since th
   expect(play.tips.at(-1)).toMatch(/^每小时[12]\d元/);
 });
 
-it('whoever stops in his app reads there what the shift has brought', async () => {
+it('whoever stops in his app reads there what the shift has brought, also when he taps twice', async () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;
   riders().settleOrder(order);
   riders().deleteOrder(ORDER);
   await play.open('vPhoneDelivery');
-  await play.tap('取消接单');
+  const { at } = play.inReach().find(({ name }) => name === 'vPhoneDelivery/buttonStartDeliveryOrder')!;
+  await play.tap(at);
+  await play.tap(at);
   await play.step(0.5);
   expect([play.texts().filter((text) => text.startsWith('送了1单，挣了')).length, play.tips.filter((tip) => tip.startsWith('送了'))]).toEqual([
     1,

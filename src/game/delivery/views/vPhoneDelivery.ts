@@ -6,6 +6,7 @@ import { lookLike } from '@/kit/words';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import type { DeliveryOrder } from '../mgrDelivery';
 import type { vDeliveryOrderReceiveItem } from './vDeliveryOrderReceiveItem';
 import type prefab from './vPhoneDelivery.prefab';
@@ -71,7 +72,10 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     if (mgrDelivery.bTakingOrder) {
       const end = () => {
         mgrDelivery.endTakingOrder(false);
-        if (this.isValid) this.refresh();
+        if (!this.isValid) return;
+        this.refresh();
+        // The same button begins the next shift.
+        catchSecondTap(this);
       };
       const loss = mgrDelivery.tellLoss();
       if (loss) game.mgrTip.alertLoss('取消接单', loss, '先送完', '不接了', end);

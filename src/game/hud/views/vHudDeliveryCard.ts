@@ -6,7 +6,7 @@ import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import { catchSecondTap } from '@/zvframework/view/lateTap';
+import { catchLateTap, catchSecondTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
@@ -160,5 +160,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (!this.order || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
+    // Behind it lies the street, and soon the next offer.
+    catchLateTap();
   }
 }
