@@ -307,6 +307,9 @@ it('a room in which the day ends while he carries a chair stays before his eyes 
   play.closeAll();
   await play.step(0.5);
   expect([room.isValid, chair!.parent === room, chair!.position]).toEqual([true, true, place]);
+  // He stands in it, and doesn't look down on a house that any page would hide.
+  await play.open('vHouseBrowsingDialog', { houseId: 1 });
+  expect(room.scale).toBe(play.view('vHouseBrowsingDialog').nodeRoot.scale);
 });
 
 it('his mother counts the beds of the house in which she lives, and has no word in his other one', async () => {

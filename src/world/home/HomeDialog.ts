@@ -36,6 +36,7 @@ import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 import type { homeStage } from './homeStage';
 import { EVENING, household } from './household';
+import { AT_HOME } from './plans';
 
 export interface HomeContext {
   /** The night at home instead of a visit. */
@@ -53,8 +54,6 @@ export interface HomeContext {
   bSupper?: boolean;
 }
 
-/** People are as large on the screen as one who comes home wants to see them. */
-const ZOOM = 1.4;
 /** The camera looks at their belts. */
 const BELT = 62;
 /** Buttons hang over people's heads. */
@@ -198,7 +197,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
 
     controller.tryStart();
     if (this.context.bByStairs && house.nodeChangeFloor) controller.transmitToPos(house.nodeChangeFloor.node.x, house.nodeChangeFloor.node.y - 20);
-    this.nodeCamera.getComponent(Camera)!.zoomRatio = ZOOM;
+    this.nodeCamera.getComponent(Camera)!.zoomRatio = AT_HOME;
     this.initFurniture();
     if (!this.bChangeDay) house.furnish(this.allFurnitures, controller.roleNode.position);
     if (this.livesHere()) {

@@ -21,7 +21,7 @@ import type { editorStage } from './editorStage';
 import { Furniture, nextType } from './Furniture';
 import type { HomeStore } from './HomeRecord';
 import { House, type Room } from './House';
-import { GARDEN } from './plans';
+import { AT_HOME, GARDEN } from './plans';
 import { FURNITURE_USE_TYPE, type FurnitureRow, type FurnitureType, furniture_type } from './rows';
 
 export interface EditorContext {
@@ -157,6 +157,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     // It is night outside, and light wherever he has been at work; here no thing knows its room.
     this.house.shine(game.mgrGameTimer.getHour(), new Set([0, ...Object.keys(this.roomInfo).map(Number)]), this.allFurnitures);
     camera.bounds = null;
+    camera.zoomRatio = AT_HOME;
     camera.lookAt(this.houseWidth / 2, this.houseHeight / 2);
     nodeRoot.removeFromParent();
     return nodeRoot;

@@ -3,6 +3,8 @@ import { type FurnitureType, furniture_type } from './rows';
 
 /** Lengths are units of the scene: a square of the floor is 40, a grown-up 118 high. */
 const CELL = 40;
+/** Zoom at which people are as large on the screen as one who comes home wants to see them. */
+export const AT_HOME = 1.4;
 /** Garden round the house. Everything lies to the right of and above the corner of the scene, so that no place is ever 0. */
 export const GARDEN = { side: 210, below: 70, above: 50 } as const;
 /** Thickness of a wall that runs from front to back. */
