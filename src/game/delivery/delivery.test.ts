@@ -175,12 +175,13 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   await play.step(0.5);
   const alone = play.texts().join('|');
   riders().receiveOrder(ORDER);
-  // The same way, with another bowl.
-  offer(105);
-  const beside = riders().tellOffer(orderOf(105));
+  // From the same pot the other way, and from another one.
+  for (const orderId of [105, 102]) offer(orderId);
+  const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
-  expect([alone, beside, riders().tellOffer(orderOf(105))]).toEqual([
+  expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
     expect.stringMatching(/汤婶 至 街坊诊所\|.*共\d+分钟\|趁热赏4块/),
+    { says: '接了，有一份会凉', bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);

@@ -381,6 +381,7 @@ export class mgrDelivery extends GameManager {
         cooked: bOffered ? cookMins : mgrDelivery.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
         hot: hot > 0 ? hot : undefined,
+        staysHot: mgrDelivery.staysHot(order),
       };
     });
     return planRound(meals, (from, to) => mgrDelivery.minutesTo(to, from) + STOP, mgrDelivery.getWanted()?.orderId);
@@ -404,7 +405,7 @@ export class mgrDelivery extends GameManager {
     const then = mgrDelivery.getRound(order);
     if (game.mgrGameTimer.getHour() + then.minutes / 60 > mgrDelivery.DELIVERY_END_HOUR) return { says: '收工前送不到', bBad: true };
     if (then.late > now.late + 1) return { says: '接了会晚', bBad: true };
-    if (then.cold > now.cold) return { says: '接了，手里的会凉', bBad: true };
+    if (then.cold > now.cold) return { says: '接了，有一份会凉', bBad: true };
     const more = Math.max(1, Math.round(then.minutes - now.minutes));
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
@@ -502,10 +503,14 @@ export class mgrDelivery extends GameManager {
     if (!order) return false;
     const left = mgrDelivery.getCookingFinisedLeftDuration(order);
     if (left > 0) return game.mgrTip.refuse(`食物没有制作完毕,请稍等 ${left.toFixed(1)} 分钟`);
-    order.coolsAt = order.leftDuration - STAYS_HOT.least - STAYS_HOT.ways * mgrDelivery.getWayOf(order).toDoor;
+    order.coolsAt = order.leftDuration - mgrDelivery.staysHot(order);
     order.orderState = GO_TARGET;
     mgrDelivery.saveRecord();
     return true;
+  }
+  /** Minutes from its pot on. */
+  private static staysHot(order: DeliveryOrder): number {
+    return STAYS_HOT.least + STAYS_HOT.ways * mgrDelivery.getWayOf(order).toDoor;
   }
   /** Minutes for which a meal in his box is still hot; nothing while it is in the pot. */
   static getMinutesHot({ orderState, leftDuration, coolsAt }: DeliveryOrder): number {

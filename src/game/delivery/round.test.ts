@@ -13,6 +13,14 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number?]>
   ['does not stand before a pot that is not ready', [meal(1, 'near', { pot: 'near', cooked: 8 }), meal(2, 'middle')], undefined, [2, 1, 1], 8, 0],
   ['goes on to where he is under way', [meal(1, 'far'), meal(2, 'near')], 1, [1, 2], 16, 0],
   ['keeps hot what he carries', [meal(1, 'far', { hot: 10 }), meal(2, 'behind')], undefined, [1, 2], 24, 0],
+  [
+    'thinks of how long a meal stays hot before he has fetched it',
+    [meal(1, 'far', { pot: 'near', staysHot: 8 }), meal(2, 'middle', { pot: 'middle', cooked: 8 })],
+    undefined,
+    [1, 1, 2, 2],
+    13,
+    0,
+  ],
   ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 10 }), meal(2, 'back')], undefined, [2, 1], 15, 0, 1],
   ['knows what he cannot make in time', [meal(1, 'far', { left: 6 })], undefined, [1], 9, 3],
 ])('a rider %s', (_, meals, first, next, minutes, late, cold = 0) => {

@@ -9,6 +9,8 @@ export interface Meal {
   left: number;
   /** Until what he carries is hot no more; nothing for what is in the pot, or has cooled down. */
   hot?: number | undefined;
+  /** For how long it is hot once he has fetched it. */
+  staysHot?: number;
 }
 /** The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, and how many meals cool down on the way. */
 export interface Round {
@@ -45,11 +47,14 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
     }
     for (const meal of open) {
       if (next.length === 0 && first !== undefined && meal.orderId !== first) continue;
-      const { pot, door, cooked, left, hot = Infinity, orderId } = meal;
+      const { pot, door, cooked, left, hot = Infinity, staysHot = Infinity, orderId } = meal;
       const there = minutes + far(from, pot ?? door);
       const others = open.filter((one) => one !== meal);
-      if (pot) goOn([...others, { ...meal, pot: undefined }], pot, { next: [...next, orderId], minutes: Math.max(there, cooked), late, cold });
-      else goOn(others, door, { next: [...next, orderId], minutes: there, late: late + Math.max(0, there - left), cold: cold + Number(there > hot) });
+      if (pot) {
+        const fetched = Math.max(there, cooked);
+        goOn([...others, { ...meal, pot: undefined, hot: fetched + staysHot }], pot, { next: [...next, orderId], minutes: fetched, late, cold });
+      } else
+        goOn(others, door, { next: [...next, orderId], minutes: there, late: late + Math.max(0, there - left), cold: cold + Number(there > hot) });
     }
   };
   goOn(meals, '', best);
