@@ -58,8 +58,8 @@ export default area(CARD, [
         area(CARD, [
           row(
             [
-              say('订单状态:', 'note', { size: 14, width: 58, overflow: 'shrink' }),
-              group('nodeStars', row([icon('star', 18), icon('star', 18), icon('star', 18)], { gap: 0 })),
+              say('订单状态:', 'note', { size: 14, width: 70, overflow: 'shrink' }),
+              group('nodeStars', row([icon('star', 16), icon('star', 16), icon('star', 16)], { gap: 0 })),
               text('labelPaid', 'label', { size: 14, width: 92, overflow: 'shrink' }),
             ],
             { gap: 2, x: 37, y: 33 },
