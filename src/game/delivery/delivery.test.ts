@@ -313,6 +313,29 @@ it('whoever taps twice as he refuses an order stays on his way', async () => {
   expect([riders().getReceivedOrders().length, play.world.role!.isLed]).toEqual([1, true]);
 });
 
+it('a finger that was on its way as an offer came takes nothing unread', async () => {
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  await play.appears('vHudDeliveryCard/接单');
+  await play.step(0.15);
+  await play.tap('vHudDeliveryCard/接单');
+  const early = riders().getOrderState(ORDER);
+  await play.step(0.3);
+  await play.tap('vHudDeliveryCard/接单');
+  expect([early, riders().getOrderState(ORDER)]).toEqual([1, 2]);
+});
+
+it('whoever taps twice as he refuses an order in his app still has the next one', async () => {
+  riders().startTakingOrder();
+  await play.until('two offers', () => riders().getAllOrders().length > 1);
+  await play.open('vPhoneDelivery');
+  const { at } = play.inReach().find(({ name }) => name === 'vDeliveryOrderReceiveItem/buttonDelete')!;
+  await play.tap(at);
+  await play.tap(at);
+  expect(riders().getAllOrders().length).toBe(1);
+});
+
 it('the notice of the riders on the board opens their app', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);

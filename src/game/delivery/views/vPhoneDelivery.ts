@@ -30,7 +30,11 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.reuseListOrders.setCells('vDeliveryOrderReceiveItem', (item: vDeliveryOrderReceiveItem, order: DeliveryOrder) =>
       item.fillData(
         order,
-        ({ orderId }) => mgrDelivery.deleteOrder(orderId),
+        ({ orderId }) => {
+          mgrDelivery.deleteOrder(orderId);
+          // The next one has moved up to where it lay.
+          catchSecondTap(this);
+        },
         ({ orderId }) => mgrDelivery.receiveOrder(orderId),
       ),
     );

@@ -1,19 +1,18 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import { catchLateTap, catchSecondTap } from '@/zvframework/view/lateTap';
+import { catchLateTap, catchSecondTap, isTooNew } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
 const SLIDE = 0.5;
-/** So near its place a card answers: a finger has seen where its buttons are. */
-const THERE = -40;
 /** Seconds for which the result is shown. */
 const READING = 2;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
@@ -27,6 +26,8 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   /** Null while the card is free. */
   order: Order | null = null;
   private bLeaving = false;
+  /** When it came. */
+  private since = 0;
 
   override onResourceLoaded(): void {
     this.nodeCard.x = AWAY;
@@ -36,6 +37,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   setOrder(order: Order): void {
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
+    this.since = platform.ticks();
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
     this.labelNumber.string = `订单${order.serialNumber}:`;
@@ -43,8 +45,9 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.labelReward.string = formatNumToStr(rewardAmount);
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
+  /** A finger that was on its way as the card came means what lay there before. */
   private get bAnswers(): boolean {
-    return !this.bLeaving && this.nodeCard.x > THERE;
+    return !this.bLeaving && !isTooNew(this.since);
   }
   private showPage(page: unknown): void {
     this.nodeSelect.active = false;
