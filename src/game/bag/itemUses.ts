@@ -32,7 +32,10 @@ export const itemUses: ItemUse[] = [
   {
     name: () => '和小满分',
     isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
-    use: ({ itemId }) => game.mgrTip.showMsgTip(`小满：${game.mgrBrother.share(itemId)}`),
+    use: ({ itemId }) => {
+      const says = game.mgrBrother.share(itemId);
+      if (says) game.mgrTip.showMsgTip(`小满：${says}`);
+    },
   },
   {
     name: verbOf,

@@ -108,6 +108,9 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   const again = street.view('vBagDialog').labelShare.string;
   await street.tap('vBagDialog/和小满分');
   expect(again).toContain(`今天再分：\n心态 +${street.body.feel - glad} `);
+  // A finger that taps once more behind the last piece hears nothing.
+  await street.tap('vBagDialog/和小满分').catch(() => {});
+  expect(street.tips.at(-1)).not.toMatch(/：$/);
   const alone = await newGame({ slot: 1, day: 2, hour: 11 });
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });
