@@ -133,7 +133,8 @@ export class mgrTip extends Manager {
   static tellInPassing(text: string, isNews = () => true): void {
     mgrTip.say({ text, bInPassing: true, isNews });
   }
-  private static say(tip: MsgTip): void {
+  /** At once if nothing else is to be read first. */
+  static say(tip: MsgTip): void {
     mgrTip.queue.push(tip);
     if (mgrTip.msgTipTimer) return;
     mgrTip.msgTipTimer = Timer.callLoop(1, () => mgrTip.drainTips(), true);

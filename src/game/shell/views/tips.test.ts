@@ -168,6 +168,23 @@ it('what is told beside a thanks waits until that has been taken, whichever came
   }
 });
 
+it('what is told in a shop comes again there, as soon as a reward has been taken, and no refusal does', () => {
+  const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
+  machine.pass(5000);
+  game.mgrTip.getTipRootNode().removeAllChildren();
+  game.mgrTip.alertPrompt('小店', '?', '好');
+  live(0.3);
+  game.mgrTip.showMsgTip('这回白送');
+  game.mgrTip.refuse('余额不足!');
+  live(0.3);
+  game.mgrTip.addGotItemTip(2, 50);
+  live(0.3);
+  const beside = hanging();
+  DialogBase.opened.at(-1)!.closeDialog(true);
+  machine.pass(2000);
+  expect([beside, hanging(), DialogBase.opened.length]).toEqual([[], ['这回白送'], 1]);
+});
+
 it('a long tip takes a second line before it reaches the task card, and a newer one hangs below all of it', () => {
   machine.pass(3000);
   game.mgrTip.getTipRootNode().removeAllChildren();

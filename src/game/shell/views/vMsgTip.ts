@@ -135,8 +135,8 @@ export class vMsgTip extends view<
       Timer.callLater(OPENED, () => this.giveWay(), this);
       return;
     }
-    // Whoever has had half of the time knows what it says.
-    if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text, this.context.isNews);
+    // Whoever has had half of the time knows what it says, and why something could not be done is no news later.
+    if (!this.context.bWhyNot && platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.say(this.context);
     this.destroy();
   }
   private onDialogGone(dialog: DialogBase): void {
