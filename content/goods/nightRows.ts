@@ -16,8 +16,6 @@ const paid: Record<'slept' | 'awake' | 'dreamt', Said> = {
   awake: ['还上了一笔，高兴得睡不着。天快亮才想起来：哦，可以睡了。', PAID],
   dreamt: ['梦见有人在后头喊你。回头一看，是来说声谢谢的。', PAID],
 };
-/** A thief has taken his last coin, or has found none. */
-export const EMPTY_POCKET = 'GOLD<1';
 /** Spoken half asleep. */
 export const paidThought: Said = ['还上了。翻个身都轻了……;床也听见了。', PAID];
 export const missedAtTheDoor: Said = ['小满还没回来。门不锁，灯也不关。', MISSING];
@@ -37,7 +35,7 @@ export const night = (type: number, values: readonly Said[], stateChange?: Chang
       type,
       value,
       condition,
-      ...([MISSING, HOME, UNFED, PAID, EMPTY_POCKET].includes(condition) && { bAlone: true }),
+      ...([MISSING, HOME, UNFED, PAID].includes(condition) && { bAlone: true }),
       ...(stateChange && { stateChange }),
     };
   });

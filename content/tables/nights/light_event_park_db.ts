@@ -1,4 +1,4 @@
-import { EMPTY_POCKET, MISSING, night, numbered } from '#content/goods/nightRows';
+import { MISSING, night, numbered } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 export default rows(
@@ -33,7 +33,6 @@ export default rows(
       '天亮了。口袋轻了，心也空了一块。\n下回，哪怕是大通铺。',
       '小偷还给你盖好了报纸。\n这份客气，贵得很。',
       '他伸手的时候，你翻了个身，还给他让了地方。\n下回，找个有门的屋。',
-      ['他把你的口袋翻到底，又给你翻了回来。\n里头什么也没有。现在你俩都知道了。', EMPTY_POCKET],
     ]),
     ...night(
       6,
@@ -51,5 +50,6 @@ export default rows(
       ],
       [-8, -6, -4],
     ),
+    ...night(7, ['他把你的口袋翻到底，又给你翻了回来。\n里头什么也没有。现在你俩都知道了。']),
   ]),
 );

@@ -137,12 +137,13 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         next();
       });
     };
-    play('in', '探头', () => play('idle2', '左顾右盼', () => play('toudongxi1', '偷东西', () => this.takeLoot(() => this.flee(thief)))));
+    play('in', '探头', () => play('idle2', '左顾右盼', () => play('toudongxi1', '偷东西', () => this.takeLoot((bFound) => this.flee(thief, bFound)))));
   }
-  /** Takes a thing of some value, or money. */
-  private takeLoot(next: () => void): void {
+  /** Takes a thing of some value, or money; `next` hears whether there was any. */
+  private takeLoot(next: (bFound: boolean) => void): void {
     game.mgrPlayerState.sleep();
     const thing = randomFloat(0, 1) < 0.5 ? randomOne(thingsWorthStealing()) : undefined;
+    const amount = Math.max(0, Math.min(random(...loot()), game.mgrBag.gold));
     if (thing) {
       show(this.spriteItem, cfg.get_item_template_db(thing.itemId)?.icon ?? 'icon/backpack');
       this.labelMoney.string = '-1';
@@ -154,19 +155,18 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         thing.param,
         game.mgrBag.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA,
       );
-    } else {
-      const amount = Math.max(0, Math.min(random(...loot()), game.mgrBag.gold));
+    } else if (amount > 0) {
       this.labelMoney.string = `-${formatNumToStr(amount)}`;
       game.mgrBag.charge(amount, ITEM_REASON_DB_ID.stolenInPark);
       game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
-    }
+    } else return next(false);
     const tip: Node = this.nodeMoneyTip;
     tip.active = true;
     tip.opacity = 0;
     tween(tip).by(0.3, { y: 15 }).by(0.6, { y: 30 }).by(0.3, { y: 20 }).start();
-    tween(tip).to(0.3, { opacity: 255 }).delay(0.6).to(0.3, { opacity: 0 }).call(next).start();
+    tween(tip).to(0.3, { opacity: 255 }).delay(0.6).to(0.3, { opacity: 0 }).call(() => next(true)).start();
   }
-  private flee(thief: Spine): void {
+  private flee(thief: Spine, bFound: boolean): void {
     console.log('小偷蹑手蹑脚的逃跑');
     thief.scaleX *= -1;
     thief.play('walk3');
@@ -177,13 +177,13 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         thief.play('run');
       })
       .by(3, { x: 1000 })
-      .call(() => this.thiefSettlement())
+      .call(() => this.thiefSettlement(bFound))
       .start();
   }
-  private thiefSettlement(): void {
+  private thiefSettlement(bFound: boolean): void {
     addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
     this.nodeRoleSplash.active = true;
     this.nodePaopaoSplash.active = true;
-    this.close(this.draw(BENCH.robbed)?.value ?? '');
+    this.close(this.draw(bFound ? BENCH.robbed : BENCH.spared)?.value ?? '');
   }
 }

@@ -6,7 +6,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { fittingRows, rowsOf } from './drawRow';
 
 /** Types of the rows in `light_event_park_db`. */
-export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6 } as const;
+export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6, spared: 7 } as const;
 /** Least price of a thing that a thief takes. */
 const WORTH_STEALING = 50;
 

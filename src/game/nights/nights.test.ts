@@ -89,6 +89,8 @@ it.each([
 
 it.each([
   { gold: 0, says: /什么也没有/ },
+  // He takes the last coin.
+  { gold: 3, says: /轻了|贵得很|让了地方/ },
   { gold: 30, says: /轻了|贵得很|让了地方/ },
 ])('a thief at the bench of whoever has $gold 元 leaves with what there is, and no loss is told that was none', async ({ gold, says }) => {
   const play = await newGame({ slot: 1, day: 2, gold });
