@@ -137,13 +137,18 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         next();
       });
     };
-    play('in', '探头', () => play('idle2', '左顾右盼', () => play('toudongxi1', '偷东西', () => this.takeLoot((bFound) => this.flee(thief, bFound)))));
+    play('in', '探头', () => play('idle2', '左顾右盼', () => play('toudongxi1', '偷东西', () => this.rob(thief))));
   }
-  /** Takes a thing of some value, or money; `next` hears whether there was any. */
-  private takeLoot(next: (bFound: boolean) => void): void {
+  private rob(thief: Spine): void {
+    const bFound = this.takeLoot();
+    const flee = () => this.flee(thief, bFound);
+    if (bFound) this.showLoss(flee);
+    else flee();
+  }
+  /** Takes a thing of some value, or money, if there is any. */
+  private takeLoot(): boolean {
     game.mgrPlayerState.sleep();
     const thing = randomFloat(0, 1) < 0.5 ? randomOne(thingsWorthStealing()) : undefined;
-    const amount = Math.max(0, Math.min(random(...loot()), game.mgrBag.gold));
     if (thing) {
       show(this.spriteItem, cfg.get_item_template_db(thing.itemId)?.icon ?? 'icon/backpack');
       this.labelMoney.string = '-1';
@@ -155,16 +160,21 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         thing.param,
         game.mgrBag.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA,
       );
-    } else if (amount > 0) {
-      this.labelMoney.string = `-${formatNumToStr(amount)}`;
-      game.mgrBag.charge(amount, ITEM_REASON_DB_ID.stolenInPark);
-      game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
-    } else return next(false);
+      return true;
+    }
+    const amount = Math.min(random(...loot()), game.mgrBag.gold);
+    if (amount <= 0) return false;
+    this.labelMoney.string = `-${formatNumToStr(amount)}`;
+    game.mgrBag.charge(amount, ITEM_REASON_DB_ID.stolenInPark);
+    game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
+    return true;
+  }
+  private showLoss(next: () => void): void {
     const tip: Node = this.nodeMoneyTip;
     tip.active = true;
     tip.opacity = 0;
     tween(tip).by(0.3, { y: 15 }).by(0.6, { y: 30 }).by(0.3, { y: 20 }).start();
-    tween(tip).to(0.3, { opacity: 255 }).delay(0.6).to(0.3, { opacity: 0 }).call(() => next(true)).start();
+    tween(tip).to(0.3, { opacity: 255 }).delay(0.6).to(0.3, { opacity: 0 }).call(next).start();
   }
   private flee(thief: Spine, bFound: boolean): void {
     console.log('小偷蹑手蹑脚的逃跑');
