@@ -290,6 +290,24 @@ it('nobody sits down until the evening beside a friend who waits for her meal, a
   expect([play.game.mgrGameTimer.getHour() < 15, play.world.role!.target]).toEqual([true, mgrLove.wayToMeal()]);
 });
 
+it.each([
+  { who: 'lacks some of an instalment', gold: 2500, says: /今晚房贷3000块，还差500块/ },
+  { who: 'has it', gold: 3500, says: /是否结束今天/ },
+  { who: 'has it, and has not brought what he missed', gold: 3500, sellDayIndex: 52, says: /去银行补房贷3000块，保住房子/ },
+])('whoever $who reads before he ends the day what his house still waits for', async ({ gold, sellDayIndex = 0, says }) => {
+  const play = await newGame({ slot: 1, day: 50, hour: 17.5, gold });
+  const { mgrHouseBuy, mgrHotel, mgrHud } = play.game;
+  mgrHotel.book(1);
+  play.gold = gold;
+  mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 50, sellDayIndex });
+  play.closeAll();
+  mgrHud.endToday();
+  await play.step(1);
+  const question = play.texts().find((text) => text.includes('是否结束今天'));
+  expect(question).toMatch(says);
+  expect(question!.includes('房贷')).toBe(says.source.includes('房贷'));
+});
+
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;

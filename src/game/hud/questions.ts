@@ -39,7 +39,8 @@ const TO_BANK = ['去银行', () => leadTo('BuildingBank')] as const;
 /** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
 function tellDue(): string {
   const wages = game.mgrFarmWorker.getTotalWages();
-  const says = game.mgrTask.tellToFetch() || (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
+  const says =
+    game.mgrTask.tellToFetch() || game.mgrTask.tellHouseAtRisk() || (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
   return says && `${says}。\n`;
 }
 

@@ -456,11 +456,19 @@ export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
   if (next) return sinceGrace(next, next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
   const loan = game.mgrHouseBuy.getLoanDue();
-  if (!loan) return '';
+  return loan ? tellNearLoan(loan) : '';
+}
+function tellNearLoan(loan: HouseLoan): string {
   const { periodPrice, nextRepayDayIndex: day, sellDayIndex } = loan;
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const { missing, beside } = lackingForLoan(loan);
   return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
+}
+/** For whoever would end his day while his house still waits for money. */
+export function tellHouseAtRisk(): string {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  const bShort = loan && (loan.sellDayIndex > 0 || (daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0));
+  return bShort ? tellNearLoan(loan) : '';
 }
 
 /**

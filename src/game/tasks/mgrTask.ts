@@ -28,6 +28,7 @@ import {
   tellGrace,
   tellGrown,
   tellHitch,
+  tellHouseAtRisk,
   tellLoss,
   tellMissingFor,
   tellNearBill,
@@ -134,6 +135,7 @@ export class mgrTask extends Bills {
   static readonly tellSavedToday = tellSavedToday;
   static readonly tellSumAhead = tellSumAhead;
   static readonly tellToFetch = tellToFetch;
+  static readonly tellHouseAtRisk = tellHouseAtRisk;
   static readonly isToFetch = isToFetch;
   static readonly tellNextAim = tellNextAim;
   static readonly tellNextDebt = tellNextDebt;
