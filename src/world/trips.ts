@@ -64,6 +64,8 @@ export interface Trip {
   tipsAt?: number;
   /** It takes him somewhere: whoever wants to ask him something waits until he stands about, as for a walker. */
   bUnderWay?: true;
+  /** Whether it needs nothing of him on the way just now: then he gets on as quickly as without it. */
+  isIdle?(): boolean;
   /** The night waits for it. */
   bHoldsNight?: true;
   /** How people speak to him meanwhile. */
@@ -119,6 +121,11 @@ class Trips {
   }
   get bQuiet(): boolean {
     return this.first('bWantsQuiet') !== undefined;
+  }
+  /** Whether he goes at the pace of what he is at. */
+  get bKeepsPace(): boolean {
+    const wantsHim = (trip?: Trip) => trip !== undefined && !trip.isIdle?.();
+    return wantsHim(this.first('hud')) || wantsHim(this.busy);
   }
   get bUnderWay(): boolean {
     return this.first('bUnderWay') !== undefined;

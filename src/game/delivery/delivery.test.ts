@@ -336,6 +336,25 @@ it('whoever taps twice as he refuses an order in his app still has the next one'
   expect(riders().getAllOrders().length).toBe(1);
 });
 
+it('on a long way to a pot a rider gets on quickly, in the minutes that it always takes; with a meal he rides as he can hold it', async () => {
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingExpress')!;
+  const role = play.world.role!;
+  role.setPosition(x, y);
+  onTheWay();
+  const order = orderOf(ORDER);
+  const minutesOfDay = () => 60 * play.game.mgrGameTimer.getHour();
+  const { findPath, getWayTo } = play.game.mgrGame;
+  const [begins, told] = [minutesOfDay(), lengthOf(findPath({ x, y }, getWayTo(tagOf(rowOf(ORDER).startNpcId))!)) / role.moveSpeed];
+  const since = play.machine.now();
+  await play.until('the pot', () => riders().isAtStop(order));
+  const seconds = (play.machine.now() - since) / 1000;
+  expect([told > 10, seconds < 0.7 * told, Math.abs(minutesOfDay() - begins - told) < 0.2 * told]).toEqual([true, true, true]);
+  order.orderState = 3;
+  riders().goOn();
+  await play.live({ seconds: 2 });
+  expect([role.target !== null, role.haste.now]).toEqual([true, 1]);
+});
+
 it('the notice of the riders on the board opens their app', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);
@@ -439,7 +458,7 @@ it('whoever opens his app before the pots are hot may sit down until then, and r
 
 it('a tap on what hangs over his head sends no rider anywhere else', async () => {
   onTheWay();
-  await play.live({ seconds: 1 });
+  await play.live({ seconds: 0.3 });
   const role = play.world.role!;
   const { target } = role;
   play.world.touchMap({ x: role.x, y: role.y + 130 });

@@ -193,10 +193,10 @@ export abstract class RoleWalker extends RoleFigure {
     done?.(state === 'arrived' && !bClosed);
   }
 
-  /** The seconds of a frame, as many times as he gets on quicker. On the town's clock they pass as well. At work he keeps the pace of the work. */
+  /** The seconds of a frame, as many times as he gets on quicker. On the town's clock they pass as well. Where his work needs him on the way he keeps its pace. */
   private hasten(dt: number, goal?: Readonly<Point>): number {
     const { haste, moveSpeed, way } = this;
-    if (trips.hudState !== 'bDefault' || trips.busy || roleWays.hasOwnPace(this.whole)) haste.rest();
+    if (trips.bKeepsPace || roleWays.hasOwnPace(this.whole)) haste.rest();
     else if (!goal) haste.steer(dt);
     else if (this.sentBy === 'task') haste.led(dt, moveSpeed, way.length, pDistance(this, goal));
     const more = (haste.now - 1) * dt;

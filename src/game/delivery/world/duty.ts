@@ -4,6 +4,7 @@ import { workWay } from '@/world/role/errands';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 trips.add({
   name: 'delivery',
@@ -13,6 +14,8 @@ trips.add({
   hud: 'bDelivery',
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
+  // Only a meal has to be held steady.
+  isIdle: () => !game.mgrDelivery.getAllOrders().some(({ orderState }) => orderState === E_DELIVERY_ORDER_STATE.GO_TARGET),
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
