@@ -53,6 +53,21 @@ it.each([
   expect([play.gold, states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
 });
 
+it('whoever has a lot to read when he breaks down hears of no doctor on the way who has been there', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const things = Array.from({ length: 30 }, (_, i) => `第${i}样`);
+  for (const thing of things) play.game.mgrTip.showMsgTip(thing);
+  play.body.full = 0;
+  await play.until('the doctor', () => play.body.full > 0, 25);
+  await play.until('the last thing', () => play.texts().includes(things.at(-1)!), 40);
+  const after = new Set<string>();
+  for (let i = 0; i < 10; i++) {
+    await play.step(0.5);
+    for (const text of play.texts()) after.add(text);
+  }
+  expect([...after].filter((text) => /撑住|再拼命/.test(text))).toEqual(['下回先吃饭，再拼命!']);
+});
+
 it('whoever owes money and has nothing to eat can work for it when the hospital lets him go', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 9, gold: 10 });
   const body = play.game.mgrPlayerState;

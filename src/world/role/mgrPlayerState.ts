@@ -324,7 +324,7 @@ export class mgrPlayerState extends GameManager {
   private static tryCallDoctor(): void {
     if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !GameController.ins) return;
     mgrPlayerState.record.bDoctorCame = true;
-    game.mgrTip.showMsgTip('有人去叫医生了，撑住!');
+    game.mgrTip.tellInPassing('有人去叫医生了，撑住!', () => mgrPlayerState.bInEmergency);
     mgrPlayerState.sendDoctor(2 * CURE.price);
   }
   /** Pays for a treatment, and names its price again in the evening. */
