@@ -761,6 +761,34 @@ it('whoever has got what he came for, and is on his way again, means the way, an
   expect(done).toEqual(['取餐', '去送餐']);
 });
 
+it('the keys of a computer press the large button, once each, and nothing behind a question or after a talk', async () => {
+  const { play, mgrHud, role } = await emptyStreet();
+  let pressed = 0;
+  mgrHud.offerAction({ x: role.x + 30, y: role.y }, { icon: 'speech-balloon', says: '说话', run: () => pressed++ });
+  await play.step(1);
+  expect(play.texts()).not.toContain('空格');
+  const after = async (key: string) => {
+    await play.key(key, 1);
+    return pressed;
+  };
+  expect([await after(' '), await after('enter'), await after('e'), await after('q')]).toEqual([1, 2, 3, 3]);
+  expect(play.texts()).toContain('空格');
+  play.game.mgrTip.alertPrompt('妈', '吃了没？', '吃了');
+  await play.step(1);
+  expect(await after(' ')).toBe(3);
+  await play.tap('vPromptDialog/吃了');
+  await play.step(1);
+  // He reads on with the same key until the talk is over.
+  const last = Object.values(play.table('story_db')).find((row) => row.conversation && !row.textOptions && !row.continueJumpId)!;
+  play.game.mgrStory.playStory(last.id);
+  await play.until('the talk', () => play.dialogs().includes('vStoryDialog'), 5);
+  while (play.dialogs().length > 0) await play.key(' ', 0.15);
+  for (let i = 0; i < 2; i++) await play.key(' ', 0.15);
+  expect(pressed).toBe(3);
+  await play.step(1);
+  expect(await after(' ')).toBe(4);
+});
+
 it('a player whose phone rings as he taps the large button speaks to whom he meant when the call is over', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 9 });
   const { mgrHud, mgrPlot, mgrTip } = play.game;

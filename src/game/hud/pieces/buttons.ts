@@ -16,8 +16,10 @@ export const thumbButtons = [
     'buttonAction',
     area({ width: 104, height: 104 }, [
       deco('round104-main', { x: 0, y: 0 }),
-      image('spriteAction', 36, { x: 0, y: 2 }),
-      text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -28 }),
+      image('spriteAction', 36, { x: 0, y: 6 }),
+      text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -22 }),
+      // For whoever has a keyboard.
+      text('labelActionKey', 'note', { first: '空格', size: 13, color: hex(buttonInk.main), x: 0, y: -41, hidden: true }),
       // The name of who is meant, on the upper rim.
       group(
         'nodeActionName',
