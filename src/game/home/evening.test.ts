@@ -327,6 +327,13 @@ describe('the bed at home', () => {
     await play.appears('vPromptDialog', 5);
   };
 
+  it('tells what his own house still waits for tonight', async () => {
+    play.gold = 500;
+    play.game.mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: DAY, sellDayIndex: 0 });
+    await lieDown();
+    expect(play.view('vPromptDialog').labelContent.string).toMatch(/今晚房贷3000块，还差\d+块/);
+  });
+
   it('ends the day there: no way home, no choice, and the hotel that was booked stays empty', async () => {
     play.game.mgrHotel.setTodaySelectType(1);
     // No calls in the morning.

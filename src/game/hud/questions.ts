@@ -27,7 +27,7 @@ export function endToday(): void {
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
     const guest = game.mgrLove.tellGuest();
-    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${tellDue()}\n${game.mgrNight.tellTonight()}`;
+    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${game.mgrTask.tellDue()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
@@ -36,13 +36,6 @@ export function endToday(): void {
 }
 
 const TO_BANK = ['去银行', () => leadTo('BuildingBank')] as const;
-/** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
-function tellDue(): string {
-  const wages = game.mgrFarmWorker.getTotalWages();
-  const says =
-    game.mgrTask.tellToFetch() || game.mgrTask.tellHouseAtRisk() || (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
-  return says && `${says}。\n`;
-}
 
 /** The button that leads to what there is to eat before bedtime: at home, in his bag or at the stall. */
 function supperInstead(): [button: string, go?: () => void] {

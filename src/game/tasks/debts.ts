@@ -6,6 +6,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { isInReachToday } from '@/zvframework/leadTo';
 import { exact } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
@@ -465,7 +466,7 @@ function tellNearLoan(loan: HouseLoan): string {
   return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
 }
 /** For whoever would end his day while his house still waits for money. */
-export function tellHouseAtRisk(): string {
+function tellHouseAtRisk(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   const bShort = loan && (loan.sellDayIndex > 0 || (daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0));
   return bShort ? tellNearLoan(loan) : '';
@@ -500,6 +501,13 @@ export function isToFetch(): boolean {
 export function tellToFetch(): string {
   const { says, way, spoils } = toFetch() ?? {};
   return says ? (spoils ? `${says}。去银行取了，${spoils.title ?? spoils.called}的钱就不够` : `${says}，${way}`) : '';
+}
+
+/** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
+export function tellDue(): string {
+  const wages = game.mgrFarmWorker.getTotalWages();
+  const says = tellToFetch() || tellHouseAtRisk() || (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
+  return says && `${says}。\n`;
 }
 
 /** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */

@@ -24,11 +24,11 @@ import {
   spokenFor,
   takesFromBill,
   tellDebts,
+  tellDue,
   tellFirstDebt,
   tellGrace,
   tellGrown,
   tellHitch,
-  tellHouseAtRisk,
   tellLoss,
   tellMissingFor,
   tellNearBill,
@@ -135,7 +135,7 @@ export class mgrTask extends Bills {
   static readonly tellSavedToday = tellSavedToday;
   static readonly tellSumAhead = tellSumAhead;
   static readonly tellToFetch = tellToFetch;
-  static readonly tellHouseAtRisk = tellHouseAtRisk;
+  static readonly tellDue = tellDue;
   static readonly isToFetch = isToFetch;
   static readonly tellNextAim = tellNextAim;
   static readonly tellNextDebt = tellNextDebt;

@@ -39,15 +39,20 @@ bringComforts({
   getBed: (home) => game.mgrAtHome.getBed(home),
   keepBed: (home, bed) => game.mgrAtHome.keepBed(home, bed),
   lieDown() {
-    const { mgrAtHome, mgrDay, mgrGameTimer, mgrHud, mgrLove, mgrNight, mgrTip } = game;
+    const { mgrAtHome, mgrDay, mgrGameTimer, mgrHud, mgrLove, mgrNight, mgrTask, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
     // Here he only rests, such as in a house that still dries: his bed for the night stands somewhere else.
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
     // The flat stays shut until the rent is together: in its bed he hears, as in the street, where there is one.
     if (bLate && !elsewhere && !mgrNight.hasOpenBed()) mgrHud.endToday();
     else if (bLate && !elsewhere)
-      mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrLove.tellGuest()}${mgrNight.tellTonight()}`, '再待会儿', '睡到天亮', null, () =>
-        mgrDay.goToBed(),
+      mgrTip.alertPrompt2(
+        '躺下了',
+        `今天就到这儿？\n${mgrLove.tellGuest()}${mgrTask.tellDue()}${mgrNight.tellTonight()}`,
+        '再待会儿',
+        '睡到天亮',
+        null,
+        () => mgrDay.goToBed(),
       );
     else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', `${elsewhere}今天眯过了。`);
     else mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
