@@ -420,7 +420,7 @@ it.each([
 
 it.each([
   ['early goes carefully', '端稳', 0.5, '稳！'],
-  ['as its ring closes leaps over it, and gets a push', '跳！', 1.3, '漂亮！'],
+  ['as its ring closes leaps over it, and gets a push', '跳！', 1.3, '漂亮！快一截'],
 ])('before a puddle whoever presses %s', async (_, button, pace, cheers) => {
   // He knows puddles, and shies at none.
   for (let i = 0; i < 20; i++)
@@ -444,6 +444,41 @@ it.each([
   expect(order.spilt).toBe(0);
   if (pace < 1) expect(Math.min(...paces)).toBeLessThan(pace);
   else expect([Math.min(...paces) >= 1, role.moveSpeed / usual > pace]).toEqual([true, true]);
+});
+
+it.each([
+  ['a newcomer on foot', 1, 0],
+  ['a newcomer on his bicycle', 1, ItemConst.ITEM_ID_BICYCLE],
+  ['an old hand on foot', 20, 0],
+  ['an old hand on his bicycle', 20, ItemConst.ITEM_ID_BICYCLE],
+])('%s sees the ring round a puddle only close, steadily, and leaps when he has just read “跳！”', async (_, meals, vehicle) => {
+  for (let i = 0; i < meals; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
+  play.game.mgrGame.setVehicleId(vehicle);
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  riders().goOn();
+  const FRAME = 1 / 30;
+  const says = () => play.game.mgrHud.action?.says;
+  const ring = () => play.world.overlay.getChildByName('puddle sign')?.getChildByName('ring');
+  await play.until('the ring', () => ring()?.active === true);
+  const steps: number[] = [];
+  while (says() !== '跳！') {
+    const before = ring()!.scale;
+    await play.step(FRAME);
+    steps.push(before - ring()!.scale);
+  }
+  const usual = steps.reduce((sum, step) => sum + step, 0) / steps.length;
+  expect([Math.min(...steps) > 0.5 * usual, Math.max(...steps) < 1.5 * usual, steps.length * FRAME > 0.8]).toEqual([true, true, true]);
+  let seconds = 0;
+  for (; says() === '跳！'; seconds += FRAME) await play.step(FRAME);
+  await play.tap('vHud/buttonAction');
+  await play.step(0.1);
+  expect([seconds > 0.6, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, 0, true]);
 });
 
 it('whoever opens his app before the pots are hot may sit down until then, and rides off', async () => {

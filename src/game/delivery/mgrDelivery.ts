@@ -441,8 +441,8 @@ export class mgrDelivery extends GameManager {
     if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.hasUmbrella()) return;
     if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder(outside);
   }
-  /** Gets the rider through the puddle that lies before him, `bNow` with a leap; null where none does. */
-  static holdSteady: { bNow: boolean; run(): void } | null = null;
+  /** Gets the rider through the puddle that lies before him, `bNow` with a leap; null where none does. `bOver`: only for a finger on its way. */
+  static holdSteady: { bNow: boolean; bOver: boolean; run(): void } | null = null;
   /** A jolt on the way: the customer will see it. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;
@@ -637,15 +637,18 @@ export class mgrDelivery extends GameManager {
     const npcId = orderState === RECEIVED ? startNpcId : orderState === GO_TARGET ? endNpcId : 0;
     return cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
   }
-  /** All pots and doors to which he still has to go, the next one first. */
-  static getStops(): { tag: string; icon: string; at: Point }[] {
+  /** All pots and doors to which he still has to go, the next one first, each with the numbers of its orders. */
+  static getStops(): { tag: string; icon: string; at: Point; orders: number[] }[] {
     const next = mgrDelivery.getNext();
     const orders = mgrDelivery.getReceivedOrders().sort((a, b) => Number(b === next) - Number(a === next));
-    const stops = new Map<string, { tag: string; icon: string; at: Point }>();
+    const stops = new Map<string, { tag: string; icon: string; at: Point; orders: number[] }>();
     for (const order of orders) {
       const tag = mgrDelivery.getStopOf(order);
       const at = tag && game.mgrGame.getWayTo(tag);
-      if (at && !stops.has(tag)) stops.set(tag, { tag, icon: order.orderState === RECEIVED ? POT : CUSTOMER, at });
+      if (!at) continue;
+      const stop = stops.get(tag) ?? { tag, icon: order.orderState === RECEIVED ? POT : CUSTOMER, at, orders: [] };
+      stop.orders.push(order.serialNumber);
+      stops.set(tag, stop);
     }
     return [...stops.values()];
   }

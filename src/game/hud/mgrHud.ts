@@ -31,6 +31,8 @@ export interface HudAction {
   bLies?: boolean;
   /** Something changes hands there: whoever presses once more means that, and nothing that comes after it. */
   bOnce?: boolean;
+  /** It is a matter of the moment, and does not wait until the finger has left the button. */
+  bAtOnce?: boolean;
   run(): void;
 }
 

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { MIN_Z, Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import { bubble, icon, say } from '@/kit/words';
+import { bubble, icon, say, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { farOn, pointOn } from '@/world/nav/alongWay';
@@ -31,19 +31,29 @@ const WET = 50;
 const OTHER_WAY = 300;
 /** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
-/** Whoever thinks of it in the last moment leaps over it: so many seconds before it, on foot from so near on. Then he is so much quicker for some seconds. */
-const LEAP = { seconds: 0.45, least: 70, push: 1.4, pushes: 1.5 } as const;
-/** So many times as far away a ring begins to close round its sign; how wide it is there. */
-const CLOSES = { from: 3.2, width: 2.4 } as const;
+/** Whoever presses as its ring has closed leaps over it: so many seconds before it, on foot from so near on. Then he is so much quicker for some seconds. */
+const LEAP = { seconds: 0.4, least: 70, push: 1.4, pushes: 1.5 } as const;
+/** Nobody presses to the moment: so many seconds before the ring has closed he leaps as well, and with his wheels in the water. */
+const [EARLY, LATE] = [0.2, 0.2] as const;
+/** And so many seconds after the button has spoken of it for the last time: his finger was on its way. */
+const ON_ITS_WAY = 0.12;
+/** Seconds for which the ring closes, and how wide it is at first. */
+const CLOSES = { seconds: 1.2, width: 2.4 } as const;
 /** The sign stands beside whoever rides through it. What it says hangs away from what he carries: over the sign, or below one that hangs high. */
 const SIGN = { x: 66, y: 16 } as const;
 const TALK = { x: 165, over: 140, below: -50, high: 40 } as const;
-/** So far round the rider it stands free of all orders and buttons. */
-const FREE = { left: -190, right: 70, below: -90, above: 150 } as const;
+/** So far round the rider it stands free of all orders and buttons, and so far from the edges of what one sees: his orders hang on the left. */
+const FREE = { left: -150, right: 70, below: -90, above: 150 } as const;
+const EDGES = { left: 410, right: 200, below: 90, above: 130 } as const;
+/** Over all names and all that people say. */
+const ABOVE_ALL = 5;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 320 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
+
+/** Whether he is still quicker for a leap: then the wind lies behind him. */
+export const push = { bBlows: false };
 
 /** How somebody goes through a puddle. */
 export type Passage = 'spills' | 'holds' | 'leaps';
@@ -56,8 +66,12 @@ export class RoughRoad {
   private puddle: Node | null = null;
   private sign: Node | null = null;
   private hint: Node | null = null;
-  /** It closes round the sign as he comes nearer. */
+  /** It closes round the sign as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
   private ring: Node | null = null;
+  private closing = { open: 1, left: 0 };
+  /** Seconds since his wheels are in the water. */
+  private wet: number | null = null;
+  private bSeen = false;
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
   private nearest = Number.POSITIVE_INFINITY;
@@ -74,7 +88,7 @@ export class RoughRoad {
     roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
   }
   private slow(speed: number, role: Role): number {
-    if (this.pushed > 0 || this.goes === 'leaps') return LEAP.push * speed;
+    if (push.bBlows || this.goes === 'leaps') return LEAP.push * speed;
     if (!this.puddle) return speed;
     const { mgrDelivery } = game;
     const far = pDistance(role, this.puddle);
@@ -87,48 +101,78 @@ export class RoughRoad {
   begin(): void {
     this.leave(0);
     this.pushed = 0;
+    push.bBlows = false;
     this.next = FIRST;
     this.farther = null;
   }
   update(role: Role, dt: number): void {
     this.pushed -= dt;
+    push.bBlows = this.pushed > 0;
     const step = [this.before, { x: role.x, y: role.y }] as const;
     this.before = step[1];
-    if (!this.puddle) {
+    const { puddle } = this;
+    if (!puddle) {
       this.lay(role, step);
       return;
     }
-    const { goes } = this;
-    const far = pDistance(role, this.puddle);
-    const bSees = far < Math.max(SEES.least, SEES.seconds * role.moveSpeed);
-    const leap = Math.max(LEAP.least, LEAP.seconds * role.moveSpeed);
-    // One thing after the other.
-    const bLeaps = !game.mgrDelivery.isFirstMeal();
-    const bNow = bLeaps && far - WET < leap;
-    const run = () => {
-      this.goes = bNow ? 'leaps' : 'holds';
-    };
-    game.mgrDelivery.holdSteady = bSees && goes === 'spills' ? { bNow, run } : null;
-    this.sign!.active = bSees;
-    this.ring!.active = bLeaps && goes === 'spills' && far - WET < CLOSES.from * leap;
-    this.warn(role, this.puddle, (far - WET) / leap);
-    // It speaks of the button, and so stands there as long as that.
-    if (this.hint) this.hint.active = game.mgrDelivery.holdSteady !== null;
-    if (pDistance(pointOn(step, farOn(step, this.puddle)).at, this.puddle) < WET) {
+    const far = pDistance(role, puddle);
+    this.bSeen ||= far < Math.max(SEES.least, (SEES.seconds * role.moveSpeed) / (push.bBlows ? LEAP.push : 1));
+    this.close(role, puddle);
+    if (this.wet !== null) this.wet += role.isWalking ? dt : 0;
+    else if (pDistance(pointOn(step, farOn(step, puddle)).at, puddle) < WET) this.wet = 0;
+    const { goes, wet } = this;
+    if (wet !== null && (goes !== 'spills' || wet > LATE + ON_ITS_WAY)) {
       this.leave(2);
       if (goes === 'leaps') this.pushed = LEAP.pushes;
       this.jolt(goes);
       return;
     }
+    this.offer();
+    this.warn(role, puddle);
     this.nearest = Math.min(this.nearest, far);
     if (far > this.nearest + OTHER_WAY) this.leave(0);
   }
-  /** `near`: 1 where he can begin to leap. */
-  private warn(role: Role, { x, y }: Node, near: number): void {
-    const beside = { x: clamp(x - role.x, FREE.left, FREE.right), y: clamp(y - role.y, FREE.below, FREE.above) };
+  /** At his pace the ring takes as long for each part of its way. Whoever gets slower sees it close more slowly, and never open again. */
+  private close(role: Role, puddle: Node): void {
+    const { moveSpeed } = role;
+    const pace = game.mgrDelivery.isNew() ? Math.min(SHY.speed, moveSpeed) : moveSpeed;
+    const left = (this.wayTo(role, puddle) - Math.max(LEAP.least, LEAP.seconds * pace)) / pace;
+    const { closing } = this;
+    if (!this.ring!.active) {
+      // One thing after the other.
+      this.ring!.active = !game.mgrDelivery.isFirstMeal() && this.goes === 'spills' && left < CLOSES.seconds;
+      closing.open = clamp(left / CLOSES.seconds, 0, 1);
+    } else closing.open *= left > 0 ? Math.min(1, left / closing.left) : 0;
+    closing.left = left;
+    this.ring!.scale = 1 + (CLOSES.width - 1) * closing.open;
+  }
+  /** Map units to the water, round all corners. */
+  private wayTo(role: Role, puddle: Node): number {
+    const way = role.wayAhead;
+    const along = farOn(way, puddle);
+    return (pDistance(pointOn(way, along).at, puddle) < WET ? along : pDistance(role, puddle)) - WET;
+  }
+  private offer(): void {
+    const bNow = this.ring!.active && this.closing.open < EARLY / CLOSES.seconds;
+    const run = () => {
+      this.goes = bNow ? 'leaps' : 'holds';
+      this.ring!.opacity = 0;
+    };
+    game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { bNow, bOver: this.wet !== null && this.wet > LATE, run } : null;
+  }
+  private warn(role: Role, { x, y }: Node): void {
+    const { view } = this.world.camera;
+    const within = (at: number, from: number, to: number) => clamp(at, from, Math.max(from, to));
+    const beside = {
+      x: within(role.x + clamp(x - role.x, FREE.left, FREE.right), view.x + EDGES.left - SIGN.x, view.x + view.width - EDGES.right - SIGN.x) - role.x,
+      y: within(role.y + clamp(y - role.y, FREE.below, FREE.above), view.y + EDGES.below - SIGN.y, view.y + view.height - EDGES.above) - role.y,
+    };
+    this.sign!.active = this.bSeen;
     this.sign!.setPosition(role.x + beside.x, role.y + beside.y);
-    this.hint?.setPosition(TALK.x - beside.x, (beside.y > TALK.high ? TALK.below : TALK.over) - beside.y);
-    this.ring!.scale = 1 + (CLOSES.width - 1) * clamp((near - 1) / (CLOSES.from - 1), 0, 1);
+    if (!this.hint) return;
+    // It speaks of the button, and so stands there as long as that.
+    this.hint.active = game.mgrDelivery.holdSteady !== null;
+    this.hint.setPosition(TALK.x - beside.x, (beside.y > TALK.high ? TALK.below : TALK.over) - beside.y);
   }
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
@@ -148,10 +192,11 @@ export class RoughRoad {
     // By its rim it is told from those that do no harm.
     this.puddle.addChild(picture('map/puddleRim'));
     // Over trees and roofs, and beside whoever rides through it.
-    this.sign = this.world.overlay.addChild(new Node('puddle sign'), 2);
+    this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(at.x, at.y);
     this.sign.addChild(icon('warning', 40).build()).setPosition(SIGN.x, SIGN.y);
-    this.ring = this.sign.addChild(picture('map/closingRing'));
+    this.ring = this.sign.addChild(new Node('ring'));
+    this.ring.addChild(picture('map/closingRing'));
     this.ring.setPosition(SIGN.x, SIGN.y);
     // Whoever is slower here than elsewhere reads why.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
@@ -164,13 +209,16 @@ export class RoughRoad {
           ).build(),
         )
       : null;
-    this.sign.active = false;
+    shine(this.sign);
+    this.sign.active = this.ring.active = false;
     this.nearest = Number.POSITIVE_INFINITY;
   }
   /** It dries up behind him. */
   private leave(seconds: number): void {
     const { puddle } = this;
     this.goes = 'spills';
+    this.wet = null;
+    this.bSeen = false;
     game.mgrDelivery.holdSteady = null;
     if (!puddle) return;
     this.puddle = null;

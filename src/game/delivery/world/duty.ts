@@ -5,6 +5,7 @@ import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { push } from './RoughRoad';
 
 trips.add({
   name: 'delivery',
@@ -20,10 +21,15 @@ trips.add({
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
+// Small talk would cover what he looks at.
+trips.add({ name: 'a puddle', isOn: () => game.mgrDelivery.holdSteady !== null, bWantsQuiet: true });
 // He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
 trips.add({
   name: 'the first puddle',
   isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isFirstMeal() && GameController.ins?.role?.isWalking === true,
   bHoldsClock: true,
 });
-roleWays.add(workWay('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'));
+roleWays.add({
+  ...workWay('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'),
+  companions: (which) => (push.bBlows && which === 'move' ? [{ figure: 'cj_feng', animation: 'idle2', zIndex: -1 }] : []),
+});

@@ -31,7 +31,8 @@ class NextStop {
   private offer(order: DeliveryOrder | undefined): void {
     const { role } = this.world;
     if (!role) return;
-    const steady = game.mgrDelivery.holdSteady;
+    const { holdSteady } = game.mgrDelivery;
+    const steady = holdSteady?.bOver ? null : holdSteady;
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
@@ -46,8 +47,9 @@ class NextStop {
         name,
         bTask: true,
         bOnce: true,
-        // Only what he sees as he presses counts.
-        run: () => (steady ? game.mgrDelivery.holdSteady?.run() : game.mgrDelivery.goOn()),
+        bAtOnce: steady !== null,
+        // Only what he sees as he presses counts, or has just seen.
+        run: () => (steady || game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady?.run() : game.mgrDelivery.goOn()),
       });
     else game.mgrHud.withdrawAction(role);
   }

@@ -75,7 +75,7 @@ class OnHisHead {
     const says = {
       spills: `${mgrDelivery.spills(order)}了！`,
       holds: '稳！',
-      leaps: this.leaps > 1 ? `漂亮！连跳${this.leaps}个` : '漂亮！',
+      leaps: `${this.leaps > 1 ? `连跳${this.leaps}个` : '漂亮'}！快一截`,
     };
     this.call(says[goes], { spills: color.tomato, holds: color.leaf, leaps: color.sun }[goes]);
     if (goes === 'spills') mgrSound.play(SOUND.wrong);

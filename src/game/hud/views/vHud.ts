@@ -375,8 +375,13 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     return bByChance ? undefined : now?.who;
   }
   onTouchButtonAction(touch: Touch): void {
-    if (touch.bBegin) this.meant = this.meantNow;
-    else if (touch.isClick() && !DialogBase.CUR_VIEWS.vStoryDialog) this.wanted = this.meant;
+    if (touch.bBegin) {
+      this.meant = this.meantNow;
+      const action = this.meant && mgrHud.actionOf(this.meant);
+      if (!action?.bAtOnce || DialogBase.hasDialogExists()) return;
+      this.meant = undefined;
+      action.run();
+    } else if (touch.isClick() && !DialogBase.CUR_VIEWS.vStoryDialog) this.wanted = this.meant;
   }
   /** A key is a tap on the large button, if a finger could reach it. Whoever still reads on with it when a talk is over begins no other one. */
   private onKey(key: string): void {

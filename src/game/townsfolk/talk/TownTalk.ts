@@ -223,7 +223,7 @@ export class TownTalk implements Talk {
     this.welcome();
     if (!engine.bWatched) return;
     // The words of people off the screen end, too.
-    const bStory = isStoryTold();
+    const bStory = isStoryTold() || trips.bQuiet;
     const seen = [...this.bubbles.values()].filter(({ actor, bTold }) => this.isSeen(actor) && (!bStory || bTold));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     for (const bubble of seen) if (!bubble.bWritten) bubble.follow(this.world.camera.view);
