@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
-import { bubble, icon } from '@/kit/words';
+import { bubble, color, icon, say, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
@@ -17,6 +17,12 @@ const SMALL = 0.72;
 const THERE = 110;
 /** Least distance between two signs. */
 const APART = 56;
+
+/** From its middle to the number of its order. */
+const NUMBER = { x: 22, y: 24 } as const;
+
+type Stop = ReturnType<typeof game.mgrDelivery.getStops>[number];
+const keyOf = ({ tag, icon, orders }: Stop): string => `${tag} ${icon} ${orders.join()}`;
 
 interface Sign {
   node: Node;
@@ -36,15 +42,16 @@ class StopSigns {
     const { mgrDelivery } = game;
     // Before a puddle he looks at nothing else.
     const stops = role && mgrDelivery.isWorking() && !mgrDelivery.holdSteady ? mgrDelivery.getStops() : [];
-    const wanted = new Set(stops.map(({ tag, icon }) => tag + icon));
+    const wanted = new Set(stops.map(keyOf));
     for (const [key, { node }] of this.signs) {
       if (wanted.has(key)) continue;
       node.destroy();
       this.signs.delete(key);
     }
     const taken: Point[] = [];
-    for (const [i, { tag, icon, at }] of stops.entries()) {
-      const { node, arrow } = this.signOf(tag + icon, icon);
+    for (const [i, stop] of stops.entries()) {
+      const { at } = stop;
+      const { node, arrow } = this.signOf(stop);
       const [x, y] = [at.x - role!.x, at.y - role!.y - MIDDLE];
       const far = Math.hypot(x, y);
       node.active = far > THERE;
@@ -61,12 +68,17 @@ class StopSigns {
       arrow.angle = (180 * angle) / Math.PI;
     }
   }
-  private signOf(key: string, shows: string): Sign {
+  private signOf(stop: Stop): Sign {
+    const key = keyOf(stop);
     let sign = this.signs.get(key);
     if (!sign) {
       const node = this.world.overlay.addChild(new Node('stop'));
       const arrow = node.addChild(picture('map/wayMark'));
-      node.addChild(bubble('panelSmall', [icon(shows, 34)], { width: 52, height: 52, padding: 6 }).build());
+      node.addChild(bubble('panelSmall', [icon(stop.icon, 34)], { width: 52, height: 52, padding: 6 }).build());
+      // As on their cards.
+      const number = say(stop.orders.join('·'), 'label', { color: color.white, size: 18 });
+      node.addChild(bubble('plate', [number], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build()).setPosition(-NUMBER.x, NUMBER.y);
+      shine(node);
       sign = { node, arrow };
       this.signs.set(key, sign);
     }
