@@ -15,6 +15,8 @@ const AWAY = -500;
 const SLIDE = 0.5;
 /** Seconds for which the result is shown. */
 const READING = 2;
+/** Seconds for which it says what a jolt has cost. Then the rider needs to know again how far it is. */
+const TOLD = 3;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
 const STAR = { path: 'icon/star', size: 42 } as const;
 
@@ -28,6 +30,8 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   private bLeaving = false;
   /** When it came. */
   private since = 0;
+  /** How often something of it was lost, and when that was told last. */
+  private spilt = { times: 0, at: 0 };
 
   override onResourceLoaded(): void {
     this.nodeCard.x = AWAY;
@@ -38,6 +42,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
     this.since = platform.ticks();
+    this.spilt = { times: order.spilt, at: Number.NEGATIVE_INFINITY };
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
     this.labelNumber.string = `订单${order.serialNumber}:`;
@@ -95,12 +100,16 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const minutes = mgrDelivery.getMinutesInPot(order);
     this.tellTime(Math.trunc(order.leftDuration), order.leftDuration < (bFetches ? Math.max(minutes, toStop) + toDoor : toStop));
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
-    const loss = mgrDelivery.tellLateness(order) ?? mgrDelivery.tellSpilt(order);
+    const loss = mgrDelivery.tellLateness(order) ?? this.tellSpilt(order);
     const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}，${toStop}分钟`;
     const hot = mgrDelivery.getMinutesHot(order);
     const bring = `到${nameOf(endNpcId)}${toStop}分钟，${hot > 0 ? `还热${hot}分钟` : '已经不烫了'}`;
     this.labelWhere.string = loss ?? (bFetches ? fetch : bring);
     this.labelWhere.node.color = loss || (!bFetches && hot > 0 && hot <= toStop) ? color.tomatoDark : color.ink2;
+  }
+  private tellSpilt(order: Order): string | null {
+    if (order.spilt !== this.spilt.times) this.spilt = { times: order.spilt, at: platform.ticks() };
+    return platform.ticks() - this.spilt.at < 1000 * TOLD ? game.mgrDelivery.tellSpilt(order) : null;
   }
   private tellTime(minutes: number, bShort: boolean): void {
     this.labelTime.string = String(minutes);
