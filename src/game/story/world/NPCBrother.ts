@@ -161,6 +161,7 @@ export class NPCBrother extends NPCBase {
       if (this.bAboard) {
         const { x, y } = this.placeBeside(role);
         this.setPosition(x, y);
+        this.rise(0);
       }
       this.bAboard = false;
       return false;
@@ -173,7 +174,12 @@ export class NPCBrother extends NPCBase {
     this.setPosition(role.x + role.getForward() * behind, role.y + above);
     this.forward(-role.getForward());
     this.resNode?.spine?.play('sit');
+    // Where she leaps, he does.
+    this.rise(role.spine?.y ?? 0);
     return true;
+  }
+  private rise(y: number): void {
+    if (this.resNode?.spine) this.resNode.spine.y = y;
   }
   /** Offers his talk without a sign over his head: by a touch, or when nobody else is near. */
   private offerTalk(bThere: boolean): void {
