@@ -185,6 +185,21 @@ it('what is told in a shop comes again there, as soon as a reward has been taken
   expect([beside, hanging(), DialogBase.opened.length]).toEqual([[], ['这回白送'], 1]);
 });
 
+it('what is told during a scene waits for its end, and no refusal does', () => {
+  const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
+  machine.pass(5000);
+  game.mgrTip.getTipRootNode().removeAllChildren();
+  let bPerforming = true;
+  game.mgrPerform = { isPerforming: () => bPerforming } as typeof game.mgrPerform;
+  game.mgrTip.showMsgTip('柴叔加进了街坊聊');
+  game.mgrTip.refuse('余额不足!');
+  machine.pass(2000);
+  const during = hanging();
+  bPerforming = false;
+  machine.pass(2000);
+  expect([during, hanging()]).toEqual([[], ['柴叔加进了街坊聊']]);
+});
+
 it('a long tip takes a second line before it reaches the task card, and a newer one hangs below all of it', () => {
   machine.pass(3000);
   game.mgrTip.getTipRootNode().removeAllChildren();
