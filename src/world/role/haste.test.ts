@@ -54,6 +54,6 @@ it('whoever steers himself runs after a moment, and whoever is at work keeps the
     return Math.abs(role.x - x) / role.moveSpeed;
   };
   const idle = await usualSteps();
-  Object.assign(play.game.mgrDelivery, { isWorking: () => true });
+  Object.assign(play.game.mgrSecondHand, { isInSecondHand: () => true });
   expect([Math.round(idle), Math.round(await usualSteps())]).toEqual([8, 6]);
 });
