@@ -187,6 +187,43 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   ]);
 });
 
+it('an offer names who would have to wait for it, and does not change its mind with every step', () => {
+  onTheWay();
+  riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  const round = { next: [ORDER], minutes: 20, late: 0, cold: 0 };
+  const says = (now: Record<number, number>, then: Record<number, number>) => {
+    Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 32 : 20, lateBy: offered ? then : now }) });
+    return riders().tellOffer(orderOf(102)).says;
+  };
+  const steps = [2, 4, 2, 4, 0.5, 2].map((late) => says({}, { 102: late }));
+  const [on, off] = ['这单会晚', '多跑12分钟'];
+  expect([steps, says({}, { [ORDER]: 9, 102: 4 }), says({ [ORDER]: 9 }, { [ORDER]: 9.5 })]).toEqual([
+    [off, on, on, on, off, off],
+    '接了，订单1会晚',
+    off,
+  ]);
+});
+
+it('the tip that he has read as he said yes is paid for a hot meal, also when another one has got cold since', () => {
+  riders().startTakingOrder();
+  const bring = (orderId: number, meanwhile = () => {}) => {
+    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
+    const told = riders().getTip(orderId);
+    riders().receiveOrder(orderId);
+    meanwhile();
+    const order = orderOf(orderId);
+    Object.assign(order, { orderState: 4, leftDuration: 5 });
+    riders().settleOrder(order);
+    return [told, order.tip];
+  };
+  const spoilt = { orderId: ORDER, orderState: 5, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 9 } as const;
+  expect([102, 103].map((id) => bring(id))).toEqual([
+    [2, 2],
+    [3, 3],
+  ]);
+  expect(bring(104, () => void riders().settleOrder({ ...spoilt }))).toEqual([4, 4]);
+});
+
 it.each([
   ['an ordinary week', 1],
   ['a week in which riders are slow', 0.8],

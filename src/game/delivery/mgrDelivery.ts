@@ -41,7 +41,7 @@ export interface DeliveryOrder {
   /** What is left of it when the meal in his box is hot no more. */
   coolsAt: number;
   serialNumber: number;
-  /** What the customer has given besides, in 元. */
+  /** What the customer gives besides if it comes hot and whole, and in the end has given, in 元. */
   tip?: number;
 }
 interface DeliveryRecord {
@@ -66,6 +66,10 @@ const TO_CHOOSE = 2;
 const ON_THE_WAY = 7;
 /** Minutes that each pot and each door take him besides the way: a puddle before it, and a meal that changes hands. */
 const STOP = 1;
+/** So many minutes late a meal has to be expected before he is warned, and fewer than so many before the warning goes: no way takes just what was thought. */
+const [WARNS, CALMS] = [3, 1] as const;
+/** Offers that he is warned of. */
+const warned = new WeakSet<DeliveryOrder>();
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
@@ -404,11 +408,21 @@ export class mgrDelivery extends GameManager {
     const now = mgrDelivery.getRound();
     const then = mgrDelivery.getRound(order);
     if (game.mgrGameTimer.getHour() + then.minutes / 60 > mgrDelivery.DELIVERY_END_HOUR) return { says: '收工前送不到', bBad: true };
-    if (then.late > now.late + 1) return { says: '接了会晚', bBad: true };
+    const late = mgrDelivery.whatComesLate(order, now, then);
+    if (late) return { says: late === order ? '这单会晚' : `接了，订单${late.serialNumber}会晚`, bBad: true };
     if (then.cold > now.cold) return { says: '接了，有一份会凉', bBad: true };
     const more = Math.max(1, Math.round(then.minutes - now.minutes));
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
+  }
+  /** The order that a yes to this one makes late, or later: the one that has to wait longest for it. */
+  private static whatComesLate(offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
+    const more = ({ orderId }: DeliveryOrder) => (then.lateBy[orderId] ?? 0) - (now.lateBy[orderId] ?? 0);
+    const [worst = offered] = [offered, ...mgrDelivery.getReceivedOrders()].sort((a, b) => more(b) - more(a));
+    const bLate = more(worst) > (warned.has(offered) ? CALMS : WARNS);
+    if (bLate) warned.add(offered);
+    else warned.delete(offered);
+    return bLate ? worst : undefined;
   }
   /** Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch. */
   private static isInReach({ startNpcId, endNpcId, timeLimitMins }: DeliveryRow): boolean {
@@ -478,7 +492,7 @@ export class mgrDelivery extends GameManager {
     const order = mgrDelivery.find(orderId, NOT_RECEIVE);
     if (!order) return false;
     const { timeLimitMins, type } = cfg.get_delivery_db(orderId)!;
-    Object.assign(order, { orderState: RECEIVED, leftDuration: timeLimitMins });
+    Object.assign(order, { orderState: RECEIVED, leftDuration: timeLimitMins, tip: mgrDelivery.getTip(orderId) });
     mgrDelivery.saveRecord();
     game.mgrTask.commitData('MSG_RECEIVE_DELIVERY_ORDER', 1, String(type));
     MsgHandler.sendMsg('MSG_DELIVERY_ORDER_CHANGED', orderId);
@@ -576,7 +590,8 @@ export class mgrDelivery extends GameManager {
     const row = order.orderState === FINISHED ? mgrDelivery.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
     const bHot = row !== null && row.extraReward > 0;
-    order.tip = bHot ? row.extraReward + mgrDelivery.moreInARow() : 0;
+    // What he was promised counts, also when another meal has got cold since.
+    order.tip = bHot ? Math.max(order.tip ?? 0, row.extraReward + mgrDelivery.moreInARow()) : 0;
     mgrDelivery.record.hotInARow = bHot ? mgrDelivery.record.hotInARow + 1 : 0;
     mgrDelivery.saveRecord();
     const { gold } = game.mgrBag;
@@ -671,9 +686,11 @@ export class mgrDelivery extends GameManager {
     if (minutes > 0 && mgrDelivery.isAtStop(order)) game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
     else leadTo(stop);
   }
-  /** The order for which he has set out last, until he has been there. */
+  /** The order for which he has set out last, until he is there: before a pot that takes its time he may as well go elsewhere first. */
   static getWanted(): DeliveryOrder | undefined {
-    return mgrDelivery.getReceivedOrders().find((order) => order.orderId === chosen.orderId && mgrDelivery.getStopOf(order) === chosen.stop);
+    const order = mgrDelivery.getReceivedOrders().find(({ orderId }) => orderId === chosen.orderId);
+    const bWaits = order && mgrDelivery.getMinutesInPot(order) > 0 && mgrDelivery.isAtStop(order);
+    return order && !bWaits && mgrDelivery.getStopOf(order) === chosen.stop ? order : undefined;
   }
   /** The order whose pot or door comes next. */
   static getNext(): DeliveryOrder | undefined {

@@ -12,11 +12,15 @@ export interface Meal {
   /** For how long it is hot once he has fetched it. */
   staysHot?: number;
 }
-/** The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, and how many meals cool down on the way. */
+/**
+ * The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, together and for each order
+ * that comes late, and how many meals cool down on the way.
+ */
 export interface Round {
   next: number[];
   minutes: number;
   late: number;
+  lateBy: Readonly<Record<number, number>>;
   cold: number;
 }
 
@@ -36,13 +40,13 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
     if (!ways.has(key)) ways.set(key, from === to ? 0 : between(from, to));
     return ways.get(key)!;
   };
-  let best: Round = { next: [], minutes: 0, late: 0, cold: 0 };
+  let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, cold: 0 };
   let least = Number.POSITIVE_INFINITY;
-  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, cold }: Round): void => {
+  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, cold }: Round): void => {
     const cost = PUNCTUAL * late + HOT * cold + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
-      best = { next, minutes, late, cold };
+      best = { next, minutes, late, lateBy, cold };
       least = cost;
     }
     for (const meal of open) {
@@ -52,9 +56,23 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
       const others = open.filter((one) => one !== meal);
       if (pot) {
         const fetched = Math.max(there, cooked);
-        goOn([...others, { ...meal, pot: undefined, hot: fetched + staysHot }], pot, { next: [...next, orderId], minutes: fetched, late, cold });
-      } else
-        goOn(others, door, { next: [...next, orderId], minutes: there, late: late + Math.max(0, there - left), cold: cold + Number(there > hot) });
+        goOn([...others, { ...meal, pot: undefined, hot: fetched + staysHot }], pot, {
+          next: [...next, orderId],
+          minutes: fetched,
+          late,
+          lateBy,
+          cold,
+        });
+      } else {
+        const by = Math.max(0, there - left);
+        goOn(others, door, {
+          next: [...next, orderId],
+          minutes: there,
+          late: late + by,
+          lateBy: by > 0 ? { ...lateBy, [orderId]: by } : lateBy,
+          cold: cold + Number(there > hot),
+        });
+      }
     }
   };
   goOn(meals, '', best);
