@@ -83,6 +83,11 @@ export class mgrDay {
   /** Of what the evening has ended. It begins when they have been read. */
   private static isReadingBill = (): boolean => false;
 
+  /** For every question before bed: what is wanted at nine, and which animals thieves can reach. */
+  static tellUndone(): string {
+    const outside = game.mgrRanch.tellOutside();
+    return `${game.mgrTask.tellDue()}${outside && `${outside}，夜里招贼。\n`}`;
+  }
   static goToBed(): void {
     mgrDay.bOffToBed = true;
     mgrDay.untilNight = game.mgrNight.tellUntilNight();

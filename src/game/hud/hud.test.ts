@@ -214,6 +214,21 @@ it.each([
   expect([play.texts().some((text) => text.endsWith(says)), play.shows(`vPromptDialog/${button}`)]).toEqual([true, true]);
 });
 
+it('who has no bed either reads what is wanted at nine, and is led to the bank for it', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 17.5, gold: 500 });
+  const { mgrBank, mgrFarmWorker, mgrGame, mgrHud } = play.game;
+  mgrBank.openAccount();
+  mgrBank.deposit(450);
+  mgrFarmWorker.getTotalWages = () => 300;
+  play.closeAll();
+  mgrHud.endToday();
+  await play.step(1);
+  expect(play.texts().join()).toContain('九点要付300块，口袋里还差250块，快去银行取');
+  await play.tap('vPromptDialog/去银行');
+  await play.step(1);
+  expect(play.world.role!.target).toEqual(mgrGame.getWayTo('BuildingBank'));
+});
+
 it.each([1, 5])('a player who ends day %i without a bed is told so, and led to one', async (day) => {
   const play = await newGame({ slot: 1, day, hour: 18, gold: 50 });
   const heard = vi.fn();

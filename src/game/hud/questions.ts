@@ -27,7 +27,7 @@ export function endToday(): void {
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
     const guest = game.mgrLove.tellGuest();
-    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${game.mgrTask.tellDue()}\n${game.mgrNight.tellTonight()}`;
+    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
@@ -79,10 +79,10 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
 function offerBed(work: string): void {
-  const { mgrDay, mgrHotel, mgrNight, mgrTip } = game;
-  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}`;
+  const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
+  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}${mgrDay.tellUndone()}`;
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${mgrHotel.tellFreeBed()}`;
-  const [button, go] = mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
+  const [button, go] = mgrTask.isToFetch() ? TO_BANK : mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);
 }
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */

@@ -69,14 +69,19 @@ export function inDanger(): Cattle[] {
     ({ uid, bDead, state }) => !bDead && state === RANCH_STATE.free && !getCattleExperimentInfo(uid)?.curExperimentResult.length,
   );
 }
+/** "花花它们还在外面", or nothing. */
+export function tellOutside(): string {
+  const [first, ...others] = inDanger();
+  return first ? `${first.name}${others.length > 0 ? '它们' : ''}还在外面` : '';
+}
 /** While there is still time to walk there. */
 function callHome(): void {
   const today = game.mgrGameTimer.getCurDayIndex();
   if (game.mgrGameTimer.getHour() < EVENING || ranch.record.lastCallDayIdx === today) return;
-  const [first, ...others] = inDanger();
-  if (!first) return;
+  const says = tellOutside();
+  if (!says) return;
   ranch.record.lastCallDayIdx = today;
-  game.mgrTip.showMsgTip(others.length ? `天快黑了，${first.name}它们还在外面` : `天快黑了，${first.name}还在外面`);
+  game.mgrTip.showMsgTip(`天快黑了，${says}`);
 }
 function startDay(): void {
   const today = game.mgrGameTimer.getCurDayIndex();

@@ -160,6 +160,20 @@ it('says once in the evening which animals are still outside', async () => {
   expect(told()).toBe(1);
 });
 
+it('says so too to whoever goes to bed before that', async () => {
+  const { mgrHotel, mgrHud, mgrPlot } = play.game;
+  bring(cow, { state: STATE.free, name: '年糕' });
+  mgrPlot.isTaskFinished = () => true;
+  await play.pass({ hours: 10.5 });
+  for (const bBed of [false, true]) {
+    if (bBed) mgrHotel.book(1);
+    play.closeAll();
+    mgrHud.endToday();
+    await play.step(1);
+    expect(play.view('vPromptDialog').labelContent.string).toContain('年糕还在外面，夜里招贼。');
+  }
+});
+
 it('breeds by blood: a chance that can be read, a place that is free, a calf that waits for room', () => {
   const { mgrGameTimer, mgrRanch } = play.game;
   const father = bring(idOf(cattle, 'BB', 2, male), { matingCount: 2 });

@@ -39,7 +39,7 @@ bringComforts({
   getBed: (home) => game.mgrAtHome.getBed(home),
   keepBed: (home, bed) => game.mgrAtHome.keepBed(home, bed),
   lieDown() {
-    const { mgrAtHome, mgrDay, mgrGameTimer, mgrHud, mgrLove, mgrNight, mgrTask, mgrTip } = game;
+    const { mgrAtHome, mgrDay, mgrGameTimer, mgrHud, mgrLove, mgrNight, mgrTip } = game;
     const bLate = mgrGameTimer.getHour() >= mgrDay.BEDTIME;
     // Here he only rests, such as in a house that still dries: his bed for the night stands somewhere else.
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
@@ -48,7 +48,7 @@ bringComforts({
     else if (bLate && !elsewhere)
       mgrTip.alertPrompt2(
         '躺下了',
-        `今天就到这儿？\n${mgrLove.tellGuest()}${mgrTask.tellDue()}${mgrNight.tellTonight()}`,
+        `今天就到这儿？\n${mgrLove.tellGuest()}${mgrDay.tellUndone()}${mgrNight.tellTonight()}`,
         '再待会儿',
         '睡到天亮',
         null,
