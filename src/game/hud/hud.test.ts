@@ -308,8 +308,10 @@ it('nobody sits down until the evening beside a friend who waits for her meal, a
 it.each([
   { who: 'lacks some of an instalment', gold: 2500, says: /今晚房贷3000块，还差500块/ },
   { who: 'has it', gold: 3500, says: /是否结束今天/ },
-  { who: 'has it, and has not brought what he missed', gold: 3500, sellDayIndex: 52, says: /去银行补房贷3000块，保住房子/ },
-])('whoever $who reads before he ends the day what his house still waits for', async ({ gold, sellDayIndex = 0, says }) => {
+  { who: 'has it, and has not brought what he missed', gold: 3500, sellDayIndex: 52, says: /去银行补房贷3000块，保住房子。/, button: '去银行' },
+  { who: 'has it on the last evening', gold: 3500, sellDayIndex: 51, says: /去银行补房贷3000块，保住房子，明早就法拍了/, button: '去银行' },
+  { who: 'lacks it on the last evening', gold: 2500, sellDayIndex: 51, says: /房贷3000块.*明早就法拍了/ },
+])('whoever $who reads before he ends the day what his house still waits for', async ({ gold, sellDayIndex = 0, says, button = '' }) => {
   const play = await newGame({ slot: 1, day: 50, hour: 17.5, gold });
   const { mgrHouseBuy, mgrHotel, mgrHud } = play.game;
   mgrHotel.book(1);
@@ -321,6 +323,7 @@ it.each([
   const question = play.texts().find((text) => text.includes('是否结束今天'));
   expect(question).toMatch(says);
   expect(question!.includes('房贷')).toBe(says.source.includes('房贷'));
+  expect(play.texts().includes('去银行')).toBe(button !== '');
 });
 
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {

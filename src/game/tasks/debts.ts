@@ -469,7 +469,13 @@ function tellNearLoan(loan: HouseLoan): string {
 function tellHouseAtRisk(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
   const bShort = loan && (loan.sellDayIndex > 0 || (daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0));
-  return bShort ? tellNearLoan(loan) : '';
+  if (!bShort) return '';
+  return `${tellNearLoan(loan)}${loan.sellDayIndex > 0 && daysUntil(loan.sellDayIndex) <= 1 ? '，明早就法拍了' : ''}`;
+}
+/** Whether he can still pay today, at the bank, what he has missed for it. */
+function maySaveHouse(): boolean {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  return loan !== undefined && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank');
 }
 
 /**
@@ -495,7 +501,7 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
 /** Whether he is better off at the bank before nine. */
 export function isToFetch(): boolean {
   const fetch = toFetch();
-  return fetch !== undefined && !fetch.spoils && fetch.way.includes('银行');
+  return fetch ? !fetch.spoils && fetch.way.includes('银行') : maySaveHouse();
 }
 /** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
 export function tellToFetch(): string {
