@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ITEM_REASON_DB_ID, PAID_FOR } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 
 const HOURS = 3_600_000;
 
@@ -98,6 +99,20 @@ it('whoever has a room is not told to rent one', async () => {
   const before = next();
   game.mgrRentHouse.getRentHoseId = () => 1;
   expect([before, next()]).toEqual([expect.stringContaining('租下'), expect.not.stringContaining('租下')]);
+});
+
+it('nobody lives on work for which he still has to pass an exam', async () => {
+  const { game } = await newGame({ slot: 1, day: 20, hour: 8 });
+  for (const [sum, reason] of [
+    [300, ITEM_REASON_DB_ID.delivery],
+    [200, ITEM_REASON_DB_ID.bricks],
+  ] as const)
+    game.mgrHouseBuy.addDailyIncome(sum, reason);
+  game.mgrGameTimer.setDayAndTime(21, 8 * 3600);
+  const living = () => game.mgrOpening.tellSoFar()[2];
+  const before = living();
+  game.mgrJob.unlockJob(E_JOB_ID.delivery);
+  expect([before, living()]).toEqual(['近来的饭碗：搬砖。', '近来的饭碗：外卖骑手、搬砖。']);
 });
 
 it('after the flood he lives on what he has worked since, and not on what the water has closed', async () => {

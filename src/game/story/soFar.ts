@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
-import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_JOB_ID, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { SoFarRow } from './rows';
 import { onlyCounts } from './urgency';
@@ -45,13 +46,20 @@ export const tellHome = (): string => tellLife().home;
 
 /** Days that tell what he lives on, and how many trades of them are named. */
 const [LATELY, TRADES] = [7, 2] as const;
+/** Trades behind an exam, and as what their pay is noted. */
+const papers = [
+  [E_JOB_ID.delivery, ITEM_REASON_DB_ID.delivery],
+  [E_JOB_ID.diversion, ITEM_REASON_DB_ID.sorting],
+] as const;
 /** "近来的饭碗：带队搬砖、外卖骑手。" Without a sum: what comes in has also cost goods, wages and hours, and nobody is promised that for today. */
 function tellLiving(): string {
   const today = game.mgrGameTimer.getCurDayIndex();
   // What he did before the water may not be there any more.
   const first = Math.max(today - LATELY, game.mgrCataclysm2.getNewStartDay());
   const days = Array.from({ length: today - first }, (_, i) => first + i);
-  const work = game.mgrHouseBuy.sourcesOf(days).filter(({ bWork }) => bWork);
+  // Nor may he do what he still has to pass an exam for.
+  const closed = papers.filter(([jobId]) => game.mgrJob.needsTest(jobId)).map(([, reason]) => cfg.get_item_reason_db(reason)?.earns);
+  const work = game.mgrHouseBuy.sourcesOf(days).filter(({ bWork, name }) => bWork && !closed.includes(name));
   const names = work.slice(0, TRADES).map(({ name }) => name);
   return names.length > 0 ? `近来的饭碗：${names.join('、')}。${tellOther(names)}` : '';
 }
