@@ -204,6 +204,31 @@ it('an offer names who would have to wait for it, and does not change its mind w
   ]);
 });
 
+it('whoever earns more as a rider than anywhere else is sent to his app, and not to other work', async () => {
+  const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
+  mgrGameTimer.setDayAndTime(30, 9 * 3600);
+  const others = mgrOptions.tellBestPaid();
+  const ride = (meals: number) => {
+    riders().startTakingOrder();
+    for (let i = 0; i < meals; i++)
+      riders().settleOrder({ orderId: 101, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: i });
+    mgrGameTimer.setDayAndTime(30, (mgrGameTimer.getHour() + 1) * 3600);
+    riders().endTakingOrder();
+  };
+  ride(1);
+  const poor = mgrOptions.tellBestPaid();
+  ride(20);
+  expect([others, poor, mgrOptions.tellBestPaid()]).toEqual([
+    expect.not.stringContaining('外卖'),
+    expect.not.stringContaining('外卖'),
+    `送外卖，每小时约${Math.round(mgrJob.earnedIn(RIDER)!)}元`,
+  ]);
+  play.closeAll();
+  await play.open('vPurseDialog');
+  await play.tap('vPurseDialog/buttonBest');
+  await play.appears('vPhoneDelivery/开始接单', 5);
+});
+
 it('the tip that he has read as he said yes is paid for a hot meal, also when another one has got cold since', () => {
   riders().startTakingOrder();
   const bring = (orderId: number, meanwhile = () => {}) => {

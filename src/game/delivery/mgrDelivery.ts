@@ -101,8 +101,8 @@ const [POT, CUSTOMER] = ['steaming-bowl', 'smiling-face-with-smiling-eyes'] as c
 const REVIEWS = 'riderReviews';
 /** Map units a second. */
 const ON_FOOT = 160;
-/** The part of an hour in which it counts how quick he is. */
-const ON_THE_ROAD = 0.4;
+/** The part of the hour in which it counts how quick he is: for whoever thinks long before each tap, and for whoever knows his way. */
+const ON_THE_ROAD = [0.4, 0.7] as const;
 const LEVELS = 6;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
@@ -214,8 +214,9 @@ export class mgrDelivery extends GameManager {
   }
   /** The same hour for a rider with wheels: he brings more meals. */
   static hourOnWheels([least, most]: Hour): Hour {
-    const more = 1 + ON_THE_ROAD * ((game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT - 1);
-    return [more * least, more * most];
+    const quicker = (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT - 1;
+    const [slow, quick] = ON_THE_ROAD.map((part) => 1 + part * quicker) as [number, number];
+    return [slow * least, quick * most];
   }
   /** Tells why not. */
   static mayTakeOrders(): boolean {
@@ -254,7 +255,9 @@ export class mgrDelivery extends GameManager {
     const more = bWheels ? '顺路的单子一起接，一趟挣两份' : '走路一次送一单最稳，有车能多跑一半';
     const jolts = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : more;
     const advice = late > 0 ? `晚了${late}单，赔了钱。送完再接就不晚` : jolts;
-    const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, advice);
+    const hours = game.mgrGameTimer.elapsed(since) / 3600;
+    game.mgrJob.rememberPay(E_JOB_ID.delivery, earned, hours);
+    const hour = tellHour(earned, hours, advice);
     const brought = `送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
     lastShift.says = `${brought}\n${hour.replace('。', '\n')}`;
     if (bTells) for (const line of [brought, hour]) game.mgrTip.showMsgTip(line);

@@ -209,8 +209,7 @@ export class mgrJob extends GameManager {
   /** `gold`: what he has taken home for so many hours. */
   static finishedJob(jobId: JobId, gold = 0, hours = 0): void {
     mgrJob.executingJobs.delete(jobId);
-    const before = mgrJob.record.earned[jobId] ?? { gold: 0, hours: 0 };
-    if (hours > 0) mgrJob.record.earned[jobId] = { gold: before.gold / 2 + gold, hours: before.hours / 2 + hours };
+    mgrJob.rememberPay(jobId, gold, hours);
     mgrJob.record.today = { day: gameDay(), jobs: [...mgrJob.workOfToday(), jobId] };
     game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(jobId));
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
@@ -218,6 +217,12 @@ export class mgrJob extends GameManager {
     mgrJob.saveRecord();
     // Last, because listeners may open something new.
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
+  }
+  /** What he has taken home for so many hours; later ones count more. */
+  static rememberPay(jobId: JobId, gold: number, hours: number): void {
+    const before = mgrJob.record.earned[jobId] ?? { gold: 0, hours: 0 };
+    if (hours > 0) mgrJob.record.earned[jobId] = { gold: before.gold / 2 + gold, hours: before.hours / 2 + hours };
+    mgrJob.saveRecord();
   }
   /** 元 that an hour of it has lately brought him; undefined where he has not worked yet. */
   static earnedIn(jobId: JobId | 0 = 0): number | undefined {

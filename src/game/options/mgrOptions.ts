@@ -92,7 +92,9 @@ export class mgrOptions extends GameManager {
     const bSells = () => game.mgrFelling.worthToday() > 0;
     const orSell = (way: () => typeof bestPaid | typeof board) => ({
       ...bestPaid,
-      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : way().where()),
+      // A rider begins wherever he is.
+      atHand: () => !bSells() && mgrOptions.hourAsRider() > 0 && (wanderers.riderApp?.atHand?.() ?? false),
+      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : mgrOptions.hourAsRider() > 0 ? game.mgrGame.getRolePos() : way().where()),
       tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : way().tells()),
       deed: () => (bSells() ? undefined : bestPaid.deed()),
     });
@@ -258,6 +260,14 @@ export class mgrOptions extends GameManager {
   static isBestToLead(): boolean {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
+  /** What an hour with his box has lately brought a rider, while there are orders and nothing else pays him more; or 0. */
+  private static hourAsRider(): number {
+    const { mgrDelivery, mgrJob, mgrCataclysm } = game;
+    const hour = mgrJob.earnedIn(E_JOB_ID.delivery) ?? 0;
+    if (hour <= 0 || !mgrOptions.knowsWork() || !mgrDelivery.canWork() || !mgrDelivery.isInHours() || mgrCataclysm.isTownClosed()) return 0;
+    const best = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
+    return hour > (best === 'lead' ? LEADING : best ? mgrOptions.usualHourOf(best) : 0) ? hour : 0;
+  }
   /** What steady hands earn, for whoever chooses between trades. */
   private static steadyHourOf(row: Paid): number {
     return Condition.holds(row.work?.pays, `fix_NPC_option_db ${row.id}`) ? (row.work?.method ? hourOf(row)[1] : (row.work?.hour ?? 0)) : 0;
@@ -421,6 +431,8 @@ export class mgrOptions extends GameManager {
     if (!mgrOptions.knowsWork()) return '';
     const logs = game.mgrFelling.worthToday();
     if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
+    const ridden = mgrOptions.hourAsRider();
+    if (ridden > 0) return `送外卖，${hourText(ridden)}`;
     const best = mgrOptions.bestPaid();
     // One shift may bring less than a day has to: what goes on paying behind it is named, too.
     const ends = game.mgrGameTimer.getHour() + cfg.get_contracter_engineering_item_db(1)!.workTime;
