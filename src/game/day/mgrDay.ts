@@ -83,10 +83,10 @@ export class mgrDay {
   /** Of what the evening has ended. It begins when they have been read. */
   private static isReadingBill = (): boolean => false;
 
-  /** For every question before bed: what is wanted at nine, and which animals thieves can reach. */
+  /** For every question before bed: what is wanted at nine, and which animals may be gone in the morning. */
   static tellUndone(): string {
-    const outside = game.mgrRanch.tellOutside();
-    return `${game.mgrTask.tellDue()}${outside && `${outside}，夜里招贼。\n`}`;
+    const [outside, restless] = [game.mgrRanch.tellOutside(), game.mgrPig.tellRestless()];
+    return `${game.mgrTask.tellDue()}${outside && `${outside}，夜里招贼。\n`}${restless && `${restless}，夜里会跑掉几只。\n`}`;
   }
   static goToBed(): void {
     mgrDay.bOffToBed = true;

@@ -70,6 +70,23 @@ it('goes to bed in the evening also when the player is away, and only a pig that
   expect(play.texts().some((text) => text.includes('因为没有地方睡'))).toBe(true);
 });
 
+it('is spoken of before bed while some may be gone in the morning', async () => {
+  const asked = async () => {
+    play.closeAll();
+    play.game.mgrHud.endToday();
+    await play.step(1);
+    return play.view('vPromptDialog').labelContent.string;
+  };
+  const pigs = await begin(...Array.from({ length: 6 }, () => WHITE));
+  await play.pass({ hours: 10 });
+  expect(await asked()).toContain(`猪场少${herd().length - farm().getHouseCapacity()}张床，夜里会跑掉几只。`);
+  for (const { uid } of pigs) farm().doDeletePig(uid);
+  expect(await asked()).not.toContain('猪场');
+  farm()._eatFoods(farm().getCurTroughFoodsCount());
+  Object.assign(herd()[0]!, { full: 0, hungerPassTime: 12 * HOUR });
+  expect(await asked()).toContain('猪场的食槽空了');
+});
+
 it('eats by itself when there is something in the trough, and leaves only after a day with an empty belly', async () => {
   const [one] = await begin(WHITE);
   await nextMorning();

@@ -1,9 +1,11 @@
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
-import { HOUR } from '@/zvframework/tools/time';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { PIG_EVENT_TYPE, PIG_STAGE, type PigEventType } from './codes';
+import { getCurTroughFoodsCount } from './food';
 import { addEevent, releaseSeat } from './growth';
+import { getHouseCapacity } from './houses';
 import { getPigByUid, lively, type PigInfo, pigs, yard } from './record';
 
 /** Removes a pig that was sold, has left or was buried, with its bed, its place at the trough and its item. */
@@ -43,6 +45,15 @@ export function tryTrigPigHungerLeave(): void {
   const hungry = lively().filter(({ hungerPassTime }) => hungerPassTime >= hungerLeaveTime * HOUR);
   const tell = (gone: number) => `有的猪似乎已经找到了野外生存的秘诀, 有${gone}只猪再也不回来了`;
   leave(hungry, hungerLeaveRatio, hungerLeaveMax, PIG_EVENT_TYPE.leaveHungry, tell);
+}
+/** Why some of them may be gone in the morning, as far as he can still do something about it: "猪场少2张床", or nothing. */
+export function whyRestless(): string {
+  const { hungerLeaveTime } = yard.config;
+  const homeless = lively().length - getHouseCapacity();
+  if (homeless > 0) return `猪场少${homeless}张床`;
+  const untilMorning = DAY + game.mgrGameTimer.dayStartTime - game.mgrGameTimer.getTodayTime();
+  const isStarving = ({ full, hungerPassTime }: PigInfo) => full <= 0 && hungerPassTime + untilMorning >= hungerLeaveTime * HOUR;
+  return getCurTroughFoodsCount() === 0 && lively().some(isStarving) ? '猪场的食槽空了' : '';
 }
 /** Removes the pigs that died of old age, in the evening. */
 export function buryDead(): void {

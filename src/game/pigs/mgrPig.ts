@@ -77,6 +77,10 @@ class Pigs extends GameManager {
     leaving.tryTrigPigHungerLeave();
   }
 
+  static tellRestless(): string {
+    return yard.record.initPigUid && !isFlooded() ? leaving.whyRestless() : '';
+  }
+
   /** Before the farm exists, the bus leads to the village where the story begins. */
   private static goToVillage(): void {
     if (!yard.record.bUnlock) game.mgrDirector.openDialog('vPigStoryDialog');
