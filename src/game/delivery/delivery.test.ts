@@ -546,6 +546,7 @@ it.each([
 it('whoever opens his app before the pots are hot may sit down until then, and rides off', async () => {
   play.game.mgrGameTimer.setDayAndTime(9, 7 * 3600);
   await play.open('vPhoneDelivery');
+  expect(play.texts().join()).toContain('可以坐着等');
   await play.tap('vPhoneDelivery/开始接单');
   await play.tap('vPromptDialog/坐着等');
   await play.appears('vPromptDialog/开始接单', 5);
@@ -848,8 +849,8 @@ it('whoever was elsewhere until after eight hears of the meal for which he has p
   play.game.mgrGameTimer.setDayAndTime(9, 17 * 3600);
   onTheWay();
   play.game.mgrGameTimer.trySkipTime(3.5 * 3600);
-  await play.live({ seconds: 4 });
-  expect([play.gold, play.tips.filter((tip) => tip.startsWith('送了'))]).toEqual([150, ['送了1单，赔了50元']]);
+  await play.step(4);
+  expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringContaining('送了1单，赔了50元')]);
 });
 
 /** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
@@ -930,11 +931,12 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   const { at } = play.inReach().find(({ name }) => name === 'vPhoneDelivery/buttonStartDeliveryOrder')!;
   await play.tap(at);
   await play.tap(at);
+  // His bill waits for him.
+  await play.live({ seconds: 10 });
+  expect(play.dialogs().at(-1)).toBe('vPromptDialog');
+  await play.tap('vPromptDialog/摘头盔');
   await play.step(0.5);
-  expect([play.texts().filter((text) => text.startsWith('送了1单，挣了')).length, play.tips.filter((tip) => tip.startsWith('送了'))]).toEqual([
-    1,
-    [],
-  ]);
+  expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('送了1单，挣了')).length]).toEqual([false, 1]);
 });
 
 it('whoever has paid for a late meal hears so, and not first of what he has spilt', () => {

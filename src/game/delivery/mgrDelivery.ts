@@ -20,6 +20,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { dueOf, RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
+import { catchEarlyTap } from '@/zvframework/view/lateTap';
 import { RIDERS_STEP } from './ridersStep';
 import { planRound, type Round } from './round';
 import type { DeliveryEvaluateRow, DeliveryRow } from './rows';
@@ -82,7 +83,7 @@ const THERE = 60;
 /** So near to a pot he gets what comes out of it. */
 const BESIDE = 150;
 /** What has come of the orders since he began to take some, or opened the page. */
-const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0, late: 0 }));
+const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0 }));
 /** What the last shift has brought, until the next one. */
 const lastShift = slot.memory(() => ({ says: '' }));
 /** Nobody hurries before he has said yes. */
@@ -161,12 +162,17 @@ export class mgrDelivery extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
   }
+  /** Today somebody still will cook. */
+  static isTooEarly(): boolean {
+    return game.mgrGameTimer.getHour() < mgrDelivery.DELIVERY_START_HOUR;
+  }
   static tellHours(): string {
     return `${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点`;
   }
   /** Why his list is empty, and what fills it. */
   static tellNoOrders(): string {
     if (!mgrDelivery.canWork()) return '还没有单子。锅都还没热呢。';
+    if (mgrDelivery.isTooEarly()) return `锅还没热，${mgrDelivery.DELIVERY_START_HOUR}点才有单子。\n点“开始接单”，可以坐着等。`;
     if (!mgrDelivery.isInHours()) return `锅都凉了。${mgrDelivery.tellHours()}才有单子。`;
     if (mgrDelivery.bTakingOrder) return mgrDelivery.tellWait()?.says ?? '下一单在路上了。';
     return lastShift.says || '锅都热了。开始接单，单子就来。';
@@ -227,7 +233,7 @@ export class mgrDelivery extends GameManager {
   static startTakingOrder(): boolean {
     if (!mgrDelivery.mayTakeOrders()) return false;
     mgrDelivery.record.bTakingOrder = true;
-    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0, spilt: 0, late: 0 });
+    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0 });
     lastShift.says = '';
     mgrDelivery.saveRecord();
     return true;
@@ -238,7 +244,12 @@ export class mgrDelivery extends GameManager {
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
-  /** What was offered or is in his hands goes back, without a fine. `bTells`: unless he reads in his app what the shift has brought. */
+  /** Ends the shift with a bill that waits until he has read it. */
+  static closeShift(): void {
+    mgrDelivery.endTakingOrder(false);
+    if (lastShift.says) game.mgrTip.alertPrompt('收工结账', lastShift.says, '摘头盔');
+  }
+  /** What was offered or is in his hands goes back, without a fine. `bTells`: unless he reads on his bill what the shift has brought. */
   static endTakingOrder(bTells = true): void {
     const { record } = mgrDelivery;
     if (!record.bTakingOrder) return;
@@ -248,7 +259,7 @@ export class mgrDelivery extends GameManager {
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
-    const { since, meals, earned, spilt, late } = duty;
+    const { since, meals, earned, spilt, late, hotInARow } = duty;
     if (meals === 0) return;
     // On foot two at once mostly come late.
     const bWheels = (game.mgrGame.ownSpeed() ?? ON_FOOT) > ON_FOOT;
@@ -259,7 +270,8 @@ export class mgrDelivery extends GameManager {
     game.mgrJob.rememberPay(E_JOB_ID.delivery, earned, hours);
     const hour = tellHour(earned, hours, advice);
     const brought = `送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
-    lastShift.says = `${brought}\n${hour.replace('。', '\n')}`;
+    const hot = hotInARow > 1 ? `\n连着${hotInARow}单趁热送到` : '';
+    lastShift.says = `${brought}${hot}\n${hour.replace('。', '\n')}`;
     if (bTells) for (const line of [brought, hour]) game.mgrTip.showMsgTip(line);
   }
 
@@ -282,8 +294,10 @@ export class mgrDelivery extends GameManager {
   static randomDelivery(minutes: number): boolean {
     const { record } = mgrDelivery;
     if (!mgrDelivery.isInHours()) {
-      if (record.bTakingOrder) game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
-      mgrDelivery.endTakingOrder();
+      if (!record.bTakingOrder) return false;
+      game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
+      mgrDelivery.closeShift();
+      catchEarlyTap();
       return false;
     }
     const toChoose = record.activeOrders.filter(({ orderState }) => orderState === NOT_RECEIVE);
@@ -596,6 +610,7 @@ export class mgrDelivery extends GameManager {
     // What he was promised counts, also when another meal has got cold since.
     order.tip = bHot ? Math.max(order.tip ?? 0, row.extraReward + mgrDelivery.moreInARow()) : 0;
     mgrDelivery.record.hotInARow = bHot ? mgrDelivery.record.hotInARow + 1 : 0;
+    duty.hotInARow = Math.max(duty.hotInARow, mgrDelivery.record.hotInARow);
     mgrDelivery.saveRecord();
     const { gold } = game.mgrBag;
     mgrDelivery.payOrFine(order, row);

@@ -57,7 +57,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
     this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
-    lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || (mgrDelivery.canWork() && mgrDelivery.isInHours()) ? 'main' : 'off');
+    const bBegins = mgrDelivery.canWork() && (mgrDelivery.isInHours() || mgrDelivery.isTooEarly());
+    lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || bBegins ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
     const usual = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
     this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? '“取消接单”就是收工，不再来新单子' : usual;
@@ -75,7 +76,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     if (!mgrDelivery.canWork()) return;
     if (mgrDelivery.bTakingOrder) {
       const end = () => {
-        mgrDelivery.endTakingOrder(false);
+        mgrDelivery.closeShift();
         if (!this.isValid) return;
         this.refresh();
         // The same button begins the next shift.
