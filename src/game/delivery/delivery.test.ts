@@ -543,6 +543,26 @@ it.each([
   expect([seconds > 0.6, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, 0, true]);
 });
 
+it('a rider who leaps takes along what she has on her head, and who sits behind her', async () => {
+  play = await newGame({ slot: 2, day: 9, hour: 17, gold: 200 });
+  play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
+  play.game.mgrJob.unlockJob(RIDER);
+  play.closeAll();
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
+  play.game.mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
+  riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  onTheWay();
+  orderOf(ORDER).orderState = 3;
+  riders().goOn();
+  await play.until('the puddle', () => play.game.mgrHud.action?.says === '跳！');
+  const role = play.world.role!;
+  const heights = () => [play.world.overlay.getChildByName('meal')!.y - role.y, play.world.brother!.resNode!.spine!.y];
+  const before = heights();
+  await play.tap('vHud/buttonAction');
+  await play.until('the leap', () => role.spine!.y > 40);
+  expect(heights().map((height, i) => height - before[i]! > 30)).toEqual([true, true]);
+});
+
 it('whoever opens his app before the pots are hot may sit down until then, and rides off', async () => {
   play.game.mgrGameTimer.setDayAndTime(9, 7 * 3600);
   await play.open('vPhoneDelivery');

@@ -64,7 +64,8 @@ export class RoleTips {
     const { role } = this.world;
     for (const [node, offsetY] of this.allTipNodes) {
       if (!node.isValid) this.allTipNodes.delete(node);
-      else if (role) node.setPosition(role.x, role.y + offsetY);
+      // Whoever leaps takes along what he has on his head.
+      else if (role) node.setPosition(role.x, role.y + (role.spine?.y ?? 0) + offsetY);
     }
   }
 
