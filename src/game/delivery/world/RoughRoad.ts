@@ -64,6 +64,7 @@ export type Passage = 'spills' | 'holds' | 'leaps';
  */
 export class RoughRoad {
   private puddle: Node | null = null;
+  private rim: Node | null = null;
   private sign: Node | null = null;
   private hint: Node | null = null;
   /** It closes round the sign as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
@@ -121,6 +122,7 @@ export class RoughRoad {
     if (this.wet !== null) this.wet += role.isWalking ? dt : 0;
     else if (pDistance(pointOn(step, farOn(step, puddle)).at, puddle) < WET) this.wet = 0;
     const { goes, wet } = this;
+    this.rim!.active = wet === null;
     if (wet !== null && (goes !== 'spills' || wet > LATE + ON_ITS_WAY)) {
       this.leave(2);
       if (goes === 'leaps') this.pushed = LEAP.pushes;
@@ -189,8 +191,10 @@ export class RoughRoad {
     this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
     this.puddle.setPosition(at.x, at.y);
     this.puddle.addChild(picture('map/WaterPuddle'));
-    // By its rim it is told from those that do no harm.
-    this.puddle.addChild(picture('map/puddleRim'));
+    // By its rim it is told from those that do no harm, and found behind trees and houses.
+    this.rim = this.world.overlay.addChild(picture('map/puddleRim'));
+    this.rim.setPosition(at.x, at.y);
+    shine(this.rim);
     // Over trees and roofs, and beside whoever rides through it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(at.x, at.y);
@@ -222,8 +226,9 @@ export class RoughRoad {
     game.mgrDelivery.holdSteady = null;
     if (!puddle) return;
     this.puddle = null;
+    this.rim?.destroy();
     this.sign?.destroy();
-    this.sign = this.hint = this.ring = null;
+    this.rim = this.sign = this.hint = this.ring = null;
     this.next = NEXT;
     this.farther = null;
     tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();

@@ -1,7 +1,7 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { bubble, icon } from '@/kit/words';
+import { bubble, icon, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
@@ -26,6 +26,7 @@ class BoxSign {
     if (works && !this.delivery) {
       this.delivery = this.world.tips.addTip(new Node('delivery'), HEIGHT);
       const box = this.delivery.addChild(bubble('speech', [icon('bento-box', 38)], { padding: { left: 9, right: 9, top: 7, bottom: 10 } }).build());
+      shine(box);
       box.scale = 0;
       tween(box).to(0.3, { scale: 1 }, ease.backOut).start();
     } else if (!works && this.delivery) {
