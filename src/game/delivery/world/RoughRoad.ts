@@ -39,7 +39,7 @@ const [EARLY, LATE] = [0.2, 0.2] as const;
 const ON_ITS_WAY = 0.12;
 /** Seconds for which the ring closes, and how wide it is at first. */
 const CLOSES = { seconds: 1.2, width: 2.4 } as const;
-/** The sign stands beside whoever rides through it. What it says hangs away from what he carries: over the sign, or below one that hangs high. */
+/** The sign stands behind it, and beside whoever rides through it. What it says hangs away from what he carries: over the sign, or below one that hangs high. */
 const SIGN = { x: 66, y: 16 } as const;
 const TALK = { x: 165, over: 140, below: -50, high: 40 } as const;
 /** So far round the rider it stands free of all orders and buttons, and so far from the edges of what one sees: his orders hang on the left. */
@@ -66,6 +66,8 @@ export class RoughRoad {
   private puddle: Node | null = null;
   private rim: Node | null = null;
   private sign: Node | null = null;
+  /** From the puddle to its sign. */
+  private aside = 0;
   private hint: Node | null = null;
   /** It closes round the sign as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
   private ring: Node | null = null;
@@ -163,10 +165,11 @@ export class RoughRoad {
     game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { bNow, bOver: this.wet !== null && this.wet > LATE, run } : null;
   }
   private warn(role: Role, { x, y }: Node): void {
+    const { aside } = this;
     const { view } = this.world.camera;
     const within = (at: number, from: number, to: number) => clamp(at, from, Math.max(from, to));
     const beside = {
-      x: within(role.x + clamp(x - role.x, FREE.left, FREE.right), view.x + EDGES.left - SIGN.x, view.x + view.width - EDGES.right - SIGN.x) - role.x,
+      x: within(role.x + clamp(x - role.x, FREE.left, FREE.right), view.x + EDGES.left - aside, view.x + view.width - EDGES.right - aside) - role.x,
       y: within(role.y + clamp(y - role.y, FREE.below, FREE.above), view.y + EDGES.below - SIGN.y, view.y + view.height - EDGES.above) - role.y,
     };
     this.sign!.active = this.bSeen;
@@ -198,10 +201,11 @@ export class RoughRoad {
     // Over trees and roofs, and beside whoever rides through it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(at.x, at.y);
-    this.sign.addChild(icon('warning', 40).build()).setPosition(SIGN.x, SIGN.y);
+    this.aside = now.x > at.x + WET ? -SIGN.x : SIGN.x;
+    this.sign.addChild(icon('warning', 40).build()).setPosition(this.aside, SIGN.y);
     this.ring = this.sign.addChild(new Node('ring'));
     this.ring.addChild(picture('map/closingRing'));
-    this.ring.setPosition(SIGN.x, SIGN.y);
+    this.ring.setPosition(this.aside, SIGN.y);
     // Whoever is slower here than elsewhere reads why.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
     this.hint = game.mgrDelivery.isNew()
