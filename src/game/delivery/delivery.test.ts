@@ -476,6 +476,7 @@ it.each([
   await play.live({ seconds: bPresses ? 5 : 14 });
   const read = play.texts().join();
   expect([order.spilt, read.includes('洒了！少一颗星')]).toEqual(bPresses ? [0, false] : [1, true]);
+  await play.until('the way on his card again', () => /到街坊诊所\d+分钟/.test(play.texts().join()), 4);
   order.orderState = 4;
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
 });
