@@ -124,7 +124,8 @@ export class RoughRoad {
     if (this.wet !== null) this.wet += role.isWalking ? dt : 0;
     else if (pDistance(pointOn(step, farOn(step, puddle)).at, puddle) < WET) this.wet = 0;
     const { goes, wet } = this;
-    this.rim!.active = wet === null;
+    // Near by it would lie over his face.
+    this.rim!.active = far > 2 * WET;
     if (wet !== null && (goes !== 'spills' || wet > LATE + ON_ITS_WAY)) {
       this.leave(2);
       if (goes === 'leaps') this.pushed = LEAP.pushes;
@@ -197,7 +198,7 @@ export class RoughRoad {
     // By its rim it is told from those that do no harm, and found behind trees and houses.
     this.rim = this.world.overlay.addChild(picture('map/puddleRim'));
     this.rim.setPosition(at.x, at.y);
-    shine(this.rim);
+    for (const rim of [this.rim, this.puddle.addChild(picture('map/puddleRim'))]) shine(rim);
     // Over trees and roofs, and beside whoever rides through it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(at.x, at.y);
