@@ -83,10 +83,11 @@ export class mgrDay {
   /** Of what the evening has ended. It begins when they have been read. */
   private static isReadingBill = (): boolean => false;
 
-  /** For every question before bed: what is wanted at nine, and which animals may be gone in the morning. */
+  /** For every question before bed: what is wanted at nine, and which crops and animals may be gone in the morning. */
   static tellUndone(): string {
-    const [outside, restless] = [game.mgrRanch.tellOutside(), game.mgrPig.tellRestless()];
-    return `${game.mgrTask.tellDue()}${outside && `${outside}，夜里招贼。\n`}${restless && `${restless}，夜里会跑掉几只。\n`}`;
+    const [crops, outside, restless] = [game.mgrFarm.tellLastHarvest(), game.mgrRanch.tellOutside(), game.mgrPig.tellRestless()];
+    const losses = [crops, outside && `${outside}，夜里招贼`, restless && `${restless}，夜里会跑掉几只`];
+    return game.mgrTask.tellDue() + losses.map((loss) => loss && `${loss}。\n`).join('');
   }
   static goToBed(): void {
     mgrDay.bOffToBed = true;

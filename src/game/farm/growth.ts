@@ -83,14 +83,23 @@ export const getPestGridNum = (): number => count(suffers(pest));
 /** Plants of a field that live only while its greenhouse stands. */
 export const getShelteredNum = (fieldId: number): number =>
   farm.grids.filter((bed) => bed.fieldId === fieldId && bed.grid.seedId && bed.grid.seedStage !== withered && !isSeasonOk(bed.grid.seedId)).length;
-/** On the last morning of a season: the next one takes what doesn't suit it, ripe or not. */
-export function tellLastDay(): void {
+/** On the last day of a season: the next one takes what doesn't suit it, ripe or not. */
+function leavingTomorrow(): FarmGrid[] {
   const tomorrow = game.mgrGameTimer.getCurDayIndex() + 1;
-  if (!isGrowing() || game.mgrGameTimer.getSeason() === game.mgrGameTimer.getSeason(tomorrow)) return;
-  const leaving = farm.grids.filter(
-    ({ fieldId, grid }) => grid.seedId && grid.seedStage !== withered && !isGreenhouseOpen(fieldId) && !isSeasonOn(grid.seedId, tomorrow),
-  ).length;
+  if (!isGrowing() || game.mgrGameTimer.getSeason() === game.mgrGameTimer.getSeason(tomorrow)) return [];
+  return farm.grids.flatMap(({ fieldId, grid }) =>
+    grid.seedId && grid.seedStage !== withered && !isGreenhouseOpen(fieldId) && !isSeasonOn(grid.seedId, tomorrow) ? [grid] : [],
+  );
+}
+/** In the morning. */
+export function tellLastDay(): void {
+  const leaving = leavingTomorrow().length;
   if (leaving > 0) game.mgrTip.showMsgTip(`明天就是${comingSeason()}，地里有${leaving}棵过不去，熟了的今天收`);
+}
+/** In the evening, of what he can still bring in: "明天就是春天，地里熟了的2棵过不去", or nothing. */
+export function tellLastHarvest(): string {
+  const ripe = leavingTomorrow().filter(({ seedStage }) => seedStage === mature).length;
+  return ripe > 0 ? `明天就是${comingSeason()}，地里熟了的${ripe}棵过不去` : '';
 }
 export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
 export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;

@@ -170,7 +170,7 @@ it.each([dry, pest])('keeps what suffered (%i) when the water came until the lan
   expect(grid).toMatchObject({ state, seedStage: seed_stage.grow });
 });
 
-it('on the last morning of a season one reads what the next one takes', () => {
+it('on the last day of a season one reads what the next one takes, and before bed what is ripe of it', () => {
   const { mgrGameTimer } = play.game;
   const garlic = cropOf('大蒜');
   for (const [i, seedId] of [garlic.seedId, garlic.seedId, cabbage.seedId].entries()) {
@@ -185,6 +185,16 @@ it('on the last morning of a season one reads what the next one takes', () => {
   };
   // Cabbages grow in spring, too.
   expect([told(57), told(58), told(59)]).toEqual([[], ['明天就是春天，地里有2棵过不去，熟了的今天收'], []]);
+  farm().getGridInfo(1, 1)!.seedStage = seed_stage.grow;
+  const undone = (day: number): string => {
+    mgrGameTimer.setDayAndTime(day, 18 * 3600);
+    return play.game.mgrDay.tellUndone();
+  };
+  expect([undone(57), undone(58), undone(59)]).toEqual(['', '明天就是春天，地里熟了的1棵过不去。\n', '']);
+  // So it is.
+  mgrGameTimer.setDayAndTime(60, 18 * 3600);
+  farm().tryChangeGridState();
+  expect(farm().getGridInfo(1, 2)!.seedStage).toBe(seed_stage.withered);
 });
 
 it('on the last day of a season nobody orders what will not ripen any more', () => {
