@@ -212,6 +212,7 @@ it.each([
   await play.step(1);
   await play.tap('vHud/buttonStopAllDay');
   expect([play.texts().some((text) => text.endsWith(says)), play.shows(`vPromptDialog/${button}`)]).toEqual([true, true]);
+  expect(play.texts().join(), 'what the first sum of his life still lacks today').toMatch(/今晚该有\d+块，还差\d+块/);
 });
 
 it('who has no bed either reads what is wanted at nine, and is led to the bank for it', async () => {

@@ -80,7 +80,7 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
 function offerBed(work: string): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
-  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}${mgrDay.tellUndone()}`;
+  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}${tellPurse()}${mgrDay.tellUndone()}`;
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${mgrHotel.tellFreeBed()}`;
   const [button, go] = mgrTask.isToFetch() ? TO_BANK : mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);

@@ -111,6 +111,12 @@ it('whoever comes to a sum after its day is asked for it on the next evening, an
     ['明晚还婶婶3660块，还差660块', true],
     ['今晚还婶婶3660块，还差660块', false],
   ]);
+  const undone = mgrTask.tellDue();
+  play.gold = 3660;
+  expect([undone, mgrTask.tellDue()], 'also before he goes to bed over it').toEqual([
+    expect.stringMatching(/^今晚还婶婶3660块，还差660块。\n.*凑不齐能求宽限七天，头一回多还一成。\n$/),
+    '',
+  ]);
 });
 
 it('what lies in the bank is earned already: nobody is sent to work for it, only to fetch it', async () => {

@@ -509,10 +509,19 @@ export function tellToFetch(): string {
   return says ? (spoils ? `${says}。去银行取了，${spoils.title ?? spoils.called}的钱就不够` : `${says}，${way}`) : '';
 }
 
+/** For whoever would end his day without the sum that is asked for tonight: how it still comes together, and what it costs him otherwise. The first one of his life is told in its own words. */
+function tellDebtShort(): string {
+  const debt = askedWithin(0);
+  return debt && !debt.bFirst && lackingFor(debt) > 0 ? [tellNearDebt(), tellGrace()].filter(Boolean).join('。\n') : '';
+}
+
 /** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
 export function tellDue(): string {
   const wages = game.mgrFarmWorker.getTotalWages();
-  const says = tellToFetch() || tellHouseAtRisk() || (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
+  const says =
+    tellToFetch() ||
+    [tellHouseAtRisk(), tellDebtShort()].filter(Boolean).join('。\n') ||
+    (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
   return says && `${says}。\n`;
 }
 
