@@ -509,7 +509,10 @@ export function tellToFetch(): string {
   return says ? (spoils ? `${says}。去银行取了，${spoils.title ?? spoils.called}的钱就不够` : `${says}，${way}`) : '';
 }
 
-/** For whoever would end his day without the sum that is asked for tonight: how it still comes together, and what it costs him otherwise. The first one of his life is told in its own words. */
+/**
+ * For whoever would end his day without the sum that is asked for tonight: how it still comes together, and what it costs him otherwise. The first one of
+ * his life is told in its own words.
+ */
 function tellDebtShort(): string {
   const debt = askedWithin(0);
   return debt && !debt.bFirst && lackingFor(debt) > 0 ? [tellNearDebt(), tellGrace()].filter(Boolean).join('。\n') : '';
