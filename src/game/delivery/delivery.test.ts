@@ -208,13 +208,16 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
   const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
   mgrGameTimer.setDayAndTime(30, 9 * 3600);
   const others = mgrOptions.tellBestPaid();
-  const ride = (meals: number) => {
+  const ride = (meals: number, minutes = 60) => {
     riders().startTakingOrder();
     for (let i = 0; i < meals; i++)
       riders().settleOrder({ orderId: 101, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: i });
-    mgrGameTimer.setDayAndTime(30, (mgrGameTimer.getHour() + 1) * 3600);
+    mgrGameTimer.setDayAndTime(30, mgrGameTimer.getHour() * 3600 + 60 * minutes);
     riders().endTakingOrder();
   };
+  // Twenty yuan in three minutes are no four hundred an hour.
+  ride(1, 3);
+  expect(mgrOptions.tellBestPaid()).toBe(others);
   ride(1);
   const poor = mgrOptions.tellBestPaid();
   ride(20);
@@ -930,16 +933,19 @@ it('pays a steady rider what the town pays, and more with his stars', () => {
   expect(best).toBeLessThan(1.2 * 74);
 });
 
-it('a rider who has opened the page anew hears what an hour has brought since then', async () => {
-  onTheWay();
+it('the bill of a rider tells his whole shift, also when the page has closed in it', async () => {
+  const bring = () => riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  const before = play.gold;
+  riders().startTakingOrder();
+  bring();
+  play.game.mgrGameTimer.setDayAndTime(9, 12 * 3600);
   play = await reopen(closePage(play));
-  await play.live({ seconds: 1 });
-  const order = orderOf(ORDER);
-  order.orderState = 4;
-  riders().settleOrder(order);
-  play.game.mgrGameTimer.setDayAndTime(9, play.game.mgrGameTimer.getHour() * 3600 + 3600);
+  bring();
   riders().endTakingOrder();
-  expect(play.tips.at(-1)).toMatch(/^每小时[12]\d元/);
+  expect(play.tips.slice(-2)).toEqual([
+    `送了2单，挣了${play.gold - before}元`,
+    expect.stringMatching(`^每小时${Math.round((play.gold - before) / 2)}元`),
+  ]);
 });
 
 it('whoever stops in his app reads there what the shift has brought, also when he taps twice', async () => {

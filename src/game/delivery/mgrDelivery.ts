@@ -58,7 +58,19 @@ interface DeliveryRecord {
   offered: number[];
   /** How many meals in a row he has brought hot and whole. */
   hotInARow: number;
+  /** What has come of the orders since he began to take some. */
+  shift: Shift;
 }
+interface Shift {
+  /** Game date-time. */
+  since: number;
+  meals: number;
+  earned: number;
+  spilt: number;
+  late: number;
+  hotInARow: number;
+}
+const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0 });
 
 const MOST_ORDERS = 3;
 /** So many lie side by side for him to choose from. */
@@ -82,8 +94,6 @@ const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
 const THERE = 60;
 /** So near to a pot he gets what comes out of it. */
 const BESIDE = 150;
-/** What has come of the orders since he began to take some, or opened the page. */
-const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0 }));
 /** What the last shift has brought, until the next one. */
 const lastShift = slot.memory(() => ({ says: '' }));
 /** Nobody hurries before he has said yes. */
@@ -146,6 +156,7 @@ export class mgrDelivery extends GameManager {
       bTakingOrder: false,
       offered: listOf(0),
       hotInARow: 0,
+      shift: newShift(),
     });
   }
   static saveRecord(): void {
@@ -233,7 +244,7 @@ export class mgrDelivery extends GameManager {
   static startTakingOrder(): boolean {
     if (!mgrDelivery.mayTakeOrders()) return false;
     mgrDelivery.record.bTakingOrder = true;
-    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0 });
+    mgrDelivery.record.shift = newShift(game.mgrGameTimer.getCurTime());
     lastShift.says = '';
     mgrDelivery.saveRecord();
     return true;
@@ -259,7 +270,7 @@ export class mgrDelivery extends GameManager {
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
-    const { since, meals, earned, spilt, late, hotInARow } = duty;
+    const { since, meals, earned, spilt, late, hotInARow } = record.shift;
     if (meals === 0) return;
     // On foot two at once mostly come late.
     const bWheels = (game.mgrGame.ownSpeed() ?? ON_FOOT) > ON_FOOT;
@@ -281,7 +292,7 @@ export class mgrDelivery extends GameManager {
   }
   /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. After eight nobody waits for it. */
   static cool(gameSeconds: number, bSkipped = false): void {
-    duty.since ||= game.mgrGameTimer.getCurTime();
+    mgrDelivery.record.shift.since ||= game.mgrGameTimer.getCurTime();
     const late = Math.max(0, game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR);
     const minutes = Math.max(0, gameSeconds / 60 - 60 * late);
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
@@ -477,7 +488,7 @@ export class mgrDelivery extends GameManager {
   /** A jolt on the way: the customer will see it. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;
-    duty.spilt++;
+    mgrDelivery.record.shift.spilt++;
     mgrDelivery.saveRecord();
   }
   /** What a jolt does to a meal: soup spills, everything else gets shaken. */
@@ -610,14 +621,16 @@ export class mgrDelivery extends GameManager {
     // What he was promised counts, also when another meal has got cold since.
     order.tip = bHot ? Math.max(order.tip ?? 0, row.extraReward + mgrDelivery.moreInARow()) : 0;
     mgrDelivery.record.hotInARow = bHot ? mgrDelivery.record.hotInARow + 1 : 0;
-    duty.hotInARow = Math.max(duty.hotInARow, mgrDelivery.record.hotInARow);
     mgrDelivery.saveRecord();
     const { gold } = game.mgrBag;
     mgrDelivery.payOrFine(order, row);
+    const { shift, hotInARow } = mgrDelivery.record;
     // What he has paid for a storm was not late.
-    if (row?.bFaild || order.orderState === TIMEOUT) duty.late++;
-    duty.meals++;
-    duty.earned += game.mgrBag.gold - gold;
+    if (row?.bFaild || order.orderState === TIMEOUT) shift.late++;
+    shift.meals++;
+    shift.earned += game.mgrBag.gold - gold;
+    shift.hotInARow = Math.max(shift.hotInARow, hotInARow);
+    mgrDelivery.saveRecord();
     return row;
   }
   private static payOrFine(order: DeliveryOrder, row: DeliveryEvaluateRow | null): void {

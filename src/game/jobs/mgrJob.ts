@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
+import { ENOUGH } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -218,10 +219,10 @@ export class mgrJob extends GameManager {
     // Last, because listeners may open something new.
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
   }
-  /** What he has taken home for so many hours; later ones count more. */
+  /** What he has taken home for so many hours; later ones count more. Some minutes tell nothing about an hour. */
   static rememberPay(jobId: JobId, gold: number, hours: number): void {
     const before = mgrJob.record.earned[jobId] ?? { gold: 0, hours: 0 };
-    if (hours > 0) mgrJob.record.earned[jobId] = { gold: before.gold / 2 + gold, hours: before.hours / 2 + hours };
+    if (hours >= ENOUGH) mgrJob.record.earned[jobId] = { gold: before.gold / 2 + gold, hours: before.hours / 2 + hours };
     mgrJob.saveRecord();
   }
   /** 元 that an hour of it has lately brought him; undefined where he has not worked yet. */

@@ -3,7 +3,7 @@ import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Hours of which one can say what an hour of them brings. */
-const ENOUGH = 0.25;
+export const ENOUGH = 0.25;
 
 /** The part of the usual pay that clumsy hands earn. Bricks are paid by the full basket, and nobody thanks for half a soup. */
 export const CLUMSY = 0.6;
