@@ -8,13 +8,14 @@ it.each([
 ])('a window is larger on a small screen, and stays on it whatever it has to say: $width × $height', async ({ width, height, bLarger }) => {
   const play = await newGame({ slot: 1, day: 1 });
   play.resize(width, height);
-  for (const content of ['走吗？', Array.from({ length: 9 }, () => '路上有水，鞋会湿，饭会凉，人会晚。').join('\n')]) {
+  const lines = (length: number, line: string) => Array.from({ length }, () => line).join('\n');
+  for (const content of ['走吗？', lines(9, '路上有水，鞋会湿，饭会凉，人会晚。'), lines(15, '羊还在外面。')]) {
     play.game.mgrTip.alertPrompt2('提示', content, '取消', '确定', null, null);
     await play.step(1);
-    const { nodePanel } = play.view('vPromptDialog');
+    const { nodePanel, nodeTitlePlate } = play.view('vPromptDialog');
     if (content.length < 9) expect(nodePanel.scale > 1).toBe(bLarger);
-    const place = nodePanel.worldBounds;
-    expect([place.y >= 0, place.y + place.height <= 576]).toEqual([true, true]);
+    const title = nodeTitlePlate.worldBounds;
+    expect([nodePanel.worldBounds.y >= 0, title.y + title.height <= 576]).toEqual([true, true]);
     play.closeAll();
     await play.step(0.5);
   }

@@ -22,7 +22,7 @@ const LOW = 140;
 const ASIDE = -152;
 /** So many lines are a list, on a sheet so wide; on a small screen, whose letters are larger, it is wider. */
 const [MANY, WIDE, WIDER, MARGIN] = [4, 520, 700, 34];
-/** Between a tall sheet and the lower edge of the screen. */
+/** Between a tall sheet and the edge of the screen. */
 const EDGE = 8;
 /** From one line to the next at least, in letters. */
 const CLOSE = 1.1;
@@ -56,6 +56,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.buttonNativeBanner.node.active = false;
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
     if (this.context.keeper) this.stand(this.context.keeper);
+    else this.tighten(engine.height - this.nodeTitlePlate.height - EDGE);
     if (this.isLow) this.standLow();
   }
   /** What is read line by line begins on the left, and each line has room to stay one. */
