@@ -312,20 +312,36 @@ it.each([
   { who: 'has it, and has not brought what he missed', gold: 3500, sellDayIndex: 52, says: /去银行补房贷3000块，保住房子。/, button: '去银行' },
   { who: 'has it on the last evening', gold: 3500, sellDayIndex: 51, says: /去银行补房贷3000块，保住房子，明早就法拍了/, button: '去银行' },
   { who: 'lacks it on the last evening', gold: 2500, sellDayIndex: 51, says: /房贷3000块.*明早就法拍了/ },
-])('whoever $who reads before he ends the day what his house still waits for', async ({ gold, sellDayIndex = 0, says, button = '' }) => {
-  const play = await newGame({ slot: 1, day: 50, hour: 17.5, gold });
-  const { mgrHouseBuy, mgrHotel, mgrHud } = play.game;
-  mgrHotel.book(1);
-  play.gold = gold;
-  mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 50, sellDayIndex });
-  play.closeAll();
-  mgrHud.endToday();
-  await play.step(1);
-  const question = play.texts().find((text) => text.includes('是否结束今天'));
-  expect(question).toMatch(says);
-  expect(question!.includes('房贷')).toBe(says.source.includes('房贷'));
-  expect(play.texts().includes('去银行')).toBe(button !== '');
-});
+  {
+    who: 'has it in the bank then, beside the wages of his hands',
+    gold: 100,
+    inBank: 3500,
+    wages: 300,
+    sellDayIndex: 51,
+    says: /法拍了。\n九点要付300块/,
+    button: '去银行',
+  },
+])(
+  'whoever $who reads before he ends the day what his house still waits for',
+  async ({ gold, inBank = 0, wages = 0, sellDayIndex = 0, says, button = '' }) => {
+    const play = await newGame({ slot: 1, day: 50, hour: 17.5, gold });
+    const { mgrBank, mgrFarmWorker, mgrHouseBuy, mgrHotel, mgrHud } = play.game;
+    mgrHotel.book(1);
+    mgrBank.openAccount();
+    play.gold = inBank;
+    mgrBank.deposit(inBank);
+    play.gold = gold;
+    mgrFarmWorker.getTotalWages = () => wages;
+    mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 50, sellDayIndex });
+    play.closeAll();
+    mgrHud.endToday();
+    await play.step(1);
+    const question = play.texts().find((text) => text.includes('是否结束今天'));
+    expect(question).toMatch(says);
+    expect(question!.includes('房贷')).toBe(/房贷|法拍/.test(says.source));
+    expect(play.texts().includes('去银行')).toBe(button !== '');
+  },
+);
 
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });

@@ -465,12 +465,16 @@ function tellNearLoan(loan: HouseLoan): string {
   const { missing, beside } = lackingForLoan(loan);
   return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
 }
-/** For whoever would end his day while his house still waits for money. */
+/** For whoever would end his day before he has brought what he missed for his house. */
 function tellHouseAtRisk(): string {
   const loan = game.mgrHouseBuy.getLoanDue();
-  const bShort = loan && (loan.sellDayIndex > 0 || (daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0));
-  if (!bShort) return '';
-  return `${tellNearLoan(loan)}${loan.sellDayIndex > 0 && daysUntil(loan.sellDayIndex) <= 1 ? '，明早就法拍了' : ''}`;
+  return loan?.sellDayIndex ? `${tellNearLoan(loan)}${daysUntil(loan.sellDayIndex) <= 1 ? '，明早就法拍了' : ''}` : '';
+}
+/** For whoever would end it without the instalment of tonight. */
+function tellLoanShort(): string {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  const bShort = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0;
+  return bShort ? tellNearLoan(loan) : '';
 }
 /** Whether he can still pay today, at the bank, what he has missed for it. */
 function maySaveHouse(): boolean {
@@ -521,9 +525,9 @@ function tellDebtShort(): string {
 /** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
 export function tellDue(): string {
   const wages = game.mgrFarmWorker.getTotalWages();
+  const inBank = tellToFetch();
   const says =
-    tellToFetch() ||
-    [tellHouseAtRisk(), tellDebtShort()].filter(Boolean).join('。\n') ||
+    [tellHouseAtRisk(), ...(inBank ? [inBank] : [tellLoanShort(), tellDebtShort()])].filter(Boolean).join('。\n') ||
     (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
   return says && `${says}。\n`;
 }
