@@ -230,6 +230,9 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
   await play.open('vPurseDialog');
   await play.tap('vPurseDialog/buttonBest');
   await play.appears('vPhoneDelivery/开始接单', 5);
+  // Nobody is sent out for a meal that he can't bring any more.
+  mgrGameTimer.setDayAndTime(30, 19.75 * 3600);
+  expect(mgrOptions.tellBestPaid()).not.toContain('外卖');
 });
 
 it('the tip that he has read as he said yes is paid for a hot meal, also when another one has got cold since', () => {

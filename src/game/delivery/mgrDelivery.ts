@@ -96,6 +96,8 @@ const THERE = 60;
 const BESIDE = 150;
 /** What the last shift has brought, until the next one. */
 const lastShift = slot.memory(() => ({ says: '' }));
+/** Hours from an offer to its door. */
+const ONE_MEAL = 0.5;
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const newOrder = (orderId: number): DeliveryOrder => {
@@ -172,6 +174,10 @@ export class mgrDelivery extends GameManager {
   static isInHours(): boolean {
     const hour = game.mgrGameTimer.getHour();
     return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
+  }
+  /** Whoever begins later brings hardly a meal before the pots are cold. */
+  static isWorthBeginning(): boolean {
+    return mgrDelivery.isInHours() && mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour() > ONE_MEAL;
   }
   /** Today somebody still will cook. */
   static isTooEarly(): boolean {

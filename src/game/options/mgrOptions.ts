@@ -264,7 +264,7 @@ export class mgrOptions extends GameManager {
   private static hourAsRider(): number {
     const { mgrDelivery, mgrJob, mgrCataclysm } = game;
     const hour = mgrJob.earnedIn(E_JOB_ID.delivery) ?? 0;
-    if (hour <= 0 || !mgrOptions.knowsWork() || !mgrDelivery.canWork() || !mgrDelivery.isInHours() || mgrCataclysm.isTownClosed()) return 0;
+    if (hour <= 0 || !mgrOptions.knowsWork() || !mgrDelivery.canWork() || !mgrDelivery.isWorthBeginning() || mgrCataclysm.isTownClosed()) return 0;
     const best = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
     return hour > (best === 'lead' ? LEADING : best ? mgrOptions.usualHourOf(best) : 0) ? hour : 0;
   }
