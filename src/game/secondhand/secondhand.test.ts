@@ -191,6 +191,17 @@ it.each([
   expect([trade().isInSecondHand(), play.tips.join()]).toEqual([false, expect.stringContaining(tip)]);
 });
 
+it('whoever collects may end his day, and his round with it', async () => {
+  play.game.mgrHotel.book(1);
+  play.game.mgrGameTimer.setDayAndTime(16, 18 * 3600);
+  trade().tryEnterSecondHandState();
+  await play.closeAll();
+  play.game.mgrHud.endToday();
+  await play.step(1);
+  await play.tap('vPromptDialog/结束');
+  await play.until('the end of his round', () => !trade().isInSecondHand(), 20);
+});
+
 it('谢师傅 knocks once, and the tricycle is paid once', async () => {
   play = await newGame({ slot: 1, day: 15, hour: 9, gold: 1000 });
   await play.closeAll();

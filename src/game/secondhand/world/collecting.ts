@@ -2,7 +2,13 @@ import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-trips.add({ name: 'secondHand', isOn: () => game.mgrSecondHand.isInSecondHand(), tip: '当前正在收售二手物品中!', bubble: 'pink' });
+trips.add({
+  name: 'secondHand',
+  isOn: () => game.mgrSecondHand.isInSecondHand(),
+  tip: '当前正在收售二手物品中!',
+  bubble: 'pink',
+  end: (reason) => reason !== 'teleport' && game.mgrSecondHand.stopSecondHandState(),
+});
 roleWays.add({
   name: 'secondHand',
   isOn: () => game.mgrSecondHand.isInSecondHand(),
