@@ -343,6 +343,15 @@ it.each([
   },
 );
 
+it('whoever ends his day at half past five reads what he could still do, and not that it was for five', async () => {
+  const play = await newGame({ slot: 1, day: 50, hour: 17.5 });
+  play.game.mgrHotel.book(1);
+  play.closeAll();
+  play.game.mgrHud.endToday();
+  await play.step(1);
+  expect(play.texts().join()).toContain('今晚还能');
+});
+
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;

@@ -71,7 +71,7 @@ function tellEvening(): string {
   if (table && game.mgrHouseBuy.isFamilyIn(table.type)) return bFed ? '家里给你留着一双筷子。\n' : '家里的晚饭还没吃。\n';
   if (table && !bFed) return '晚饭还没吃。\n';
   const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
-  return next ? `今晚${next.hour ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
+  return next ? `今晚${next.hour > mgrGameTimer.getHour() ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }
 
 /** What today still lacks, while he saves for the first sum of his life and can do something for it. How far he has come stands on the page that ends the day. */
