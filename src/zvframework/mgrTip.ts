@@ -114,12 +114,8 @@ export class mgrTip extends Manager {
   }
   private static sayOnce(tip: MsgTip): void {
     const { text } = tip;
-    if (mgrTip.queue.some((other) => other.text === text)) return;
-    // On the title nobody performs yet. Whoever watches a scene hears afterwards what is new.
-    if (game.mgrPerform?.isPerforming()) {
-      if (!tip.bWhyNot && !tip.startPosition) mgrTip.say({ ...tip, bInPassing: true });
-      return;
-    }
+    // On the title nobody performs yet.
+    if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((other) => other.text === text)) return;
     // Three taps on the same thing get one answer, and not a pile of them.
     const shown = mgrTip.getTipRootNode().children.find((other) => (other as ShownTip).text === text) as ShownTip | undefined;
     if (shown) shown.showAgain();

@@ -14,7 +14,7 @@ export default rows('job_agent_jobs_db', 'common', [
     desc: '小飞一个人跑不过来。汤没有盖子，路上没有捷径。',
     pay: '一单十几块起，越熟越贵',
     hour: [38, 74],
-    hours: 5,
+    hours: 6,
     open: [8, 20],
     titledBy: 'mgrDelivery',
     buff: E_BUFF_TYPE.INCOME_DELIVERY,

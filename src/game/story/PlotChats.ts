@@ -82,7 +82,7 @@ export class PlotChats extends PlotPeople {
     info.bUnlocked = true;
     this.save(this.record);
     game.mgrTask.commitData('MSG_ADD_SOMEBODY_WECHAT', 1, String(npcId));
-    game.mgrTip.showMsgTip(`${cfg.get_plot_npc_db(npcId)!.name}加进了街坊聊`);
+    game.mgrTip.tellInPassing(`${cfg.get_plot_npc_db(npcId)!.name}加进了街坊聊`);
     MsgHandler.sendMsg(CHANGED);
   }
   /** People with a chat history. */

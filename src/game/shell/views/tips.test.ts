@@ -185,14 +185,14 @@ it('what is told in a shop comes again there, as soon as a reward has been taken
   expect([beside, hanging(), DialogBase.opened.length]).toEqual([[], ['这回白送'], 1]);
 });
 
-it('what is told during a scene waits for its end, and no refusal does', () => {
+it('what is told in passing during a scene waits for its end, and nothing else does', () => {
   const hanging = () => game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).text);
   machine.pass(5000);
   game.mgrTip.getTipRootNode().removeAllChildren();
   let bPerforming = true;
   game.mgrPerform = { isPerforming: () => bPerforming } as typeof game.mgrPerform;
-  game.mgrTip.showMsgTip('柴叔加进了街坊聊');
-  game.mgrTip.refuse('余额不足!');
+  game.mgrTip.tellInPassing('柴叔加进了街坊聊');
+  game.mgrTip.showMsgTip('余额不足!');
   machine.pass(2000);
   const during = hanging();
   bPerforming = false;
