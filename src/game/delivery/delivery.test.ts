@@ -550,6 +550,26 @@ it.each([
   expect([seconds > 0.6, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, 0, true]);
 });
 
+it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on as before, and reads nothing more of it', async (meals) => {
+  for (let i = 0; i < meals; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const role = play.world.role!;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  role.setPosition(x, y);
+  riders().goOn();
+  await play.until('the puddle', () => riders().holdSteady !== null);
+  const puddle = play.world.node.getChildByName('puddle')!;
+  // Below it, on its way to the right.
+  role.setPosition(puddle.x, puddle.y - 90);
+  await play.key('d', 0.2);
+  const beside = riders().holdSteady !== null;
+  await play.key('d', 2);
+  expect([beside, riders().holdSteady, order.spilt, role.moveSpeed > 150]).toEqual([true, null, 0, true]);
+});
+
 it('a rider who leaps takes along what she has on her head, and who sits behind her', async () => {
   play = await newGame({ slot: 2, day: 9, hour: 17, gold: 200 });
   play.game.mgrGuide.forceFinishGuide(GUIDE.rider);

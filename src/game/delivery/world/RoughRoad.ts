@@ -27,8 +27,8 @@ const HOW = ['水坑！按“端稳”不洒', '等圈合上再按，跳过去�
 const DRY = 100;
 /** Half of its width. */
 const WET = 50;
-/** Whoever has gone so far away from it has taken another way. */
-const OTHER_WAY = 300;
+/** Whoever has gone so far away from it has taken another way, or has steered round it. Where he is led, a turn may take him as far and bring him back. */
+const OTHER_WAY = { steers: 90, led: 300 } as const;
 /** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
 /** Whoever presses as its ring has closed leaps over it: so many seconds before it, on foot from so near on. Then he is so much quicker for some seconds. */
@@ -49,8 +49,8 @@ const EDGES = { left: 410, right: 200, below: 90, above: 130 } as const;
 const ABOVE_ALL = 5;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 320 } as const;
-/** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any. */
-const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18 } as const;
+/** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any, until he goes away from it. */
+const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18, away: 1 } as const;
 
 /** Whether he is still quicker for a leap: then the wind lies behind him. */
 export const push = { bBlows: false };
@@ -96,7 +96,7 @@ export class RoughRoad {
     const { mgrDelivery } = game;
     const far = pDistance(role, this.puddle);
     if (this.goes === 'holds') return far < CLOSE ? CAREFUL * speed : speed;
-    const bShies = mgrDelivery.isNew() && far < SHY.from;
+    const bShies = mgrDelivery.isNew() && far < SHY.from && far < this.nearest + SHY.away;
     return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
 
@@ -135,7 +135,7 @@ export class RoughRoad {
     this.offer();
     this.warn(role, puddle);
     this.nearest = Math.min(this.nearest, far);
-    if (far > this.nearest + OTHER_WAY) this.leave(0);
+    if (far > this.nearest + (role.target ? OTHER_WAY.led : OTHER_WAY.steers)) this.leave(2);
   }
   /** At his pace the ring takes as long for each part of its way. Whoever gets slower sees it close more slowly, and never open again. */
   private close(role: Role, puddle: Node): void {
