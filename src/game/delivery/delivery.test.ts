@@ -550,6 +550,19 @@ it.each([
   expect([seconds > 0.6, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, 0, true]);
 });
 
+it('whoever turns off to another place before a puddle reads nothing more of it', async () => {
+  onTheWay();
+  orderOf(ORDER).orderState = 3;
+  const role = play.world.role!;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  role.setPosition(x, y);
+  riders().goOn();
+  await play.until('the puddle', () => riders().holdSteady !== null);
+  role.strollTo({ x, y }, () => {});
+  await play.live({ seconds: 0.5 });
+  expect([role.isWalking, riders().holdSteady]).toEqual([true, null]);
+});
+
 it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on as before, and reads nothing more of it', async (meals) => {
   for (let i = 0; i < meals; i++)
     riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });

@@ -635,7 +635,7 @@ export class mgrDelivery extends GameManager {
     if (row?.bFaild || order.orderState === TIMEOUT) shift.late++;
     shift.meals++;
     shift.earned += game.mgrBag.gold - gold;
-    shift.hotInARow = Math.max(shift.hotInARow, hotInARow);
+    shift.hotInARow = Math.max(shift.hotInARow, Math.min(hotInARow, shift.meals));
     mgrDelivery.saveRecord();
     return row;
   }

@@ -27,8 +27,8 @@ const HOW = ['水坑！按“端稳”不洒', '等圈合上再按，跳过去�
 const DRY = 100;
 /** Half of its width. */
 const WET = 50;
-/** Whoever has gone so far away from it has taken another way, or has steered round it. Where he is led, a turn may take him as far and bring him back. */
-const OTHER_WAY = { steers: 90, led: 300 } as const;
+/** Whoever has steered so far away from it has gone round it. */
+const ROUND = 90;
 /** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
 /** Whoever presses as its ring has closed leaps over it: so many seconds before it, on foot from so near on. Then he is so much quicker for some seconds. */
@@ -135,7 +135,7 @@ export class RoughRoad {
     this.offer();
     this.warn(role, puddle);
     this.nearest = Math.min(this.nearest, far);
-    if (far > this.nearest + (role.target ? OTHER_WAY.led : OTHER_WAY.steers)) this.leave(2);
+    if (wet === null && (role.target ? !this.isAhead(role, puddle) : far > this.nearest + ROUND)) this.leave(2);
   }
   /** At his pace the ring takes as long for each part of its way. Whoever gets slower sees it close more slowly, and never open again. */
   private close(role: Role, puddle: Node): void {
@@ -151,11 +151,14 @@ export class RoughRoad {
     closing.left = left;
     this.ring!.scale = 1 + (CLOSES.width - 1) * closing.open;
   }
+  /** Whether the way leads through it on which he is led. */
+  private isAhead(role: Role, puddle: Node): boolean {
+    const way = role.wayAhead;
+    return pDistance(pointOn(way, farOn(way, puddle)).at, puddle) < WET;
+  }
   /** Map units to the water, round all corners. */
   private wayTo(role: Role, puddle: Node): number {
-    const way = role.wayAhead;
-    const along = farOn(way, puddle);
-    return (pDistance(pointOn(way, along).at, puddle) < WET ? along : pDistance(role, puddle)) - WET;
+    return (this.isAhead(role, puddle) ? farOn(role.wayAhead, puddle) : pDistance(role, puddle)) - WET;
   }
   private offer(): void {
     const bNow = this.ring!.active && this.closing.open < EARLY / CLOSES.seconds;
