@@ -8,9 +8,13 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { MapGround } from './MapGround';
 
-/** The camera's usual height over the followed person's feet, and how near it is. */
-const USUAL_VIEW = { up: 150, zoom: 1 } as const;
-export type View = { readonly [K in keyof typeof USUAL_VIEW]: number };
+/** How high the camera stands over the feet of whom it follows, how far beside him, and how near it is. */
+export interface View {
+  readonly up: number;
+  readonly aside?: number;
+  readonly zoom: number;
+}
+const USUAL_VIEW: View = { up: 150, zoom: 1 };
 /** Map units that the view is ahead of a player on foot. */
 const WALKING_AHEAD = 256;
 /** Share of the way to another view that is left after a second. */
@@ -67,8 +71,14 @@ export abstract class WorldView extends Component {
     const { view, wantedView: wanted } = this;
     if (view === wanted) return;
     const left = VIEW_LAG ** this.curUpdateDt;
-    const next = { up: wanted.up + (view.up - wanted.up) * left, zoom: wanted.zoom + (view.zoom - wanted.zoom) * left };
-    this.view = Math.abs(next.up - wanted.up) < 0.5 && Math.abs(next.zoom - wanted.zoom) < 0.001 ? wanted : next;
+    const lacks = {
+      up: left * (view.up - wanted.up),
+      aside: left * ((view.aside ?? 0) - (wanted.aside ?? 0)),
+      zoom: left * (view.zoom - wanted.zoom),
+    };
+    const next = { up: wanted.up + lacks.up, aside: (wanted.aside ?? 0) + lacks.aside, zoom: wanted.zoom + lacks.zoom };
+    const bThere = Math.abs(lacks.up) < 0.5 && Math.abs(lacks.aside) < 0.5 && Math.abs(lacks.zoom) < 0.001;
+    this.view = bThere ? wanted : next;
     this.camera.zoomRatio = this.view.zoom;
   }
   updateCamera(): void {
@@ -80,7 +90,7 @@ export abstract class WorldView extends Component {
       this.shake();
       const { mapId, mapWidth, mapHeight } = MapData;
       const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
-      const x = target.x + this.shifting.x + this.ditheringShifting.x;
+      const x = target.x + (this.view.aside ?? 0) + this.shifting.x + this.ditheringShifting.x;
       const y = target.y + this.view.up + this.shifting.y + this.ditheringShifting.y;
       this.camera.lookAt(
         clamp(x, bounds.x + width / 2, bounds.x + bounds.width - width / 2),

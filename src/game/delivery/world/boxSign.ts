@@ -9,6 +9,8 @@ import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
+/** His orders cover the left side: he rides in the middle of what is free. */
+const BESIDE_ORDERS = { up: 150, aside: -105, zoom: 1 } as const;
 /** Beside his head, when a meal stands on it. */
 const BESIDE = { x: -58, y: -34 } as const;
 
@@ -24,6 +26,7 @@ class BoxSign {
     const { mgrDelivery } = game;
     const works = mgrDelivery.isWorking();
     if (works && !this.delivery) {
+      this.world.wantedView = BESIDE_ORDERS;
       this.delivery = this.world.tips.addTip(new Node('delivery'), HEIGHT);
       const box = this.delivery.addChild(bubble('speech', [icon('bento-box', 38)], { padding: { left: 9, right: 9, top: 7, bottom: 10 } }).build());
       shine(box);
@@ -32,6 +35,7 @@ class BoxSign {
     } else if (!works && this.delivery) {
       const { delivery } = this;
       this.delivery = null;
+      if (this.world.wantedView === BESIDE_ORDERS) this.world.lookAsUsual();
       const box = delivery.children[0]!;
       stopTweens(box);
       tween(box)

@@ -2,6 +2,7 @@ import { MIN_Z } from '@/engine/node';
 import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { populate } from '@/world/control/population';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { type Air, Sky } from './Sky';
 import { SnowCover } from './SnowCover';
@@ -23,7 +24,8 @@ class WaterPuddle extends Actor {
     this.zIndex = MIN_Z + 1;
   }
   override updateInSight(): void {
-    this.opacity = game.mgrWeather.isWaterPuddles(this.id) ? 255 : 0;
+    // A rider would take it for one that spills his soup.
+    this.opacity = game.mgrWeather.isWaterPuddles(this.id) && trips.hudState !== 'bDelivery' ? 255 : 0;
   }
 }
 
