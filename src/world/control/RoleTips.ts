@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
@@ -55,10 +55,14 @@ export class RoleTips {
     this.allTipNodes.set(node, offsetY);
     return this.world.overlay.addChild(node, 1);
   }
-  /** Whether a finger there means what hangs over his head, and not the street behind it. */
-  isAt({ x, y }: Readonly<Point>): boolean {
-    const covers = (node: Node, sign: Node) => Math.abs(x - node.x - sign.x) < sign.width / 2 && Math.abs(y - node.y - sign.y) < sign.height / 2;
-    return [...this.allTipNodes.keys()].some((node) => node.isValid && node.children.some((sign) => covers(node, sign)));
+  /** Where something hangs over his head. */
+  get boxes(): Rect[] {
+    const boxOf = (node: Node, { x, y, width, height }: Node) => ({ x: node.x + x - width / 2, y: node.y + y - height / 2, width, height });
+    return [...this.allTipNodes.keys()].flatMap((node) => (node.isValid ? node.children.map((sign) => boxOf(node, sign)) : []));
+  }
+  /** Whether a finger there means that, and not the street behind it. */
+  isAt(point: Readonly<Point>): boolean {
+    return this.boxes.some((box) => contains(box, point));
   }
   private updateTipNodePos(): void {
     const { role } = this.world;

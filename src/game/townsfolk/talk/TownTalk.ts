@@ -256,7 +256,7 @@ export class TownTalk implements Talk {
     return this.buttons!.onMap;
   }
   /**
-   * No sign lies on another or on the player's face, and no words on a sign, on his face, under the stick or below the clock. The nearest one
+   * No sign lies on another, on the player's face or on what hangs over his head, and no words on a sign, on all that, under the stick or below the clock. The nearest one
    * keeps its place, and the signs of the shops are read; small talk waits where there is no room for it, and nobody is interrupted.
    */
   private arrange(bubbles: readonly Bubble[]): void {
@@ -278,7 +278,8 @@ export class TownTalk implements Talk {
       title.bCalling = !this.isGoneUpTo(title.actor);
       title.look(this.world._curTime_);
     }
-    const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height - HAIR }] : [];
+    const head = { width: FACE.width, height: FACE.height - HAIR };
+    const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, ...head }, ...this.world.tips.boxes] : [];
     const hanging = titles.filter(({ bLies }) => !bLies);
     const lifts = spread(
       hanging.map(({ box }) => box),
