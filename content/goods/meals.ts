@@ -246,8 +246,9 @@ const general = [
   ...when(0.001, 6, [
     { star: 2, evaluate: '晚了一点点，面也软了一点点。', weight: 20 },
     { star: 2, evaluate: '没事，我把茶喝完了等你的。', weight: 14 },
-    { star: 1, evaluate: '我数到了三百二十。', weight: 6 },
   ]),
+  // In seconds.
+  ...when(320 / 60, 6, [{ star: 1, evaluate: '我数到了三百二十。', weight: 6 }]),
   ...when(6.001, 11, [
     { star: 1, evaluate: '饭凉了，我也凉了。', extraReward: -5 },
     { star: 1, evaluate: '下次能不能跟饭一起出门？', extraReward: -5 },

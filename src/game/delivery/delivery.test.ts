@@ -830,6 +830,14 @@ it.each([
   expect([told, play.gold - before]).toEqual([says, pay + loses]);
 });
 
+it('only whoever has let a customer wait for more than five minutes reads that she has counted them', () => {
+  const starsFor = (late: number) => {
+    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: -late, coolsAt: 0, serialNumber: 1 } as const;
+    return new Set(Array.from({ length: 12 }, () => riders().settleOrder({ ...order })!.star));
+  };
+  expect([starsFor(0.2), starsFor(5.5)]).toEqual([new Set([2]), new Set([2, 1])]);
+});
+
 it.each([
   ['the bowl that is on its way, and not the pot in which another meal still cooks', 0, 5],
   ['no bowl under an umbrella that its rider has bought', 1, 3],
