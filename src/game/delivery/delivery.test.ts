@@ -918,7 +918,7 @@ it('whoever was elsewhere until after eight hears of the meal for which he has p
   onTheWay();
   play.game.mgrGameTimer.trySkipTime(3.5 * 3600);
   await play.step(4);
-  expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringContaining('送了1单，赔了50元')]);
+  expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringContaining('跑了1单，赔了50元')]);
 });
 
 /** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
@@ -987,7 +987,7 @@ it('the bill of a rider tells his whole shift, also when the page has closed in 
   bring();
   riders().endTakingOrder();
   expect(play.tips.slice(-2)).toEqual([
-    `送了2单，挣了${play.gold - before}元`,
+    `跑了2单，挣了${play.gold - before}元`,
     expect.stringMatching(`^每小时${Math.round((play.gold - before) / 2)}元`),
   ]);
 });
@@ -1007,7 +1007,7 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   expect(play.dialogs().at(-1)).toBe('vPromptDialog');
   await play.tap('vPromptDialog/摘头盔');
   await play.step(0.5);
-  expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('送了1单，挣了')).length]).toEqual([false, 1]);
+  expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);
 });
 
 it('whoever has paid for a late meal hears so, and not first of what he has spilt', () => {
@@ -1034,8 +1034,8 @@ it.each([
   riders().endTakingOrder();
   riders().endTakingOrder();
   expect(earned).toBeGreaterThan(0);
-  expect(play.tips.filter((tip) => /^送了|^每小时/.test(tip))).toEqual([
-    expect.stringMatching(/^送了1单，挣了/),
+  expect(play.tips.filter((tip) => /^跑了|^每小时/.test(tip))).toEqual([
+    expect.stringMatching(/^跑了1单，挣了/),
     expect.stringMatching(new RegExp(`^每小时${Math.round(earned / 2)}元.*${advice}`)),
   ]);
 });

@@ -286,7 +286,7 @@ export class mgrDelivery extends GameManager {
     const hours = game.mgrGameTimer.elapsed(since) / 3600;
     game.mgrJob.rememberPay(E_JOB_ID.delivery, earned, hours);
     const hour = tellHour(earned, hours, advice);
-    const brought = `送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
+    const brought = `跑了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
     const hot = hotInARow > 1 ? `\n连着${hotInARow}单趁热送到` : '';
     lastShift.says = `${brought}${hot}\n${hour.replace('。', '\n')}`;
     if (bTells) for (const line of [brought, hour]) game.mgrTip.showMsgTip(line);
