@@ -541,6 +541,8 @@ it.each([
     await play.step(FRAME);
     steps.push(before - ring()!.scale);
   }
+  // It has closed within the last frame.
+  steps.pop();
   const usual = steps.reduce((sum, step) => sum + step, 0) / steps.length;
   expect([Math.min(...steps) > 0.5 * usual, Math.max(...steps) < 1.5 * usual, steps.length * FRAME > 0.8]).toEqual([true, true, true]);
   let seconds = 0;

@@ -149,7 +149,9 @@ export class RoughRoad {
       closing.open = clamp(left / CLOSES.seconds, 0, 1);
     } else closing.open *= left > 0 ? Math.min(1, left / closing.left) : 0;
     closing.left = left;
-    this.ring!.scale = 1 + (CLOSES.width - 1) * closing.open;
+    // It looks closed as soon as he may leap.
+    const early = EARLY / CLOSES.seconds;
+    this.ring!.scale = 1 + (CLOSES.width - 1) * Math.max(0, (closing.open - early) / (1 - early));
   }
   /** Whether the way leads through it on which he is led. */
   private isAhead(role: Role, puddle: Node): boolean {
