@@ -215,6 +215,14 @@ it.each([
   expect(play.texts().join(), 'what the first sum of his life still lacks today').toMatch(/今晚该有\d+块，还差\d+块/);
 });
 
+it('nobody is sent to the hotel who would be on his way there at nine', async () => {
+  const play = await newGame({ slot: 2, day: 12, hour: 20.88, gold: 200 });
+  await play.standBeside('BuildingBank');
+  play.closeAll();
+  await play.tap('vHud/buttonStopAllDay');
+  expect([play.shows('vPromptDialog/睡长椅'), play.shows('vPromptDialog/去宾馆'), play.shows('vPromptDialog/继续游戏')]).toEqual([true, false, true]);
+});
+
 it('who has no bed either reads what is wanted at nine, and is led to the bank for it', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17.5, gold: 500 });
   const { mgrBank, mgrFarmWorker, mgrGame, mgrHud } = play.game;

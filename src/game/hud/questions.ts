@@ -81,8 +81,10 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 function offerBed(work: string): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
   const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}${tellPurse()}${mgrDay.tellUndone()}`;
-  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}\n\n${mgrHotel.tellFreeBed()}`;
-  const [button, go] = mgrTask.isToFetch() ? TO_BANK : mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
+  // Whoever is still on his way at nine sleeps on a bench all the same.
+  const bNear = isInReachToday('BuildingHotel');
+  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${bNear ? `\n\n${mgrHotel.tellFreeBed()}` : ''}`;
+  const [button, go] = mgrTask.isToFetch() ? TO_BANK : !bNear || mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);
 }
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */
