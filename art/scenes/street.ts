@@ -62,6 +62,10 @@ const beam =
     )
     .join('');
 
+/** A yellow rim, to be seen on every ground. */
+const warning = (...round: [x: number, y: number, halfWidth: number, halfHeight: number]): string =>
+  oval(...round, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') + oval(...round, 'none', 'stroke="#ffdf4d" stroke-width="5"');
+
 /** A piece of the air that fits to itself on all sides. The haze keeps its empty border from being cut off. */
 const air = (things: string, side = 256): Drawing => ({
   width: side,
@@ -110,16 +114,12 @@ export const street: Record<string, Drawing> = {
   puddleRim: {
     width: 156,
     height: 60,
-    svg:
-      oval(78, 30, 72, 25, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') +
-      oval(78, 30, 72, 25, 'none', 'stroke="#ffdf4d" stroke-width="5"'),
+    svg: warning(78, 30, 72, 25),
   },
   closingRing: {
     width: 72,
     height: 72,
-    svg:
-      oval(36, 36, 31, 31, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') +
-      oval(36, 36, 31, 31, 'none', 'stroke="#ffdf4d" stroke-width="5"'),
+    svg: warning(36, 36, 31, 31),
   },
   ...bushes,
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),

@@ -14,7 +14,7 @@ export interface View {
   readonly aside?: number;
   readonly zoom: number;
 }
-const USUAL_VIEW: View = { up: 150, zoom: 1 };
+export const USUAL_VIEW: View = { up: 150, zoom: 1 };
 /** Map units that the view is ahead of a player on foot. */
 const WALKING_AHEAD = 256;
 /** Share of the way to another view that is left after a second. */

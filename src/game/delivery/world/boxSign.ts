@@ -4,13 +4,14 @@ import { stopTweens, tween } from '@/engine/tween';
 import { bubble, icon, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { USUAL_VIEW } from '@/world/control/WorldView';
 import { game } from '@/zvframework/game';
 import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
 /** His orders cover the left side: he rides in the middle of what is free. */
-const BESIDE_ORDERS = { up: 150, aside: -105, zoom: 1 } as const;
+const BESIDE_ORDERS = { ...USUAL_VIEW, aside: -105 };
 /** Beside his head, when a meal stands on it. */
 const BESIDE = { x: -58, y: -34 } as const;
 
