@@ -40,8 +40,8 @@ export interface PromptContext extends DialogContext {
   callbacks: ((() => void) | undefined)[];
   /** The right button leads to a video. */
   bAd?: boolean;
-  /** The right button loses something: the left one is the inviting one. */
-  bLoses?: boolean;
+  /** The left answer is the inviting one: the right one loses something, or leads elsewhere. */
+  bLeftInvites?: boolean;
   /** Each answer does something: whoever wants none of it closes the question. */
   bMayLeave?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
@@ -213,7 +213,7 @@ export class mgrTip extends Manager {
       content,
       btnTexts: [keep, lose],
       callbacks: [onKeep, onLose],
-      bLoses: true,
+      bLeftInvites: true,
       bMayLeave: onKeep !== undefined,
     };
     return game.mgrDirector.openDialog('vPromptDialog', context);

@@ -204,9 +204,9 @@ export const GameProxy = {
 
 /**
  * Whether this work begins at another hour. Then the player reads when, for as long as he likes. If it is later today he may sit down until then, and is
- * asked to begin as soon as he gets up, unless he would be too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there.
+ * asked to begin as soon as he gets up, unless he would be too hungry to work; and where that would take long, or is tomorrow, a button names whoever has work now, and leads there. `bSits`: he has read already that he may sit down, and is invited to.
  */
-function isClosed(name: string, { from, to }: Pick<NonNullable<OptionRow['work']>, 'from' | 'to'>, begin: () => void): boolean {
+function isClosed(name: string, { from, to }: Pick<NonNullable<OptionRow['work']>, 'from' | 'to'>, begin: () => void, bSits = false): boolean {
   const { mgrDirector, mgrGameTimer, mgrOptions, mgrPlayerState } = game;
   const hour = mgrGameTimer.getHour();
   if (hour >= from && hour <= to) return false;
@@ -232,6 +232,7 @@ function isClosed(name: string, { from, to }: Pick<NonNullable<OptionRow['work']
     btnTexts: answers.map(([text]) => text),
     callbacks: answers.map(([, go]) => go),
     bMayLeave: bChooses,
+    bLeftInvites: bChooses && bSits,
   };
   mgrDirector.openDialog('vPromptDialog', question);
   return true;

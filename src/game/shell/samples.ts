@@ -10,7 +10,7 @@ export default {
       content: '现在走，今天的工钱只能拿一半。\n王工头会不太高兴。',
       btnTexts: ['再干会儿', '辞职'],
       callbacks: [],
-      bLoses: true,
+      bLeftInvites: true,
     }),
     vGameRoleLoadDialog: () => ({ loadOverCb: () => {} }),
     vLoadingTip: () => ({ opacity: 180, tip: '正在读取存档……', delay: 0 }),

@@ -91,7 +91,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       // Before the pots are hot he may sit down until then.
       const [from, to] = [mgrDelivery.DELIVERY_START_HOUR, mgrDelivery.DELIVERY_END_HOUR];
       const goOn = () => this.isValid && this.onTouchButtonStartDeliveryOrder();
-      if (!mgrDelivery.isInHours() && !trips.busy) game.GameProxy.isClosed('外卖骑手', { from, to }, goOn);
+      if (!mgrDelivery.isInHours() && !trips.busy) game.GameProxy.isClosed('外卖骑手', { from, to }, goOn, true);
       return;
     }
     // Into the street, wherever he took out his phone.

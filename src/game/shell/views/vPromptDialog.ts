@@ -38,7 +38,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     super.joinScreen();
   }
   override onResourceLoaded(): void {
-    const { title, content, btnTexts, horizontalAlign, bAd, bLoses, bMayLeave } = this.context;
+    const { title, content, btnTexts, horizontalAlign, bAd, bLeftInvites, bMayLeave } = this.context;
     this.labelTitle.string = title ?? '标题';
     this.labelContent.align = horizontalAlign ?? 'center';
     this.labelContent.string = content ?? '内容';
@@ -49,7 +49,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     if (btnTexts.length === 2) this.labelBtn1.string = btnTexts[0]!;
     this.labelBtn2.string = btnTexts.at(-1) ?? '';
     this.spriteAd.node.active = Boolean(bAd);
-    if (bLoses) {
+    if (bLeftInvites) {
       lookLike(this.button1, 'main');
       lookLike(this.button2, 'plain');
     }
