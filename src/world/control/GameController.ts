@@ -478,6 +478,8 @@ export class GameController extends WorldView implements World {
   /** Leads the role to a tap: to the place, to a person or a thing there, or to the door of the house; there it speaks, picks up or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
+    // What hangs over his head at work hides whoever stands behind it.
+    if (this.tips.isAt(point) && trips.busy && !(met && this.isWanted(met))) return this.role?.target ?? null;
     const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
     if (!met && this.role?.isLed && this.tips.isAt(point)) return this.role.target;
