@@ -110,16 +110,18 @@ export const street: Record<string, Drawing> = {
       oval(52, 18, 34, 9, '#c9e4f5', 'fill-opacity=".6"') +
       oval(92, 28, 12, 3, '#fff', 'fill-opacity=".5"'),
   },
-  // Round a puddle that lies in a rider's way, and the ring that closes round its sign.
+  // Round a puddle that lies in a rider's way, and the ring that closes on it.
   puddleRim: {
     width: 156,
     height: 60,
     svg: warning(78, 30, 72, 25),
   },
   closingRing: {
-    width: 72,
-    height: 72,
-    svg: warning(36, 36, 31, 31),
+    width: 156,
+    height: 60,
+    svg:
+      oval(78, 30, 72, 25, 'none', 'stroke="#5b5078" stroke-width="5" stroke-opacity=".6"') +
+      oval(78, 30, 72, 25, 'none', 'stroke="#ff7a3d" stroke-width="3"'),
   },
   ...bushes,
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),

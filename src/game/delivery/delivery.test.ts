@@ -204,6 +204,22 @@ it('an offer names who would have to wait for it, and does not change its mind w
   ]);
 });
 
+it('what an offer says of the way and the heat holds until his orders change', () => {
+  onTheWay();
+  riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  const says = (more: number, cold: number) => {
+    const round = { next: [ORDER], late: 0, lateBy: {} };
+    Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, cold: offered ? cold : 0 }) });
+    return riders().tellOffer(orderOf(102)).says;
+  };
+  const before = [says(7, 0), says(9, 0), says(10, 0), says(8, 0), says(10, 1), says(10, 0)];
+  orderOf(ORDER).orderState = 3;
+  expect([before, says(10, 0)]).toEqual([
+    ['顺路，多7分钟', '顺路，多7分钟', '多跑10分钟', '多跑10分钟', '接了，有一份会凉', '接了，有一份会凉'],
+    '多跑10分钟',
+  ]);
+});
+
 it('whoever earns more as a rider than anywhere else is sent to his app, and not to other work', async () => {
   const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
   mgrGameTimer.setDayAndTime(30, 9 * 3600);
@@ -389,7 +405,7 @@ it('a finger that was on its way as an offer came takes nothing unread', async (
   await play.step(0.15);
   await play.tap('vHudDeliveryCard/接单');
   const early = riders().getOrderState(ORDER);
-  await play.step(0.3);
+  await play.step(0.2);
   await play.tap('vHudDeliveryCard/接单');
   expect([early, riders().getOrderState(ORDER)]).toEqual([1, 2]);
 });
@@ -625,6 +641,59 @@ it('a tap on what hangs over his head sends no rider anywhere else', async () =>
   const after = role.target;
   play.world.touchMap({ x: role.x, y: role.y - 90 });
   expect([target !== null, after, role.target === target]).toEqual([true, target, false]);
+});
+
+it('a tap on his lunchbox means nobody who stands behind it', async () => {
+  onTheWay();
+  await play.standBeside('NPCBaozi');
+  const role = play.world.role!;
+  const cook = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCBaozi')!;
+  role.setPosition(cook.x, cook.y - 70);
+  await play.step(0.3);
+  const at = { x: role.x, y: role.y + 130 };
+  const bBehind = play.world.isSomebodyAt(at);
+  play.world.touchMap(at);
+  await play.live({ seconds: 1 });
+  expect([bBehind, play.dialogs()]).toEqual([true, []]);
+});
+
+it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  orderOf(ORDER).orderState = 3;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  const reads = () => [play.texts().includes('订单奖励'), play.shows('vHudDeliveryCard/接单'), play.texts().some((text) => text.startsWith('新单'))];
+  riders().goOn();
+  await play.appears('vHudDeliveryCard/接单');
+  const fresh = reads();
+  await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/接单'), 10);
+  const later = reads();
+  await play.key('a', 0.05);
+  await play.step(1);
+  expect([fresh, later, reads()]).toEqual([
+    [true, true, false],
+    [false, false, true],
+    [true, true, false],
+  ]);
+});
+
+it('before a pot that takes its time the large button says how long, and presses on nobody else', async () => {
+  onTheWay();
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x + 20, y);
+  riders().goOn();
+  await play.step(1.5);
+  const { says, name } = play.game.mgrHud.action!;
+  await play.tap('vHud/buttonAction');
+  await play.step(0.3);
+  expect([says, name, play.dialogs(), play.tips.at(-1)]).toEqual([
+    '等餐',
+    expect.stringMatching(/^还要\d分钟$/),
+    [],
+    expect.stringMatching(/还要\d分钟出锅/),
+  ]);
 });
 
 it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {

@@ -69,8 +69,10 @@ interface Shift {
   spilt: number;
   late: number;
   hotInARow: number;
+  /** Over how many puddles in a row he has leapt. */
+  leaps: number;
 }
-const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0 });
+const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0, leaps: 0 });
 
 const MOST_ORDERS = 3;
 /** So many lie side by side for him to choose from. */
@@ -83,6 +85,10 @@ const STOP = 1;
 const [WARNS, CALMS] = [3, 1] as const;
 /** Offers that he is warned of. */
 const warned = new WeakSet<DeliveryOrder>();
+/** What has been said of an offer, with the orders in hand of which that holds. */
+const told = new WeakMap<DeliveryOrder, { has: string; bCold: boolean; more: number }>();
+/** By so many minutes more or less a way has really changed. */
+const OTHER_WAY = 3;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
@@ -276,7 +282,7 @@ export class mgrDelivery extends GameManager {
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
-    const { since, meals, earned, spilt, late, hotInARow } = record.shift;
+    const { since, meals, earned, spilt, late, hotInARow, leaps } = record.shift;
     if (meals === 0) return;
     // On foot two at once mostly come late.
     const bWheels = (game.mgrGame.ownSpeed() ?? ON_FOOT) > ON_FOOT;
@@ -287,8 +293,8 @@ export class mgrDelivery extends GameManager {
     game.mgrJob.rememberPay(E_JOB_ID.delivery, earned, hours);
     const hour = tellHour(earned, hours, advice);
     const brought = `跑了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
-    const hot = hotInARow > 1 ? `\n连着${hotInARow}单趁热送到` : '';
-    lastShift.says = `${brought}${hot}\n${hour.replace('。', '\n')}`;
+    const inARow = [hotInARow > 1 ? `连着${hotInARow}单趁热送到` : '', leaps > 1 ? `连跳${leaps}个水坑` : ''].filter(Boolean).join('，');
+    lastShift.says = [brought, inARow, hour.replace('。', '\n')].filter(Boolean).join('\n');
     if (bTells) for (const line of [brought, hour]) game.mgrTip.showMsgTip(line);
   }
 
@@ -444,8 +450,14 @@ export class mgrDelivery extends GameManager {
     if (game.mgrGameTimer.getHour() + then.minutes / 60 > mgrDelivery.DELIVERY_END_HOUR) return { says: '收工前送不到', bBad: true };
     const late = mgrDelivery.whatComesLate(order, now, then);
     if (late) return { says: late === order ? '这单会晚' : `接了，订单${late.serialNumber}会晚`, bBad: true };
-    if (then.cold > now.cold) return { says: '接了，有一份会凉', bBad: true };
-    const more = Math.max(1, Math.round(then.minutes - now.minutes));
+    // While his orders stay as they are it does not change its mind with every step.
+    const has = mgrDelivery.getReceivedOrders().map((one) => `${one.orderId} ${one.orderState} ${mgrDelivery.getMinutesHot(one) > 0}`);
+    const before = told.get(order)?.has === has.join() ? told.get(order) : undefined;
+    const bCold = before?.bCold === true || then.cold > now.cold;
+    const measured = Math.max(1, Math.round(then.minutes - now.minutes));
+    const more = before && Math.abs(measured - before.more) < OTHER_WAY ? before.more : measured;
+    told.set(order, { has: has.join(), bCold, more });
+    if (bCold) return { says: '接了，有一份会凉', bBad: true };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
   }
@@ -495,6 +507,12 @@ export class mgrDelivery extends GameManager {
   static spill(order: DeliveryOrder): void {
     order.spilt++;
     mgrDelivery.record.shift.spilt++;
+    mgrDelivery.saveRecord();
+  }
+  /** Over so many puddles in a row. */
+  static leap(leaps: number): void {
+    const { shift } = mgrDelivery.record;
+    shift.leaps = Math.max(shift.leaps, leaps);
     mgrDelivery.saveRecord();
   }
   /** What a jolt does to a meal: soup spills, everything else gets shaken. */
@@ -669,6 +687,10 @@ export class mgrDelivery extends GameManager {
   }
   static getReceivedOrders(): DeliveryOrder[] {
     return mgrDelivery.record.activeOrders.filter(mgrDelivery.isOrderExecuting);
+  }
+  /** Whether a meal is in his box, that he can spill. */
+  static get bCarries(): boolean {
+    return mgrDelivery.record.activeOrders.some(({ orderState }) => orderState === GO_TARGET);
   }
   static getOrderState(orderId: number): OrderState | undefined {
     return mgrDelivery.record.activeOrders.find((order) => order.orderId === orderId)?.orderState;

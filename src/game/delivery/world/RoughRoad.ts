@@ -38,13 +38,17 @@ const [EARLY, LATE] = [0.2, 0.2] as const;
 /** And so many seconds after the button has spoken of it for the last time: his finger was on its way. */
 const ON_ITS_WAY = 0.12;
 /** Seconds for which the ring closes, and how wide it is at first. */
-const CLOSES = { seconds: 1.2, width: 2.4 } as const;
-/** The sign stands behind it, and beside whoever rides through it. What it says hangs away from what he carries: over the sign, or below one that hangs high. */
-const SIGN = { x: 66, y: 16 } as const;
-const TALK = { x: 165, over: 140, below: -50, high: 40 } as const;
-/** So far round the rider it stands free of all orders and buttons, and so far from the edges of what one sees: his orders hang on the left. */
-const FREE = { left: -150, right: 70, below: -90, above: 150 } as const;
-const EDGES = { left: 410, right: 200, below: 90, above: 130 } as const;
+const CLOSES = { seconds: 1.2, width: 2.2 } as const;
+/** A puddle that lies farther away is marked so far from the edges of what one sees: in the lower corners lie the stick and the buttons, above on the left his orders. */
+const EDGES = { aside: 110, below: 40, above: 130 } as const;
+const CORNERS = { height: 215, left: 200, right: 225 } as const;
+const ORDERS = { height: 330, left: 400 } as const;
+/** Half of the width of its rim. */
+const RIM = 78;
+/** How high its sign stands over it. */
+const SIGN = 8;
+/** What its sign says stands below the rider, and beside him when he rides down. */
+const TALK = { below: -100, right: 230, up: 40, halfWidth: 135 } as const;
 /** Over all names and all that people say. */
 const ABOVE_ALL = 5;
 /** Seconds before it in which he can think of it; on foot from so far on. */
@@ -66,10 +70,8 @@ export class RoughRoad {
   private puddle: Node | null = null;
   private rim: Node | null = null;
   private sign: Node | null = null;
-  /** From the puddle to its sign. */
-  private aside = 0;
   private hint: Node | null = null;
-  /** It closes round the sign as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
+  /** It closes round the puddle as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
   private ring: Node | null = null;
   private closing = { open: 1, left: 0 };
   /** Seconds since his wheels are in the water. */
@@ -124,8 +126,6 @@ export class RoughRoad {
     if (this.wet !== null) this.wet += role.isWalking ? dt : 0;
     else if (pDistance(pointOn(step, farOn(step, puddle)).at, puddle) < WET) this.wet = 0;
     const { goes, wet } = this;
-    // Near by it would lie over his face.
-    this.rim!.active = far > 2 * WET;
     if (wet !== null && (goes !== 'spills' || wet > LATE + ON_ITS_WAY)) {
       this.leave(2);
       if (goes === 'leaps') this.pushed = LEAP.pushes;
@@ -166,24 +166,28 @@ export class RoughRoad {
     const bNow = this.ring!.active && this.closing.open < EARLY / CLOSES.seconds;
     const run = () => {
       this.goes = bNow ? 'leaps' : 'holds';
-      this.ring!.opacity = 0;
     };
     game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { bNow, bOver: this.wet !== null && this.wet > LATE, run } : null;
   }
+  /** The mark lies on the puddle, or as near to it as one sees. */
   private warn(role: Role, { x, y }: Node): void {
-    const { aside } = this;
     const { view } = this.world.camera;
     const within = (at: number, from: number, to: number) => clamp(at, from, Math.max(from, to));
-    const beside = {
-      x: within(role.x + clamp(x - role.x, FREE.left, FREE.right), view.x + EDGES.left - aside, view.x + view.width - EDGES.right - aside) - role.x,
-      y: within(role.y + clamp(y - role.y, FREE.below, FREE.above), view.y + EDGES.below - SIGN.y, view.y + view.height - EDGES.above) - role.y,
-    };
-    this.sign!.active = this.bSeen;
-    this.sign!.setPosition(role.x + beside.x, role.y + beside.y);
+    const height = within(y, view.y + EDGES.below, view.y + view.height - EDGES.above);
+    const bLow = height < view.y + CORNERS.height;
+    const left = bLow ? CORNERS.left + RIM : height > view.y + ORDERS.height ? ORDERS.left : EDGES.aside;
+    const right = bLow ? CORNERS.right + RIM : EDGES.aside;
+    // Near by it would lie over his face.
+    this.sign!.active = this.bSeen && this.goes === 'spills' && pDistance(role, { x, y }) > 2 * WET;
+    this.rim!.active = !this.sign!.active;
+    this.sign!.setPosition(within(x, view.x + left, view.x + view.width - right), height);
     if (!this.hint) return;
     // It speaks of the button, and so stands there as long as that.
     this.hint.active = game.mgrDelivery.holdSteady !== null;
-    this.hint.setPosition(TALK.x - beside.x, (beside.y > TALK.high ? TALK.below : TALK.over) - beside.y);
+    const bDown = role.y - y > Math.abs(role.x - x);
+    const at = { x: role.x + (bDown ? TALK.right : 0), y: role.y + (bDown ? TALK.up : TALK.below) };
+    const [from, to] = [view.x + CORNERS.left + TALK.halfWidth, view.x + view.width - CORNERS.right - TALK.halfWidth];
+    this.hint.setPosition(within(at.x, from, to), Math.max(at.y, view.y + EDGES.below));
   }
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
@@ -200,30 +204,24 @@ export class RoughRoad {
     this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
     this.puddle.setPosition(at.x, at.y);
     this.puddle.addChild(picture('map/WaterPuddle'));
-    // By its rim it is told from those that do no harm, and found behind trees and houses.
-    this.rim = this.world.overlay.addChild(picture('map/puddleRim'));
-    this.rim.setPosition(at.x, at.y);
-    for (const rim of [this.rim, this.puddle.addChild(picture('map/puddleRim'))]) shine(rim);
-    // Over trees and roofs, and beside whoever rides through it.
+    // By its rim it is told from those that do no harm.
+    this.rim = this.puddle.addChild(picture('map/puddleRim'));
+    shine(this.rim);
+    // The same over trees and roofs, with the ring that closes round it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
-    this.sign.setPosition(at.x, at.y);
-    this.aside = now.x > at.x + WET ? -SIGN.x : SIGN.x;
-    this.sign.addChild(icon('warning', 40).build()).setPosition(this.aside, SIGN.y);
+    this.sign.addChild(picture('map/puddleRim'));
     this.ring = this.sign.addChild(new Node('ring'));
     this.ring.addChild(picture('map/closingRing'));
-    this.ring.setPosition(this.aside, SIGN.y);
+    this.sign.addChild(icon('warning', 40).build()).setPosition(0, SIGN);
+    shine(this.sign);
     // Whoever is slower here than elsewhere reads why.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
-    this.hint = game.mgrDelivery.isNew()
-      ? this.sign.addChild(
-          bubble(
-            'panelSmall',
-            says.map((line) => say(line, 'label')),
-            { gap: 2 },
-          ).build(),
-        )
-      : null;
-    shine(this.sign);
+    const lines = says.map((line) => say(line, 'label'));
+    this.hint = game.mgrDelivery.isNew() ? this.world.overlay.addChild(bubble('panelSmall', lines, { gap: 2 }).build(), ABOVE_ALL) : null;
+    if (this.hint) {
+      shine(this.hint);
+      this.hint.active = false;
+    }
     this.sign.active = this.ring.active = false;
     this.nearest = Number.POSITIVE_INFINITY;
   }
@@ -236,8 +234,7 @@ export class RoughRoad {
     game.mgrDelivery.holdSteady = null;
     if (!puddle) return;
     this.puddle = null;
-    this.rim?.destroy();
-    this.sign?.destroy();
+    for (const mark of [this.rim, this.sign, this.hint]) mark?.destroy();
     this.rim = this.sign = this.hint = this.ring = null;
     this.next = NEXT;
     this.farther = null;

@@ -4,14 +4,10 @@ import { stopTweens, tween } from '@/engine/tween';
 import { bubble, icon, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
-import { USUAL_VIEW } from '@/world/control/WorldView';
 import { game } from '@/zvframework/game';
-import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
-/** His orders cover the left side: he rides in the middle of what is free. */
-const BESIDE_ORDERS = { ...USUAL_VIEW, aside: -105 };
 /** Beside his head, when a meal stands on it. */
 const BESIDE = { x: -58, y: -34 } as const;
 
@@ -27,7 +23,6 @@ class BoxSign {
     const { mgrDelivery } = game;
     const works = mgrDelivery.isWorking();
     if (works && !this.delivery) {
-      this.world.wantedView = BESIDE_ORDERS;
       this.delivery = this.world.tips.addTip(new Node('delivery'), HEIGHT);
       const box = this.delivery.addChild(bubble('speech', [icon('bento-box', 38)], { padding: { left: 9, right: 9, top: 7, bottom: 10 } }).build());
       shine(box);
@@ -36,7 +31,6 @@ class BoxSign {
     } else if (!works && this.delivery) {
       const { delivery } = this;
       this.delivery = null;
-      if (this.world.wantedView === BESIDE_ORDERS) this.world.lookAsUsual();
       const box = delivery.children[0]!;
       stopTweens(box);
       tween(box)
@@ -47,7 +41,7 @@ class BoxSign {
     if (!this.delivery) return;
     const box = this.delivery.children[0]!;
     const orders = mgrDelivery.getReceivedOrders();
-    const { x, y } = orders.some(({ orderState }) => orderState === E_DELIVERY_ORDER_STATE.GO_TARGET) ? BESIDE : { x: 0, y: 0 };
+    const { x, y } = mgrDelivery.bCarries ? BESIDE : { x: 0, y: 0 };
     box.setPosition(x, y);
     game.mgrTip.setCountBadgeValue(box, orders.length);
   }

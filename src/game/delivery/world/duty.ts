@@ -4,7 +4,6 @@ import { workWay } from '@/world/role/errands';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 import { push } from './RoughRoad';
 
 trips.add({
@@ -16,7 +15,7 @@ trips.add({
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
   // Only a meal has to be held steady.
-  isIdle: () => !game.mgrDelivery.getAllOrders().some(({ orderState }) => orderState === E_DELIVERY_ORDER_STATE.GO_TARGET),
+  isIdle: () => !game.mgrDelivery.bCarries,
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },

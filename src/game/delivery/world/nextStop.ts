@@ -36,16 +36,21 @@ class NextStop {
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
-    const name = steady ? '前面有水坑' : stop;
-    const says = !order ? '' : steady ? (steady.bNow ? '跳！' : '端稳') : bFetches ? '去取餐' : '去送餐';
-    if (says + name === this.said) return;
-    this.said = says + name;
+    const here = game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isAtStop);
+    // The cook has nothing for him yet: his own button comes first.
+    const bGoal = here.length > 0 && here.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
+    const bWaits = bGoal && here.includes(order!);
+    const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
+    const says = !order ? '' : steady ? (steady.bNow ? '跳！' : '端稳') : bWaits ? '等餐' : bFetches ? '去取餐' : '去送餐';
+    if (says + name + bGoal === this.said) return;
+    this.said = says + name + bGoal;
     if (says)
       game.mgrHud.offerAction(role, {
-        icon: !steady ? 'footprints' : steady.bNow ? 'running-shoe' : 'steaming-bowl',
+        icon: steady ? (steady.bNow ? 'running-shoe' : 'steaming-bowl') : bWaits ? 'alarm-clock' : 'footprints',
         says,
         name,
         bTask: true,
+        bGoal,
         bOnce: true,
         bAtOnce: steady !== null,
         // Only what he sees as he presses counts, or has just seen.

@@ -72,6 +72,7 @@ class OnHisHead {
     const { mgrDelivery, mgrSound } = game;
     if (goes === 'spills') mgrDelivery.spill(order);
     this.leaps = goes === 'leaps' ? this.leaps + 1 : goes === 'spills' ? 0 : this.leaps;
+    if (goes === 'leaps') mgrDelivery.leap(this.leaps);
     const says = {
       spills: `${mgrDelivery.spills(order)}了！`,
       holds: '稳！',

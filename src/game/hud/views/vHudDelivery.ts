@@ -1,15 +1,24 @@
+import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { leadToPoint } from '@/zvframework/leadTo';
+import { BELOW, cover } from '@/zvframework/view/lateTap';
 import type prefab from './vHudDelivery.prefab';
 import { vHudDeliveryCard } from './vHudDeliveryCard';
 import { CARD } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
+/** Milliseconds after which a rider who has stopped looks at his orders again. */
+const STOPS = 500;
+/** Seconds in which a finger may still mean a card that has just folded. */
+const FOLDED = 0.4;
 
 /** A rider's orders. One without a free card waits. */
 export class vHudDelivery extends hudPart<typeof prefab>() {
   private readonly cards: vHudDeliveryCard[] = [];
+  private rode = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {
     for (let i = 0; i < CARDS; i++) this.cards.push(this.nodeDeliveryNode.addChild(new vHudDeliveryCard().setContentSize(CARD.width, CARD.height)));
@@ -23,7 +32,19 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!);
       card.refresh();
     }
+    this.fold();
     this.tellWait();
+  }
+  override get signs(): readonly Node[] {
+    return this.cards.filter(({ order }) => order);
+  }
+  /** While he rides he looks at the road. */
+  private fold(): void {
+    if (GameController.ins?.role?.isWalking) this.rode = platform.ticks();
+    const bRides = platform.ticks() - this.rode < STOPS;
+    const bounds = this.cards.map(({ worldBounds }) => worldBounds);
+    const bLooksAhead = game.mgrDelivery.holdSteady !== null;
+    for (const [i, card] of this.cards.entries()) if (card.isResourceLoaded() && card.fold(bRides, bLooksAhead)) cover(bounds[i]!, FOLDED, BELOW);
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {

@@ -2,6 +2,8 @@ import { color } from '@/kit/style';
 import { area, bubble, chosen, column, group, icon, image, okButton, plainButton, price, row, say, text, touchable } from '@/kit/words';
 
 export const CARD = { width: 300, height: 96 } as const;
+/** The same while its rider looks at the road. */
+export const LINE = { width: 300, height: 44 } as const;
 /** Height of the page below the order's number. */
 const BODY = -11;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
@@ -11,66 +13,91 @@ export default area(CARD, [
   group(
     'nodeCard',
     area(CARD, [
-      // All of it answers: nobody who taps on his order means the street behind it.
-      touchable('buttonGo', area(CARD, [bubble('panelSmall', [], { ...CARD, x: 0, y: 0 })]), { x: 0, y: 0 }),
-      chosen(CARD),
-      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 14 })], { width: 72, height: 24, padding: 2, x: -107, y: 34 }),
       group(
-        'pageExecuting',
+        'nodeLine',
+        touchable(
+          'buttonLine',
+          area(LINE, [
+            bubble('panelSmall', [], { ...LINE, x: 0, y: 0 }),
+            bubble('plate', [text('labelLineNumber', 'label', { color: color.white, size: 16 })], {
+              width: 26,
+              height: 26,
+              padding: 2,
+              x: -132,
+              y: 1,
+            }),
+            image('spriteLineType', 24, { x: -103, y: 1 }),
+            text('labelLine', 'label', { width: 234, overflow: 'shrink', x: 28, y: 1 }),
+          ]),
+        ),
+        { x: 0, y: 0, hidden: true },
+      ),
+      group(
+        'nodeOpen',
         area(CARD, [
-          row([say('订单奖励', 'note', { size: 14, width: 58, overflow: 'shrink' }), price('labelReward')], { gap: 2, x: -8, y: 34 }),
-          row(
-            [
-              text('labelTime', 'bigNumber', { size: 22, width: 36, textAlign: 'right', overflow: 'shrink' }),
-              text('labelLimit', 'note', { size: 14 }),
-            ],
-            {
-              gap: 3,
-              x: 97,
-              y: 33,
-            },
-          ),
-          image('spriteType', 22, { x: -130, y: 9 }),
-          text('labelWay', 'label', { width: 256, overflow: 'shrink', x: 12, y: 9 }),
+          // All of it answers: nobody who taps on his order means the street behind it.
+          touchable('buttonGo', area(CARD, [bubble('panelSmall', [], { ...CARD, x: 0, y: 0 })]), { x: 0, y: 0 }),
+          chosen(CARD),
+          bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 14 })], { width: 72, height: 24, padding: 2, x: -107, y: 34 }),
           group(
-            'nodeAnswers',
-            area({ width: 284, height: 44 }, [
-              text('labelRound', 'label', { width: 112, overflow: 'shrink', x: -86, y: 9 }),
-              text('labelTip', 'note', { size: 14, width: 112, overflow: 'shrink', x: -86, y: -11 }),
-              plainButton('buttonReject', '拒绝', { width: 66, height: 44, size: 17, x: 5, y: 0 }),
-              okButton('buttonReceive', '接单', { width: 98, height: 44, size: 17, x: 93, y: 0 }),
+            'pageExecuting',
+            area(CARD, [
+              row([say('订单奖励', 'note', { size: 14, width: 58, overflow: 'shrink' }), price('labelReward')], { gap: 2, x: -8, y: 34 }),
+              row(
+                [
+                  text('labelTime', 'bigNumber', { size: 22, width: 36, textAlign: 'right', overflow: 'shrink' }),
+                  text('labelLimit', 'note', { size: 14 }),
+                ],
+                {
+                  gap: 3,
+                  x: 97,
+                  y: 33,
+                },
+              ),
+              image('spriteType', 22, { x: -130, y: 9 }),
+              text('labelWay', 'label', { width: 256, overflow: 'shrink', x: 12, y: 9 }),
+              group(
+                'nodeAnswers',
+                area({ width: 284, height: 44 }, [
+                  text('labelRound', 'label', { width: 112, overflow: 'shrink', x: -86, y: 9 }),
+                  text('labelTip', 'note', { size: 14, width: 112, overflow: 'shrink', x: -86, y: -11 }),
+                  plainButton('buttonReject', '拒绝', { width: 66, height: 44, size: 17, x: 5, y: 0 }),
+                  okButton('buttonReceive', '接单', { width: 98, height: 44, size: 17, x: 93, y: 0 }),
+                ]),
+                { x: 0, y: -22 },
+              ),
+              group(
+                'nodeWhere',
+                area({ width: 284, height: 44 }, [
+                  text('labelWhere', 'note', { width: 236, overflow: 'shrink', x: -22, y: 0 }),
+                  icon('footprints', 28, { x: 122, y: 0 }),
+                ]),
+                { x: 0, y: -22 },
+              ),
             ]),
-            { x: 0, y: -22 },
+            { x: 0, y: 0 },
           ),
           group(
-            'nodeWhere',
-            area({ width: 284, height: 44 }, [
-              text('labelWhere', 'note', { width: 236, overflow: 'shrink', x: -22, y: 0 }),
-              icon('footprints', 28, { x: 122, y: 0 }),
+            'pageFinished',
+            area(CARD, [
+              row(
+                [
+                  say('订单状态:', 'note', { size: 14, width: 70, overflow: 'shrink' }),
+                  group('nodeStars', row([icon('star', 16), icon('star', 16), icon('star', 16)], { gap: 0 })),
+                  text('labelPaid', 'label', { size: 14, width: 92, overflow: 'shrink' }),
+                ],
+                { gap: 2, x: 37, y: 33 },
+              ),
+              say('评价:', 'note', { width: 44, overflow: 'shrink', x: -119, y: BODY }),
+              text('labelEvalute', 'label', { width: 236, height: 48, size: 16, x: 22, y: BODY }),
             ]),
-            { x: 0, y: -22 },
+            { x: 0, y: 0, hidden: true },
           ),
+          end('pageDamage', 'sweat-droplets', '淋了暴雨', '赔了 50 块，下回带把伞'),
+          end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),
         ]),
         { x: 0, y: 0 },
       ),
-      group(
-        'pageFinished',
-        area(CARD, [
-          row(
-            [
-              say('订单状态:', 'note', { size: 14, width: 70, overflow: 'shrink' }),
-              group('nodeStars', row([icon('star', 16), icon('star', 16), icon('star', 16)], { gap: 0 })),
-              text('labelPaid', 'label', { size: 14, width: 92, overflow: 'shrink' }),
-            ],
-            { gap: 2, x: 37, y: 33 },
-          ),
-          say('评价:', 'note', { width: 44, overflow: 'shrink', x: -119, y: BODY }),
-          text('labelEvalute', 'label', { width: 236, height: 48, size: 16, x: 22, y: BODY }),
-        ]),
-        { x: 0, y: 0, hidden: true },
-      ),
-      end('pageDamage', 'sweat-droplets', '淋了暴雨', '赔了 50 块，下回带把伞'),
-      end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),
     ]),
     { x: 0, y: 0 },
   ),

@@ -5,14 +5,20 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import { catchLateTap, catchSecondTap, isTooNew } from '@/zvframework/view/lateTap';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
+import { CARD, LINE } from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
 const SLIDE = 0.5;
+/** Milliseconds in which a finger that was on its way as an offer came means what lay there before. Until then its buttons look shut. */
+const UNREAD = 350;
+/** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
+const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
 /** Seconds for which the result is shown. */
 const READING = 2;
 /** Seconds for which it says what a jolt has cost. Then the rider needs to know again how far it is. */
@@ -28,8 +34,12 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   /** Null while the card is free. */
   order: Order | null = null;
   private bLeaving = false;
-  /** When it came. */
-  private since = 0;
+  /** Whether its offer can be answered. */
+  private bAnswers = false;
+  /** Until when it stays open while he rides. */
+  private openUntil = 0;
+  /** When it was opened last. */
+  private opened = 0;
   /** How often something of it was lost, and when that was told last. */
   private spilt = { times: 0, at: 0 };
 
@@ -41,18 +51,53 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   setOrder(order: Order): void {
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
-    this.since = platform.ticks();
+    this.stayOpen(READS);
+    this.shut();
     this.spilt = { times: order.spilt, at: Number.NEGATIVE_INFINITY };
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
     this.labelNumber.string = `订单${order.serialNumber}:`;
-    show(this.spriteType, TYPES[type]);
+    this.labelLineNumber.string = String(order.serialNumber);
+    for (const sprite of [this.spriteType, this.spriteLineType]) show(sprite, TYPES[type]);
     this.labelReward.string = formatNumToStr(rewardAmount);
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
-  /** A finger that was on its way as the card came means what lay there before. */
-  private get bAnswers(): boolean {
-    return !this.bLeaving && !isTooNew(this.since);
+  /** Fingers go by the clock, however slow the frames are. */
+  private shut(): void {
+    const until = platform.ticks() + UNREAD;
+    const look = (bOpen: boolean) => {
+      this.bAnswers = bOpen;
+      lookLike(this.buttonReceive, bOpen ? 'ok' : 'off');
+      lookLike(this.buttonReject, bOpen ? 'plain' : 'off');
+    };
+    look(false);
+    tween(this.nodeAnswers)
+      .over(2, () => this.bAnswers || platform.ticks() < until || look(true))
+      .start();
+  }
+  /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them. Answers whether it has just folded. */
+  fold(bRides: boolean, bLooksAhead: boolean): boolean {
+    const { order, nodeLine, nodeOpen } = this;
+    const { mgrDelivery } = game;
+    if (bLooksAhead) this.openUntil = Math.min(this.openUntil, this.opened + GLANCES);
+    const bRead = platform.ticks() >= this.openUntil && !this.bLeaving;
+    const bLine = bRides && bRead && order !== null && (mgrDelivery.bCarries || mgrDelivery.isOrderExecuting(order)) && this.pageExecuting.active;
+    const bFolds = bLine && !nodeLine.active;
+    nodeLine.active = bLine;
+    nodeOpen.active = !bLine;
+    // A free place closes up.
+    this.height = bLine ? LINE.height : bRides && !order ? 0 : CARD.height;
+    return bFolds;
+  }
+  private stayOpen(time: number): void {
+    this.opened = platform.ticks();
+    this.openUntil = this.opened + time;
+  }
+  private unfold(): void {
+    this.stayOpen(LOOKS);
+    this.fold(false, false);
+    // Where he has tapped lies a button now.
+    catchSecondTap(this);
   }
   private showPage(page: unknown): void {
     this.nodeSelect.active = false;
@@ -80,7 +125,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   }
   /** All that counts before he says yes. */
   private offer(order: Order): void {
-    const { startNpcId, endNpcId, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
+    const { startNpcId, endNpcId, timeLimitMins, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     const { says, bBad = false, bGood } = game.mgrDelivery.tellOffer(order);
     this.tellTime(timeLimitMins, bBad);
     this.labelLimit.string = '分钟内';
@@ -88,7 +133,8 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const { hotInARow } = game.mgrDelivery;
     this.labelTip.string = `${hotInARow > 1 ? `连热${hotInARow}单，` : '趁热'}赏${game.mgrDelivery.getTip(order.orderId)}块`;
     this.labelRound.string = says;
-    this.labelRound.node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
+    this.labelLine.string = `新单${formatNumToStr(rewardAmount)}块，${says}`;
+    for (const { node } of [this.labelRound, this.labelLine]) node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
   }
   /** Where an order in hand wants him, and how long he has for it. */
   private guide(order: Order): void {
@@ -104,8 +150,11 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}，${toStop}分钟`;
     const hot = mgrDelivery.getMinutesHot(order);
     const bring = `到${nameOf(endNpcId)}${toStop}分钟，${hot > 0 ? `还热${hot}分钟` : '已经不烫了'}`;
+    const bUrgent = loss !== null || (!bFetches && hot > 0 && hot <= toStop);
     this.labelWhere.string = loss ?? (bFetches ? fetch : bring);
-    this.labelWhere.node.color = loss || (!bFetches && hot > 0 && hot <= toStop) ? color.tomatoDark : color.ink2;
+    this.labelLine.string = this.labelWhere.string.replace('还热', '热');
+    this.labelWhere.node.color = bUrgent ? color.tomatoDark : color.ink2;
+    this.labelLine.node.color = bUrgent ? color.tomatoDark : color.ink;
   }
   private tellSpilt(order: Order): string | null {
     if (order.spilt !== this.spilt.times) this.spilt = { times: order.spilt, at: platform.ticks() };
@@ -162,17 +211,24 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   onTouchButtonGo(touch: Touch): void {
     if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
   }
+  /** An offer opens; an order in hand leads there as well. */
+  onTouchButtonLine(touch: Touch): void {
+    if (!touch.isClick() || !this.order || this.bLeaving) return;
+    this.unfold();
+    if (game.mgrDelivery.isOrderExecuting(this.order)) game.mgrDelivery.goOn(this.order);
+  }
   onTouchButtonReceive(): void {
-    if (!this.order || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
+    if (!this.order || this.bLeaving || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
+    this.stayOpen(LOOKS);
     this.refresh();
     // Where he has said yes, the card now leads to the pot.
     catchSecondTap(this);
   }
   onTouchButtonReject(): void {
-    if (!this.order || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
+    if (!this.order || this.bLeaving || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
-    // Behind it lies the street, and soon the next offer.
-    catchLateTap();
+    // Behind it lies the street.
+    catchSecondTap(this);
   }
 }

@@ -1,5 +1,6 @@
 import { platform } from '@/engine/platform/platform';
 import { show } from '@/kit/build';
+import { trips } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -31,7 +32,7 @@ export class HudPhone {
     hud.nodePhoneTaobaoMessage.active = notice === 'taobao';
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
-    hud.nodePhoneFate.active = !bFirst && game.mgrFate.isFateToCome() && this.isFresh();
+    hud.nodePhoneFate.active = !bFirst && game.mgrFate.isFateToCome() && !trips.busy && this.isFresh();
     CustomTween.ring(hud.spritePhone.node, notice !== null);
   }
   private isFresh(): boolean {

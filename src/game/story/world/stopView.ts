@@ -11,8 +11,8 @@ populate('game', (world) => {
   if (!stop) return;
   world.registerCallback(() => {
     const { role, wantedView } = world;
-    // Not while driving past.
-    const bHere = role?.extraActive && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
+    // Not while driving past, or looking out for puddles.
+    const bHere = role?.extraActive && !game.mgrDelivery.isWorking() && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
     if (bHere) world.wantedView = VIEW;
     else if (wantedView === VIEW) world.lookAsUsual();
   }, 0.3);
