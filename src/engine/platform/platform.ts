@@ -40,6 +40,8 @@ export interface Storage {
   set(key: string, value: string): void;
   remove(key: string): void;
   keys(): string[];
+  /** Where there is room for everything: bytes as zlib and Base64 wrap them, without making them fewer. */
+  wrap?(bytes: Uint8Array): string;
 }
 
 /** The game may be open in several windows that share one storage. Only one of them plays. */

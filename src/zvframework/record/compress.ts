@@ -1,4 +1,5 @@
 import { unzlibSync, zlibSync } from 'fflate';
+import { platform } from '@/engine/platform/platform';
 import { binaryToBytes, bytesToBase64, bytesToBinary } from './Base64';
 
 const encoder = new TextEncoder();
@@ -40,6 +41,8 @@ function encode(texts: readonly string[]): Uint8Array {
   for (const text of texts) end += encoder.encodeInto(text, room.subarray(end)).written;
   return room.subarray(0, end);
 }
-/** The form in which a part of the record is stored: compressed, in the record's Base64. It may come in pieces, which nobody has to join. */
+/** Compressed, in the record's Base64. It may come in pieces, which nobody has to join. */
 export const packText = (...texts: readonly string[]): string => bytesToBase64(zlibSync(encode(texts), { level: LEVEL }), '_');
+/** The form in which a part of the record is stored, every few seconds. It is read like any other packed text. */
+export const packItem = (...texts: readonly string[]): string => platform.storage.wrap?.(encode(texts)).replaceAll('=', '_') ?? packText(...texts);
 export const unpackText = (text: string): string => decompress(atob(text.replaceAll('_', '=')));

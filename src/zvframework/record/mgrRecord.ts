@@ -6,7 +6,7 @@ import { lend } from '../lend';
 import { MsgHandler } from '../MsgHandler';
 import { Timer } from '../Timer';
 import { cloudRecord } from './cloudRecord';
-import { packText } from './compress';
+import { packItem, packText } from './compress';
 import { doExportRecordIn, doExportRecordOut, doRecordMoveEnter } from './exportRecord';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
 import { forgetMorning, keepMorning, lastAside, morningOf } from './recordCopies';
@@ -191,7 +191,7 @@ export class mgrRecord {
     try {
       const items = waiting.map((part) => [part, packPart(sRecord[part], sRecord[HEAD].keys)] as [string, string]);
       // The head comes last: until it stands there, an older save is still read in its old form.
-      storeTogether(platform.storage, [...items, [HEAD, packText(JSON.stringify(sRecord[HEAD]))]]);
+      storeTogether(platform.storage, [...items, [HEAD, packItem(JSON.stringify(sRecord[HEAD]))]]);
       for (const [part, item] of items) mgrRecord.keepMorning(part as MainPart, item);
     } catch (error) {
       console.error('the save could not be written', waiting, error);

@@ -1,6 +1,6 @@
 import type { Storage } from '@/engine/platform/platform';
 import { isPlain } from '../tools/shape';
-import { packText, unpackText } from './compress';
+import { packItem, unpackText } from './compress';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
 import { keepAside } from './recordCopies';
 import { commonKey, HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey, VERSION } from './recordKeys';
@@ -72,7 +72,7 @@ export function writePart(part: Part, keys: Record<string, number> = {}): string
   });
   return ['{', ...pieces.slice(1), '}'];
 }
-export const packPart = (part: Part, keys?: Record<string, number>): string => packText(...writePart(part, keys));
+export const packPart = (part: Part, keys?: Record<string, number>): string => packItem(...writePart(part, keys));
 
 /** Stores all of these items or none, so that parts of two games never stand side by side. */
 export function storeTogether(storage: Storage, items: [name: string, text: string][]): void {
