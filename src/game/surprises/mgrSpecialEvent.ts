@@ -1,4 +1,4 @@
-import { cfg, rowsBy } from '@/cfg';
+import { cfg, madeOf, rowsBy } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { engine } from '@/engine/engine';
 import { isLeftInPeace, isReaching } from '@/world/busy';
@@ -32,6 +32,13 @@ const FORGOTTEN = 10;
 const PUTS_AWAY = 1.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
+/** The step of the bill of which an event tells, by that event. */
+const billOf = madeOf('special_event_db', (rows) => new Map(rows.map(({ id, condition }) => [id, /^BILLDAYS\((\d+)\)/.exec(condition)?.[1]])));
+/** Most events of the day tell of a bill, and of a hundred bills one or two have been announced. */
+function tellsOfNothing({ id }: SpecialEventRow): boolean {
+  const bill = billOf().get(id);
+  return bill !== undefined && game.mgrTask.eveningOfBill(Number(bill)) === undefined;
+}
 
 /** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
 export class mgrSpecialEvent extends GameManager {
@@ -91,7 +98,8 @@ export class mgrSpecialEvent extends GameManager {
     const minute = Math.floor(mgrGameTimer.getCurTime() / 60);
     const rows = minute === mgrSpecialEvent.minute ? [] : mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time);
     mgrSpecialEvent.minute = minute;
-    const id = mgrSpecialEvent.draw(rows.filter((row) => !record.todayTriggeredTimeEvent[row.id] && row.id !== mgrSpecialEvent.ringing));
+    const mayCome = (row: SpecialEventRow) => !tellsOfNothing(row) && !record.todayTriggeredTimeEvent[row.id] && row.id !== mgrSpecialEvent.ringing;
+    const id = mgrSpecialEvent.draw(rows.filter(mayCome));
     if (id === undefined) return;
     mgrSpecialEvent.ringing = id;
     mgrSpecialEvent.showEvent(id, () => {

@@ -129,7 +129,8 @@ export class Bills extends BaseTasks {
   }
   /** The call of this evening: one, the others wait. */
   static getBillTonight(): ForceTaskRow | undefined {
-    return bills().find((row) => this.daysUntilBill(row.baseTaskId) === 0 && holds(row));
+    const due = this.announced().filter((id) => this.daysUntilBill(id) === 0);
+    return due.length > 0 ? bills().find((row) => due.includes(row.baseTaskId) && holds(row)) : undefined;
   }
   /** Puts off the bill that is being asked for; false when it is a sum of the family's story. */
   protected static postponeBill(days: number): boolean {
