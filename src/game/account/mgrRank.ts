@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { theWorld } from '@/world/actors/theWorld';
 import { finishChallenge } from '@/world/clock/challenge';
@@ -20,6 +20,15 @@ export enum season_stage {
   challenge = 'challenge',
   rewarding = 'rewarding',
 }
+type Span = readonly [start: number, end: number];
+/** The host tells the time every second, and each time the season is looked up. */
+const seasons = madeOf('season_time_db', (rows) =>
+  rows.map(({ id: seasonId, seasonStartDate, seasonEndDate, rewardStartDate, rewardEndDate }) => {
+    const challenge: Span = [dateTime(seasonStartDate), dateTime(seasonEndDate)];
+    const rewarding: Span = [dateTime(rewardStartDate), dateTime(rewardEndDate)];
+    return { seasonId, challenge, rewarding };
+  }),
+);
 /** The board of the season's challenge. */
 const BOARD = '1';
 /** Places that are shown. */
@@ -79,11 +88,11 @@ export class mgrRank extends GameManager {
   static initSeasonInfo(time: number): void {
     const before = mgrRank.curSeasonInfo?.seasonId;
     mgrRank.curSeasonInfo = null;
-    const lies = (start: number, end: number) => start < time && time <= end;
-    cfg.forDb_season_time_db((_id, { id: seasonId, seasonStartDate, seasonEndDate, rewardStartDate, rewardEndDate }) => {
-      if (lies(dateTime(seasonStartDate), dateTime(seasonEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.challenge };
-      else if (lies(dateTime(rewardStartDate), dateTime(rewardEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.rewarding };
-    });
+    const lies = ([start, end]: Span) => start < time && time <= end;
+    for (const { seasonId, challenge, rewarding } of seasons()) {
+      if (lies(challenge)) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.challenge };
+      else if (lies(rewarding)) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.rewarding };
+    }
     // The board begins anew with each season.
     if (before !== mgrRank.getCurSeasonInfo()?.seasonId) mgrRank.myRankInfo = null;
     mgrRank.tryOverChallenge();

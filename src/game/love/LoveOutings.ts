@@ -122,7 +122,7 @@ export class LoveOutings extends LoveMeals {
   }
   private static canComeBy(npcId: number, meeting: LoveMeetEventRow | undefined, type: MeetType, isTime: () => boolean): boolean {
     const info = this.getLoverInfo(npcId);
-    if (this.isBreakWithNpc(npcId) || this.isTaken(npcId) || !this.canMeet(meeting) || !isTime() || !info) return false;
+    if (!info || !isTime() || this.isBreakWithNpc(npcId) || this.isTaken(npcId) || !this.canMeet(meeting)) return false;
     return !isOneDay(game.mgrGameTimer.getCurTime(), info[metTimes[type]]) && this.meetingsOf(npcId, type).length > 0;
   }
   /** The new ones first, then those longest ago. */

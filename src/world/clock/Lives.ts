@@ -53,7 +53,8 @@ export abstract class Lives extends ServerDate {
     return this.onTrial ?? mgrRecord.rolePart(this.role);
   }
   static getData<T>(key: string): T | undefined {
-    return this.part[roleKey(key, this.role)] as T | undefined;
+    const { role } = this;
+    return (this.onTrial ?? mgrRecord.rolePart(role))[roleKey(key, role)] as T | undefined;
   }
   static setData(key: string, value: unknown): void {
     if (!this.loadedRoleId) {

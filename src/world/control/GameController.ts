@@ -217,8 +217,9 @@ export class GameController extends WorldView implements World {
   }
 
   wayRound(path: readonly Point[]): readonly Point[] {
-    const standing = [...this.blockers].filter((actor) => actor.bBlocking && actor.extraActive && actor.corners.length > 0);
-    return standing.reduce<readonly Point[]>(roundWalls, path);
+    let way = path;
+    for (const actor of this.blockers) if (actor.bBlocking && actor.extraActive) way = roundWalls(way, actor);
+    return way;
   }
 
   /** Actors on the screen that meet the rectangle. */

@@ -14,9 +14,13 @@ export interface Walls {
 type Clear = (from: Point, to: Point) => boolean;
 
 function clearOf(walls: Walls, corners: readonly Point[]): Clear {
-  const edges = (axis: 'x' | 'y') => corners.map((corner) => corner[axis]);
-  const [xs, ys] = [edges('x'), edges('y')];
-  const [left, right, front, back] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)];
+  let [left, right, front, back] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  for (const { x, y } of corners) {
+    left = Math.min(left, x);
+    right = Math.max(right, x);
+    front = Math.min(front, y);
+    back = Math.max(back, y);
+  }
   return (from, to) => {
     // Most ways lead past them.
     if (Math.max(from.x, to.x) < left || Math.min(from.x, to.x) > right) return true;
@@ -50,9 +54,10 @@ function between(corners: readonly Point[], isClear: Clear, from: Point, to: Poi
 export function roundWalls(path: readonly Point[], walls: Walls): readonly Point[] {
   const { corners } = walls;
   const isClear = clearOf(walls, corners);
-  const closed = path.slice(1).flatMap((point, i) => (isClear(path[i]!, point) ? [] : [i]));
-  const [first, last] = [closed[0], closed.at(-1)];
-  if (first === undefined || last === undefined) return path;
-  const round = between(corners, isClear, path[first]!, path[last + 1]!);
-  return round ? [...path.slice(0, first), ...round, ...path.slice(last + 2)] : path;
+  const isCutOff = (point: Point, i: number) => i > 0 && !isClear(path[i - 1]!, point);
+  const first = path.findIndex(isCutOff);
+  if (first < 0) return path;
+  const last = path.findLastIndex(isCutOff);
+  const round = between(corners, isClear, path[first - 1]!, path[last]!);
+  return round ? [...path.slice(0, first - 1), ...round, ...path.slice(last + 1)] : path;
 }

@@ -4,7 +4,10 @@ import { exact } from '@/zvframework/tools/data';
 /** Seconds since 1970 on the device's clock, with fraction. */
 export const time = (): number => platform.now() / 1000;
 
+/** The longest day has an hour more than others. */
+const LONGEST_DAY = 25 * 3600;
 export function isOneDay(a: number, b: number): boolean {
+  if (Math.abs(a - b) >= LONGEST_DAY) return false;
   const morningOf = (seconds: number) => new Date(seconds * 1000).setHours(0, 0, 0, 0);
   return Object.is(morningOf(a), morningOf(b));
 }

@@ -55,7 +55,15 @@ export function getRebuildingProgress(buildingId: number): number {
   const [cleaned, submitted] = shares(buildingId);
   return cleaned !== undefined && submitted !== undefined ? (cleaned + submitted) / 2 : (cleaned ?? submitted)!;
 }
-export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
+/** Every heap of mud asks for the houses around it, again and again. */
+export function isFinishedRebuilding(buildingId: number): boolean {
+  const info = getRebuildingInfo(buildingId);
+  const row = cfg.get_rebuilding_buildings_db(buildingId);
+  if (!info || !row) return false;
+  const { type, sludgeNum, needSubmitCount } = row;
+  const bClean = type === rebuilding_type.submit || info.cleanedSludgeNum >= calcDiscountValue(sludgeNum);
+  return bClean && (type === rebuilding_type.clean || info.submitCount >= needSubmitCount);
+}
 /** Every house stands: there is no mud left. */
 export const isTownBuilt = (): boolean => isAterCataclysm() && rowsOf().every(({ id }) => isFinishedRebuilding(id));
 /** The names of the houses that stand again since this morning. */
