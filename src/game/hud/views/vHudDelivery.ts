@@ -42,9 +42,11 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   private fold(): void {
     if (GameController.ins?.role?.isWalking) this.rode = platform.ticks();
     const bRides = platform.ticks() - this.rode < STOPS;
-    const bounds = this.cards.map(({ worldBounds }) => worldBounds);
     const bLooksAhead = game.mgrDelivery.holdSteady !== null;
-    for (const [i, card] of this.cards.entries()) if (card.isResourceLoaded() && card.fold(bRides, bLooksAhead)) cover(bounds[i]!, FOLDED, BELOW);
+    const loaded = this.cards.filter((card) => card.isResourceLoaded());
+    const before = loaded.map(({ y, worldBounds }) => ({ y, worldBounds }));
+    for (const [i, card] of loaded.entries()) if (card.fold(bRides, bLooksAhead)) cover(before[i]!.worldBounds, FOLDED, BELOW);
+    for (const [i, card] of loaded.entries()) if (card.y !== before[i]!.y) card.shut();
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {

@@ -15,7 +15,7 @@ import { CARD, LINE } from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
 const SLIDE = 0.5;
-/** Milliseconds in which a finger that was on its way as an offer came means what lay there before. Until then its buttons look shut. */
+/** Milliseconds in which a finger that was on its way as an offer came, or moved, means what lay there before. Until then its buttons look shut. */
 const UNREAD = 350;
 /** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
 const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
@@ -62,8 +62,8 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.labelReward.string = formatNumToStr(rewardAmount);
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
-  /** Fingers go by the clock, however slow the frames are. */
-  private shut(): void {
+  /** It has just come here, by itself. Fingers go by the clock, however slow the frames are. */
+  shut(): void {
     const until = platform.ticks() + UNREAD;
     const look = (bOpen: boolean) => {
       this.bAnswers = bOpen;
@@ -71,6 +71,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       lookLike(this.buttonReject, bOpen ? 'plain' : 'off');
     };
     look(false);
+    stopTweens(this.nodeAnswers);
     tween(this.nodeAnswers)
       .over(2, () => this.bAnswers || platform.ticks() < until || look(true))
       .start();
@@ -86,7 +87,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     nodeLine.active = bLine;
     nodeOpen.active = !bLine;
     // A free place closes up.
-    this.height = bLine ? LINE.height : bRides && !order ? 0 : CARD.height;
+    this.height = bLine ? LINE.height : order ? CARD.height : 0;
     return bFolds;
   }
   private stayOpen(time: number): void {
