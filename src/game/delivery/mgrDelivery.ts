@@ -121,7 +121,7 @@ const REVIEWS = 'riderReviews';
 /** Map units a second. */
 const ON_FOOT = 160;
 /** The part of the hour in which it counts how quick he is: for whoever thinks long before each tap, and for whoever knows his way. */
-const ON_THE_ROAD = [0.4, 0.7] as const;
+const ON_THE_ROAD = [0.4, 1] as const;
 const LEVELS = 6;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
