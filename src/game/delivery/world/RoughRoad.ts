@@ -42,7 +42,7 @@ const CLOSES = { seconds: 1.2, width: 2.2 } as const;
 /** A puddle that lies farther away is marked so far from the edges of what one sees: in the lower corners lie the stick and the buttons, above on the left his orders. */
 const EDGES = { aside: 110, below: 40, above: 130 } as const;
 const CORNERS = { height: 215, left: 200, right: 225 } as const;
-const ORDERS = { height: 330, left: 400 } as const;
+const ORDERS = { height: 330, left: 440 } as const;
 /** Half of the width of its rim. */
 const RIM = 78;
 /** How high its sign stands over it. */

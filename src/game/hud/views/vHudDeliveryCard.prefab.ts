@@ -3,7 +3,7 @@ import { area, bubble, chosen, column, group, icon, image, okButton, plainButton
 
 export const CARD = { width: 300, height: 96 } as const;
 /** The same while its rider looks at the road. */
-export const LINE = { width: 300, height: 44 } as const;
+export const LINE = { width: 330, height: 44 } as const;
 /** Height of the page below the order's number. */
 const BODY = -11;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
@@ -23,14 +23,14 @@ export default area(CARD, [
               width: 26,
               height: 26,
               padding: 2,
-              x: -132,
+              x: -147,
               y: 1,
             }),
-            image('spriteLineType', 24, { x: -103, y: 1 }),
-            text('labelLine', 'label', { width: 234, overflow: 'shrink', x: 28, y: 1 }),
+            image('spriteLineType', 24, { x: -119, y: 1 }),
+            text('labelLine', 'label', { width: 262, overflow: 'shrink', x: 27, y: 1 }),
           ]),
         ),
-        { x: 0, y: 0, hidden: true },
+        { x: (LINE.width - CARD.width) / 2, y: 0, hidden: true },
       ),
       group(
         'nodeOpen',
