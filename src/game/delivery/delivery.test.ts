@@ -1067,6 +1067,7 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;
+  for (const leaps of [1, 2, 3, 1]) riders().leap(leaps);
   riders().settleOrder(order);
   riders().deleteOrder(ORDER);
   await play.open('vPhoneDelivery');
@@ -1075,7 +1076,7 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   await play.tap(at);
   // His bill waits for him.
   await play.live({ seconds: 10 });
-  expect(play.dialogs().at(-1)).toBe('vPromptDialog');
+  expect([play.dialogs().at(-1), play.texts().join()]).toEqual(['vPromptDialog', expect.stringContaining('连跳3个水坑')]);
   await play.tap('vPromptDialog/摘头盔');
   await play.step(0.5);
   expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);

@@ -25,10 +25,11 @@ class NextStop {
 
   private update(): void {
     const order = game.mgrDelivery.isWorking() ? game.mgrDelivery.getNext() : undefined;
-    this.offer(order);
-    this.setOff(order);
+    const here = order ? game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isAtStop) : [];
+    this.offer(order, here);
+    this.setOff(order, here);
   }
-  private offer(order: DeliveryOrder | undefined): void {
+  private offer(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[]): void {
     const { role } = this.world;
     if (!role) return;
     const { holdSteady } = game.mgrDelivery;
@@ -36,7 +37,6 @@ class NextStop {
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
-    const here = game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isAtStop);
     // The cook has nothing for him yet: his own button comes first.
     const bGoal = here.length > 0 && here.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && here.includes(order!);
@@ -58,7 +58,7 @@ class NextStop {
       });
     else game.mgrHud.withdrawAction(role);
   }
-  private setOff(order: DeliveryOrder | undefined): void {
+  private setOff(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[]): void {
     const { mgrDelivery } = game;
     const orders = mgrDelivery.getReceivedOrders();
     const has = orders.map(({ orderId, orderState }) => `${orderId} ${orderState}`).join();
@@ -68,7 +68,6 @@ class NextStop {
     if (!order) this.bGoesOn = false;
     if (!order || DialogBase.hasDialogExists()) return;
     const waited = this.waitsFor;
-    const here = orders.filter(mgrDelivery.isAtStop);
     const ready = here.find((one) => one.orderId === waited && mgrDelivery.getMinutesInPot(one) === 0);
     this.waitsFor = here.find((one) => mgrDelivery.getMinutesInPot(one) > 0)?.orderId ?? 0;
     if (ready) mgrDelivery.goOn(ready);
