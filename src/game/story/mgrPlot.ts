@@ -171,6 +171,9 @@ export class mgrPlot extends PlotChats {
   static getTaskState(taskId: number): TaskState {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row) console.error(`不存在 剧情支线任务id: ${taskId}`);
+    return mgrPlot.stateOf(taskId, row);
+  }
+  private static stateOf(taskId: number, row?: PlotMainTaskRow): TaskState {
     if (mgrPlot.rewardTaskIds.has(taskId)) return GetedReward;
     if (!mgrPlot.executingTaskIds.has(taskId)) return locked;
     const state = game.mgrTask.getBaseTaskState(row?.baseTaskId ?? 0);
@@ -178,7 +181,8 @@ export class mgrPlot extends PlotChats {
   }
   private static isAtLeast(taskId: number, state: TaskState): boolean {
     // Many ask for steps of stories that are still to come.
-    return cfg.get_plot_main_task_db(taskId) !== undefined && mgrPlot.getTaskState(taskId) >= state;
+    const row = cfg.get_plot_main_task_db(taskId);
+    return row !== undefined && mgrPlot.stateOf(taskId, row) >= state;
   }
   static isTaskFinished(taskId: number): boolean {
     return mgrPlot.isAtLeast(taskId, Finished);

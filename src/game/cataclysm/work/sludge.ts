@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { disaster } from '../disaster';
@@ -19,8 +19,9 @@ export function tryUpdateSludgeInfo(posId: number): void {
   const row = cfg.get_clean_street_sludge_pos_db(posId);
   if (!row) return;
   const info = (disaster.flood.sludgePosInfos[posId] ??= { sludgeId: generateSludgeId(), hp: 0, startTime: 0, state: hide });
+  const time = now();
   // A device clock that was set back does not keep the street clean for ever.
-  if (info.startTime > now()) info.startTime = now();
+  if (info.startTime > time) info.startTime = time;
   // Mud that no water can move, from a damaged save, would keep its house from ever standing again.
   if (info.state !== showing || !cfg.get_clean_street_sludge_db(info.sludgeId)) info.state = hide;
   if (info.state === showing) {
@@ -28,9 +29,9 @@ export function tryUpdateSludgeInfo(posId: number): void {
     if (isBanSluge(posId)) hideSludge(posId);
     return;
   }
-  if (now() - info.startTime <= row.generateInterval || isBanSluge(posId)) return;
+  if (time - info.startTime <= row.generateInterval || isBanSluge(posId)) return;
   const sludgeId = generateSludgeId();
-  Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
+  Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: time, state: showing });
   game.mgrCataclysm2.saveRecord();
 }
 /** What was washed away there is back at once, as long as a house beside it is not done. */
@@ -44,11 +45,11 @@ export function swell(posId: number): void {
   const [huge] = kinds(true);
   if (huge && isShowing(posId)) Object.assign(getSludge(posId)!, { sludgeId: huge.id, hp: huge.hp });
 }
+const places = madeOf('clean_street_sludge_pos_db', (rows) => rows.map(({ id }) => id));
 /** Nothing is left to wash, at least for the moment. */
 export function isTownClean(): boolean {
-  const posIds = Object.keys(cfg.get_clean_street_sludge_pos_db_map()).map(Number);
-  for (const posId of posIds) tryUpdateSludgeInfo(posId);
-  return !posIds.some(isShowing);
+  for (const posId of places()) tryUpdateSludgeInfo(posId);
+  return !places().some(isShowing);
 }
 export function hideSludge(posId: number): void {
   Object.assign(getSludge(posId)!, { hp: 0, startTime: now(), state: hide });
