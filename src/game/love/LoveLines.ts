@@ -12,10 +12,10 @@ const { Finished, GetedReward } = E_TASK_STATE;
 const { NONE, ACCOMPANY, CONSUME } = LOVE_EVENT_TYPE;
 const UNITS = { DAY: 86_400, HOUR: 3600, MIN: 60 } as const;
 /** The highest numbered row that is not above the number, which may be anything in a damaged save. */
-const lastUpTo = (rows: object, number: number): number | undefined =>
-  Object.keys(rows)
-    .map(Number)
-    .findLast((one) => one <= number);
+function lastUpTo(rows: object, number: number): number | undefined {
+  const numbers = () => Object.keys(rows).map(Number);
+  return typeof number === 'number' && Object.hasOwn(rows, number) ? number : numbers().findLast((one) => one <= number);
+}
 
 /** The stage from which on the two are a couple. */
 const TOGETHER = 5;

@@ -1,5 +1,6 @@
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
+import { engine } from '@/engine/engine';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { ambientAt, colorOf, type Rgb } from './ambientAt';
@@ -20,8 +21,14 @@ export class ZV2DLight extends Component {
   private shown: Rgb = [255, 255, 255];
   /** How much of the light comes through the clouds; nothing before the first look. */
   private clear: number | null = null;
+  /** Seconds since the last look. */
+  private since = 0;
 
-  override update(dt: number): void {
+  override update(seconds: number): void {
+    this.since += seconds;
+    if (!engine.bWatched) return;
+    const dt = this.since;
+    this.since = 0;
     const { mgrGameTimer, mgrWeather } = game;
     const hour = mgrGameTimer.getHour() % 24;
     for (const light of ZVPointLight.pointLights) light.shine(hour, dt);

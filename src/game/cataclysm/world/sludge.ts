@@ -72,9 +72,11 @@ class Sludge extends Actor {
     tryUpdateSludgeInfo(this.id);
     this.extraActive = isShowing(this.id);
     this.sinceHit += 0.3;
+    this.showMood(isInClean() ? (this.bAfraid ? 'scared' : 'smug') : 'asleep');
+  }
+  private get bAfraid(): boolean {
     const gun = GameController.ins?.waterGun;
-    const bAfraid = this.sinceHit < 1 || (gun instanceof WaterGun && gun.reaches(this));
-    this.showMood(isInClean() ? (bAfraid ? 'scared' : 'smug') : 'asleep');
+    return this.sinceHit < 1 || (gun instanceof WaterGun && gun.reaches(this));
   }
   get pays(): number {
     return kindOf(this.id)?.addCleanValue ?? 0;
