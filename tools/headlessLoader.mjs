@@ -3,7 +3,12 @@
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
+import { setFlagsFromString } from 'node:v8';
 import { Script } from 'node:vm';
+
+// Thousands of functions are called only a few times a second. V8 would compile each of them together with most of what it calls, and be busy
+// with that for a week of the town.
+setFlagsFromString('--max-inlined-bytecode-size-cumulative=300');
 
 /** `src/engine/platform/onceForAll.ts` tells what lies here. It stays when the names of a game are cleared away. */
 Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map() });
