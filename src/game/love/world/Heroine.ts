@@ -32,7 +32,7 @@ const BESIDE = 70;
 const SMELLS = 100;
 /** The distance from which on she runs after him. */
 const HURRIES = 160;
-/** The hour at which she goes home without a meal. Her line: 100 × her id, plus `GIVES_UP`. */
+/** The hour at which she goes home without a meal, unless the two are on their way to it. Her line: 100 × her id, plus `GIVES_UP`. */
 const TOO_LATE = 20.5;
 const GIVES_UP = 95;
 const WALK = 100;
@@ -177,7 +177,7 @@ export abstract class Heroine extends Resident {
     this.wreath.update();
     super.updateLazy();
     this.meeting.update();
-    if (this.isOutWithPlayer && this.treatState === TREAT_DATE_STATE.FOLLOW && game.mgrGameTimer.getHour() >= TOO_LATE && !isBusy())
+    if (this.isOutWithPlayer && this.treatState === TREAT_DATE_STATE.FOLLOW && this.isTooLate())
       this.speak(TREAT_DATE_STATE.THANKS, 100 * this.person.npcId + GIVES_UP);
     if (game.mgrLove.fedNpcId === this.person.npcId && !isBusy()) this.sayAfterMeal();
     if (!this.acting) game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, WORKING, 0);
@@ -207,6 +207,9 @@ export abstract class Heroine extends Resident {
 
   private get treatState(): TreatDateState {
     return this.database?.getData<TreatDateState>('state') ?? TREAT_DATE_STATE.FOLLOW;
+  }
+  private isTooLate(): boolean {
+    return game.mgrGameTimer.getHour() >= TOO_LATE && !isBusy() && !game.mgrLove.isLedToWish();
   }
   private isTreatEnquired(restaurant: Actor): boolean {
     return this.enquired.has(restaurant.interactiveName);

@@ -265,6 +265,31 @@ it('goes home hungry before the night, and not without a word, whether he walks 
   expect([play.shows('vPromptDialog/改天见'), mgrLove.isTreating()]).toEqual([true, false]);
 });
 
+it('waits for her meal as long as she is led to it, and nobody is offered or led to one for which it is too late', async () => {
+  const SIT_DOWN = 214_041_020;
+  const { mgrLove, mgrGameTimer, mgrPlot } = play.game;
+  mgrLove.startTreat(TINGER);
+  await play.step(3);
+  play.world.transmitToFunc('BuildingArcade');
+  mgrGameTimer.setDayAndTime(20, 20.45 * 3600);
+  mgrLove.tellNo('不要');
+  await play.tap('vPromptDialog/去那儿');
+  await play.appears('vStoryDialog', 60);
+  expect([mgrGameTimer.getHour() > 20.5, mgrLove.isTreating()]).toEqual([true, true]);
+  play.closeAll();
+  play.world.transmitToFunc('BuildingWenyou');
+  mgrGameTimer.setDayAndTime(20, 20.4 * 3600);
+  const answers: string[][] = [];
+  for (const ask of [() => mgrLove.tellNo('不要'), () => mgrLove.eatAlone(() => {})]) {
+    ask();
+    await play.settle();
+    answers.push(['去那儿', '再逛逛', '一起吃', '先不吃', '自己吃'].filter((label) => play.shows(`vPromptDialog/${label}`)));
+    play.closeAll();
+  }
+  mgrPlot.leadToTask(SIT_DOWN);
+  expect([answers, play.world.role!.target]).toEqual([[['再逛逛'], ['先不吃', '自己吃']], null]);
+});
+
 it('is not seen while she is away, and wears what she was given', async () => {
   const { mgrLove, mgrBag } = play.game;
   const yuyan = on('NPCGuDaVuz');

@@ -49,7 +49,13 @@ wanderers.mealFriend = {
   bDoor: true,
   where: () => game.mgrLove.wayToMeal(),
   gone: '今天没人有空了，明天再请',
-  tells: () => (game.mgrLove.isTreating() ? '' : `去找${game.mgrLove.findCompany()?.npcName}，说“请你吃饭”`),
+  // She walks beside him already.
+  atHand: () => {
+    const bOut = game.mgrLove.isTreating();
+    if (bOut) game.mgrLove.leadToWish();
+    return bOut;
+  },
+  tells: () => `去找${game.mgrLove.findCompany()?.npcName}，说“请你吃饭”`,
 };
 
 declare module '@/world/role/roleParts' {
