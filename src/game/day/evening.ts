@@ -4,7 +4,9 @@ import type { SomebodyLook } from '@/kit/Somebody';
 import { live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { PromptContext } from '@/zvframework/mgrTip';
+import { Timer } from '@/zvframework/Timer';
 import { countWhole, formatHeld, formatNumToStr } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { ViewName } from '@/zvframework/view/view';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
@@ -45,6 +47,17 @@ async function remember(): Promise<void> {
   await answer((done) => open(memory.view, { fOnFinished: () => done() }));
 }
 
+/** Waits for what a bill has left on the screen, such as a warning. */
+const allRead = () =>
+  answer((done) => {
+    const look = (timer: Timer) => {
+      if (DialogBase.hasDialogExists()) return;
+      timer.stop();
+      done();
+    };
+    Timer.callLoop(0.1, look, true);
+  });
+
 /** Bills, what the story has for the evening, then the word that ends the day. */
 export async function triggerMainLineTask(): Promise<void> {
   for (const { view, isDue, settled } of settlements) {
@@ -54,6 +67,7 @@ export async function triggerMainLineTask(): Promise<void> {
       done();
     };
     await answer((done) => open(view, { fOnFinished: finish(done) }));
+    await allRead();
   }
   const before = game.mgrPlayerState.readings();
   await mainLine.receiveInTheEvening();
