@@ -97,7 +97,7 @@ const toMeal = (): Instead => {
   const [label, go] = game.mgrLove.mealInstead() ?? [];
   return label && go ? [label, go] : undefined;
 };
-const toBed = (): Instead => (game.mgrNight.hasBed() ? undefined : game.mgrHotel.way);
+const toBed = (): Instead => (game.mgrNight.hasBed() || game.mgrHotel.lacksForBed() ? undefined : game.mgrHotel.way);
 /** What will be over when he has rested. */
 function tellLapses(): string {
   const { mgrDay, mgrPlot } = game;
@@ -108,7 +108,7 @@ function tellLapses(): string {
 /** Whoever still lacks some of today's part, or a bed, hears of it while there is time for it, and is led there. */
 function tellUntilEvening(title: string, instead: Instead, more = ''): void {
   const { mgrNight } = game;
-  const words = [mgrNight.tellBed(), more, toBed() && game.mgrHotel.tellFreeBed()].filter(Boolean).join('\n');
+  const words = [mgrNight.tellBed(), more, !mgrNight.hasBed() && game.mgrHotel.tellFreeBed()].filter(Boolean).join('\n');
   mgrNight.tellUntilBed(title, words, instead);
 }
 export const waitForEvening = (): void =>
