@@ -53,6 +53,13 @@ it.each([
   expect([play.gold, states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
 });
 
+it('the doctor is paid in the moment in which he helps, also by whoever closes the page then', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 109 });
+  play.game.mgrPlayerState.setStateByType(FULL, 0);
+  await play.until('the doctor', () => play.body.full > 0, 25);
+  expect((await reopen(closePage(play))).gold).toBe(69);
+});
+
 it('whoever has a lot to read when he breaks down hears of no doctor on the way who has been there', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const things = Array.from({ length: 30 }, (_, i) => `第${i}样`);

@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import { Runner } from '@/world/control/Runner';
 import { scene } from '@/world/scene';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -11,6 +12,17 @@ const WELL = 60;
 export class FirstAidDoctor extends Runner {
   protected readonly home = 'Buildinglinic';
 
+  constructor(
+    name: string,
+    id: number,
+    parent: Node,
+    leave: () => void,
+    /** Called in the moment of the cure. */
+    private readonly charge: () => void,
+  ) {
+    super(name, id, parent, leave);
+  }
+
   /** A player who sleeps is found in the morning: nobody gets well in the dark without knowing how. And on a stage nobody looks ill. */
   override update(dt: number): void {
     if (!game.mgrDay.bInLight && scene.cast === null) super.update(dt);
@@ -23,6 +35,7 @@ export class FirstAidDoctor extends Runner {
     const { feel, full, healthy } = E_PLAYER_STATE;
     for (const type of [feel, full]) body.setStateByType(type, Math.max(WELL, body.getStateNumByType(type)));
     body.addStateByType(healthy, 100);
+    this.charge();
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
   }
 }

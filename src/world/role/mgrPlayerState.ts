@@ -350,19 +350,19 @@ export class mgrPlayerState extends GameManager {
   /** Sends the doctor from the clinic to the player, at once. A player with less than his fee gives what there is, and nothing of a sum that he has together for tonight. */
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
-    const leave = () => {
+    let paid = 0;
+    const charge = () => {
       const { gold } = game.mgrBag;
       const tonight = mgrPlayerState.owesTonight();
-      const paid = Math.min(fee, Math.max(0, Math.floor(gold < tonight ? gold : gold - tonight)));
-      if (!paid) {
-        game.mgrTip.showMsgTip('下回先吃饭，再拼命!');
-        return;
-      }
-      mgrPlayerState.payCure(paid);
-      // Nobody may find his purse lighter without knowing why.
-      game.mgrTip.alertPrompt('提示', `医生跑来救了你，出诊费${paid}块。\n下回先吃饭，再拼命!`, '确定');
+      paid = Math.min(fee, Math.max(0, Math.floor(gold < tonight ? gold : gold - tonight)));
+      if (paid) mgrPlayerState.payCure(paid);
     };
-    world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave));
+    const leave = () => {
+      // Nobody may find his purse lighter without knowing why.
+      if (paid) game.mgrTip.alertPrompt('提示', `医生跑来救了你，出诊费${paid}块。\n下回先吃饭，再拼命!`, '确定');
+      else game.mgrTip.showMsgTip('下回先吃饭，再拼命!');
+    };
+    world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave, charge));
   }
 
   /** Whoever comes out of the hospital can work, also without a coin for it: what else would ever buy him a meal? */
