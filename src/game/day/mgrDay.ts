@@ -145,6 +145,7 @@ export class mgrDay {
       await answer((done) => curtain.close(done));
       // What the night tells begins without a word hanging over it.
       game.mgrTip.hush();
+      if (bSlept) game.mgrNight.getUp();
       const chatId = bSlept ? 0 : await spendNight(curtain);
       mgrDay.bAwake = true;
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));

@@ -106,7 +106,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
 
   private normalSettlement(): void {
     const row = this.draw(BENCH.quiet);
-    settle(row, false);
+    settle(row);
     const summary = (row?.stateChange ?? []).map((change, i) => `${states[i]} ${change > 0 ? '+' : ''}${change}  `).join('');
     this.close(`${row?.value ?? ''}\n${summary}`);
   }

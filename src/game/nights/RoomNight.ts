@@ -363,7 +363,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const row = drawRow(this.look.rows(), first + this.settlementType);
     const bAwake = this.settlementType === SLEEPLESS;
     const given = bAwake ? tellAwake(row) : '';
-    settle(row, true);
+    settle(row, this.look.liveType);
     this.labelSplashTip.string = '';
     const says = row?.value ?? '';
     if (bAwake) this.darken(() => this.wakeUp(`${says}\n${given}。`, CLOSING.awake));

@@ -17,11 +17,11 @@ export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow 
 /** All rows of a type, whatever their conditions. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);
 
-/** Applies a night's changes. In a bed a VIP gains more. */
-export function settle(row: NightRow | undefined, bInBed: boolean): void {
-  game.mgrPlayerState.sleep();
+/** Applies a night's changes. In a bed, whose `live_type` it is, a VIP gains more. */
+export function settle(row: NightRow | undefined, bed = 0): void {
+  game.mgrPlayerState.sleep(bed);
   const changes = row?.stateChange ?? [];
-  for (const [i, change] of (bInBed ? game.mgrGameVip.rested(changes) : changes).entries())
+  for (const [i, change] of (bed ? game.mgrGameVip.rested(changes) : changes).entries())
     game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
 }
 

@@ -339,6 +339,12 @@ export class mgrNight {
     return (!other && bed?.word) || (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
   }
 
+  /** The page was closed after a night in his bed: he gets up there all the same. */
+  static getUp(): void {
+    mgrNight.staysAt = game.mgrPlayerState.sleptIn;
+    const door = cfg.get_live_type_db(mgrNight.staysAt)?.wayPoint;
+    if (door) GameController.ins?.transmitToFunc(door);
+  }
   /** Plays the night. `finished` is called once, however it ends, and the player wakes up where he slept. */
   static openNight(finished: NightEnd): void {
     const shelter = shelterTonight();

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { ROOM_EVENINGS, ROOM_THINGS } from '#content/goods/savedFor';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import type { Spine } from '@/zvframework/Spine';
+import { closePage, reopen } from '../../../test/closedPage';
 import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -49,6 +50,25 @@ it.each([
   },
   60_000,
 );
+
+it('whoever closes the page over the last words of his night has slept in that bed, once, and gets up there', async () => {
+  let play = await newGame({ slot: 1, day: 4, hour: 20.99, gold: 5000 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrHotel.book(2);
+  play.world.transmitToFunc('BuildingPark');
+  const tell = vi.spyOn(play.game.mgrTask, 'commitData');
+  play.game.mgrGameTimer.tryEndToday();
+  await play.appears('vPromptDialog/确定', 30);
+  await play.tap('vPromptDialog/确定');
+  await play.until('the night is over', () => play.game.mgrPlayerState.bSlept, 60);
+  expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(1);
+  play = await reopen(closePage(play));
+  const again = vi.spyOn(play.game.mgrTask, 'commitData');
+  await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === 5, 30);
+  const { x, y } = play.game.mgrGame.getPathPointData('liveType1')!;
+  expect(play.game.mgrGame.getRolePos()).toMatchObject({ x, y });
+  expect(again.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toEqual([]);
+});
 
 it('whoever skips the way home still sees his room before the morning', async () => {
   const play = await newGame({ slot: 2, day: 4, hour: 20.99, gold: 5000 });

@@ -245,7 +245,7 @@ export class HomeNight {
     this.bSettled = true;
     if (!row) return;
     const { mgrPlayerState, mgrBag, mgrBuff, mgrGameVip } = game;
-    mgrPlayerState.sleep();
+    mgrPlayerState.sleep(this.look.liveType);
     const { bLodging } = this.look;
     const { feelNum, fullNum, healthNum, goldNum, buffId } = row;
     if (feelNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);

@@ -47,8 +47,9 @@ interface BodyRecord {
   cured: { day: number; price: number };
   /** A video has paid for the treatment that is still to come. */
   bCuredFree: boolean;
-  /** The last day whose night has done what it does. */
+  /** The last day whose night has done what it does, and the `live_type` of his bed; 0 for none. */
   sleptOn: number;
+  sleptIn: number;
 }
 
 export interface StateAnimationData {
@@ -96,6 +97,7 @@ export class mgrPlayerState extends GameManager {
     cured: neverCured,
     bCuredFree: false,
     sleptOn: 0,
+    sleptIn: 0,
   };
   private static excited: Timer | null = null;
   /** Mood, fullness and health that come of what he has at the moment. */
@@ -111,6 +113,7 @@ export class mgrPlayerState extends GameManager {
       cured: neverCured,
       bCuredFree: false,
       sleptOn: 0,
+      sleptIn: 0,
     });
     mgrPlayerState.excited = null;
     mgrPlayerState.savoured = [];
@@ -225,11 +228,15 @@ export class mgrPlayerState extends GameManager {
     return inWords(mgrPlayerState.foreseeRest(hours, good));
   }
 
-  /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. */
-  static sleep(): void {
-    mgrPlayerState.record.sleptOn = game.mgrGameTimer.getCurDayIndex();
+  /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. `bed`: its `live_type`. */
+  static sleep(bed = 0): void {
+    Object.assign(mgrPlayerState.record, { sleptOn: game.mgrGameTimer.getCurDayIndex(), sleptIn: bed });
     mgrPlayerState.saveRecord();
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
+    if (bed) tellDeed('MSG_SLEEP_INDOORS', 1);
+  }
+  static get sleptIn(): number {
+    return mgrPlayerState.record.sleptIn;
   }
   static get bSlept(): boolean {
     return mgrPlayerState.record.sleptOn === game.mgrGameTimer.getCurDayIndex();
