@@ -47,6 +47,14 @@ export const hudParts: Record<string, Drawing> = {
   moon: { width: 22, height: 22, svg: path('M15 1.8A10 10 0 1 0 20.4 15A8.4 8.4 0 0 1 15 1.8Z', '#fff3c4') },
   fold: { ...flap, svg: flapSvg(-1) },
   unfold: { ...flap, svg: flapSvg(1) },
+  // Closes round the large button.
+  closing: {
+    width: 124,
+    height: 124,
+    svg:
+      oval(62, 62, 57, 57, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') +
+      oval(62, 62, 57, 57, 'none', 'stroke="#ff7a3d" stroke-width="5"'),
+  },
   oldPhone: {
     width: 40,
     height: 40,

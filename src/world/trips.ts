@@ -60,6 +60,8 @@ export interface Trip {
   bHoldsClock?: true;
   /** Questions and news wait until it is over. */
   bWantsQuiet?: true;
+  /** While he is on his way he has to see the street: what the town offers at the edge comes back when he stands. */
+  bLooksAhead?: true;
   /** How high messages stand meanwhile, from the middle of the screen, where below the clock they would cover what he looks at. */
   tipsAt?: number;
   /** It takes him somewhere: whoever wants to ask him something waits until he stands about, as for a walker. */
@@ -126,6 +128,9 @@ class Trips {
   get bKeepsPace(): boolean {
     const wantsHim = (trip?: Trip) => trip !== undefined && !trip.isIdle?.();
     return wantsHim(this.first('hud')) || wantsHim(this.busy);
+  }
+  get bLooksAhead(): boolean {
+    return this.first('bLooksAhead') !== undefined;
   }
   get bUnderWay(): boolean {
     return this.first('bUnderWay') !== undefined;

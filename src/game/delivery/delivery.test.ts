@@ -504,9 +504,10 @@ it.each([
 });
 
 it.each([
-  ['early goes carefully', '端稳', 0.5, '稳！'],
-  ['as its ring closes leaps over it, and gets a push', '跳！', 1.3, '漂亮！快一截'],
-])('before a puddle whoever presses %s', async (_, button, pace, cheers) => {
+  ['early goes carefully', '端稳', false, 0.5, '稳！'],
+  ['while its ring closes goes carefully, and reads why', '端稳', true, 0.5, '稳！跳早了点'],
+  ['as its ring has closed leaps over it, and gets a push', '跳！', true, 1.3, '漂亮！快一截'],
+])('before a puddle whoever presses %s', async (_, button, bRing, pace, cheers) => {
   // He knows puddles, and shies at none.
   for (let i = 0; i < 20; i++)
     riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
@@ -517,7 +518,7 @@ it.each([
   const role = play.world.role!;
   role.setPosition(x, y);
   riders().goOn();
-  await play.until('the puddle', () => play.game.mgrHud.action?.says === button);
+  await play.until('the puddle', () => play.game.mgrHud.action?.says === button && play.view('vHud').nodeClosing.active === bRing);
   const usual = role.moveSpeed;
   await play.tap('vHud/buttonAction');
   const paces: number[] = [];
@@ -670,8 +671,11 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   const fresh = reads();
   await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/接单'), 10);
   const later = reads();
+  const offers = play.view('vHud').nodeOffers;
+  const bAtTheEdge = offers.active;
   await play.key('a', 0.05);
-  await play.step(1);
+  await play.step(1.5);
+  expect([bAtTheEdge, offers.active]).toEqual([false, true]);
   expect([fresh, later, reads()]).toEqual([
     [true, true, false],
     [false, false, true],

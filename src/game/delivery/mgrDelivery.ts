@@ -501,8 +501,11 @@ export class mgrDelivery extends GameManager {
     if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.hasUmbrella()) return;
     if (randomFloat(0, 1) < STORM_SPOILS * minutes) mgrDelivery.damageOrder(outside);
   }
-  /** Gets the rider through the puddle that lies before him, `bNow` with a leap; null where none does. `bOver`: only for a finger on its way. */
-  static holdSteady: { bNow: boolean; bOver: boolean; run(): void } | null = null;
+  /**
+   * Gets the rider through the puddle that lies before him; null where none does. A ring closes round it, from 1 to 0: then he leaps. `bOver`: only for
+   * a finger on its way.
+   */
+  static holdSteady: { open: number | null; bOver: boolean; run(): void } | null = null;
   /** A jolt on the way: the customer will see it. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;

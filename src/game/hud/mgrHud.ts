@@ -33,6 +33,8 @@ export interface HudAction {
   bOnce?: boolean;
   /** It is a matter of the moment, and does not wait until the finger has left the button. */
   bAtOnce?: boolean;
+  /** The right moment for it comes as a ring has closed round the button: from 1 to 0, or none. */
+  open?(): number | null;
   run(): void;
 }
 

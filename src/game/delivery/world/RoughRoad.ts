@@ -22,7 +22,7 @@ const [FIRST, NEXT] = [
 const FARTHER = [0.9, 1.7] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
 /** For whoever has brought a meal before. */
-const HOW = ['水坑！按“端稳”不洒', '等圈合上再按，跳过去！'] as const;
+const HOW = ['水坑！按“端稳”不洒', '等它变成“跳！”再按，跳过去'] as const;
 /** So near the door there is none. */
 const DRY = 100;
 /** Half of its width. */
@@ -39,16 +39,11 @@ const [EARLY, LATE] = [0.2, 0.2] as const;
 const ON_ITS_WAY = 0.12;
 /** Seconds for which the ring closes, and how wide it is at first. */
 const CLOSES = { seconds: 1.2, width: 2.2 } as const;
-/** A puddle that lies farther away is marked so far from the edges of what one sees: in the lower corners lie the stick and the buttons, above on the left his orders. */
-const EDGES = { aside: 110, below: 40, above: 130 } as const;
-const CORNERS = { height: 215, left: 200, right: 225 } as const;
-const ORDERS = { height: 330, left: 440 } as const;
-/** Half of the width of its rim. */
-const RIM = 78;
 /** How high its sign stands over it. */
 const SIGN = 8;
-/** What its sign says stands below the rider, and beside him when he rides down. */
+/** What is said of it stands below the rider, and beside him when he rides down: between the stick and the buttons. */
 const TALK = { below: -100, right: 230, up: 40, halfWidth: 135 } as const;
+const EDGES = { left: 200, right: 225, below: 40 } as const;
 /** Over all names and all that people say. */
 const ABOVE_ALL = 5;
 /** Seconds before it in which he can think of it; on foot from so far on. */
@@ -59,8 +54,8 @@ const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18, away: 1 } as const;
 /** Whether he is still quicker for a leap: then the wind lies behind him. */
 export const push = { bBlows: false };
 
-/** How somebody goes through a puddle. */
-export type Passage = 'spills' | 'holds' | 'leaps';
+/** How somebody goes through a puddle. Whoever would leap before the ring has closed holds his meal steady. */
+export type Passage = 'spills' | 'holds' | 'leapsEarly' | 'leaps';
 
 /**
  * Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it; whoever does so when the ring
@@ -97,7 +92,7 @@ export class RoughRoad {
     if (!this.puddle) return speed;
     const { mgrDelivery } = game;
     const far = pDistance(role, this.puddle);
-    if (this.goes === 'holds') return far < CLOSE ? CAREFUL * speed : speed;
+    if (this.goes !== 'spills') return far < CLOSE ? CAREFUL * speed : speed;
     const bShies = mgrDelivery.isNew() && far < SHY.from && far < this.nearest + SHY.away;
     return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
@@ -149,9 +144,12 @@ export class RoughRoad {
       closing.open = clamp(left / CLOSES.seconds, 0, 1);
     } else closing.open *= left > 0 ? Math.min(1, left / closing.left) : 0;
     closing.left = left;
-    // It looks closed as soon as he may leap.
+    this.ring!.scale = 1 + (CLOSES.width - 1) * this.seenOpen;
+  }
+  /** It looks closed as soon as he may leap. */
+  private get seenOpen(): number {
     const early = EARLY / CLOSES.seconds;
-    this.ring!.scale = 1 + (CLOSES.width - 1) * Math.max(0, (closing.open - early) / (1 - early));
+    return Math.max(0, (this.closing.open - early) / (1 - early));
   }
   /** Whether the way leads through it on which he is led. */
   private isAhead(role: Role, puddle: Node): boolean {
@@ -163,31 +161,24 @@ export class RoughRoad {
     return (this.isAhead(role, puddle) ? farOn(role.wayAhead, puddle) : pDistance(role, puddle)) - WET;
   }
   private offer(): void {
-    const bNow = this.ring!.active && this.closing.open < EARLY / CLOSES.seconds;
+    const open = this.ring!.active ? this.seenOpen : null;
     const run = () => {
-      this.goes = bNow ? 'leaps' : 'holds';
+      this.goes = open === 0 ? 'leaps' : open === null ? 'holds' : 'leapsEarly';
     };
-    game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { bNow, bOver: this.wet !== null && this.wet > LATE, run } : null;
+    game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { open, bOver: this.wet !== null && this.wet > LATE, run } : null;
   }
-  /** The mark lies on the puddle, or as near to it as one sees. */
   private warn(role: Role, { x, y }: Node): void {
-    const { view } = this.world.camera;
-    const within = (at: number, from: number, to: number) => clamp(at, from, Math.max(from, to));
-    const height = within(y, view.y + EDGES.below, view.y + view.height - EDGES.above);
-    const bLow = height < view.y + CORNERS.height;
-    const left = bLow ? CORNERS.left + RIM : height > view.y + ORDERS.height ? ORDERS.left : EDGES.aside;
-    const right = bLow ? CORNERS.right + RIM : EDGES.aside;
     // Near by it would lie over his face.
     this.sign!.active = this.bSeen && this.goes === 'spills' && pDistance(role, { x, y }) > 2 * WET;
     this.rim!.active = !this.sign!.active;
-    this.sign!.setPosition(within(x, view.x + left, view.x + view.width - right), height);
     if (!this.hint) return;
     // It speaks of the button, and so stands there as long as that.
     this.hint.active = game.mgrDelivery.holdSteady !== null;
     const bDown = role.y - y > Math.abs(role.x - x);
     const at = { x: role.x + (bDown ? TALK.right : 0), y: role.y + (bDown ? TALK.up : TALK.below) };
-    const [from, to] = [view.x + CORNERS.left + TALK.halfWidth, view.x + view.width - CORNERS.right - TALK.halfWidth];
-    this.hint.setPosition(within(at.x, from, to), Math.max(at.y, view.y + EDGES.below));
+    const { view } = this.world.camera;
+    const [from, to] = [view.x + EDGES.left + TALK.halfWidth, view.x + view.width - EDGES.right - TALK.halfWidth];
+    this.hint.setPosition(clamp(at.x, from, Math.max(from, to)), Math.max(at.y, view.y + EDGES.below));
   }
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
@@ -209,6 +200,7 @@ export class RoughRoad {
     shine(this.rim);
     // The same over trees and roofs, with the ring that closes round it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
+    this.sign.setPosition(at.x, at.y);
     this.sign.addChild(picture('map/puddleRim'));
     this.ring = this.sign.addChild(new Node('ring'));
     this.ring.addChild(picture('map/closingRing'));

@@ -20,6 +20,7 @@ trips.add({
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
+trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.bCarries, bLooksAhead: true });
 // Small talk would cover what he looks at.
 trips.add({ name: 'a puddle', isOn: () => game.mgrDelivery.holdSteady !== null, bWantsQuiet: true });
 // He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.

@@ -41,18 +41,19 @@ class NextStop {
     const bGoal = here.length > 0 && here.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && here.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
-    const says = !order ? '' : steady ? (steady.bNow ? '跳！' : '端稳') : bWaits ? '等餐' : bFetches ? '去取餐' : '去送餐';
+    const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : '端稳') : bWaits ? '等餐' : bFetches ? '去取餐' : '去送餐';
     if (says + name + bGoal === this.said) return;
     this.said = says + name + bGoal;
     if (says)
       game.mgrHud.offerAction(role, {
-        icon: steady ? (steady.bNow ? 'running-shoe' : 'steaming-bowl') : bWaits ? 'alarm-clock' : 'footprints',
+        icon: steady ? (steady.open === 0 ? 'running-shoe' : 'steaming-bowl') : bWaits ? 'alarm-clock' : 'footprints',
         says,
         name,
         bTask: true,
         bGoal,
         bOnce: true,
         bAtOnce: steady !== null,
+        open: () => game.mgrDelivery.holdSteady?.open ?? null,
         // Only what he sees as he presses counts, or has just seen.
         run: () => (steady || game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady?.run() : game.mgrDelivery.goOn()),
       });

@@ -76,9 +76,10 @@ class OnHisHead {
     const says = {
       spills: `${mgrDelivery.spills(order)}了！`,
       holds: '稳！',
+      leapsEarly: '稳！跳早了点',
       leaps: `${this.leaps > 1 ? `连跳${this.leaps}个` : '漂亮'}！快一截`,
     };
-    this.call(says[goes], { spills: color.tomato, holds: color.leaf, leaps: color.sun }[goes]);
+    this.call(says[goes], { spills: color.tomato, holds: color.leaf, leapsEarly: color.leaf, leaps: color.sun }[goes]);
     if (goes === 'spills') mgrSound.play(SOUND.wrong);
     if (goes === 'leaps') this.leap();
     this.bump(order);

@@ -1,6 +1,6 @@
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
-import { area, bubble, column, deco, group, icon, image, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
+import { area, bubble, column, deco, group, icon, image, picture, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 
 /** A sign for news on the corner of the phone. */
 const notice = <const N extends string>(field: N, which: string) =>
@@ -20,6 +20,7 @@ export const thumbButtons = [
       text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -22 }),
       // For whoever has a keyboard.
       text('labelActionKey', 'note', { first: '空格', size: 13, color: hex(buttonInk.main), x: 0, y: -41, hidden: true }),
+      group('nodeClosing', picture('2d/ui/hud/closing'), { x: 0, y: 0, hidden: true }),
       // The name of who is meant, on the upper rim.
       group(
         'nodeActionName',

@@ -44,6 +44,8 @@ const DOT = 0.6;
 const THUMB = 16;
 /** How wide the name on the large button is at most. */
 const LONGEST_NAME = 136;
+/** How much wider than closed the ring round it begins. */
+const OPEN = 0.9;
 /** Seconds between two updates: of things that the player changes himself, and of all others. */
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
@@ -282,6 +284,9 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     // The button stands near the edge.
     this.nodeActionName.scale = Math.min(1, LONGEST_NAME / this.nodeActionName.width);
     show(this.spriteAction, `icon/${action.icon}`);
+    const open = action.open?.() ?? null;
+    this.nodeClosing.active = open !== null;
+    if (open !== null) this.nodeClosing.scale = 1 + open * OPEN;
   }
 
   /** Shows the parts of a situation, and hides all others. */
