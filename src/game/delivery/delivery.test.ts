@@ -181,7 +181,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
     expect.stringMatching(/汤婶 至 街坊诊所\|.*共\d+分钟\|趁热赏4块/),
-    { says: '接了，有一份会凉', bBad: true },
+    { says: expect.stringMatching(/^多\d+分钟，有份会凉$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
@@ -215,7 +215,7 @@ it('what an offer says of the way and the heat holds until his orders change', (
   const before = [says(7, 0), says(9, 0), says(10, 0), says(8, 0), says(10, 1), says(10, 0)];
   orderOf(ORDER).orderState = 3;
   expect([before, says(10, 0)]).toEqual([
-    ['顺路，多7分钟', '顺路，多7分钟', '多跑10分钟', '多跑10分钟', '接了，有一份会凉', '接了，有一份会凉'],
+    ['顺路，多7分钟', '顺路，多7分钟', '多跑10分钟', '多跑10分钟', '多10分钟，有份会凉', '多10分钟，有份会凉'],
     '多跑10分钟',
   ]);
 });
@@ -746,6 +746,21 @@ it('the first puddle says itself what to do, and no time passes while that is re
   await play.until('wet feet', () => order.spilt > 0);
   await play.live({ seconds: 1 });
   expect([...before, isTold()]).toEqual([true, 0, false]);
+});
+
+it('whoever wants to bring his last meals first gets no new orders, and his bill as the last one is settled', async () => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  await play.open('vPhoneDelivery');
+  await play.tap('vPhoneDelivery/取消接单');
+  await play.tap('vPromptDialog/先送完');
+  play.closeAll();
+  await play.live({ seconds: 10 });
+  const under = [riders().isWorking(), riders().getAllOrders().length];
+  order.orderState = 4;
+  await play.appears('vPromptDialog/摘头盔', 10);
+  expect([under, riders().isWorking()]).toEqual([[true, 1], false]);
 });
 
 it('whoever rises is told what that brings', () => {

@@ -71,8 +71,10 @@ interface Shift {
   hotInARow: number;
   /** Over how many puddles in a row he has leapt. */
   leaps: number;
+  /** He brings what he has in hand, and nothing more. */
+  bLast: boolean;
 }
-const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0, leaps: 0 });
+const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0, leaps: 0, bLast: false });
 
 const MOST_ORDERS = 3;
 /** So many lie side by side for him to choose from. */
@@ -115,7 +117,7 @@ const STAYS_HOT = { least: 3, ways: 1.2 } as const;
 /** After each meal in a row that came hot and whole the next one is tipped 1 元 more, up to so many. */
 const ROW_BRINGS = 2;
 /** Marks of where a meal is fetched, and of who is hungry. */
-const [POT, CUSTOMER] = ['steaming-bowl', 'smiling-face-with-smiling-eyes'] as const;
+const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
 /** Under this name it is remembered what customers have written. */
 const REVIEWS = 'riderReviews';
 /** Map units a second. */
@@ -267,6 +269,16 @@ export class mgrDelivery extends GameManager {
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
+  /** Brings what he has in hand, and then ends the shift. */
+  static bringLastOnes(): void {
+    const { record } = mgrDelivery;
+    record.shift.bLast = true;
+    for (const { orderId, orderState } of [...record.activeOrders]) if (orderState === NOT_RECEIVE) mgrDelivery.deleteOrder(orderId);
+    mgrDelivery.saveRecord();
+  }
+  static get bLastOnes(): boolean {
+    return mgrDelivery.record.bTakingOrder && mgrDelivery.record.shift.bLast;
+  }
   /** Ends the shift with a bill that waits until he has read it. */
   static closeShift(): void {
     mgrDelivery.endTakingOrder(false);
@@ -321,6 +333,10 @@ export class mgrDelivery extends GameManager {
       game.mgrTip.showMsgTip(`${mgrDelivery.DELIVERY_END_HOUR}点收工！${mgrDelivery.tellLoss()}`);
       mgrDelivery.closeShift();
       catchEarlyTap();
+      return false;
+    }
+    if (mgrDelivery.bLastOnes) {
+      if (record.activeOrders.length === 0) mgrDelivery.closeShift();
       return false;
     }
     const toChoose = record.activeOrders.filter(({ orderState }) => orderState === NOT_RECEIVE);
@@ -457,7 +473,7 @@ export class mgrDelivery extends GameManager {
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
     const more = before && Math.abs(measured - before.more) < OTHER_WAY ? before.more : measured;
     told.set(order, { has: has.join(), bCold, more });
-    if (bCold) return { says: '接了，有一份会凉', bBad: true };
+    if (bCold) return { says: `多${more}分钟，有份会凉`, bBad: true };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
   }
@@ -622,7 +638,9 @@ export class mgrDelivery extends GameManager {
     if (level > before) {
       const { title } = cfg.get_delivery_level_db(level)!;
       const fresh = mgrDelivery.getMeals().filter((meal) => !known.includes(meal));
-      game.mgrTip.showMsgTip(`升为${title}！多了${fresh.length}种单子，最高${Math.max(...fresh.map(({ rewardAmount }) => rewardAmount))}块`);
+      const best = (meals: readonly DeliveryRow[]) => Math.max(...meals.map(({ rewardAmount }) => rewardAmount));
+      const better = best(fresh) > best(known) ? `，最高${best(fresh)}块` : '';
+      game.mgrTip.showMsgTip(`升为${title}！多了${fresh.length}种单子${better}`);
     }
     game.mgrTask.commitData('MSG_RIDER_LEVEL_UP', level);
     mgrDelivery.saveRecord();

@@ -61,7 +61,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || bBegins ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
     const usual = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
-    this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? '“取消接单”就是收工，不再来新单子' : usual;
+    const stops = mgrDelivery.bLastOnes ? '手里的送完就收工，不再来新单子' : '“取消接单”就是收工，不再来新单子';
+    this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? stops : usual;
     this.labelDeliveryRisk.string = mgrDelivery.tellRisk();
     const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
     this.labelNoOrders.string = orders.length > 0 ? '' : mgrDelivery.tellNoOrders();
@@ -83,7 +84,11 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
         catchSecondTap(this);
       };
       const loss = mgrDelivery.tellLoss();
-      if (loss) game.mgrTip.alertLoss('取消接单', loss, '先送完', '不接了', end);
+      const last = () => {
+        mgrDelivery.bringLastOnes();
+        if (this.isValid) this.refresh();
+      };
+      if (loss) game.mgrTip.alertLoss('取消接单', `${loss}也可以送完手里的再收工。`, '先送完', '不接了', end, last);
       else end();
       return;
     }

@@ -67,6 +67,8 @@ class NextStop {
     if (this.had !== undefined && has !== this.had) this.bGoesOn = true;
     this.had = has;
     if (!order) this.bGoesOn = false;
+    // Whoever arrives with his phone in hand goes on when he puts it away.
+    if (DialogBase.hasDialogExists() && here.length > 0) this.bGoesOn = true;
     if (!order || DialogBase.hasDialogExists()) return;
     const waited = this.waitsFor;
     const ready = here.find((one) => one.orderId === waited && mgrDelivery.getMinutesInPot(one) === 0);
