@@ -76,6 +76,18 @@ it.each([
   expect(play.texts()).toContain(says[1]);
 });
 
+it('a tap on the score over a sparring partner means nobody who stands behind it', async () => {
+  play.game.mgrChessCommunicationPart.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
+  const role = play.world.role!;
+  const table = play.world.allNpcs.NPCChessTable![1]!;
+  role.setPosition(table.x, table.y - 110);
+  await play.step(0.3);
+  const at = { x: role.x, y: role.y + 140 };
+  // He is on his way to his seat.
+  const { target } = role;
+  expect([play.world.isSomebodyAt(at), play.world.touchMap(at)]).toEqual([true, target]);
+});
+
 it('hires no sparring partner while rain keeps the boards shut, and costs him no chance', async () => {
   const { GameProxy, mgrChessCommunicationPart: chess, mgrWeather } = play.game;
   const ask = async () => {

@@ -273,7 +273,7 @@ export class GameController extends WorldView implements World {
     return this.talk?.speakerAt(point);
   }
   /**
-   * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own.
+   * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own, `tips.addSign` for those that stay.
    * @piece street
    */
   addItemTip(itemId: number, amount: number): void {
@@ -480,7 +480,7 @@ export class GameController extends WorldView implements World {
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
     // What hangs over his head at work hides whoever stands behind it.
-    if (this.tips.isAt(point) && trips.busy && !(met && this.isWanted(met))) return this.role?.target ?? null;
+    if (this.tips.isSignAt(point) && !(met && this.isWanted(met))) return this.role?.target ?? null;
     const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
     if (!met && this.role?.isLed && this.tips.isAt(point)) return this.role.target;

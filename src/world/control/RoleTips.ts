@@ -28,10 +28,14 @@ const GAIN = 0x34b83c;
 const LOSS = 0xc82b2b;
 const BAR = { width: 84, height: 14 };
 
+const boxesOf = (node: Node): Rect[] =>
+  node.isValid ? node.children.map(({ x, y, width, height }) => ({ x: node.x + x - width / 2, y: node.y + y - height / 2, width, height })) : [];
+
 /** What rises over the role's head: money and things, how the body feels, and how far it is with what it is using. */
 export class RoleTips {
   /** With their heights over the role's feet. */
   private readonly allTipNodes = new Map<Node, number>();
+  private readonly signs = new WeakSet<Node>();
   private readonly moneyTipQueue: { itemId: number; amount: number }[] = [];
   /** With the next thing that is shown, the dragon flies past. */
   bShowDragonCloudFly = false;
@@ -55,14 +59,21 @@ export class RoleTips {
     this.allTipNodes.set(node, offsetY);
     return this.world.overlay.addChild(node, 1);
   }
+  /** The same for what hangs there as long as a job lasts: a tap on it means nobody who stands behind it. */
+  addSign(node: Node, offsetY: number): Node {
+    this.signs.add(node);
+    return this.addTip(node, offsetY);
+  }
   /** Where something hangs over his head. */
   get boxes(): Rect[] {
-    const boxOf = (node: Node, { x, y, width, height }: Node) => ({ x: node.x + x - width / 2, y: node.y + y - height / 2, width, height });
-    return [...this.allTipNodes.keys()].flatMap((node) => (node.isValid ? node.children.map((sign) => boxOf(node, sign)) : []));
+    return [...this.allTipNodes.keys()].flatMap(boxesOf);
   }
   /** Whether a finger there means that, and not the street behind it. */
   isAt(point: Readonly<Point>): boolean {
     return this.boxes.some((box) => contains(box, point));
+  }
+  isSignAt(point: Readonly<Point>): boolean {
+    return [...this.allTipNodes.keys()].some((node) => this.signs.has(node) && boxesOf(node).some((box) => contains(box, point)));
   }
   private updateTipNodePos(): void {
     const { role } = this.world;

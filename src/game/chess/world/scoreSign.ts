@@ -32,7 +32,7 @@ class ScoreSign {
       const result = mgrChessCommunicationPart.joinGameResults[i];
       return icon(results[result === 0 || result === 1 ? result : 'open'], 20);
     });
-    this.board = this.world.tips.addTip(new Node('chessJob'), HEIGHT);
+    this.board = this.world.tips.addSign(new Node('chessJob'), HEIGHT);
     this.board.addChild(
       bubble('speech', [say('陪练', 'label'), ...marks], { row: true, gap: 4, padding: { left: 10, right: 10, top: 6, bottom: 10 } }).build(),
     );

@@ -23,7 +23,7 @@ class BoxSign {
     const { mgrDelivery } = game;
     const works = mgrDelivery.isWorking();
     if (works && !this.delivery) {
-      this.delivery = this.world.tips.addTip(new Node('delivery'), HEIGHT);
+      this.delivery = this.world.tips.addSign(new Node('delivery'), HEIGHT);
       const box = this.delivery.addChild(bubble('speech', [icon('bento-box', 38)], { padding: { left: 9, right: 9, top: 7, bottom: 10 } }).build());
       shine(box);
       box.scale = 0;

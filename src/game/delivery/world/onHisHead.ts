@@ -118,7 +118,7 @@ class OnHisHead {
     if (!orderId) return;
     const { type, startNpcId } = cfg.get_delivery_db(orderId)!;
     this.letSpeak(startNpcId, type === SOUP ? overSoup : cooks);
-    this.node = this.world.tips.addTip(new Node('meal'), HEIGHT);
+    this.node = this.world.tips.addSign(new Node('meal'), HEIGHT);
     if (type !== SOUP) {
       this.node.addChild(picture('game/delivery/box')).setPosition(0, 18);
       return;
