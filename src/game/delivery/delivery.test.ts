@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { orders } from '#content/goods/meals';
 import { FIRST as BY_XIAOFEI } from '#content/tables/delivery/rider.story';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
@@ -408,6 +408,67 @@ it('a finger that was on its way as an offer came takes nothing unread', async (
   await play.step(0.2);
   await play.tap('vHudDeliveryCard/接单');
   expect([early, riders().getOrderState(ORDER)]).toEqual([1, 2]);
+});
+
+it('an offer answers as soon as its card lies still', async () => {
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  await play.appears('vHudDeliveryCard/接单');
+  const card = play.view('vHudDelivery').signs[0] as vHudDeliveryCard;
+  const place = () => card.buttonReceive.node.worldBounds.x;
+  const came = play.machine.now();
+  let answered: [after: number, at: number] | undefined;
+  riders().receiveOrder = () => {
+    answered ??= [play.machine.now() - came, place()];
+    return false;
+  };
+  for (let i = 0; i < 60; i++) {
+    card.onTouchButtonReceive();
+    await play.step(1 / 60);
+  }
+  expect([answered![0] <= 400, answered![1]]).toEqual([true, place()]);
+});
+
+it.each([
+  ['the one above it has folded', 'folds'],
+  ['the one above it is gone', 'goes'],
+  ['it has slid away', 'slides'],
+])('a finger that still means a card means no street when %s', async (_, change) => {
+  const others = [102, 105];
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  for (const orderId of [...others, ORDER]) {
+    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
+    riders().receiveOrder(orderId);
+  }
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingExpress')!;
+  const setOut = () => {
+    play.world.role!.setPosition(x, y);
+    riders().goOn(orderOf(ORDER));
+  };
+  setOut();
+  await play.appears('vHudDeliveryCard/buttonGo');
+  const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
+  await play.until('three lines', () => cards().length === 3 && cards().every(({ height }) => height < 50), 12);
+  await play.step(0.5);
+  const [first] = cards();
+  if (change === 'folds') await play.tap(first!.buttonLine.node.toWorld());
+  else orderOf(others[0]!).orderState = 4;
+  setOut();
+  await play.step(0.5);
+  const meant = () => (change === 'slides' ? first! : cards().at(-1)!).worldBounds;
+  let lay = meant();
+  const changes = () => (change === 'slides' ? first!.nodeCard.x < -250 : meant().y > lay.y);
+  await play.until('the change', () => {
+    if (changes()) return true;
+    lay = meant();
+    return false;
+  });
+  const street = vi.spyOn(play.world, 'touchMap');
+  if (change !== 'slides') await play.step(0.15);
+  await play.tap({ x: lay.x + lay.width - 4, y: lay.y + 4 });
+  expect(street).not.toHaveBeenCalled();
 });
 
 it('whoever taps twice as he refuses an order in his app still has the next one', async () => {

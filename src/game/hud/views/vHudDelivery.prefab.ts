@@ -5,7 +5,7 @@ const size = { width: 248, height: 70 } as const;
 
 /** Cards for a rider's three orders; before the first, how long he waits for it, and where. */
 export default area({ width: 1024, height: 576 }, [
-  group('nodeDeliveryNode', column([], { gap: 6, width: 300, height: 300 }), { x: -342, y: 50, anchor: 'LLT' }),
+  group('nodeDeliveryNode', column([], { gap: 6, items: 'start', width: 300, height: 300 }), { x: -342, y: 50, anchor: 'LLT' }),
   group(
     'nodeWaiting',
     touchable(

@@ -7,13 +7,12 @@ import { leadToPoint } from '@/zvframework/leadTo';
 import { BELOW, cover } from '@/zvframework/view/lateTap';
 import type prefab from './vHudDelivery.prefab';
 import { vHudDeliveryCard } from './vHudDeliveryCard';
-import { CARD } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
 /** Milliseconds after which a rider who has stopped looks at his orders again. */
 const STOPS = 500;
-/** Seconds in which a finger may still mean a card that has just folded. */
-const FOLDED = 0.4;
+/** Seconds in which a finger may still mean a card that has just lain there. */
+const LEFT = 0.4;
 
 /** A rider's orders. One without a free card waits. */
 export class vHudDelivery extends hudPart<typeof prefab>() {
@@ -21,7 +20,12 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   private rode = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {
-    for (let i = 0; i < CARDS; i++) this.cards.push(this.nodeDeliveryNode.addChild(new vHudDeliveryCard().setContentSize(CARD.width, CARD.height)));
+    for (let i = 0; i < CARDS; i++) {
+      const card = new vHudDeliveryCard({ fOnOpen: () => this.fold() });
+      // Also while it slides away nobody means the street behind it.
+      card.blocksTouch = true;
+      this.cards.push(this.nodeDeliveryNode.addChild(card));
+    }
   }
 
   protected override refresh(): void {
@@ -38,19 +42,27 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   override get signs(): readonly Node[] {
     return this.cards.filter(({ order }) => order);
   }
-  /** While he rides he looks at the road. */
+  /** While he rides he looks at the road. Where a card has lain it is still meant for a moment. */
   private fold(): void {
     if (GameController.ins?.role?.isWalking) this.rode = platform.ticks();
     const bRides = platform.ticks() - this.rode < STOPS;
     const bLooksAhead = game.mgrDelivery.holdSteady !== null;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map(({ y, worldBounds }) => ({ y, worldBounds }));
-    for (const [i, card] of loaded.entries()) if (card.fold(bRides, bLooksAhead)) cover(before[i]!.worldBounds, FOLDED, BELOW);
-    for (const [i, card] of loaded.entries()) if (card.y !== before[i]!.y) card.shut();
+    for (const card of loaded) card.fold(bRides, bLooksAhead);
+    for (const [i, card] of loaded.entries()) {
+      const { y, worldBounds } = before[i]!;
+      if (card.y === y) continue;
+      if (worldBounds.height > 0) cover(worldBounds, LEFT, BELOW);
+      card.shut();
+    }
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {
-    for (const card of this.cards) if (card.isResourceLoaded()) card.clear();
+    for (const card of this.cards) {
+      if (card.isResourceLoaded()) card.clear();
+      card.height = 0;
+    }
   }
   /** What a rider without orders can do meanwhile: where the pots are, the next one is near. */
   private tellWait(): void {

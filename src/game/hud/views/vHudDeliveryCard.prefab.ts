@@ -30,7 +30,7 @@ export default area(CARD, [
             text('labelLine', 'label', { width: 262, overflow: 'shrink', x: 27, y: 1 }),
           ]),
         ),
-        { x: (LINE.width - CARD.width) / 2, y: 0, hidden: true },
+        { x: 0, y: 0, hidden: true },
       ),
       group(
         'nodeOpen',

@@ -14,9 +14,8 @@ import type prefab from './vHudDeliveryCard.prefab';
 import { CARD, LINE } from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
-const SLIDE = 0.5;
-/** Milliseconds in which a finger that was on its way as an offer came, or moved, means what lay there before. Until then its buttons look shut. */
-const UNREAD = 350;
+/** Seconds in which a card slides in or out. A finger that was on its way as an offer came, or moved, means what lay there before: so long its buttons look shut. */
+const SLIDE = 0.35;
 /** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
 const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
 /** Seconds for which the result is shown. */
@@ -30,7 +29,7 @@ type Order = ReturnType<typeof game.mgrDelivery.getAllOrders>[number];
 const nameOf = (npcId: number): string => cfg.get_fix_NPC_feedback_db(npcId)?.npcName ?? '';
 
 /** The card of an order: offered, on its way, and at the end with the customer's review. */
-export class vHudDeliveryCard extends view<typeof prefab>() {
+export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>() {
   /** Null while the card is free. */
   order: Order | null = null;
   private bLeaving = false;
@@ -62,33 +61,31 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.labelReward.string = formatNumToStr(rewardAmount);
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
-  /** It has just come here, by itself. Fingers go by the clock, however slow the frames are. */
+  /** It has just come here. */
   shut(): void {
-    const until = platform.ticks() + UNREAD;
-    const look = (bOpen: boolean) => {
-      this.bAnswers = bOpen;
-      lookLike(this.buttonReceive, bOpen ? 'ok' : 'off');
-      lookLike(this.buttonReject, bOpen ? 'plain' : 'off');
-    };
-    look(false);
+    this.letAnswer(false);
     stopTweens(this.nodeAnswers);
     tween(this.nodeAnswers)
-      .over(2, () => this.bAnswers || platform.ticks() < until || look(true))
+      .delay(SLIDE)
+      .call(() => this.letAnswer(true))
       .start();
   }
-  /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them. Answers whether it has just folded. */
-  fold(bRides: boolean, bLooksAhead: boolean): boolean {
+  private letAnswer(bAnswers: boolean): void {
+    this.bAnswers = bAnswers;
+    lookLike(this.buttonReceive, bAnswers ? 'ok' : 'off');
+    lookLike(this.buttonReject, bAnswers ? 'plain' : 'off');
+  }
+  /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them. */
+  fold(bRides: boolean, bLooksAhead: boolean): void {
     const { order, nodeLine, nodeOpen } = this;
     const { mgrDelivery } = game;
     if (bLooksAhead) this.openUntil = Math.min(this.openUntil, this.opened + GLANCES);
     const bRead = platform.ticks() >= this.openUntil && !this.bLeaving;
     const bLine = bRides && bRead && order !== null && (mgrDelivery.bCarries || mgrDelivery.isOrderExecuting(order)) && this.pageExecuting.active;
-    const bFolds = bLine && !nodeLine.active;
     nodeLine.active = bLine;
     nodeOpen.active = !bLine;
     // A free place closes up.
-    this.height = bLine ? LINE.height : order ? CARD.height : 0;
-    return bFolds;
+    this.setContentSize(bLine ? LINE.width : CARD.width, bLine ? LINE.height : order ? CARD.height : 0);
   }
   private stayOpen(time: number): void {
     this.opened = platform.ticks();
@@ -96,7 +93,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   }
   private unfold(): void {
     this.stayOpen(LOOKS);
-    this.fold(false, false);
+    this.context.fOnOpen();
     // Where he has tapped lies a button now.
     catchSecondTap(this);
   }
@@ -229,7 +226,5 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (!this.order || this.bLeaving || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
-    // Behind it lies the street.
-    catchSecondTap(this);
   }
 }
