@@ -124,6 +124,16 @@ const send = (to: string, door?: Point, bExpected = false, deed?: () => void, be
 /** The player has come to where he was sent, and looks what there is to do, however long the way was. */
 export const arrive = (): void => void (sent.arrived = platform.ticks());
 export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < MOMENT;
+const endErrand = (): void => {
+  send('');
+  sent.since = -ERRAND;
+};
+/** Whoever was to expect him does so no more. Answers whether he was sent there, and nowhere else since. */
+export function callOff(name: string): boolean {
+  if (!name || sent.to !== name) return false;
+  endErrand();
+  return true;
+}
 /**
  * The player speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. Answers what he has come
  * for, where it takes the place of a talk.
@@ -137,8 +147,7 @@ export function meet(name: string): (() => void) | undefined {
     send(to, wanderers[to]?.bDoor ? behind : undefined, true, deed);
     return undefined;
   }
-  send('');
-  sent.since = -ERRAND;
+  endErrand();
   return deed;
 }
 

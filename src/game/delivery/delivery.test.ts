@@ -471,6 +471,31 @@ it.each([
   expect(street).not.toHaveBeenCalled();
 });
 
+it.each([
+  ['to the cook who has nothing for him any more', undefined, false],
+  ['where he has sent himself', 'BuildingHotel', true],
+])('whoever takes off his helmet under way runs on only %s', async (_, place, bGoes) => {
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  onTheWay();
+  const role = play.world.role!;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  role.setPosition(x + 400, y);
+  riders().goOn();
+  if (place) {
+    await play.open('vSmallMapDialog', {});
+    Object.assign(play.view('vSmallMapDialog'), { chosenPlace: place });
+    play.view('vSmallMapDialog').onTouchButtonGo();
+  }
+  await play.step(0.3);
+  await play.open('vPhoneDelivery');
+  await play.tap('vPhoneDelivery/取消接单');
+  await play.tap('vPromptDialog/不接了');
+  await play.tap('vPhoneDelivery/收起');
+  const after = role.isLed;
+  await play.live({ seconds: 5 });
+  expect([after, play.dialogs()]).toEqual([bGoes, []]);
+});
+
 it('whoever taps twice as he refuses an order in his app still has the next one', async () => {
   riders().startTakingOrder();
   await play.until('two offers', () => riders().getAllOrders().length > 1);
