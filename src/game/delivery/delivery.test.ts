@@ -384,6 +384,29 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   expect(riders().getNext()!.orderId).toBe(103);
 });
 
+it('an offer stays where it is while the order in hand folds, opens and goes', async () => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  const order = orderOf(ORDER);
+  await play.live({ seconds: 1 });
+  riders().getAllOrders().push({ orderId: 103, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  await play.appears('vHudDeliveryCard/接单');
+  await play.step(0.6);
+  const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
+  const [hand, offer] = [cards()[0]!, cards()[1]!];
+  const seen = new Set<string>();
+  const look = async (seconds: number) => {
+    for (let i = 0; i < 10 * seconds; i++, await play.step(0.1)) seen.add(`${offer.y} ${offer.buttonReceive.node.activeInHierarchy}`);
+  };
+  await look(1);
+  riders().goOn();
+  await play.until('a line', () => hand.height < 50, 10);
+  await look(0.5);
+  order.orderState = 4;
+  await look(3);
+  expect([...seen]).toHaveLength(1);
+});
+
 it('whoever taps twice as he refuses an order stays on his way', async () => {
   onTheWay();
   await play.until('another offer', () => riders().getAllOrders().length > 1);

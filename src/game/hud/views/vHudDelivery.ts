@@ -7,8 +7,11 @@ import { leadToPoint } from '@/zvframework/leadTo';
 import { BELOW, cover } from '@/zvframework/view/lateTap';
 import type prefab from './vHudDelivery.prefab';
 import { vHudDeliveryCard } from './vHudDeliveryCard';
+import { CARD } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
+/** Between two cards. */
+const GAP = 6;
 /** Milliseconds after which a rider who has stopped looks at his orders again. */
 const STOPS = 500;
 /** Seconds in which a finger may still mean a card that has just lain there. */
@@ -49,12 +52,25 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const bLooksAhead = game.mgrDelivery.holdSteady !== null;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map(({ y, worldBounds }) => ({ y, worldBounds }));
-    for (const card of loaded) card.fold(bRides, bLooksAhead);
+    const bNews = loaded.some((card) => card.bOffered && card.isFresh(bLooksAhead));
+    for (const card of loaded) card.fold(bRides, card.bOffered ? bNews : card.isFresh(bLooksAhead));
+    this.place(loaded);
     for (const [i, card] of loaded.entries()) {
       const { y, worldBounds } = before[i]!;
       if (card.y === y) continue;
       if (worldBounds.height > 0) cover(worldBounds, LEFT, BELOW);
       card.shut();
+    }
+  }
+  /** Offers hang above, the oldest first: whatever changes below them, the button that he wants stays where it is. One that he takes stays there as well. */
+  private place(cards: readonly vHudDeliveryCard[]): void {
+    const numberOf = ({ order }: vHudDeliveryCard) => order?.serialNumber ?? 0;
+    const offers = cards.filter(({ bOffered }) => bOffered).sort((a, b) => numberOf(a) - numberOf(b));
+    const others = cards.filter(({ bOffered }) => !bOffered).sort((a, b) => numberOf(b) - numberOf(a));
+    let top = this.nodeDeliveryNode.height / 2;
+    for (const card of [...offers, ...others]) {
+      card.setPosition((card.width - CARD.width) / 2, top - card.height / 2);
+      if (card.height > 0) top -= card.height + GAP;
     }
   }
   /** The next shift begins with empty cards. */

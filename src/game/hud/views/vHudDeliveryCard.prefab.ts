@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, bubble, chosen, column, group, icon, image, okButton, plainButton, price, row, say, text, touchable } from '@/kit/words';
 
-export const CARD = { width: 300, height: 96 } as const;
+export const CARD = { width: 300, height: 104 } as const;
 /** The same while its rider looks at the road. */
 export const LINE = { width: 330, height: 44 } as const;
 /** Height of the page below the order's number. */
@@ -38,11 +38,11 @@ export default area(CARD, [
           // All of it answers: nobody who taps on his order means the street behind it.
           touchable('buttonGo', area(CARD, [bubble('panelSmall', [], { ...CARD, x: 0, y: 0 })]), { x: 0, y: 0 }),
           chosen(CARD),
-          bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 14 })], { width: 72, height: 24, padding: 2, x: -107, y: 34 }),
+          bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 14 })], { width: 72, height: 24, padding: 2, x: -107, y: 38 }),
           group(
             'pageExecuting',
             area(CARD, [
-              row([say('订单奖励', 'note', { size: 14, width: 58, overflow: 'shrink' }), price('labelReward')], { gap: 2, x: -8, y: 34 }),
+              row([say('订单奖励', 'note', { size: 14, width: 58, overflow: 'shrink' }), price('labelReward')], { gap: 2, x: -8, y: 38 }),
               row(
                 [
                   text('labelTime', 'bigNumber', { size: 22, width: 36, textAlign: 'right', overflow: 'shrink' }),
@@ -51,28 +51,28 @@ export default area(CARD, [
                 {
                   gap: 3,
                   x: 97,
-                  y: 33,
+                  y: 37,
                 },
               ),
-              image('spriteType', 22, { x: -130, y: 9 }),
-              text('labelWay', 'label', { width: 256, overflow: 'shrink', x: 12, y: 9 }),
+              image('spriteType', 22, { x: -130, y: 12 }),
+              text('labelWay', 'label', { size: 17, width: 256, overflow: 'shrink', x: 12, y: 12 }),
               group(
                 'nodeAnswers',
                 area({ width: 284, height: 44 }, [
-                  text('labelRound', 'label', { width: 112, overflow: 'shrink', x: -86, y: 9 }),
-                  text('labelTip', 'note', { size: 14, width: 112, overflow: 'shrink', x: -86, y: -11 }),
-                  plainButton('buttonReject', '拒绝', { width: 66, height: 44, size: 17, x: 5, y: 0 }),
-                  okButton('buttonReceive', '接单', { width: 98, height: 44, size: 17, x: 93, y: 0 }),
+                  text('labelRound', 'label', { size: 17, width: 146, overflow: 'shrink', x: -69, y: 10 }),
+                  text('labelTip', 'label', { width: 146, overflow: 'shrink', color: color.ink2, x: -69, y: -12 }),
+                  plainButton('buttonReject', '拒绝', { width: 54, height: 44, size: 16, x: 35, y: 0 }),
+                  okButton('buttonReceive', '接单', { width: 76, height: 44, size: 18, x: 104, y: 0 }),
                 ]),
-                { x: 0, y: -22 },
+                { x: 0, y: -25 },
               ),
               group(
                 'nodeWhere',
                 area({ width: 284, height: 44 }, [
-                  text('labelWhere', 'note', { width: 236, overflow: 'shrink', x: -22, y: 0 }),
+                  text('labelWhere', 'label', { width: 236, overflow: 'shrink', x: -22, y: 0 }),
                   icon('footprints', 28, { x: 122, y: 0 }),
                 ]),
-                { x: 0, y: -22 },
+                { x: 0, y: -25 },
               ),
             ]),
             { x: 0, y: 0 },
@@ -82,14 +82,14 @@ export default area(CARD, [
             area(CARD, [
               row(
                 [
-                  say('订单状态:', 'note', { size: 14, width: 70, overflow: 'shrink' }),
+                  say('订单状态:', 'note', { size: 14, width: 58, overflow: 'shrink' }),
                   group('nodeStars', row([icon('star', 16), icon('star', 16), icon('star', 16)], { gap: 0 })),
-                  text('labelPaid', 'label', { size: 14, width: 92, overflow: 'shrink' }),
+                  text('labelPaid', 'label', { size: 17, width: 108, overflow: 'shrink' }),
                 ],
-                { gap: 2, x: 37, y: 33 },
+                { gap: 2, x: 38, y: 37 },
               ),
               say('评价:', 'note', { width: 44, overflow: 'shrink', x: -119, y: BODY }),
-              text('labelEvalute', 'label', { width: 236, height: 48, size: 16, x: 22, y: BODY }),
+              text('labelEvalute', 'label', { width: 236, height: 50, size: 17, x: 22, y: BODY }),
             ]),
             { x: 0, y: 0, hidden: true },
           ),

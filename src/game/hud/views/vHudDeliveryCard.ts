@@ -75,17 +75,23 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     lookLike(this.buttonReceive, bAnswers ? 'ok' : 'off');
     lookLike(this.buttonReject, bAnswers ? 'plain' : 'off');
   }
-  /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them. */
-  fold(bRides: boolean, bLooksAhead: boolean): void {
-    const { order, nodeLine, nodeOpen } = this;
-    const { mgrDelivery } = game;
+  get bOffered(): boolean {
+    return this.order?.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE;
+  }
+  /** Whether a rider under way still reads it. */
+  isFresh(bLooksAhead: boolean): boolean {
     if (bLooksAhead) this.openUntil = Math.min(this.openUntil, this.opened + GLANCES);
-    const bRead = platform.ticks() >= this.openUntil && !this.bLeaving;
-    const bLine = bRides && bRead && order !== null && (mgrDelivery.bCarries || mgrDelivery.isOrderExecuting(order)) && this.pageExecuting.active;
+    return platform.ticks() < this.openUntil;
+  }
+  /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them all. */
+  fold(bRides: boolean, bReads: boolean): void {
+    const { nodeLine, nodeOpen } = this;
+    const bMay = bRides && !bReads && !this.bLeaving && (game.mgrDelivery.bCarries || !this.bOffered);
+    const bLine = bMay && this.order !== null && this.pageExecuting.active;
     nodeLine.active = bLine;
     nodeOpen.active = !bLine;
     // A free place closes up.
-    this.setContentSize(bLine ? LINE.width : CARD.width, bLine ? LINE.height : order ? CARD.height : 0);
+    this.setContentSize(bLine ? LINE.width : CARD.width, bLine ? LINE.height : this.order ? CARD.height : 0);
   }
   private stayOpen(time: number): void {
     this.opened = platform.ticks();
@@ -169,7 +175,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     const paid = game.mgrBag.gold - before;
     this.showPage(this.pageFinished);
     const { tip = 0 } = this.order!;
-    const says = tip > 0 ? `${formatNumToStr(paid - tip)}块+赏钱${tip}块` : `${paid > 0 ? '挣' : '赔'}${formatNumToStr(Math.abs(paid))}块`;
+    const says = tip > 0 ? `${formatNumToStr(paid - tip)}块+赏${tip}块` : `${paid > 0 ? '挣' : '赔'}${formatNumToStr(Math.abs(paid))}块`;
     this.labelPaid.string = paid === 0 ? '' : says;
     this.labelPaid.node.color = paid < 0 ? color.tomatoDark : color.leafDark;
     this.labelEvalute.string = row?.evaluate ?? '';
