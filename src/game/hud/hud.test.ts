@@ -215,6 +215,16 @@ it.each([
   expect(play.texts().join(), 'what the first sum of his life still lacks today').toMatch(/今晚该有\d+块，还差\d+块/);
 });
 
+it('whoever can pay for a meal with whom he is out, and for no bed, is led to the meal', async () => {
+  const play = await newGame({ slot: 2, day: 12, hour: 18, gold: 10 });
+  play.game.mgrLove.startTreat(play.game.mgrLove.LOVER_NPC_ID.GuDaVuz);
+  await play.step(1);
+  await play.tap('vHud/buttonStopAllDay');
+  await play.tap('vPromptDialog/陪雨烟吃饭');
+  await play.step(1);
+  expect([play.dialogs(), play.world.role!.target]).toEqual([[], play.game.mgrLove.wayToMeal()]);
+});
+
 it('nobody is sent to the hotel who would be on his way there at nine', async () => {
   const play = await newGame({ slot: 2, day: 12, hour: 20.88, gold: 200 });
   await play.standBeside('BuildingBank');

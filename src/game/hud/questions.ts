@@ -84,8 +84,9 @@ function offerBed(work: string): void {
   // Whoever is still on his way at nine sleeps on a bench all the same.
   const bNear = isInReachToday('BuildingHotel');
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${bNear ? `\n\n${mgrHotel.tellFreeBed()}` : ''}`;
-  const [button, go] = mgrTask.isToFetch() ? TO_BANK : !bNear || mgrHotel.lacksForBed() ? ['继续游戏', null] : mgrHotel.way;
-  mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go);
+  const bNoBed = !bNear || mgrHotel.lacksForBed();
+  const [button, go] = mgrTask.isToFetch() ? TO_BANK : bNoBed ? (game.mgrLove.mealInstead() ?? supperInstead()) : mgrHotel.way;
+  mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go ?? null);
 }
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */
 export function mayWait(): boolean {
