@@ -186,6 +186,19 @@ it('everybody in a crowd keeps time, and only half of them move in a frame', asy
   for (const { time } of crowd) expect(Math.abs(time - 0.225)).toBeLessThan(0.026);
 });
 
+it('what everybody in a crowd carries is in his hand as soon as somebody looks again', async () => {
+  const crowd = Array.from({ length: 100 }, () => add('spine/ting'));
+  await settled();
+  const hands = crowd.map((one) => one.boneNode('body'));
+  for (const one of crowd) one.setAnimation('idle');
+  engine.bWatched = false;
+  run(0.5);
+  engine.bWatched = true;
+  engine.frame(0.05);
+  expect(hands.map(({ y }) => y)).toEqual(crowd.map((one) => one.boneMatrix('body').f));
+  expect(hands[0]!.y).not.toBe(50);
+});
+
 it('wears its own skin, and what it is given from another figure until the skin changes', async () => {
   const [ting, other] = [add('spine/ting'), add('spine/worker')];
   await settled();

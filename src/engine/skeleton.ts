@@ -449,9 +449,12 @@ function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: n
 /** So many figures are a crowd: each of them moves in every second frame, which nobody sees. */
 const CROWD = 60;
 let frames = 0;
+/** Whatever rides on a bone stays where it is until somebody looks: then it is brought there at once, also in a crowd. */
+let bCarried = true;
 
 engine.addMover('skeletons', (dt) => {
-  const bCrowd = running.size > CROWD;
+  const bCrowd = running.size > CROWD && (bCarried || !engine.bWatched);
+  bCarried = engine.bWatched;
   let turn = frames++;
   for (const skeleton of running) {
     if (!skeleton.paused) skeleton.due += dt;
@@ -459,6 +462,6 @@ engine.addMover('skeletons', (dt) => {
     if (skeleton.due > 0) skeleton.advance(skeleton.due);
     skeleton.due = 0;
     // A listener may have put the skeleton away.
-    if (running.has(skeleton)) skeleton.carry();
+    if (engine.bWatched && running.has(skeleton)) skeleton.carry();
   }
 });
