@@ -1,4 +1,4 @@
-import { cfg, madeOf, rowsBy } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { engine } from '@/engine/engine';
 import { isLeftInPeace, isReaching } from '@/world/busy';
@@ -32,13 +32,12 @@ const FORGOTTEN = 10;
 const PUTS_AWAY = 1.6;
 
 const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
-/** The step of the bill of which an event tells, by that event. */
-const billOf = madeOf('special_event_db', (rows) => new Map(rows.map(({ id, condition }) => [id, /^BILLDAYS\((\d+)\)/.exec(condition)?.[1]])));
-/** Most events of the day tell of a bill, and of a hundred bills one or two have been announced. */
-function tellsOfNothing({ id }: SpecialEventRow): boolean {
-  const bill = billOf().get(id);
-  return bill !== undefined && game.mgrTask.eveningOfBill(Number(bill)) === undefined;
-}
+/** What comes with its hour, by the step of the bill of which it tells; 0 for what tells of none. */
+const ofTheDay = rowsBy('special_event_db', ({ triggerType, condition }) =>
+  triggerType === TRIGGER.time ? Number(/^BILLDAYS\((\d+)\)/.exec(condition)?.[1] ?? 0) : undefined,
+);
+/** Most events of the day tell of a bill, and of a hundred bills one or two have been announced. Chance draws in the order of the table. */
+const eventsOfTheDay = (): SpecialEventRow[] => [0, ...game.mgrTask.announced()].flatMap(ofTheDay).sort((a, b) => a.id - b.id);
 
 /** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
 export class mgrSpecialEvent extends GameManager {
@@ -96,9 +95,9 @@ export class mgrSpecialEvent extends GameManager {
       mgrSpecialEvent.save(record);
     }
     const minute = Math.floor(mgrGameTimer.getCurTime() / 60);
-    const rows = minute === mgrSpecialEvent.minute ? [] : mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time);
+    const rows = minute === mgrSpecialEvent.minute ? [] : eventsOfTheDay();
     mgrSpecialEvent.minute = minute;
-    const mayCome = (row: SpecialEventRow) => !tellsOfNothing(row) && !record.todayTriggeredTimeEvent[row.id] && row.id !== mgrSpecialEvent.ringing;
+    const mayCome = (row: SpecialEventRow) => !record.todayTriggeredTimeEvent[row.id] && row.id !== mgrSpecialEvent.ringing;
     const id = mgrSpecialEvent.draw(rows.filter(mayCome));
     if (id === undefined) return;
     mgrSpecialEvent.ringing = id;
