@@ -25,7 +25,7 @@ export class MemoryStorage implements Storage {
     return [...this.texts.keys()];
   }
   wrap(bytes: Uint8Array): string {
-    return deflateSync(bytes, { level: 0 }).toString('base64');
+    return deflateSync(bytes, { level: 0, chunkSize: bytes.length + 1024 }).toString('base64');
   }
 }
 

@@ -457,6 +457,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     return this._shape._extraActive;
   }
   set extraActive(active: boolean) {
+    if (this._shape._extraActive === active) return;
     this._shape._extraActive = active;
     this.refreshActive();
   }

@@ -104,7 +104,8 @@ export class NPCBase extends Actor {
     this.resNode?.spine?.play(this.dryOrWet('idle', 'umbrella'));
   }
   override playMoveAnim(_dt: number): void {
-    const spine = this.resNode?.spine;
+    // Asked for with each step: whoever comes into sight moves his legs at once.
+    const spine = this.active && this.resNode?.spine;
     if (!spine) return;
     spine.play(this.acting?.moveAnim || this.dryOrWet('walk', 'umbrellaWalk'));
     spine.setTimeScale((Math.min(this.moveSpeed, QUICKEST_LEGS) / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
