@@ -767,6 +767,26 @@ it('a tap on his lunchbox means nobody who stands behind it', async () => {
   expect([bBehind, play.dialogs()]).toEqual([true, []]);
 });
 
+it('a tap on the ring round a puddle is as good as the large button, and one on the sign of a stop leads there', async () => {
+  for (let i = 0; i < 20; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  riders().goOn();
+  await play.until('the closed ring', () => play.game.mgrHud.action?.says === '跳！');
+  play.world.touchMap(play.world.node.getChildByName('puddle')!.position);
+  await play.until('the other side', () => riders().holdSteady === null && play.texts().includes('漂亮！快一截'));
+  riders().getAllOrders().push({ orderId: 102, orderState: 2, evaluateId: 0, spilt: 0, leftDuration: 30, coolsAt: 0, serialNumber: 2 });
+  await play.until('two signs', () => play.world.overlay.children.filter(({ name, active }) => name === 'stop' && active).length === 2);
+  const before = riders().getWanted()?.orderId;
+  play.world.touchMap(play.world.overlay.children.filter(({ name }) => name === 'stop').at(-1)!.position);
+  expect([order.spilt, before, riders().getWanted()?.orderId]).toEqual([0, ORDER, 102]);
+});
+
 it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();

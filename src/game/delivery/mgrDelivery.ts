@@ -299,6 +299,8 @@ export class mgrDelivery extends GameManager {
     for (const { orderId, orderState } of [...record.activeOrders])
       if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
+    // His app may be open.
+    MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', 0);
     const { since, meals, earned, spilt, late, hotInARow, leaps } = record.shift;
     if (meals === 0) return;
     // On foot two at once mostly come late.
@@ -464,11 +466,15 @@ export class mgrDelivery extends GameManager {
     const minutes = (to: string, from?: string) => Math.max(1, Math.round(mgrDelivery.minutesTo(to, from)));
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
+  /** Whether somebody still waits at its last door. */
+  static isInTime({ minutes } = mgrDelivery.getRound()): boolean {
+    return game.mgrGameTimer.getHour() + minutes / 60 <= mgrDelivery.DELIVERY_END_HOUR;
+  }
   /** What saying yes to an order means for his round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
     const now = mgrDelivery.getRound();
     const then = mgrDelivery.getRound(order);
-    if (game.mgrGameTimer.getHour() + then.minutes / 60 > mgrDelivery.DELIVERY_END_HOUR) return { says: '收工前送不到', bBad: true };
+    if (!mgrDelivery.isInTime(then)) return { says: '收工前送不到', bBad: true };
     const late = mgrDelivery.whatComesLate(order, now, then);
     if (late) return { says: late === order ? '这单会晚' : `接了，订单${late.serialNumber}会晚`, bBad: true };
     // While his orders stay as they are it does not change its mind with every step.

@@ -273,7 +273,7 @@ export class GameController extends WorldView implements World {
     return this.talk?.speakerAt(point);
   }
   /**
-   * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own, `tips.addSign` for those that stay.
+   * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own, `tips.addSign` for those that stay, `tips.answerAt` for what hangs elsewhere.
    * @piece street
    */
   addItemTip(itemId: number, amount: number): void {
@@ -479,8 +479,12 @@ export class GameController extends WorldView implements World {
   /** Leads the role to a tap: to the place, to a person or a thing there, or to the door of the house; there it speaks, picks up or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
-    // What hangs over his head at work hides whoever stands behind it.
-    if (this.tips.isSignAt(point) && !(met && this.isWanted(met))) return this.role?.target ?? null;
+    // What his work has hung up hides whoever stands behind it.
+    const deed = met && this.isWanted(met) ? undefined : this.tips.deedAt(point);
+    if (deed) {
+      deed();
+      return this.role?.target ?? null;
+    }
     const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
     if (!met && this.role?.isLed && this.tips.isAt(point)) return this.role.target;

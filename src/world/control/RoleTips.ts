@@ -28,14 +28,21 @@ const GAIN = 0x34b83c;
 const LOSS = 0xc82b2b;
 const BAR = { width: 84, height: 14 };
 
-const boxesOf = (node: Node): Rect[] =>
-  node.isValid ? node.children.map(({ x, y, width, height }) => ({ x: node.x + x - width / 2, y: node.y + y - height / 2, width, height })) : [];
+const boxesOf = (node: Node): Rect[] => {
+  if (!node.isValid || !node.active) return [];
+  const boxOf = (x: number, y: number, { width, height }: Node): Rect => {
+    const { scale } = node;
+    return { x: node.x + scale * (x - width / 2), y: node.y + scale * (y - height / 2), width: scale * width, height: scale * height };
+  };
+  return [boxOf(0, 0, node), ...node.children.map((child) => boxOf(child.x, child.y, child))];
+};
 
 /** What rises over the role's head: money and things, how the body feels, and how far it is with what it is using. */
 export class RoleTips {
   /** With their heights over the role's feet. */
   private readonly allTipNodes = new Map<Node, number>();
-  private readonly signs = new WeakSet<Node>();
+  /** With what a tap on each of them does. */
+  private readonly signs = new Map<Node, () => void>();
   private readonly moneyTipQueue: { itemId: number; amount: number }[] = [];
   /** With the next thing that is shown, the dragon flies past. */
   bShowDragonCloudFly = false;
@@ -61,8 +68,12 @@ export class RoleTips {
   }
   /** The same for what hangs there as long as a job lasts: a tap on it means nobody who stands behind it. */
   addSign(node: Node, offsetY: number): Node {
-    this.signs.add(node);
+    this.answerAt(node);
     return this.addTip(node, offsetY);
+  }
+  /** A tap on what a job has hung up, or laid, anywhere in the street does this, and leads him nowhere. */
+  answerAt(node: Node, deed = () => {}): void {
+    this.signs.set(node, deed);
   }
   /** Where something hangs over his head. */
   get boxes(): Rect[] {
@@ -72,8 +83,9 @@ export class RoleTips {
   isAt(point: Readonly<Point>): boolean {
     return this.boxes.some((box) => contains(box, point));
   }
-  isSignAt(point: Readonly<Point>): boolean {
-    return [...this.allTipNodes.keys()].some((node) => this.signs.has(node) && boxesOf(node).some((box) => contains(box, point)));
+  deedAt(point: Readonly<Point>): (() => void) | undefined {
+    for (const node of this.signs.keys()) if (!node.isValid) this.signs.delete(node);
+    return [...this.signs].find(([node]) => boxesOf(node).some((box) => contains(box, point)))?.[1];
   }
   private updateTipNodePos(): void {
     const { role } = this.world;

@@ -88,7 +88,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
         mgrDelivery.bringLastOnes();
         if (this.isValid) this.refresh();
       };
-      if (loss) game.mgrTip.alertLoss('取消接单', `${loss}也可以送完手里的再收工。`, '先送完', '不接了', end, last);
+      const also = mgrDelivery.isInTime() ? '也可以送完手里的再收工。' : '';
+      if (loss) game.mgrTip.alertLoss('取消接单', `${loss}${also}`, '先送完', '不接了', end, last);
       else end();
       return;
     }

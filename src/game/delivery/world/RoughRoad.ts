@@ -198,6 +198,8 @@ export class RoughRoad {
     // By its rim it is told from those that do no harm.
     this.rim = this.puddle.addChild(picture('map/puddleRim'));
     shine(this.rim);
+    // It is as good as the large button.
+    this.world.tips.answerAt(this.puddle, () => game.mgrDelivery.holdSteady?.run());
     // The same over trees and roofs, with the ring that closes round it.
     this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(at.x, at.y);
@@ -212,6 +214,7 @@ export class RoughRoad {
     this.hint = game.mgrDelivery.isNew() ? this.world.overlay.addChild(bubble('panelSmall', lines, { gap: 2 }).build(), ABOVE_ALL) : null;
     if (this.hint) {
       shine(this.hint);
+      this.world.tips.answerAt(this.hint);
       this.hint.active = false;
     }
     this.sign.active = this.ring.active = false;

@@ -79,6 +79,11 @@ class StopSigns {
       const number = say(stop.orders.join('·'), 'label', { color: color.white, size: 18 });
       node.addChild(bubble('plate', [number], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build()).setPosition(-NUMBER.x, NUMBER.y);
       shine(node);
+      // As their cards do.
+      const [first] = stop.orders;
+      this.world.tips.answerAt(node, () =>
+        game.mgrDelivery.goOn(game.mgrDelivery.getReceivedOrders().find(({ serialNumber }) => serialNumber === first)),
+      );
       sign = { node, arrow };
       this.signs.set(key, sign);
     }
