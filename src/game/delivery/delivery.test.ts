@@ -180,7 +180,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
-    expect.stringMatching(/汤婶 至 街坊诊所\|.*共\d+分钟\|趁热赏4块/),
+    expect.stringMatching(/共\d+分钟\|趁热赏4块\|.*汤婶 至 街坊诊所/),
     { says: expect.stringMatching(/^多\d+分钟，有份会凉$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
@@ -378,9 +378,10 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   await play.tap(at);
   await play.step(0.2);
   expect([riders().getOrderState(103), riders().getNext()!.orderId]).toEqual([2, ORDER]);
-  // Later the same place leads there.
+  // Later his card leads there.
   await play.step(1);
-  await play.tap(at);
+  const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
+  await play.tap(card.buttonGo.node.toWorld());
   expect(riders().getNext()!.orderId).toBe(103);
 });
 

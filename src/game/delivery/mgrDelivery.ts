@@ -114,8 +114,8 @@ const newOrder = (orderId: number): DeliveryOrder => {
 const FINE = 50;
 /** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
 const STAYS_HOT = { least: 3, ways: 1.2 } as const;
-/** After each meal in a row that came hot and whole the next one is tipped 1 元 more, up to so many. */
-const ROW_BRINGS = 2;
+/** After so many meals in a row that came hot and whole the next ones are tipped 1 元 more. */
+const ROW_BRINGS = [1, 2, 6, 12] as const;
 /** Marks of where a meal is fetched, and of who is hungry. */
 const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
 /** Under this name it is remembered what customers have written. */
@@ -233,7 +233,9 @@ export class mgrDelivery extends GameManager {
   }
   /** What a player has to know before his first delivery; null later. */
   static whatFirstTimersRisk(): string | null {
-    return !mgrDelivery.isFirstMeal() ? null : `趁热送到有赏钱。路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
+    return !mgrDelivery.isFirstMeal()
+      ? null
+      : `取餐、送到都不用按，到了就成。趁热有赏钱。\n路上有水坑：先点“端稳”，就不洒。\n${mgrDelivery.tellRisk()}`;
   }
   /** What a late order has lost, and what it loses in the next minutes. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
@@ -659,7 +661,7 @@ export class mgrDelivery extends GameManager {
     return row;
   }
   private static moreInARow(): number {
-    return Math.min(ROW_BRINGS, mgrDelivery.record.hotInARow);
+    return ROW_BRINGS.filter((row) => mgrDelivery.record.hotInARow >= row).length;
   }
   static get hotInARow(): number {
     return mgrDelivery.record.hotInARow;

@@ -27,7 +27,7 @@ export interface Round {
 /** One minute of lateness is worth so many minutes of way. */
 const PUNCTUAL = 10;
 /** And one tip so many. */
-const HOT = 4;
+const HOT = 5;
 
 /**
  * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for

@@ -41,9 +41,8 @@ const ON_ITS_WAY = 0.12;
 const CLOSES = { seconds: 1.2, width: 2.2 } as const;
 /** How high its sign stands over it. */
 const SIGN = 8;
-/** What is said of it stands below the rider, and beside him when he rides down: between the stick and the buttons. */
-const TALK = { below: -100, right: 230, up: 40, halfWidth: 135 } as const;
-const EDGES = { left: 200, right: 225, below: 40 } as const;
+/** What is said of it stands at the lower edge, between the stick and the buttons: neither over him nor over the puddle. */
+const TALK = 48;
 /** Over all names and all that people say. */
 const ABOVE_ALL = 5;
 /** Seconds before it in which he can think of it; on foot from so far on. */
@@ -174,11 +173,8 @@ export class RoughRoad {
     if (!this.hint) return;
     // It speaks of the button, and so stands there as long as that.
     this.hint.active = game.mgrDelivery.holdSteady !== null;
-    const bDown = role.y - y > Math.abs(role.x - x);
-    const at = { x: role.x + (bDown ? TALK.right : 0), y: role.y + (bDown ? TALK.up : TALK.below) };
     const { view } = this.world.camera;
-    const [from, to] = [view.x + EDGES.left + TALK.halfWidth, view.x + view.width - EDGES.right - TALK.halfWidth];
-    this.hint.setPosition(clamp(at.x, from, Math.max(from, to)), Math.max(at.y, view.y + EDGES.below));
+    this.hint.setPosition(view.x + view.width / 2, view.y + TALK);
   }
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {

@@ -23,8 +23,6 @@ const JUMP = 34;
 /** How high he leaps himself. */
 const LEAP = 46;
 const UPRIGHT = 5;
-/** Half of the time over, and it steams no more. */
-const LUKEWARM = 0.4;
 
 const cooks = ['别洒！', '趁热！', '跑起来！', '走平的那边！'];
 const overSoup = [...cooks, '汤比你金贵！'];
@@ -58,7 +56,7 @@ class OnHisHead {
     const { order } = this;
     if (order?.orderId !== this.orderId) this.change(order?.orderId ?? 0);
     if (!order || !this.node) return;
-    if (this.steam) this.steam.active = order.leftDuration > LUKEWARM * cfg.get_delivery_db(order.orderId)!.timeLimitMins;
+    if (this.steam) this.steam.active = game.mgrDelivery.getMinutesHot(order) > 0;
     const { role } = this.world;
     if (!role) return;
     this.road.update(role, dt);

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 /** A rider stands higher than others, between his orders and the stick: whatever lies in his way to the left or right lies free. */
 const STANDS = { up: 50, aside: -60 } as const;
 /** So much farther one sees to where he rides, and how quickly the view turns there, in map units a second. */
-const AHEAD = { x: 165, y: 45, turns: 260 } as const;
+const AHEAD = { x: 165, y: 25, turns: 260 } as const;
 
 /** One sees more of what lies before a rider than of what lies behind him. */
 class RidersView {

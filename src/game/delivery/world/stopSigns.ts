@@ -18,6 +18,8 @@ const THERE = 110;
 /** Least distance between two signs. */
 const APART = 56;
 
+/** Over all that people say. */
+const ABOVE_TALK = 4;
 /** From its middle to the number of its order. */
 const NUMBER = { x: 22, y: 24 } as const;
 
@@ -72,7 +74,7 @@ class StopSigns {
     const key = keyOf(stop);
     let sign = this.signs.get(key);
     if (!sign) {
-      const node = this.world.overlay.addChild(new Node('stop'));
+      const node = this.world.overlay.addChild(new Node('stop'), ABOVE_TALK);
       const arrow = node.addChild(picture('map/wayMark'));
       node.addChild(bubble('panelSmall', [icon(stop.icon, 34)], { width: 52, height: 52, padding: 6 }).build());
       // As on their cards.

@@ -53,7 +53,9 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map(({ y, worldBounds }) => ({ y, worldBounds }));
     const bNews = loaded.some((card) => card.bOffered && card.isFresh(bLooksAhead));
-    for (const card of loaded) card.fold(bRides, card.bOffered ? bNews : card.isFresh(bLooksAhead));
+    // Two offers leave no room for more than a line.
+    const bMany = loaded.filter(({ bOffered }) => bOffered).length > 1;
+    for (const card of loaded) card.fold(bRides || (bMany && !card.bOffered), card.bOffered ? bNews : card.isFresh(bLooksAhead));
     this.place(loaded);
     for (const [i, card] of loaded.entries()) {
       const { y, worldBounds } = before[i]!;

@@ -11,7 +11,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
-import { CARD, LINE } from './vHudDeliveryCard.prefab';
+import { CARD, LINE, OFFER } from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
 /** Seconds in which a card slides in or out. A finger that was on its way as an offer came, or moved, means what lay there before: so long its buttons look shut. */
@@ -90,8 +90,10 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     const bLine = bMay && this.order !== null && this.pageExecuting.active;
     nodeLine.active = bLine;
     nodeOpen.active = !bLine;
+    const { width, height } = bLine ? LINE : this.bOffered ? OFFER : CARD;
     // A free place closes up.
-    this.setContentSize(bLine ? LINE.width : CARD.width, bLine ? LINE.height : this.order ? CARD.height : 0);
+    this.setContentSize(width, this.order ? height : 0);
+    nodeOpen.y = (height - CARD.height) / 2;
   }
   private stayOpen(time: number): void {
     this.opened = platform.ticks();
