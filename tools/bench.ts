@@ -1,9 +1,8 @@
 // Prints what the engine and the game cost on this machine: npm run bench
+import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
-import type { Play } from '@/headless';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { inBrowser, Townsman } from '../test/Townsman';
 import { firstFrames } from './bench/firstFrames';
 import { buildScript } from './page/buildScript';
@@ -208,52 +207,22 @@ async function firstMinutes(browser: Browser): Promise<void> {
   served.close();
 }
 
-/** Lives whose days take longest, for by then people, animals and stories are all there: her hundredth, and his in the flooded town. */
-const DEAREST: readonly { slot: 1 | 2; day: number; bFlooded?: boolean }[] = [
-  { slot: 2, day: 100 },
-  { slot: 1, day: 104, bFlooded: true },
-];
-/**
- * From seven in the morning until nine in the evening a frame at a time, as when somebody stands in the street all day. The first
- * days are not counted: in them Node gets to know the game, and whoever lives a hundred hardly notices them.
- */
+/** An ordinary life, and those whose days take longest, for by then people, animals and stories are all there: her hundredth, and his in the flooded town. */
+const LIVES = [
+  ['1', '1'],
+  ['2', '100'],
+  ['1', '104', 'flooded'],
+] as const;
+/** Each of them in a process of its own, as for whoever lives one: what another leaves behind would cost as well. */
 async function headlessDays(): Promise<void> {
-  const folder = (process.env.GAME_OUT ??= join(root, 'node_modules/.cache/bench-game'));
+  process.env.GAME_OUT ??= join(root, 'node_modules/.cache/bench-game');
   await build({ root, configFile: join(root, 'vite.headless.config.ts') });
-  const { newGame } = (await import(join(folder, 'game.mjs'))) as typeof import('@/headless');
-  const { log } = console;
-  console.log = () => {};
-  const ordinary = await secondsOfDay(await newGame({ slot: 1 }));
-  const dearest: number[] = [];
-  for (const { bFlooded, ...life } of DEAREST) {
-    const play = await newGame(life);
-    if (bFlooded) {
-      play.game.mgrCataclysm._debugEnterStage(3);
-      // Else he would be told for days how he woke up.
-      await play.appears('vStoryDialog/跳过');
-      await play.tap('vStoryDialog/跳过');
-    }
-    dearest.push(await secondsOfDay(play, life.day));
-  }
-  console.log = log;
-  const pace = (seconds: number) => (1 / seconds).toFixed(2);
-  console.log(`Headless: ${pace(ordinary)} game days a second, ${pace(Math.max(...dearest))} of the dearest (1 is the aim)`);
-}
-async function secondsOfDay(play: Play, first = 1): Promise<number> {
-  const days: number[] = [];
-  for (let day = first; day < first + 7; day++) {
-    play.closeAll();
-    play.game.mgrGameTimer.setDayAndTime(day, 7 * 3600);
-    const start = process.cpuUsage();
-    for (let piece = 0; piece < 78; piece++) {
-      await play.live({ seconds: 10 });
-      // The town stands still under a screen, and under a doctor's bill.
-      play.closeAll();
-      for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
-    }
-    days.push(process.cpuUsage(start).user / 1e6);
-  }
-  return middle(days.slice(4));
+  const paces = LIVES.map((life) => {
+    const args = ['--import', 'tsx', join(root, 'tools/bench/livedDay.ts'), ...life];
+    return 1 / Number(execFileSync(process.execPath, args, { cwd: root, encoding: 'utf8' }));
+  });
+  const [ordinary = 0, ...dearest] = paces;
+  console.log(`Headless: ${ordinary.toFixed(2)} game days a second, ${Math.min(...dearest).toFixed(2)} of the dearest (1 is the aim)`);
 }
 
 const browser = await startBrowser();
@@ -264,5 +233,3 @@ try {
 } finally {
   await browser.close();
 }
-// The game's own timers would run on.
-process.exit();

@@ -1,0 +1,36 @@
+// Prints the seconds that a day takes without a screen, for `npm run bench`: node --import tsx tools/bench/livedDay.ts 1 104 flooded
+import { join } from 'node:path';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+
+const [, , slot, first, flooded] = process.argv;
+const DAYS = 7;
+/** In these Node gets to know the game, and whoever lives a hundred hardly notices them. */
+const EARLY = 4;
+
+const { newGame } = (await import(join(process.env.GAME_OUT!, 'game.mjs'))) as typeof import('@/headless');
+const { log } = console;
+console.log = () => {};
+const play = await newGame({ slot: slot === '1' ? 1 : 2, day: Number(first) });
+if (flooded) {
+  play.game.mgrCataclysm._debugEnterStage(3);
+  // Else he would be told for days how he woke up.
+  await play.appears('vStoryDialog/跳过');
+  await play.tap('vStoryDialog/跳过');
+}
+const days: number[] = [];
+for (let day = Number(first); day < Number(first) + DAYS; day++) {
+  play.closeAll();
+  play.game.mgrGameTimer.setDayAndTime(day, 7 * 3600);
+  const start = process.cpuUsage();
+  // Until nine in the evening a frame at a time, as when somebody stands in the street all day.
+  for (let piece = 0; piece < 78; piece++) {
+    await play.live({ seconds: 10 });
+    // The town stands still under a screen, and under a doctor's bill.
+    play.closeAll();
+    for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
+  }
+  days.push(process.cpuUsage(start).user / 1e6);
+}
+log(days.slice(EARLY).sort((a, b) => a - b)[Math.floor((DAYS - EARLY) / 2)]);
+// The game's own timers would run on.
+process.exit();
