@@ -30,8 +30,9 @@ const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！'
 
 /** What is left in a bowl after each jolt. */
 const LEFT = [1, 0.75, 0.5] as const;
-/** Over his meal. */
+/** Over his meal, and over the signs of all stops. */
 const ABOVE = 165;
+const ABOVE_SIGNS = 6;
 
 /** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
 class OnHisHead {
@@ -84,6 +85,7 @@ class OnHisHead {
   }
   private call(says: string, tint: number): void {
     const over = this.world.tips.addTip(new Node('jolt'), ABOVE);
+    over.zIndex = ABOVE_SIGNS;
     floatUp(over, { x: 0, y: 0 }, says, tint);
     tween(over).delay(1).removeSelf().start();
   }
