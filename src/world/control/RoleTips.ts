@@ -73,6 +73,7 @@ export class RoleTips {
   }
   /** A tap on what a job has hung up, or laid, anywhere in the street does this, and leads him nowhere. */
   answerAt(node: Node, deed = () => {}): void {
+    for (const old of this.signs.keys()) if (!old.isValid) this.signs.delete(old);
     this.signs.set(node, deed);
   }
   /** Where something hangs over his head. */
@@ -84,7 +85,6 @@ export class RoleTips {
     return this.boxes.some((box) => contains(box, point));
   }
   deedAt(point: Readonly<Point>): (() => void) | undefined {
-    for (const node of this.signs.keys()) if (!node.isValid) this.signs.delete(node);
     return [...this.signs].find(([node]) => boxesOf(node).some((box) => contains(box, point)))?.[1];
   }
   private updateTipNodePos(): void {
