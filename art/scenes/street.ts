@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { g, line, oval, path, rect, text } from '../gen/svg';
+import { g, line, oval, path, rect, rim, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { blossoms, treeArt } from './trees';
 
@@ -62,10 +62,6 @@ const beam =
     )
     .join('');
 
-/** A yellow rim, to be seen on every ground. */
-const warning = (...round: [x: number, y: number, halfWidth: number, halfHeight: number]): string =>
-  oval(...round, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') + oval(...round, 'none', 'stroke="#ffdf4d" stroke-width="5"');
-
 /** A piece of the air that fits to itself on all sides. The haze keeps its empty border from being cut off. */
 const air = (things: string, side = 256): Drawing => ({
   width: side,
@@ -114,14 +110,12 @@ export const street: Record<string, Drawing> = {
   puddleRim: {
     width: 156,
     height: 60,
-    svg: warning(78, 30, 72, 25),
+    svg: rim([78, 30, 72, 25], '#ffdf4d', 5),
   },
   closingRing: {
     width: 156,
     height: 60,
-    svg:
-      oval(78, 30, 72, 25, 'none', 'stroke="#5b5078" stroke-width="5" stroke-opacity=".6"') +
-      oval(78, 30, 72, 25, 'none', 'stroke="#ff7a3d" stroke-width="3"'),
+    svg: rim([78, 30, 72, 25], '#ff7a3d', 3, 5),
   },
   ...bushes,
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),

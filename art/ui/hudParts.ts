@@ -1,4 +1,4 @@
-import { dark, light, line, oval, path, rect } from '../gen/svg';
+import { dark, light, line, oval, path, rect, rim } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing, Sides } from '../picture';
 
@@ -48,13 +48,7 @@ export const hudParts: Record<string, Drawing> = {
   fold: { ...flap, svg: flapSvg(-1) },
   unfold: { ...flap, svg: flapSvg(1) },
   // Closes round the large button.
-  closing: {
-    width: 124,
-    height: 124,
-    svg:
-      oval(62, 62, 57, 57, 'none', 'stroke="#5b5078" stroke-width="8" stroke-opacity=".6"') +
-      oval(62, 62, 57, 57, 'none', 'stroke="#ff7a3d" stroke-width="5"'),
-  },
+  closing: { width: 124, height: 124, svg: rim([62, 62, 57, 57], '#ff7a3d', 5) },
   oldPhone: {
     width: 40,
     height: 40,
