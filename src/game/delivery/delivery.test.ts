@@ -43,6 +43,22 @@ function onTheWay(orderId = ORDER): void {
   riders().receiveOrder(orderId);
 }
 
+/** Whoever has brought many knows puddles, and shies at none. */
+function hasBrought(meals: number): void {
+  for (let i = 0; i < meals; i++)
+    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+}
+/** With a meal in his box he rides off from its pot. */
+function setOffWithMeal(): ReturnType<typeof orderOf> {
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 3;
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x, y);
+  riders().goOn();
+  return order;
+}
+
 it('from the phone to the pot and to the door, by taps', async () => {
   await hearInvitation(play);
   // Only this order is offered.
@@ -279,8 +295,7 @@ it.each([
   const { settlement } = mgrRadioStation;
   mgrRadioStation.settlement = (effect, value) => (effect === 'DELIVERY_WORK_SPEED' ? pace * value : settlement.call(mgrRadioStation, effect, value));
   // An old hand does not shy at puddles.
-  for (let i = 0; i < 20; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(20);
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
@@ -619,8 +634,7 @@ it.each([
   ['as its ring has closed leaps over it, and gets a push', '跳！', true, 1.3, '漂亮！快一截'],
 ])('before a puddle whoever presses %s', async (_, button, bRing, pace, cheers) => {
   // He knows puddles, and shies at none.
-  for (let i = 0; i < 20; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(20);
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -648,16 +662,10 @@ it.each([
   ['an old hand on foot', 20, 0],
   ['an old hand on his bicycle', 20, ItemConst.ITEM_ID_BICYCLE],
 ])('%s sees the ring round a puddle only close, steadily, and leaps when he has just read “跳！”', async (_, meals, vehicle) => {
-  for (let i = 0; i < meals; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(meals);
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   play.game.mgrGame.setVehicleId(vehicle);
-  onTheWay();
-  const order = orderOf(ORDER);
-  order.orderState = 3;
-  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
-  play.world.role!.setPosition(x, y);
-  riders().goOn();
+  const order = setOffWithMeal();
   const FRAME = 1 / 30;
   const says = () => play.game.mgrHud.action?.says;
   const ring = () => play.world.overlay.getChildByName('puddle sign')?.getChildByName('ring');
@@ -693,8 +701,7 @@ it('whoever turns off to another place before a puddle reads nothing more of it'
 });
 
 it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on as before, and reads nothing more of it', async (meals) => {
-  for (let i = 0; i < meals; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(meals);
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -719,7 +726,7 @@ it('a rider who leaps takes along what she has on her head, and who sits behind 
   play.closeAll();
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   play.game.mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
-  riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(1);
   onTheWay();
   orderOf(ORDER).orderState = 3;
   riders().goOn();
@@ -769,15 +776,9 @@ it('a tap on his lunchbox means nobody who stands behind it', async () => {
 });
 
 it('a tap on the ring round a puddle is as good as the large button, and one on the sign of a stop leads there', async () => {
-  for (let i = 0; i < 20; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(20);
   riders().isOrderMutex = () => true;
-  onTheWay();
-  const order = orderOf(ORDER);
-  order.orderState = 3;
-  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
-  play.world.role!.setPosition(x, y);
-  riders().goOn();
+  const order = setOffWithMeal();
   await play.until('the closed ring', () => play.game.mgrHud.action?.says === '跳！');
   play.world.touchMap(play.world.node.getChildByName('puddle')!.position);
   await play.until('the other side', () => riders().holdSteady === null && play.texts().includes('漂亮！快一截'));
@@ -939,8 +940,7 @@ it.each([
   ['has just set out for', 0, false],
   ['as an old hand waits beside', 45, true],
 ])('whoever %s the pot that the screen names gets his next order there', async (_, stars, bThere) => {
-  for (let i = 0; i < stars; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(stars);
   const next = (): number => {
     waits(15);
     const { orderId } = riders().getAllOrders()[0]!;
