@@ -4,6 +4,7 @@ import { isTapping } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { hasJustArrived } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { LoveMeetEventRow } from '../rows';
@@ -63,8 +64,8 @@ export class ChanceMeeting {
       const side = Math.sign(this.actor.x - x) || 1;
       acting.walkTo({ x: x + side * BESIDE, y }, '', () => {
         const role = world.role!;
-        // Her words would come up under a finger that means something else.
-        if (isTapping() && tries > 0) world.after(RHYTHM, () => runUp(tries - 1));
+        // Her words would come up under a finger that means something else, or before those of whom he has just come to.
+        if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(RHYTHM, () => runUp(tries - 1));
         else if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);
         else leave();

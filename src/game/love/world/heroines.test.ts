@@ -290,6 +290,23 @@ it('waits for her meal as long as she is led to it, and nobody is offered or led
   expect([answers, play.world.role!.target]).toEqual([[['再逛逛'], ['先不吃', '自己吃']], null]);
 });
 
+it('has her meal also when another friend runs up to him just as the two arrive', async () => {
+  const { mgrLove } = play.game;
+  const role = play.world.role!;
+  const tinger = on('NPCTingEr');
+  mgrLove.findMeeting = () => undefined;
+  mgrLove.startTreat(YUYAN);
+  const { x, y } = mgrLove.wayToMeal()!;
+  play.world.transmitToPos(x - 500, y);
+  await play.step(1);
+  mgrLove.leadToWish();
+  await play.until('he is there', () => !role.target, 20);
+  tinger.setPosition(role.x + 62, role.y);
+  const meeting: { begin(row: unknown): void } = Reflect.get(tinger, 'meeting');
+  meeting.begin(Object.values(play.table('love_meet_event_db'))[0]);
+  await play.until('the cook greets both', () => play.texts().some((text) => text.includes('两双')), 10);
+});
+
 it('is not seen while she is away, and wears what she was given', async () => {
   const { mgrLove, mgrBag } = play.game;
   const yuyan = on('NPCGuDaVuz');
