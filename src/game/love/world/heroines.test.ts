@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { Actor } from '@/world/actors/Actor';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { closePage, reopen } from '../../../../test/closedPage';
 import { onCard } from '../../../../test/onCard';
 import { readStory } from '../../../../test/readStory';
 import type { Heroine } from './Heroine';
@@ -305,6 +306,20 @@ it('has her meal also when another friend runs up to him just as the two arrive'
   const meeting: { begin(row: unknown): void } = Reflect.get(tinger, 'meeting');
   meeting.begin(Object.values(play.table('love_meet_event_db'))[0]);
   await play.until('the cook greets both', () => play.texts().some((text) => text.includes('两双')), 10);
+});
+
+it('waits also for whoever closes his page on the way to her meal, and he goes on with her', async () => {
+  play.game.mgrLove.startTreat(TINGER);
+  await play.step(3);
+  play.world.transmitToFunc('BuildingArcade');
+  play.game.mgrGameTimer.setDayAndTime(20, 20.45 * 3600);
+  play.game.mgrLove.leadToWish();
+  await play.step(8);
+  play = await reopen(closePage(play));
+  await play.step(4);
+  await play.tap(play.view('vHud').labelGuest.string);
+  await play.until('the cook greets both', () => play.texts().some((text) => text.includes('两')), 20);
+  expect(play.game.mgrGameTimer.getHour()).toBeGreaterThan(20.75);
 });
 
 it('is not seen while she is away, and wears what she was given', async () => {
