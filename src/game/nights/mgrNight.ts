@@ -290,7 +290,9 @@ export class mgrNight {
     const rings = call ? `九点的电话照样响，睡着了也叫得醒。\n${call.bFirst ? '接完电话，心情另算。\n' : ''}` : '';
     // The hospital comes before any bed.
     const bFaints = game.mgrPlayerState.faintsAfter(mgrNight.hoursLeft());
-    const morning = bFaints ? `这样撑不到天亮，得先去医院。${mgrNight.tellSupper()}` : mgrNight.tellMorning(nights);
+    const morning = bFaints
+      ? `这样撑不到天亮，得先去医院，治一样${game.mgrPlayerState.CURE_PRICE}块。${mgrNight.tellSupper()}`
+      : mgrNight.tellMorning(nights);
     return [`${says}\n${rings}`.trimEnd(), mgrNight.tellUntilNight(), morning].filter(Boolean).join('\n');
   }
 

@@ -206,7 +206,7 @@ it.each([
   mgrHotel.book(1);
   play.body.full = full;
   const told = mgrNight.tellTonight();
-  expect([told.includes('得先去医院'), told.includes('明早七点')]).toEqual([faints, !faints]);
+  expect([told.includes('得先去医院，治一样20块'), told.includes('明早七点')]).toEqual([faints, !faints]);
   mgrDay.goToBed();
   expect(mgrPlayerState.bInEmergency).toBe(faints);
 });

@@ -89,6 +89,7 @@ const inWords = (changes: readonly number[]): string[] =>
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
+  static readonly CURE_PRICE = CURE.price;
   private static record: BodyRecord = {
     values: [],
     lent: [],
