@@ -73,6 +73,8 @@ export function catchEarlyTap(): void {
 export function cover(place: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE, onTouch?: TouchHandler): void {
   layLid(game.mgrDirector.getUIRoot(), Const.GLOBAL_ORDER_DIALOG + order, place, seconds, onTouch);
 }
+/** The same behind all that hangs on `on`, which goes on answering. */
+export const coverBehind = (on: Node, place: Rect, seconds: number): void => layLid(on, BELOW, place, seconds);
 function layLid(on: Node, zIndex: number, { x, y, width, height }: Rect, seconds: number, onTouch?: TouchHandler): void {
   const lid = on.addChild(new Node(LID), zIndex);
   const from = platform.ticks();
