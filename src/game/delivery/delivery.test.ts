@@ -423,6 +423,26 @@ it('an offer stays where it is while the order in hand folds, opens and goes', a
   expect([...seen]).toHaveLength(1);
 });
 
+it.each([
+  ['the only one', [103]],
+  ['the upper one', [103, 102]],
+  ['the lower one', [102, 103]],
+])('a finger on its way to take an offer, %s, takes just that as it folds', async (_, offers) => {
+  riders().isOrderMutex = () => true;
+  setOffWithMeal();
+  for (const [i, orderId] of offers.entries())
+    riders()
+      .getAllOrders()
+      .push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: i + 2 });
+  await play.appears('vHudDeliveryCard/接单');
+  const card = () => (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
+  await play.step(1);
+  const aims = card().buttonReceive.node.toWorld();
+  await play.until('a line', () => !play.shows('vHudDeliveryCard/拒绝'), 10);
+  await play.tap(aims);
+  expect([103, 102].map((orderId) => riders().getOrderState(orderId))).toEqual([2, offers.length > 1 ? 1 : undefined]);
+});
+
 it('whoever taps twice as he refuses an order stays on his way', async () => {
   onTheWay();
   await play.until('another offer', () => riders().getAllOrders().length > 1);
@@ -622,7 +642,7 @@ it.each([
   // With his first meal he shies for some seconds.
   await play.live({ seconds: bPresses ? 5 : 14 });
   const read = play.texts().join();
-  expect([order.spilt, read.includes('洒了！少一颗星')]).toEqual(bPresses ? [0, false] : [1, true]);
+  expect([order.spilt, read.includes('洒了！少一颗星，4块赏钱没了')]).toEqual(bPresses ? [0, false] : [1, true]);
   await play.until('the way on his card again', () => /到街坊诊所\d+分钟/.test(play.texts().join()), 4);
   order.orderState = 4;
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
@@ -796,11 +816,11 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x, y);
   riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
-  const reads = () => [play.texts().includes('订单奖励'), play.shows('vHudDeliveryCard/接单'), play.texts().some((text) => text.startsWith('新单'))];
+  const reads = () => [play.texts().includes('订单奖励'), play.shows('vHudDeliveryCard/拒绝'), play.texts().some((text) => text.startsWith('新单'))];
   riders().goOn();
   await play.appears('vHudDeliveryCard/接单');
   const fresh = reads();
-  await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/接单'), 10);
+  await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/拒绝'), 10);
   const later = reads();
   const offers = play.view('vHud').nodeOffers;
   const bAtTheEdge = offers.active;
@@ -1115,6 +1135,41 @@ it('out in the fields no rider is offered what he can only bring cold', async ()
   await play.live({ seconds: 1 });
   expect(role!.isLed).toBe(true);
   expect(offersAt('BuildingHotel')).toBeGreaterThan(0);
+});
+
+it('near eight a rider is offered nothing that he would bring too late, and ends his shift with a tap', async () => {
+  const { mgrGameTimer, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  const offers = () => riders().getAllOrders();
+  mgrGameTimer.setDayAndTime(9, 19.3 * 3600);
+  riders().startTakingOrder();
+  await play.until('an offer', () => offers().length > 0, 10);
+  const inTime = offers().map((order) => riders().tellOffer(order).says);
+  mgrGameTimer.setDayAndTime(9, 19.85 * 3600);
+  await play.appears('vHudDelivery/点这儿收工');
+  await play.step(0.5);
+  await play.tap('vHudDelivery/点这儿收工');
+  expect([inTime.includes('收工前送不到'), offers(), riders().isWorking()]).toEqual([false, [], false]);
+});
+
+it('an order that he refuses after long thought comes again only after others', () => {
+  riders().startTakingOrder();
+  const ids = () =>
+    riders()
+      .getAllOrders()
+      .map(({ orderId }) => orderId);
+  const next = () => {
+    const before = ids();
+    for (let minute = 0; minute < 9; minute++) waits(1);
+    return ids().find((id) => !before.includes(id))!;
+  };
+  waits(3);
+  const [kept] = ids() as [number];
+  for (let i = 0; i < 6; i++) riders().deleteOrder(next());
+  riders().deleteOrder(kept);
+  const others = [next(), next()];
+  riders().deleteOrder(others[0]!);
+  expect([...others, next()]).not.toContain(kept);
 });
 
 it('at eight in the evening the helmet comes off, and what was open is forgotten without a fine', async () => {

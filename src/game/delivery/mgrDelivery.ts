@@ -54,7 +54,7 @@ interface DeliveryRecord {
   orderSerialNumberStartTime: number;
   activeOrders: DeliveryOrder[];
   bTakingOrder: boolean;
-  /** The orders that have been offered to him, the newest first. */
+  /** The orders that have been offered to him, and those that he has refused, the newest first. */
   offered: number[];
   /** How many meals in a row he has brought hot and whole. */
   hotInARow: number;
@@ -85,8 +85,8 @@ const ON_THE_WAY = 7;
 const STOP = 1;
 /** So many minutes late a meal has to be expected before he is warned, and fewer than so many before the warning goes: no way takes just what was thought. */
 const [WARNS, CALMS] = [3, 1] as const;
-/** Offers that he is warned of. */
-const warned = new WeakSet<DeliveryOrder>();
+/** Offers that he is warned of, with the order that would come late. */
+const warned = new WeakMap<DeliveryOrder, DeliveryOrder>();
 /** What has been said of an offer, with the orders in hand of which that holds. */
 const told = new WeakMap<DeliveryOrder, { has: string; bCold: boolean; more: number }>();
 /** By so many minutes more or less a way has really changed. */
@@ -94,8 +94,10 @@ const OTHER_WAY = 3;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
-/** `bFar`: when he would have got the last one, no pot was in reach. */
-const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false }));
+/** `bFar`: when he would have got the last one, no pot was in reach; `bOver`: nor any door before eight. */
+const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
+/** From so many hours before eight on he may come too late for a door, and so many minutes he may think about an offer. */
+const [LAST_HOUR, THINKS] = [1, 3] as const;
 /** Where he has been led last, and for which order. */
 const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
 /** How near to a pot or a door he has arrived, in map units. */
@@ -348,15 +350,18 @@ export class mgrDelivery extends GameManager {
       if (record.activeOrders.length === 0) mgrDelivery.closeShift();
       return false;
     }
+    mgrDelivery.withdraw(minutes);
     const toChoose = record.activeOrders.filter(({ orderState }) => orderState === NOT_RECEIVE);
     if (record.activeOrders.length >= MOST_ORDERS || toChoose.length >= TO_CHOOSE) return false;
     nextOrder.generateOrderLeftDuration -= minutes;
     if (!record.bTakingOrder || nextOrder.generateOrderLeftDuration > 0) return false;
     nextOrder.generateOrderLeftDuration = random(...EVERY);
     const candidates = mgrDelivery.getCandidates();
-    const row = mgrDelivery.drawOrder(candidates.filter(mgrDelivery.isInReach));
+    const inReach = candidates.filter(mgrDelivery.isInReach);
+    const row = mgrDelivery.drawOrder(inReach.filter(({ id }) => mgrDelivery.isForToday(newOrder(id), THINKS)));
     const bWasFar = nextOrder.bFar;
-    nextOrder.bFar = !row && candidates.length > 0;
+    nextOrder.bFar = inReach.length === 0 && candidates.length > 0;
+    nextOrder.bOver = !row && inReach.length > 0;
     if (nextOrder.bFar) {
       nextOrder.generateOrderLeftDuration = AGAIN;
       if (!bWasFar) game.mgrTip.showMsgTip('这儿离锅太远了，往街上走走!');
@@ -366,6 +371,18 @@ export class mgrDelivery extends GameManager {
     record.activeOrders.push({ ...newOrder(row.id), serialNumber: mgrDelivery.getSerialNumber() });
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
+  }
+  private static isForToday(order: DeliveryOrder, spare = 0): boolean {
+    const bEarly = mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour() > LAST_HOUR;
+    return bEarly || mgrDelivery.isInTime(mgrDelivery.getRound(order), spare);
+  }
+  /** What he can't bring before eight any more is not offered any longer. */
+  private static withdraw(minutes: number): void {
+    nextOrder.staleIn -= minutes;
+    if (nextOrder.staleIn > 0) return;
+    nextOrder.staleIn = AGAIN;
+    for (const order of [...mgrDelivery.record.activeOrders])
+      if (order.orderState === NOT_RECEIVE && !mgrDelivery.isForToday(order)) mgrDelivery.deleteOrder(order.orderId);
   }
   /**
    * All take turns. Whoever waits beside a pot, or is on his way there, gets what comes out of it; else the next way is another one than the last.
@@ -425,14 +442,19 @@ export class mgrDelivery extends GameManager {
         Condition.holds(row.Condition, `delivery_db ${row.id}`),
     );
   }
-  /** For a rider without any order: how long until the next one, and the nearest pot out of which it comes if he waits there, unless he does. */
-  static tellWait(): { says: string; pot: string | undefined } | null {
+  /**
+   * For a rider without any order: how long until the next one, and the nearest pot out of which it comes if he waits there, unless he does. `bOver`:
+   * none will come today.
+   */
+  static tellWait(): { says: string; pot: string | undefined; bOver: boolean } | null {
     if (!mgrDelivery.isWorking() || mgrDelivery.record.activeOrders.length > 0) return null;
+    if (nextOrder.bOver) return { says: '今天没有新单了', pot: undefined, bOver: true };
     const pot = mgrDelivery.nearestPot(mgrDelivery.dueOf(mgrDelivery.getCandidates()));
     const minutes = Math.max(1, Math.ceil(nextOrder.generateOrderLeftDuration));
     return {
       says: nextOrder.bFar ? '这儿太远，没人派单' : `下一单，约${minutes}分钟`,
       pot: pot && mgrDelivery.farFromPot(pot) > THERE ? cfg.get_fix_NPC_feedback_db(pot)!.npcTag : undefined,
+      bOver: false,
     };
   }
   /** The best round through the pots and doors of all orders that he has, and of one that he is offered. */
@@ -469,8 +491,8 @@ export class mgrDelivery extends GameManager {
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
   /** Whether somebody still waits at its last door. */
-  static isInTime({ minutes } = mgrDelivery.getRound()): boolean {
-    return game.mgrGameTimer.getHour() + minutes / 60 <= mgrDelivery.DELIVERY_END_HOUR;
+  static isInTime({ minutes } = mgrDelivery.getRound(), spare = 0): boolean {
+    return game.mgrGameTimer.getHour() + (minutes + spare) / 60 <= mgrDelivery.DELIVERY_END_HOUR;
   }
   /** What saying yes to an order means for his round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
@@ -481,10 +503,11 @@ export class mgrDelivery extends GameManager {
     if (late) return { says: late === order ? '这单会晚' : `接了，订单${late.serialNumber}会晚`, bBad: true };
     // While his orders stay as they are it does not change its mind with every step.
     const has = mgrDelivery.getReceivedOrders().map((one) => `${one.orderId} ${one.orderState} ${mgrDelivery.getMinutesHot(one) > 0}`);
-    const before = told.get(order)?.has === has.join() ? told.get(order) : undefined;
-    const bCold = before?.bCold === true || then.cold > now.cold;
+    const before = told.get(order);
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
-    const more = before && Math.abs(measured - before.more) < OTHER_WAY ? before.more : measured;
+    const bHolds = before !== undefined && Math.abs(measured - before.more) < OTHER_WAY;
+    const more = bHolds ? before.more : measured;
+    const bCold = (bHolds && before.has === has.join() && before.bCold) || then.cold > now.cold;
     told.set(order, { has: has.join(), bCold, more });
     if (bCold) return { says: `多${more}分钟，有份会凉`, bBad: true };
     if (now.minutes === 0) return { says: `共${more}分钟` };
@@ -493,9 +516,11 @@ export class mgrDelivery extends GameManager {
   /** The order that a yes to this one makes late, or later: the one that has to wait longest for it. */
   private static whatComesLate(offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
     const more = ({ orderId }: DeliveryOrder) => (then.lateBy[orderId] ?? 0) - (now.lateBy[orderId] ?? 0);
+    const before = warned.get(offered);
+    if (before && more(before) > CALMS) return before;
     const [worst = offered] = [offered, ...mgrDelivery.getReceivedOrders()].sort((a, b) => more(b) - more(a));
-    const bLate = more(worst) > (warned.has(offered) ? CALMS : WARNS);
-    if (bLate) warned.add(offered);
+    const bLate = more(worst) > (before ? CALMS : WARNS);
+    if (bLate) warned.set(offered, worst);
     else warned.delete(offered);
     return bLate ? worst : undefined;
   }
@@ -555,7 +580,9 @@ export class mgrDelivery extends GameManager {
   static tellSpilt(order: DeliveryOrder): string | null {
     const spills = mgrDelivery.spills(order);
     if (order.spilt === 0) return null;
-    return order.spilt === 1 ? `${spills}了！少一颗星，再${spills}又少一颗` : `${spills}了${order.spilt}回！只剩一颗星`;
+    if (order.spilt > 1) return `${spills}了${order.spilt}回！只剩一颗星`;
+    const lost = mgrDelivery.hotInARow > 1 ? '赏钱和连热' : `${order.tip ?? mgrDelivery.getTip(order.orderId)}块赏钱`;
+    return `${spills}了！少一颗星${mgrDelivery.getMinutesHot(order) > 0 ? `，${lost}没了` : ''}`;
   }
   static damageOrder(among = mgrDelivery.getReceivedOrders()): number {
     const order = randomOne(among);
@@ -587,6 +614,8 @@ export class mgrDelivery extends GameManager {
   }
   static deleteOrder(orderId: number): void {
     const { record } = mgrDelivery;
+    // However long he has thought about it: others come before it does again.
+    if (mgrDelivery.getOrderState(orderId) === NOT_RECEIVE) record.offered = [orderId, ...record.offered.filter((id) => id !== orderId)];
     record.activeOrders = record.activeOrders.filter((order) => order.orderId !== orderId);
     if (chosen.orderId === orderId) chosen.orderId = 0;
     mgrDelivery.saveRecord();

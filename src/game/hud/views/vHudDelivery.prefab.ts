@@ -1,11 +1,12 @@
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, text, touchable } from '@/kit/words';
+import { CARD } from './vHudDeliveryCard.prefab';
 
 const size = { width: 248, height: 70 } as const;
 
 /** Cards for a rider's three orders; before the first, how long he waits for it, and where. */
 export default area({ width: 1024, height: 576 }, [
-  group('nodeDeliveryNode', area({ width: 300, height: 324 }, []), { x: -342, y: 38, anchor: 'LLT' }),
+  group('nodeDeliveryNode', area({ width: CARD.width, height: 324 }, []), { x: -327, y: 38, anchor: 'LLT' }),
   group(
     'nodeWaiting',
     touchable(

@@ -4,10 +4,10 @@ import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { leadToPoint } from '@/zvframework/leadTo';
-import { BELOW, cover } from '@/zvframework/view/lateTap';
+import { coverBehind } from '@/zvframework/view/lateTap';
 import type prefab from './vHudDelivery.prefab';
 import { vHudDeliveryCard } from './vHudDeliveryCard';
-import { CARD } from './vHudDeliveryCard.prefab';
+import { OFFER } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
 /** Between two cards. */
@@ -17,9 +17,13 @@ const STOPS = 500;
 /** Seconds in which a finger may still mean a card that has just lain there. */
 const LEFT = 0.4;
 
+const rimOf = ({ y, height }: Node): number => y + height / 2;
+
 /** A rider's orders. One without a free card waits. */
 export class vHudDelivery extends hudPart<typeof prefab>() {
   private readonly cards: vHudDeliveryCard[] = [];
+  /** Which place each offer has. */
+  private readonly places = new Map<vHudDeliveryCard, number>();
   private rode = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {
@@ -51,29 +55,47 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const bRides = platform.ticks() - this.rode < STOPS;
     const bLooksAhead = game.mgrDelivery.holdSteady !== null;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
-    const before = loaded.map(({ y, worldBounds }) => ({ y, worldBounds }));
+    const before = loaded.map((card) => ({ y: card.y, rim: rimOf(card), worldBounds: card.worldBounds }));
     const bNews = loaded.some((card) => card.bOffered && card.isFresh(bLooksAhead));
     // Two offers leave no room for more than a line.
     const bMany = loaded.filter(({ bOffered }) => bOffered).length > 1;
     for (const card of loaded) card.fold(bRides || (bMany && !card.bOffered), card.bOffered ? bNews : card.isFresh(bLooksAhead));
     this.place(loaded);
     for (const [i, card] of loaded.entries()) {
-      const { y, worldBounds } = before[i]!;
-      if (card.y === y) continue;
-      if (worldBounds.height > 0) cover(worldBounds, LEFT, BELOW);
-      card.shut();
+      const { y, rim, worldBounds } = before[i]!;
+      if (card.y !== y && worldBounds.height > 0) coverBehind(this.nodeDeliveryNode, worldBounds, LEFT);
+      if (rimOf(card) !== rim) card.shut();
     }
   }
-  /** Offers hang above, the oldest first: whatever changes below them, the button that he wants stays where it is. One that he takes stays there as well. */
+  /**
+   * An offer stays where it came until he has answered it, however the cards round it change: nobody takes another one than he means. Orders in hand
+   * hang where there is room, the newest above.
+   */
   private place(cards: readonly vHudDeliveryCard[]): void {
-    const numberOf = ({ order }: vHudDeliveryCard) => order?.serialNumber ?? 0;
-    const offers = cards.filter(({ bOffered }) => bOffered).sort((a, b) => numberOf(a) - numberOf(b));
-    const others = cards.filter(({ bOffered }) => !bOffered).sort((a, b) => numberOf(b) - numberOf(a));
-    let top = this.nodeDeliveryNode.height / 2;
-    for (const card of [...offers, ...others]) {
-      card.setPosition((card.width - CARD.width) / 2, top - card.height / 2);
-      if (card.height > 0) top -= card.height + GAP;
+    const { places } = this;
+    for (const card of cards) {
+      if (!card.bOffered) places.delete(card);
+      else if (!places.has(card))
+        places.set(
+          card,
+          cards.findIndex((_, i) => ![...places.values()].includes(i)),
+        );
     }
+    const numberOf = ({ order }: vHudDeliveryCard) => order?.serialNumber ?? 0;
+    const inHand = cards.filter(({ bOffered }) => !bOffered).sort((a, b) => numberOf(b) - numberOf(a));
+    const upper = this.nodeDeliveryNode.height / 2;
+    let top = upper;
+    const hang = (card: vHudDeliveryCard) => {
+      card.setPosition(0, top - card.height / 2);
+      if (card.height > 0) top -= card.height + GAP;
+    };
+    for (const [offer, place] of [...places].sort(([, a], [, b]) => a - b)) {
+      const own = upper - place * (OFFER.height + GAP);
+      while (inHand[0] && top - inHand[0].height - GAP >= own) hang(inHand.shift()!);
+      top = own;
+      hang(offer);
+    }
+    for (const card of inHand) hang(card);
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {
@@ -87,13 +109,15 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const wait = this.cards.some(({ order }) => order) ? null : game.mgrDelivery.tellWait();
     this.nodeWaiting.active = wait !== null;
     if (!wait) return;
-    const { says, pot } = wait;
+    const { says, pot, bOver } = wait;
     this.labelWait.string = says;
-    this.labelPot.string = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，下一单归你` : '就在锅边等，下一单在这儿现做';
+    const waits = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，下一单归你` : '就在锅边等，下一单在这儿现做';
+    this.labelPot.string = bOver ? '点这儿收工' : waits;
     this.nodeFeet.active = pot !== undefined;
   }
   onTouchButtonToPot(): void {
-    const pot = game.mgrDelivery.tellWait()?.pot;
-    if (pot) leadToPoint(game.mgrGame.getWayTo(pot)!);
+    const { pot, bOver } = game.mgrDelivery.tellWait() ?? {};
+    if (bOver) game.mgrDelivery.closeShift();
+    else if (pot) leadToPoint(game.mgrGame.getWayTo(pot)!);
   }
 }

@@ -11,7 +11,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
-import { CARD, LINE, OFFER } from './vHudDeliveryCard.prefab';
+import { CARD, LINE, OFFER, OFFER_LINE, RECEIVE, TIME, WORDS } from './vHudDeliveryCard.prefab';
 
 const AWAY = -500;
 /** Seconds in which a card slides in or out. A finger that was on its way as an offer came, or moved, means what lay there before: so long its buttons look shut. */
@@ -39,6 +39,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
   private openUntil = 0;
   /** When it was opened last. */
   private opened = 0;
+  /** When it has unfolded last. */
+  private unfolded = 0;
   /** How often something of it was lost, and when that was told last. */
   private spilt = { times: 0, at: 0 };
 
@@ -56,8 +58,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
     this.labelNumber.string = `订单${order.serialNumber}:`;
-    this.labelLineNumber.string = String(order.serialNumber);
-    for (const sprite of [this.spriteType, this.spriteLineType]) show(sprite, TYPES[type]);
+    for (const label of [this.labelLineNumber, this.labelOfferNumber]) label.string = String(order.serialNumber);
+    show(this.spriteType, TYPES[type]);
     this.labelReward.string = formatNumToStr(rewardAmount);
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
@@ -85,15 +87,18 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
   }
   /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them all. */
   fold(bRides: boolean, bReads: boolean): void {
-    const { nodeLine, nodeOpen } = this;
-    const bMay = bRides && !bReads && !this.bLeaving && (game.mgrDelivery.bCarries || !this.bOffered);
+    const { nodeLine, nodeOfferLine, nodeOpen, bOffered } = this;
+    const bMay = bRides && !bReads && !this.bLeaving && (game.mgrDelivery.bCarries || !bOffered);
     const bLine = bMay && this.order !== null && this.pageExecuting.active;
-    nodeLine.active = bLine;
+    if (!bLine && !nodeOpen.active) this.unfolded = platform.ticks();
+    nodeLine.active = bLine && !bOffered;
+    nodeOfferLine.active = bLine && bOffered;
     nodeOpen.active = !bLine;
-    const { width, height } = bLine ? LINE : this.bOffered ? OFFER : CARD;
+    const { width, height } = bLine ? (bOffered ? OFFER_LINE : LINE) : bOffered ? OFFER : CARD;
     // A free place closes up.
     this.setContentSize(width, this.order ? height : 0);
     nodeOpen.y = (height - CARD.height) / 2;
+    this.buttonReceive.node.y = height / 2 - RECEIVE.below;
   }
   private stayOpen(time: number): void {
     this.opened = platform.ticks();
@@ -107,6 +112,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
   }
   private showPage(page: unknown): void {
     this.nodeSelect.active = false;
+    this.buttonReceive.node.active = this.bOffered;
     for (const one of [this.pageExecuting, this.pageFinished, this.pageDamage, this.pageTimeOut]) one.active = one === page;
   }
 
@@ -122,9 +128,16 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     else if (!mgrDelivery.isWorking() || (orderState === NOT_RECEIVE && !mgrDelivery.isInHours())) this.slideOut();
     else {
       const bOffered = orderState === NOT_RECEIVE;
+      const bNext = this.order === mgrDelivery.getNext();
       this.nodeAnswers.active = bOffered;
+      this.buttonReceive.node.active = bOffered;
+      this.nodeTime.position = bOffered ? TIME.offered : TIME.inHand;
       this.nodeWhere.active = !bOffered;
-      this.nodeSelect.active = !bOffered && this.order === mgrDelivery.getNext();
+      for (const mark of [this.nodeSelect, this.nodeLineNext]) mark.active = !bOffered && bNext;
+      for (const feet of [this.nodeFeet, this.nodeLineFeet]) feet.active = !bOffered && !bNext;
+      const { node } = this.labelLine;
+      node.width = bNext ? WORDS.alone : WORDS.besideFeet;
+      node.x = WORDS.from + node.width / 2;
       if (bOffered) this.offer(this.order);
       else this.guide(this.order);
     }
@@ -136,11 +149,11 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.tellTime(timeLimitMins, bBad);
     this.labelLimit.string = '分钟内';
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
-    const { hotInARow } = game.mgrDelivery;
-    this.labelTip.string = `${hotInARow > 1 ? `连热${hotInARow}单，` : '趁热'}赏${game.mgrDelivery.getTip(order.orderId)}块`;
-    this.labelRound.string = says;
-    this.labelLine.string = `新单${formatNumToStr(rewardAmount)}块，${says}`;
-    for (const { node } of [this.labelRound, this.labelLine]) node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
+    const tip = `赏${game.mgrDelivery.getTip(order.orderId)}块`;
+    this.labelTip.string = `${game.mgrDelivery.hotInARow > 1 ? '连热' : '趁热'}${tip}`;
+    this.labelOffer.string = `新单${formatNumToStr(rewardAmount)}块，${tip}`;
+    for (const label of [this.labelRound, this.labelOfferRound]) label.string = says;
+    for (const { node } of [this.labelRound, this.labelOfferRound]) node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
   }
   /** Where an order in hand wants him, and how long he has for it. */
   private guide(order: Order): void {
@@ -215,13 +228,15 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
 
   /** Leads the player to the order's next stop. */
   onTouchButtonGo(touch: Touch): void {
-    if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.goOn(this.order);
+    if (touch.isClick() && this.order && !this.bLeaving && this.bAnswers) game.mgrDelivery.goOn(this.order);
   }
-  /** An offer opens; an order in hand leads there as well. */
   onTouchButtonLine(touch: Touch): void {
-    if (!touch.isClick() || !this.order || this.bLeaving) return;
+    if (!touch.isClick() || !this.order || this.bLeaving || !this.bAnswers) return;
     this.unfold();
-    if (game.mgrDelivery.isOrderExecuting(this.order)) game.mgrDelivery.goOn(this.order);
+    game.mgrDelivery.goOn(this.order);
+  }
+  onTouchButtonOffer(touch: Touch): void {
+    if (touch.isClick() && this.order && !this.bLeaving) this.unfold();
   }
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
@@ -231,7 +246,9 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     catchSecondTap(this);
   }
   onTouchButtonReject(): void {
-    if (!this.order || this.bLeaving || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
+    // It comes up where something else lay.
+    const bUnseen = platform.ticks() - this.unfolded < 1000 * SLIDE;
+    if (!this.order || this.bLeaving || !this.bAnswers || bUnseen || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }
