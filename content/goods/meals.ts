@@ -9,6 +9,8 @@ const kitchens = {
   noodles: [17, 'NPCNoodles'],
   guokui: [19, 'NPCGuokui'],
   potato: [20, 'NPCSweetPotate'],
+  sugar: [21, 'NPCTangRen'],
+  popcorn: [22, 'NPCBaomihua'],
   hotpot: [107, 'BuildingRestaurantChina'],
   nightMarket: [126, 'BuildingNightMarket'],
   steak: [127, 'BuildingRestaurantWest'],
@@ -29,6 +31,27 @@ const customers = {
   registry: [113, 'BuildingMarriage'],
   bath: [131, 'BuildingBath'],
   station: [132, 'BuildingExpress'],
+  butler: [34, 'NPCGuanjia'],
+  builders: [102, 'BuildingYongXingConstruction'],
+  materials: [103, 'BuildingMaterialsShop'],
+  clothes: [110, 'Buildingclothes'],
+  supermarket: [111, 'BuildingSuperMarket'],
+  townHall: [112, 'BuildingConvenienceCenter'],
+  clockTower: [117, 'BuildingZhongLou'],
+  postbox: [119, 'BuildingPostbox'],
+  park: [120, 'BuildingPark'],
+  tenants: [121, 'BuildingRentedhouse'],
+  houseAgent: [124, 'BuildingHouseAgent'],
+  cooks: [127, 'BuildingRestaurantWest'],
+  furniture: [128, 'BuildingFurnitureShop'],
+  arcade: [129, 'BuildingArcade'],
+  gameMakers: [135, 'BuildingGameCompany'],
+  streamer: [138, 'BuildingLiveStudio'],
+  seedlings: [145, 'BuildingAgriculturalCenter'],
+  seafood: [156, 'BuildingSeafoodMarket'],
+  drivingSchool: [164, 'BuildingDrivingSchool'],
+  guards: [166, 'BuildingSecurityCompany'],
+  wholesale: [168, 'BuildingWholesale'],
 } as const satisfies Record<string, Somebody>;
 
 const standing = [places, people].flatMap((lists) => Object.values(lists).flatMap((list) => list.map(({ name, x, y }) => [name, [x, y]] as const)));
@@ -177,31 +200,187 @@ const meals: readonly (readonly Meal[])[] = [
     ['hotpot', 'school', '六十人份清汤', 1, ['六十个碗，一滴没洒。全班给你鼓掌了。', '六十个人一起吹汤，窗户都起雾了。', '今天没人问几点放学。']],
   ],
 ];
+/** What came to the town later, by the same levels: saves remember orders and reviews by their numbers, so these are counted after all above. */
+const laterMeals: readonly (readonly Meal[])[] = [
+  [
+    [
+      'noodles',
+      'clockTower',
+      '多下的一碗',
+      1,
+      ['我没点。汤婶说下多了。她天天下多。', '赏钱拿着。我以前开店，最会这个。', '我以前卖钟。还是卖面好，没人嫌多一碗。'],
+      'HOUR<19',
+    ],
+    [
+      'popcorn',
+      'park',
+      '一锅爆米花',
+      3,
+      ['说好谁输谁付。现在谁也不肯走棋。', '他输了。他说是花爷那一声太响。', '和棋。爆米花一人一半，单的那颗归棋盘。'],
+    ],
+    [
+      'sugar',
+      'hospital',
+      '姜糖水',
+      1,
+      ['三床怕苦。杯沿的糖老虎先吃，他才吃。', '老虎少了只耳朵。三床的药少了一粒。', '三床出院了，老虎留给四床。四床也怕苦。'],
+    ],
+    [
+      'noodles',
+      'guards',
+      '鱼丸汤面',
+      1,
+      ['值班五个人，鱼丸六颗。……猫也签了到。', '规定：巡逻不带猫。是猫带的我们。', '猫转正了。制服没它的号，鱼丸有。'],
+    ],
+    ['buns', 'builders', '酱肉包', 3, ['图纸沾了油。那块现在叫阳台。', '又滴了一滴。业主多了个阳台，很高兴。', '楼盖好了。就数那个油点阳光最好。']],
+    [
+      'potato',
+      'postbox',
+      '暖手红薯',
+      3,
+      ['有位大爷天天来等信。红薯给他捂手。', '信没来。大爷说，手不冷就能再等等。', '信来了！闺女头一句：爸，手冷不冷？'],
+    ],
+    ['sugar', 'school', '考前糖水', 1, ['考前一人一杯。糖猴坐杯沿上监考。', '糖猴少了一只。全班抿着嘴说没看见。', '成绩出来了。最后一名先挑糖猴。']],
+    [
+      'popcorn',
+      'houseAgent',
+      '现爆米花',
+      3,
+      ['没爆开的那几颗，我们叫有潜力。', '客户问楼下吵不吵。我说：香。', '签了！第二天来问：能不能香得小声点？'],
+    ],
+  ],
+  [
+    [
+      'noodles',
+      'cooks',
+      '大厨的汤面',
+      1,
+      ['别说是西餐大厨点的。就说有人想家。', '客人问什么这么香。我说，酱汁。', '今天汤婶点了份牛排。我们谁也没提。'],
+    ],
+    [
+      'hotpot',
+      'materials',
+      '行情小锅',
+      1,
+      ['今天锅什么价？……早知道昨天就饿了。', '趁低价囤了一锅。汤囤不住，囤肚里了。', '我按吨问的价。厨师把电话挂了。'],
+    ],
+    [
+      'popcorn',
+      'gameMakers',
+      '加班爆米花',
+      3,
+      ['今天的愿景：爆米花游戏。玩法是等它响。', '改了：响之前不许吃。全组没人通关。', '游戏不做了，改爆米花。花爷没要我们。'],
+    ],
+    [
+      'noodles',
+      'furniture',
+      '十五个水饺',
+      1,
+      ['来看床的小两口，点了十五个。这下好了。', '剩一个，谁也不让。他们吵了三张沙发。', '床买了。最后那个饺子，一人一口。'],
+    ],
+    [
+      'potato',
+      'streamer',
+      '直播红薯',
+      3,
+      ['直播吃红薯，来了十二个人。两个走错了。', '红薯的粉丝比我多。它还没开口。', '我下播了，红薯还在播。涨了三十个人。'],
+    ],
+    [
+      'hotpot',
+      'townHall',
+      '便民小锅',
+      1,
+      ['您好，您需要什么？……哦，是我点的。', '我写下来了：需要一双筷子。三天内答复。', '筷子批下来了，两双。坐，有一双是你的。'],
+    ],
+  ],
+  [
+    [
+      'steak',
+      'clothes',
+      '试衣间牛排',
+      2,
+      ['吃完牛排，裤子小了一码。谁也没说破。', '裤子换大一码。牛排也跟着换大一份。', '今天没买衣服，就来吃牛排。镜子显瘦。'],
+    ],
+    ['noodles', 'tenants', '隔壁汤面', 1, ['隔壁敲墙。我以为嫌吵，他问哪家的面。', '隔壁今天敲得很有礼貌。用的是空碗。', '今天他先点了。换我敲墙。']],
+    [
+      'hotpot',
+      'arcade',
+      '单手小锅',
+      1,
+      ['娃娃没抓着，锅先到了。算抓着一样。', '今天碰到它耳朵了！豆腐都掉回锅里。', '抓到了！它坐对面，看我吃完一锅。'],
+    ],
+  ],
+  [
+    ['steak', 'wholesale', '一打牛排', 2, ['我们这儿没有“一份”。点了一打。', '吃了一份，剩十一份。批发的毛病。', '十一份转手卖了。正好够再点一打。']],
+    [
+      'hotpot',
+      'seedlings',
+      '青菜小锅',
+      1,
+      ['这片菠菜是我种的，叫小五。……真脆。', '小五的弟弟也来了。我闭着眼吃的。', '今天光捞豆腐。豆腐我不认识。'],
+    ],
+    [
+      'hotpot',
+      'supermarket',
+      '员工小锅',
+      1,
+      ['转身贴个价签，小锅被当试吃吃完了。', '贴了“非试吃”。他们问，试吃在哪儿。', '我也不拦了。试吃一锅，卖出去三口锅。'],
+    ],
+  ],
+  [
+    [
+      'noodles',
+      'seafood',
+      '鱼贩的牛肉面',
+      1,
+      ['卖鱼的吃牛肉面，不敢看鱼。鱼也没看我。', '对面卖肉的点了鱼。我们都没抬头。', '跟卖肉的拼了桌。一人一半，谁也别说。'],
+    ],
+    [
+      'nightMarket',
+      'site',
+      '一箱羊肉串',
+      2,
+      ['有人用签子摆她的名字。人没来，串没了。', '他换了一位。这回挑了个笔画少的。', '这礼拜这位复姓欧阳。签子不够，再来。'],
+      'HOUR>=17',
+    ],
+  ],
+  [
+    [
+      'noodles',
+      'drivingSchool',
+      '考场汤面',
+      1,
+      ['学员考第三回。车没问题，车一直很好。', '撞杆了。杆没事，车没事，面也没事。', '过了！车很争气。……他也吃一碗吧。'],
+    ],
+    ['noodles', 'butler', '红汤面', 1, ['报告：面安好，地毯安好。', '报告：面安好。地毯尝了一口。', '报告：换了红地毯。今后不再报告。']],
+  ],
+];
+const numbered = (lists: readonly (readonly Meal[])[], after: readonly (readonly Meal[])[] = []) =>
+  lists.flatMap((list, level) => list.map((meal, i) => ({ id: 100 * (level + 1) + (after[level]?.length ?? 0) + i + 1, level, meal })));
+const [first, later] = [numbered(meals), numbered(laterMeals, meals)];
 
 /** Hot soup in a bowl pays more than a bun in a bag, and trust more than both. */
 const pay = (way: number, type: number, level: number): number =>
   Math.max(11, Math.round((7 + way / 200 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.08 ** level));
 
-export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
-  list.map(([from, to, name, type, , when], i) => {
-    const way = far(kitchens[from], customers[to]);
-    const cookMins = { 1: 8, 2: 10, 3: 4 }[type];
-    return {
-      id: 100 * (level + 1) + i + 1,
-      weight: 10 + 3 * level,
-      // Experienced riders get no more orders for mere buns.
-      Condition: [level > 0 && `RIDER>=${level + 1}`, level < 4 && `RIDER<=${level + 3}`, when].filter(Boolean).join('&&'),
-      startNpcId: kitchens[from][0],
-      endNpcId: customers[to][0],
-      type,
-      name,
-      cookMins,
-      timeLimitMins: Math.round(Math.max(cookMins, APPROACH) + 8 + way / RIDERS_STEP),
-      maxTimeoutMins: 15,
-      rewardAmount: pay(way, type, level),
-    };
-  }),
-);
+export const orders: DeliveryRow[] = [...first, ...later].map(({ id, level, meal: [from, to, name, type, , when] }) => {
+  const way = far(kitchens[from], customers[to]);
+  const cookMins = { 1: 8, 2: 10, 3: 4 }[type];
+  return {
+    id,
+    weight: 10 + 3 * level,
+    // Experienced riders get no more orders for mere buns.
+    Condition: [level > 0 && `RIDER>=${level + 1}`, level < 4 && `RIDER<=${level + 3}`, when].filter(Boolean).join('&&'),
+    startNpcId: kitchens[from][0],
+    endNpcId: customers[to][0],
+    type,
+    name,
+    cookMins,
+    timeLimitMins: Math.round(Math.max(cookMins, APPROACH) + 8 + way / RIDERS_STEP),
+    maxTimeoutMins: 15,
+    rewardAmount: pay(way, type, level),
+  };
+});
 
 type Comment = Partial<DeliveryEvaluateRow> & Pick<DeliveryEvaluateRow, 'star' | 'evaluate'>;
 const when = (overTimeR0: number, overTimeR1: number, comments: readonly Comment[]): Omit<DeliveryEvaluateRow, 'id'>[] =>
@@ -278,7 +457,37 @@ const shaken: Record<string, string> = {
   双人牛排: '两块牛排换了位置。新人说不换回来了。',
   素汤面: '孩子们量过，少了一指。数学课有题了。',
   酸菜锅: '相信我，汤少了才显得菜有层次。',
+  多下的一碗: '少了半碗。没事，它本来就是多的。',
+  一锅爆米花: '少了几颗。他说是我悔棋悔掉的。',
+  姜糖水: '老虎掉水里了。三床说它在学游泳。',
+  鱼丸汤面: '少一颗鱼丸。猫有不在场证明。',
+  酱肉包: '肉出来了一截。图上这叫飘窗。',
+  暖手红薯: '红薯扁了。这下投得进邮筒了。',
+  考前糖水: '糖猴湿了。孩子们排着队给它扇干。',
+  现爆米花: '撒了小半袋。空间一下就大了。',
+  大厨的汤面: '汤洒了。我给它摆了个盘，看不出来。',
+  行情小锅: '少了一勺。我们管这叫运输损耗。',
+  加班爆米花: '颠出来几颗。先上线，下个版本再补。',
+  十五个水饺: '有两个粘一起了。现在是双数，不吵了。',
+  直播红薯: '红薯塌了。大家说，里面还是甜的。',
+  便民小锅: '您需要什么？我需要路上的那口汤。',
+  试衣间牛排: '酱汁上身了。别说，挺合身。',
+  隔壁汤面: '少了一口。我先看了看隔壁。',
+  单手小锅: '少了块豆腐。你那爪子也松？',
+  一打牛排: '一打里混进一份肉饼。照单全收。',
+  青菜小锅: '菠菜溅到盖子上了。小五从小爱爬高。',
+  员工小锅: '洒了一成。那就是九折，我懂。',
+  鱼贩的牛肉面: '牛肉滑出来了。在我们这儿，这叫新鲜。',
+  一箱羊肉串: '签子全散了。他说，这是她的回信。',
+  考场汤面: '汤压线了。扣十分，剩九十，能吃。',
+  红汤面: '很遗憾：汤少了。很荣幸：面还在。',
 };
+const shakenOnce = (list: typeof first) =>
+  when(
+    EARLY,
+    6,
+    list.flatMap(({ id, meal: [, , name] }) => (shaken[name] ? [{ star: 2 as const, evaluate: shaken[name], orderId: id }] : [])),
+  ).map((row) => ({ ...row, spilt: 1 as const }));
 /** Until the meal is so late that nothing else counts. */
 const spilt = [
   ...when(EARLY, 6, [
@@ -288,8 +497,8 @@ const spilt = [
     { star: 2, evaluate: '盖子先尝过了。它说咸淡正好。' },
     { star: 2, evaluate: '上面的到了下面，下面的到了袋子上。' },
     { star: 2, evaluate: '它好像在路上跟谁吵了一架。' },
-    ...orders.flatMap(({ id, name }) => (shaken[name] ? [{ star: 2 as const, evaluate: shaken[name], orderId: id }] : [])),
   ]).map((row) => ({ ...row, spilt: 1 as const })),
+  ...shakenOnce(first),
   ...when(EARLY, 6, [
     { star: 1, evaluate: '一半给了路，一半给了我。路没付钱。' },
     { star: 1, evaluate: '我点的是一顿饭，不是一幅画。' },
@@ -302,14 +511,16 @@ const spilt = [
 /** Whoever brings all of a soup is thanked for more than one who brings a bun. */
 const tips = { 1: 4, 2: 3, 3: 2 } as const;
 /** The customers' own thanks for a meal in time. */
-const own = meals.flatMap((list, level) =>
-  list.flatMap(([, , , type, says], i) =>
+const thanks = (list: typeof first) =>
+  list.flatMap(({ id, meal: [, , , type, says] }) =>
     when(
       EARLY,
       0,
-      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: tips[type] })),
+      says.map((evaluate) => ({ star: 3, evaluate, orderId: id, extraReward: tips[type] })),
     ),
-  ),
-);
+  );
 
-export const evaluations: DeliveryEvaluateRow[] = [...general, ...own, ...spilt].map((row, i) => ({ id: i + 1, ...row }));
+export const evaluations: DeliveryEvaluateRow[] = [...general, ...thanks(first), ...spilt, ...thanks(later), ...shakenOnce(later)].map((row, i) => ({
+  id: i + 1,
+  ...row,
+}));

@@ -922,7 +922,7 @@ it('whoever rises is told what that brings', () => {
   for (let meals = 1; meals < 6; meals++) rise();
   const before = play.tips.filter((tip) => tip.startsWith('升为'));
   rise();
-  expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了5种单子，最高\d+块$/)]);
+  expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了11种单子，最高\d+块$/)]);
 });
 
 it.each([
