@@ -1070,6 +1070,13 @@ it.each([
   expect([told, play.gold - before]).toEqual([says, pay + loses]);
 });
 
+it('a customer tells his story from its beginning, meal by meal', () => {
+  const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
+  const story = Object.values(play.table('delivery_evaluate_db')).filter(({ orderId, spilt }) => orderId === ORDER && spilt === 0);
+  const told = story.map(() => riders().settleOrder({ ...order })!.evaluate);
+  expect(told).toEqual(story.map(({ evaluate }) => evaluate));
+});
+
 it('only whoever has let a customer wait for more than five minutes reads that she has counted them', () => {
   const starsFor = (late: number) => {
     const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: -late, coolsAt: 0, serialNumber: 1 } as const;

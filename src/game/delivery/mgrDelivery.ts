@@ -668,7 +668,10 @@ export class mgrDelivery extends GameManager {
     const general = meant.filter((row) => row.orderId === 0);
     // For what was spilt not every customer has words of his own each time.
     const says = spilt > 0 ? [...own, ...general] : own.length > 0 ? own : general;
-    const drawn = game.mgrOptions.turnOf(REVIEWS, says, ({ orderId }) => orderId !== 0);
+    const heard = game.mgrOptions.heardFrom(REVIEWS);
+    // Each customer tells his story from its beginning.
+    const next = own.find(({ id }) => !heard.includes(id));
+    const drawn = game.mgrOptions.turnOf(REVIEWS, says, (row) => row === next);
     if (drawn) game.mgrOptions.hear(REVIEWS, drawn.id);
     if (!drawn) console.error('没有找到评价, 使用的是基本配置!');
     const row = drawn ?? cfg.get_delivery_evaluate_db(1)!;
