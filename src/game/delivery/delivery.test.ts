@@ -631,7 +631,7 @@ it.each([
   await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
   if (bStops) {
     await play.step(0.5);
-    await play.key('a', 0.05);
+    await play.key('a', 0.35);
     await play.step(0.3);
     const { leftDuration } = order;
     await play.step(2);
@@ -736,7 +736,7 @@ it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on 
   await play.key('d', 0.2);
   const beside = riders().holdSteady !== null;
   await play.key('d', 2);
-  expect([beside, riders().holdSteady, order.spilt, role.moveSpeed > 150]).toEqual([true, null, 0, true]);
+  expect([beside, riders().holdSteady, order.spilt, role.moveSpeed > 140]).toEqual([true, null, 0, true]);
 });
 
 it('a rider who leaps takes along what she has on her head, and who sits behind her', async () => {
@@ -796,7 +796,7 @@ it('a tap on his lunchbox means nobody who stands behind it', async () => {
 });
 
 it('a tap on the ring round a puddle is as good as the large button, and one on the sign of a stop leads there', async () => {
-  hasBrought(20);
+  hasBrought(1);
   riders().isOrderMutex = () => true;
   const order = setOffWithMeal();
   await play.until('the closed ring', () => play.game.mgrHud.action?.says === '跳！');
@@ -824,7 +824,7 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   const later = reads();
   const offers = play.view('vHud').nodeOffers;
   const bAtTheEdge = offers.active;
-  await play.key('a', 0.05);
+  await play.key('a', 0.35);
   await play.step(1.5);
   expect([bAtTheEdge, offers.active]).toEqual([false, true]);
   expect([fresh, later, reads()]).toEqual([

@@ -57,6 +57,10 @@ export abstract class RoleWalker extends RoleFigure {
 
   // ——— steering
 
+  /** Whether a hand is on the stick or on the keys. */
+  get isSteered(): boolean {
+    return Boolean(this.database.getData('moveDir'));
+  }
   OnMsgMainRoleMove(direction: Readonly<Point>): void {
     this.database.setData('moveDir', { x: direction.x, y: direction.y });
     this.forgetGoal();

@@ -6,6 +6,12 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
+/** Seconds: whoever touches the stick for less has not meant to steer. */
+const BRUSHES = 0.3;
+/** Whoever has steered and stands for so many seconds is shown the button that leads him on: a ring closes round it so often, in a second each. */
+const STANDS = { after: 0.8, rings: 3 } as const;
+
+const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
 
 /**
  * A rider's large button names the next pot or door and leads there; before a puddle it holds his meal steady. Whenever his orders change he sets off by
@@ -18,16 +24,50 @@ class NextStop {
   private bGoesOn = false;
   /** The order for which he stands before a pot. */
   private waitsFor = 0;
+  /** Where he was led when a hand came to the stick, and for how many seconds it has steered. */
+  private led: DeliveryOrder | undefined;
+  private steered = 0;
+  /** Seconds since he has let go of the stick; null when he is led again, or does something else. */
+  private letGo: number | null = null;
+  private bTold = false;
 
   constructor(private readonly world: GameController) {
-    world.addStep('late', 'where the rider goes next', () => this.update());
+    world.addStep('late', 'where the rider goes next', (dt) => this.update(dt));
   }
 
-  private update(): void {
+  private update(dt: number): void {
     const order = game.mgrDelivery.isWorking() ? game.mgrDelivery.getNext() : undefined;
     const here = order ? game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isAtStop) : [];
     this.offer(order, here);
     this.setOff(order, here);
+    this.goOnAfterSteering(order, here, dt);
+  }
+  private goOnAfterSteering(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[], dt: number): void {
+    const { role } = this.world;
+    if (!role) return;
+    if (role.isSteered) {
+      this.steered += dt;
+      this.letGo = null;
+    } else if (!order || role.target || here.length > 0 || DialogBase.hasDialogExists()) {
+      this.led = role.isLed ? game.mgrDelivery.getWanted() : undefined;
+      this.steered = 0;
+      this.letGo = null;
+    } else if (this.steered > 0) {
+      const bBrushed = this.led && this.steered < BRUSHES;
+      this.steered = 0;
+      if (bBrushed) game.mgrDelivery.goOn(this.led);
+      else this.letGo = 0;
+    } else if (this.letGo !== null) {
+      this.letGo += dt;
+      if (this.letGo < STANDS.after || this.bTold) return;
+      this.bTold = true;
+      game.mgrTip.showMsgTip(`点“${tellWay(order)}”，接着走`);
+    }
+  }
+  /** How far the ring is open that shows him the button. */
+  private get calls(): number | null {
+    const since = (this.letGo ?? 0) - STANDS.after;
+    return since > 0 && since < STANDS.rings ? 1 - (since % 1) : null;
   }
   private offer(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[]): void {
     const { role } = this.world;
@@ -41,7 +81,7 @@ class NextStop {
     const bGoal = here.length > 0 && here.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && here.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
-    const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : '端稳') : bWaits ? '等餐' : bFetches ? '去取餐' : '去送餐';
+    const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : '端稳') : bWaits ? '等餐' : tellWay(order);
     if (says + name + bGoal === this.said) return;
     this.said = says + name + bGoal;
     if (says)
@@ -53,7 +93,7 @@ class NextStop {
         bGoal,
         bOnce: true,
         bAtOnce: steady !== null,
-        open: () => game.mgrDelivery.holdSteady?.open ?? null,
+        open: () => (game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady.open : this.calls),
         // Only what he sees as he presses counts, or has just seen.
         run: () => (steady || game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady?.run() : game.mgrDelivery.goOn()),
       });
