@@ -81,21 +81,26 @@ export abstract class WorldView extends Component {
     this.view = bThere ? wanted : next;
     this.camera.zoomRatio = this.view.zoom;
   }
+  /** What lies in the middle of the screen while one follows somebody there: the town ends at its edge. */
+  middleOf(target: Readonly<Point>, { up, aside = 0, zoom }: View): Point {
+    const [width, height] = [engine.width / zoom, engine.height / zoom];
+    const { mapId, mapWidth, mapHeight } = MapData;
+    const bounds = MapData.getCurInArea(target)?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
+    return {
+      x: clamp(target.x + aside, bounds.x + width / 2, bounds.x + bounds.width - width / 2),
+      y: clamp(target.y + up, bounds.y + height / 2, bounds.y + bounds.height - height / 2),
+    };
+  }
   updateCamera(): void {
     const target = this.cameraFollowTarget ?? this.role;
     this.changeView();
-    const [width, height] = [engine.width / this.view.zoom, engine.height / this.view.zoom];
     const area = target && MapData.getCurInArea(target);
     if (target && (area || this.bGameMode)) {
       this.shake();
-      const { mapId, mapWidth, mapHeight } = MapData;
-      const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
-      const x = target.x + (this.view.aside ?? 0) + this.shifting.x + this.ditheringShifting.x;
-      const y = target.y + this.view.up + this.shifting.y + this.ditheringShifting.y;
-      this.camera.lookAt(
-        clamp(x, bounds.x + width / 2, bounds.x + bounds.width - width / 2),
-        clamp(y, bounds.y + height / 2, bounds.y + bounds.height - height / 2),
-      );
+      const { up, aside = 0, zoom } = this.view;
+      const [right, above] = [this.shifting.x + this.ditheringShifting.x, this.shifting.y + this.ditheringShifting.y];
+      const { x, y } = this.middleOf(target, { up: up + above, aside: aside + right, zoom });
+      this.camera.lookAt(x, y);
     }
     const { view } = this.camera;
     this.visibleRect = area ? around(this.camera.node.position, area.rect.width, area.rect.height) : view;

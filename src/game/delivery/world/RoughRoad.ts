@@ -1,8 +1,7 @@
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
-import { MIN_Z, Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
-import { picture } from '@/kit/build';
-import { bubble, icon, say, shine } from '@/kit/words';
+import type { Node } from '@/engine/node';
+import { bubble, say, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { farOn, pointOn } from '@/world/nav/alongWay';
@@ -12,10 +11,12 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
+import { ABOVE_ALL, liesFree, Puddle, signsOver } from './Puddle';
+import { leadsTo, viewTowards } from './ridersView';
 
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
-  { seconds: 2.2, least: 400 },
+  { seconds: 1.8, least: 320 },
   { seconds: 3.5, least: 1300 },
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
@@ -38,20 +39,45 @@ const [EARLY, LATE] = [0.2, 0.2] as const;
 /** And so many seconds after the button has spoken of it for the last time: his finger was on its way. */
 const ON_ITS_WAY = 0.12;
 /** Seconds for which the ring closes, and how wide it is at first. */
-const CLOSES = { seconds: 1.2, width: 2.2 } as const;
-/** How high its sign stands over it. */
-const SIGN = 8;
-/** What is said of it stands at the lower edge, between the stick and the buttons: neither over him nor over the puddle. */
-const TALK = 48;
-/** Over all names and all that people say. */
-const ABOVE_ALL = 5;
+const CLOSES = { seconds: 1.2, least: 0.6, width: 2.2 } as const;
+/** Seconds from one leap to the next, where more than one lies in a row. */
+const BEAT = 1.1;
+/** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */
+const ROW = { length: 3, leap: 0.12, level: 0.1, most: 0.5 } as const;
+/** Seconds. */
+const SECOND_TAP = 0.25;
+/** Where he would not see it, it lies so many map units farther on. In so many places of his way it is asked whether he does. */
+const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 6] as const;
+/** Seconds from one look for a place to the next, and from when he sets off to the first: until then his orders have folded. */
+const [LOOKS_AGAIN, SETS_OFF] = [1, 0.6] as const;
+/** From the middle of the screen, where what is said of it may stand, and how many times as wide as high it is. */
+const TALKS = [
+  { x: 0, y: -240 },
+  { x: -60, y: 0 },
+  { x: 0, y: 130 },
+] as const;
+const BROAD = 3;
+/** So far before a puddle he reads that, and so high over his feet is his middle. */
+const COMES = { before: 200, high: 50 } as const;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 320 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any, until he goes away from it. */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18, away: 1 } as const;
 
+/** How far on his way a puddle lies, and for how many seconds he sees its ring close. */
+interface Place {
+  readonly place: number;
+  readonly closes: number;
+}
+
 /** Whether he is still quicker for a leap: then the wind lies behind him. */
 export const push = { bBlows: false };
+
+/** Without that wind. */
+const usualPace = ({ moveSpeed }: Role): number => moveSpeed / (push.bBlows ? LEAP.push : 1);
+
+/** At which the ring closes. */
+const ringPace = (role: Role): number => (game.mgrDelivery.isNew() && !push.bBlows ? Math.min(SHY.speed, role.moveSpeed) : role.moveSpeed);
 
 /** How somebody goes through a puddle. Whoever would leap before the ring has closed holds his meal steady. */
 export type Passage = 'spills' | 'holds' | 'leapsEarly' | 'leaps';
@@ -61,23 +87,28 @@ export type Passage = 'spills' | 'holds' | 'leapsEarly' | 'leaps';
  * round it has closed leaps over it, and is quicker for a moment.
  */
 export class RoughRoad {
-  private puddle: Node | null = null;
-  private rim: Node | null = null;
-  private sign: Node | null = null;
+  /** Those that lie before him, a leap apart: the nearest first. */
+  private row: Puddle[] = [];
   private hint: Node | null = null;
-  /** It closes round the puddle as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
-  private ring: Node | null = null;
+  /** The ring round the nearest closes as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
   private closing = { open: 1, left: 0 };
+  private talk: Readonly<Point> = TALKS[0];
   /** Seconds since his wheels are in the water. */
   private wet: number | null = null;
   private bSeen = false;
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
+  /** How many lay in the last row: after more of them he rides in peace for longer. */
+  private had = 1;
+  /** Seconds until he comes where the next ones may lie. */
+  private rests = 0;
   private nearest = Number.POSITIVE_INFINITY;
   private before = { x: 0, y: 0 };
   private goes: Passage = 'spills';
   /** Seconds for which he is still quicker than usual. */
   private pushed = 0;
+  /** Puddles over which he has leapt since he spilt something. */
+  leaps = 0;
 
   constructor(
     private readonly world: GameController,
@@ -88,9 +119,10 @@ export class RoughRoad {
   }
   private slow(speed: number, role: Role): number {
     if (push.bBlows || this.goes === 'leaps') return LEAP.push * speed;
-    if (!this.puddle) return speed;
+    const [puddle] = this.row;
+    if (!puddle) return speed;
     const { mgrDelivery } = game;
-    const far = pDistance(role, this.puddle);
+    const far = pDistance(role, puddle.node);
     if (this.goes !== 'spills') return far < CLOSE ? CAREFUL * speed : speed;
     const bShies = mgrDelivery.isNew() && far < SHY.from && far < this.nearest + SHY.away;
     return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
@@ -98,56 +130,77 @@ export class RoughRoad {
 
   /** Another meal, or none. */
   begin(): void {
-    this.leave(0);
+    this.leave();
     this.pushed = 0;
     push.bBlows = false;
     this.next = FIRST;
-    this.farther = null;
+    this.had = 1;
+    this.rests = SETS_OFF;
   }
   update(role: Role, dt: number): void {
     this.pushed -= dt;
     push.bBlows = this.pushed > 0;
     const step = [this.before, { x: role.x, y: role.y }] as const;
     this.before = step[1];
-    const { puddle } = this;
+    const [puddle] = this.row;
     if (!puddle) {
-      this.lay(role, step);
+      if (role.isWalking) this.rests -= dt;
+      if (role.isWalking && this.rests <= 0) this.lay(role, step);
       return;
     }
-    const far = pDistance(role, puddle);
-    this.bSeen ||= far < Math.max(SEES.least, (SEES.seconds * role.moveSpeed) / (push.bBlows ? LEAP.push : 1));
-    this.close(role, puddle);
+    const far = pDistance(role, puddle.node);
+    this.bSeen ||= far < Math.max(SEES.least, SEES.seconds * usualPace(role)) && liesFree(this.world.camera.toScreen(puddle.node.position));
+    if (!this.close(role, puddle)) {
+      this.leave();
+      return;
+    }
     if (this.wet !== null) this.wet += role.isWalking ? dt : 0;
-    else if (pDistance(pointOn(step, farOn(step, puddle)).at, puddle) < WET) this.wet = 0;
+    else if (pDistance(pointOn(step, farOn(step, puddle.node)).at, puddle.node) < WET) this.wet = 0;
     const { goes, wet } = this;
     if (wet !== null && (goes !== 'spills' || wet > LATE + ON_ITS_WAY)) {
-      this.leave(2);
-      if (goes === 'leaps') this.pushed = LEAP.pushes;
-      this.jolt(goes);
+      this.pass(goes);
       return;
     }
     this.offer();
-    this.warn(role, puddle);
+    this.warn(role);
     this.nearest = Math.min(this.nearest, far);
-    if (wet === null && (role.target ? !this.isAhead(role, puddle) : far > this.nearest + ROUND)) this.leave(2);
+    if (wet === null && (role.target ? !this.isAhead(role, puddle.node) : far > this.nearest + ROUND)) this.leave();
   }
-  /** At his pace the ring takes as long for each part of its way. Whoever gets slower sees it close more slowly, and never open again. */
-  private close(role: Role, puddle: Node): void {
-    const { moveSpeed } = role;
-    const pace = game.mgrDelivery.isNew() ? Math.min(SHY.speed, moveSpeed) : moveSpeed;
-    const left = (this.wayTo(role, puddle) - Math.max(LEAP.least, LEAP.seconds * pace)) / pace;
+  /** Whoever holds his meal steady does so until he is through all of them, and whoever spills it spills it once. */
+  private pass(goes: Passage): void {
+    this.leaps = goes === 'leaps' ? this.leaps + 1 : goes === 'spills' ? 0 : this.leaps;
+    if (goes === 'leaps') this.pushed = LEAP.pushes;
+    this.row.shift()!.dry(2);
+    if (goes === 'spills' || this.row.length === 0) this.leave();
+    else {
+      this.goes = goes === 'leaps' ? 'spills' : 'holds';
+      this.wet = null;
+      this.nearest = Number.POSITIVE_INFINITY;
+      this.offer();
+    }
+    this.jolt(goes);
+  }
+  /**
+   * At his pace the ring takes as long for each part of its way. Whoever gets slower sees it close more slowly, and never open again. False where he would
+   * not see it at all: he has come on another way than was thought.
+   */
+  private close(role: Role, { node, ring, closes }: Puddle): boolean {
+    const pace = ringPace(role);
+    const left = (this.wayTo(role, node) - Math.max(LEAP.least, LEAP.seconds * pace)) / pace;
     const { closing } = this;
-    if (!this.ring!.active) {
+    if (!ring.active) {
       // One thing after the other.
-      this.ring!.active = !game.mgrDelivery.isFirstMeal() && this.goes === 'spills' && left < CLOSES.seconds;
-      closing.open = clamp(left / CLOSES.seconds, 0, 1);
+      if (!this.bSeen && left < CLOSES.least) return false;
+      ring.active = this.bSeen && !game.mgrDelivery.isFirstMeal() && this.goes === 'spills' && left < closes;
+      closing.open = clamp(left / closes, 0, 1);
     } else closing.open *= left > 0 ? Math.min(1, left / closing.left) : 0;
     closing.left = left;
-    this.ring!.scale = 1 + (CLOSES.width - 1) * this.seenOpen;
+    ring.scale = 1 + (CLOSES.width - 1) * this.seenOpen;
+    return true;
   }
   /** It looks closed as soon as he may leap. */
   private get seenOpen(): number {
-    const early = EARLY / CLOSES.seconds;
+    const early = EARLY / (this.row[0]?.closes ?? CLOSES.seconds);
     return Math.max(0, (this.closing.open - early) / (1 - early));
   }
   /** Whether the way leads through it on which he is led. */
@@ -160,50 +213,49 @@ export class RoughRoad {
     return (this.isAhead(role, puddle) ? farOn(role.wayAhead, puddle) : pDistance(role, puddle)) - WET;
   }
   private offer(): void {
-    const open = this.ring!.active ? this.seenOpen : null;
+    const open = this.row[0]!.ring.active ? this.seenOpen : null;
     const run = () => {
+      // A second tap on the button that has let him leap means no other puddle.
+      if (this.pushed > LEAP.pushes - SECOND_TAP) return;
       this.goes = open === 0 ? 'leaps' : open === null ? 'holds' : 'leapsEarly';
     };
     game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { open, bOver: this.wet !== null && this.wet > LATE, run } : null;
   }
-  private warn(role: Role, { x, y }: Node): void {
+  private warn(role: Role): void {
     // Near by it would lie over his face.
-    this.sign!.active = this.bSeen && this.goes === 'spills' && pDistance(role, { x, y }) > 2 * WET;
-    this.rim!.active = !this.sign!.active;
+    for (const puddle of this.row) puddle.warn(this.bSeen && this.goes === 'spills' && pDistance(role, puddle.node) > 2 * WET);
     if (!this.hint) return;
     // It speaks of the button, and so stands there as long as that.
     this.hint.active = game.mgrDelivery.holdSteady !== null;
-    const { view } = this.world.camera;
-    this.hint.setPosition(view.x + view.width / 2, view.y + TALK);
+    const { x, y } = this.world.camera.node;
+    this.hint.setPosition(x + this.talk.x, y + this.talk.y);
   }
+  /** Where on the screen words cover neither him nor a puddle at that place of his way. */
+  private besideWay(way: readonly Point[], place: number): Readonly<Point> {
+    const comes = Math.max(0, place - COMES.before);
+    const middle = this.world.middleOf(pointOn(way, comes).at, viewTowards(leadsTo(way, comes)));
+    const seen = [comes, place].map((far) => pointOn(way, far).at).map(({ x, y }) => ({ x: (x - middle.x) / BROAD, y: y - middle.y + COMES.high }));
+    const far = ({ x, y }: Readonly<Point>) => pDistance(pointOn(seen, farOn(seen, { x: x / BROAD, y })).at, { x: x / BROAD, y });
+    return [...TALKS].sort((a, b) => far(b) - far(a))[0]!;
+  }
+
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
-    if (!role.isWalking) return;
     const { seconds, least } = this.next;
     this.farther ??= randomFloat(...FARTHER);
-    const gap = this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
+    const gap = this.had * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
     const far = (gap + DRY) / (pDistance(before, now) || 1);
     const steered = [now, { x: now.x + (now.x - before.x) * far, y: now.y + (now.y - before.y) * far }];
     const way = role.target ? role.wayAhead : steered;
-    if (lengthOf(way) < gap + DRY) return;
-    const { at } = pointOn(way, gap);
-    if (!MapData.isWalkable(at)) return;
-    this.puddle = this.world.node.addChild(new Node('puddle'), MIN_Z + 1);
-    this.puddle.setPosition(at.x, at.y);
-    this.puddle.addChild(picture('map/WaterPuddle'));
-    // By its rim it is told from those that do no harm.
-    this.rim = this.puddle.addChild(picture('map/puddleRim'));
-    shine(this.rim);
-    // It is as good as the large button.
-    this.world.tips.answerAt(this.puddle, () => game.mgrDelivery.holdSteady?.run());
-    // The same over trees and roofs, with the ring that closes round it.
-    this.sign = this.world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
-    this.sign.setPosition(at.x, at.y);
-    this.sign.addChild(picture('map/puddleRim'));
-    this.ring = this.sign.addChild(new Node('ring'));
-    this.ring.addChild(picture('map/closingRing'));
-    this.sign.addChild(icon('warning', 40).build()).setPosition(0, SIGN);
-    shine(this.sign);
+    const last = lengthOf(way) - DRY;
+    if (last < gap) return;
+    this.rests = LOOKS_AGAIN;
+    const first = this.placeOn(role, way, gap, last);
+    if (!first) return;
+    this.layRow(role, way, first, last);
+    this.talk = this.besideWay(way, first.place);
+    this.had = this.row.length;
+    this.next = NEXT;
     // Whoever is slower here than elsewhere reads why.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
     const lines = says.map((line) => say(line, 'label'));
@@ -213,22 +265,56 @@ export class RoughRoad {
       this.world.tips.answerAt(this.hint);
       this.hint.active = false;
     }
-    this.sign.active = this.ring.active = false;
     this.nearest = Number.POSITIVE_INFINITY;
   }
-  /** It dries up behind him. */
-  private leave(seconds: number): void {
-    const { puddle } = this;
+  /** The next place where he sees the whole ring close, or most of it. */
+  private placeOn(role: Role, way: readonly Point[], gap: number, last: number): Place | undefined {
+    let best: Place | undefined;
+    for (let place = gap; place <= Math.min(last, gap + SEARCHES) && best?.closes !== CLOSES.seconds; place += ELSEWHERE) {
+      const closes = this.seenFor(way, place, ringPace(role), CLOSES.seconds);
+      if (closes > (best?.closes ?? 0)) best = { place, closes };
+    }
+    return best;
+  }
+  /** One puddle, or more for whoever leaps well, where he sees the ring round each of them close. */
+  private layRow(role: Role, way: readonly Point[], first: Place, last: number): void {
+    const { mgrDelivery } = game;
+    this.row.push(new Puddle(this.world, pointOn(way, first.place).at, first.closes));
+    const quick = LEAP.push * usualPace(role);
+    const more = mgrDelivery.isFirstMeal() ? 0 : Math.min(ROW.most, ROW.leap * this.leaps + ROW.level * (mgrDelivery.calcLevel() - 1));
+    for (let place = first.place + BEAT * quick; place <= last && this.row.length < ROW.length; place += BEAT * quick) {
+      if (randomFloat(0, 1) >= more) return;
+      const closes = this.seenFor(way, place, quick, BEAT - LEAP.seconds);
+      if (closes === 0) return;
+      this.row.push(new Puddle(this.world, pointOn(way, place).at, closes));
+    }
+  }
+  /** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
+  private seenFor(way: readonly Point[], place: number, pace: number, most: number): number {
+    const { at } = pointOn(way, place);
+    if (!MapData.isWalkable(at)) return 0;
+    const over = signsOver();
+    const leaps = WET + Math.max(LEAP.least, LEAP.seconds * pace);
+    let seen = 0;
+    for (let glance = 0; glance <= GLANCES; glance++) {
+      const seconds = (glance / GLANCES) * most;
+      const stands = place - leaps - seconds * pace;
+      const middle = this.world.middleOf(pointOn(way, stands).at, viewTowards(leadsTo(way, stands)));
+      if (stands < 0 || !liesFree({ x: at.x - middle.x + engine.width / 2, y: at.y - middle.y + engine.height / 2 }, over)) break;
+      seen = seconds;
+    }
+    return seen < CLOSES.least ? 0 : seen;
+  }
+  /** What is left of them dries up behind him. */
+  private leave(): void {
     this.goes = 'spills';
     this.wet = null;
     this.bSeen = false;
     game.mgrDelivery.holdSteady = null;
-    if (!puddle) return;
-    this.puddle = null;
-    for (const mark of [this.rim, this.sign, this.hint]) mark?.destroy();
-    this.rim = this.sign = this.hint = this.ring = null;
-    this.next = NEXT;
+    for (const puddle of this.row) puddle.dry(2);
+    this.row = [];
+    this.hint?.destroy();
+    this.hint = null;
     this.farther = null;
-    tween(puddle).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();
   }
 }

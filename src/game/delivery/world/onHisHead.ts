@@ -30,8 +30,11 @@ const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！'
 
 /** What is left in a bowl after each jolt. */
 const LEFT = [1, 0.75, 0.5] as const;
-/** Over his meal, and over the signs of all stops. */
+/** Over his meal, or where that is the edge of the screen beside his head; and over the signs of all stops. */
 const ABOVE = 165;
+const BESIDE = { x: 130, y: 50 } as const;
+/** It rises, and is as high as that. */
+const RISES = 75;
 const ABOVE_SIGNS = 6;
 
 /** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
@@ -41,8 +44,6 @@ class OnHisHead {
   private steam: Node | null = null;
   private orderId = 0;
   private ran = 0;
-  /** Puddles over which he has leapt since the last one that made him spill. */
-  private leaps = 0;
   private readonly road: RoughRoad;
 
   constructor(private readonly world: GameController) {
@@ -70,13 +71,13 @@ class OnHisHead {
     if (!order) return;
     const { mgrDelivery, mgrSound } = game;
     if (goes === 'spills') mgrDelivery.spill(order);
-    this.leaps = goes === 'leaps' ? this.leaps + 1 : goes === 'spills' ? 0 : this.leaps;
-    if (goes === 'leaps') mgrDelivery.leap(this.leaps);
+    const { leaps } = this.road;
+    if (goes === 'leaps') mgrDelivery.leap(leaps);
     const says = {
       spills: `${mgrDelivery.spills(order)}了！`,
       holds: '稳！',
       leapsEarly: '稳！跳早了点',
-      leaps: `${this.leaps > 1 ? `连跳${this.leaps}个` : '漂亮'}！快一截`,
+      leaps: `${leaps > 1 ? `连跳${leaps}个` : '漂亮'}！快一截`,
     };
     this.call(says[goes], { spills: color.tomato, holds: color.leaf, leapsEarly: color.leaf, leaps: color.sun }[goes]);
     if (goes === 'spills') mgrSound.play(SOUND.wrong);
@@ -84,14 +85,16 @@ class OnHisHead {
     this.bump(order);
   }
   private call(says: string, tint: number): void {
-    const over = this.world.tips.addTip(new Node('jolt'), ABOVE);
+    const { view } = this.world.camera;
+    const bFits = this.world.role!.y + ABOVE + RISES < view.y + view.height;
+    const over = this.world.tips.addTip(new Node('jolt'), bFits ? ABOVE : BESIDE.y);
     over.zIndex = ABOVE_SIGNS;
-    floatUp(over, { x: 0, y: 0 }, says, tint);
+    floatUp(over, { x: bFits ? 0 : BESIDE.x, y: 0 }, says, tint);
     tween(over).delay(1).removeSelf().start();
   }
   /** With all that he rides, and each one in a row a tone higher. */
   private leap(): void {
-    game.mgrSound.play(SOUND.plates[Math.min(this.leaps, SOUND.plates.length) - 1]!);
+    game.mgrSound.play(SOUND.plates[Math.min(this.road.leaps, SOUND.plates.length) - 1]!);
     const role = this.world.role!;
     for (const part of role.resNode?.children ?? [])
       if (part !== role.ring) tween(part).by(0.2, { y: LEAP }, ease.quadOut).by(0.22, { y: -LEAP }, ease.quadIn).start();

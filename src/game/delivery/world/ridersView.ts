@@ -2,12 +2,29 @@ import type { Point } from '@/engine/geometry';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { USUAL_VIEW, type View } from '@/world/control/WorldView';
+import { pointOn } from '@/world/nav/alongWay';
 import { game } from '@/zvframework/game';
 
-/** A rider stands higher than others, between his orders and the stick: whatever lies in his way to the left or right lies free. */
-const STANDS = { up: 50, aside: -60 } as const;
-/** So much farther one sees to where he rides, and how quickly the view turns there, in map units a second. */
-const AHEAD = { x: 165, y: 25, turns: 260 } as const;
+/** Where a rider stands on the screen: between his orders and the stick. */
+const STANDS = { up: 42, aside: -50 } as const;
+/** So much farther one sees to where he rides. On his way up or down he keeps beside the clock, and what is said in the middle. */
+const AHEAD = { x: 210, y: 160, besideClock: -100 } as const;
+/** His way leads to where it is so many map units on: before a corner the view turns already. */
+const LOOKS = 350;
+/** How quickly the view turns, calmly: two of these are from one side to the other, in a second. */
+const TURNS = 1.1;
+
+/** Where a way leads from so far on: a direction of length 1, less round a corner and before its end. */
+export function leadsTo(way: readonly Point[], far: number): Point {
+  const [from, to] = [pointOn(way, far).at, pointOn(way, far + LOOKS).at];
+  return { x: (to.x - from.x) / LOOKS, y: (to.y - from.y) / LOOKS };
+}
+/** What one sees of a rider's street on his way there. */
+export const viewTowards = ({ x, y }: Readonly<Point>): View => ({
+  ...USUAL_VIEW,
+  up: STANDS.up + AHEAD.y * y,
+  aside: STANDS.aside + AHEAD.x * x + AHEAD.besideClock * y * y,
+});
 
 /** One sees more of what lies before a rider than of what lies behind him. */
 class RidersView {
@@ -32,13 +49,14 @@ class RidersView {
     // Some places are looked at in their own way.
     if (wantedView !== view && wantedView !== USUAL_VIEW) return;
     const far = Math.hypot(x, y);
-    const to = far > 0 && role.isWalking ? { x: (AHEAD.x * x) / far, y: (AHEAD.y * y) / far } : { x: 0, y: 0 };
+    const steers = far > 0 ? { x: x / far, y: y / far } : { x: 0, y: 0 };
+    const to = !role.isWalking ? { x: 0, y: 0 } : role.target ? leadsTo(role.wayAhead, 0) : steers;
     const [lacksX, lacksY] = [to.x - this.ahead.x, to.y - this.ahead.y];
     const lacks = Math.hypot(lacksX, lacksY);
-    if (view && wantedView === view && lacks < 1) return;
-    const share = Math.min(1, (AHEAD.turns * dt) / (lacks || 1));
+    if (view && wantedView === view && lacks < 0.005) return;
+    const share = Math.min(1, (TURNS * dt) / (lacks || 1));
     this.ahead = { x: this.ahead.x + share * lacksX, y: this.ahead.y + share * lacksY };
-    this.view = { ...USUAL_VIEW, up: STANDS.up + this.ahead.y, aside: STANDS.aside + this.ahead.x };
+    this.view = viewTowards(this.ahead);
     world.wantedView = this.view;
   }
 }

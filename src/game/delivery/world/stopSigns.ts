@@ -1,22 +1,24 @@
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { bubble, color, icon, say, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { liesFree, signsOver } from './Puddle';
 
-/** So far round the rider's middle signs stand free of all buttons, and how high that middle is. */
+/** So far round the rider's middle signs stand free of all buttons, and of his face, and how high that middle is. */
 const ROOM = 150;
 const MIDDLE = 60;
 /** From the middle of a sign to its arrow. */
 const ARROW = 42;
 /** Signs of other stops than the next one. */
-const SMALL = 0.72;
-/** Whoever is so near sees the cook or the customer himself. */
-const THERE = 110;
-/** Least distance between two signs. */
-const APART = 56;
+const SMALL = 0.85;
+/** Between two signs, and between one and what he has on his head or is called, in degrees of the ring on which they hang. */
+const [APART, OVERHEAD] = [42, 60] as const;
+const TURN = 3;
+/** Half of a sign, with its number. */
+const HALF = { x: 36, y: 36 } as const;
 
 /** Over all that people say. */
 const ABOVE_TALK = 4;
@@ -29,6 +31,26 @@ const keyOf = ({ tag, icon, orders }: Stop): string => `${tag} ${icon} ${orders.
 interface Sign {
   node: Node;
   arrow: Node;
+}
+
+const between = (a: number, b: number): number => Math.abs(((((a - b) % 360) + 540) % 360) - 180);
+/** From the rider's feet. */
+const placeAt = (angle: number): Point => ({
+  x: ROOM * Math.cos((angle * Math.PI) / 180),
+  y: MIDDLE + ROOM * Math.sin((angle * Math.PI) / 180),
+});
+/** The nearest place on the ring that is free. `feet`: his, on the screen. */
+function beside(wanted: number, taken: readonly number[], feet: Readonly<Point>, over: readonly Rect[]): number {
+  const isFree = (angle: number) => {
+    const { x, y } = placeAt(angle);
+    return (
+      between(angle, 90) >= OVERHEAD &&
+      taken.every((other) => between(angle, other) >= APART) &&
+      liesFree({ x: feet.x + x, y: feet.y + y }, over, HALF)
+    );
+  };
+  for (let turn = 0; turn < 180; turn += TURN) for (const angle of [wanted + turn, wanted - turn]) if (isFree(angle)) return angle;
+  return wanted;
 }
 
 /** Round a rider hang signs for all pots and doors to which he has to go, each on the side on which it lies. */
@@ -50,21 +72,22 @@ class StopSigns {
       node.destroy();
       this.signs.delete(key);
     }
-    const taken: Point[] = [];
+    if (stops.length === 0) return;
+    const taken: number[] = [];
+    const feet = this.world.camera.toScreen(role!);
+    const over = signsOver();
     for (const [i, stop] of stops.entries()) {
       const { at } = stop;
       const { node, arrow } = this.signOf(stop);
       const [x, y] = [at.x - role!.x, at.y - role!.y - MIDDLE];
-      const far = Math.hypot(x, y);
-      node.active = far > THERE;
+      // Whoever is so near sees the cook or the customer himself.
+      node.active = Math.hypot(x, y) > ROOM;
       if (!node.active) continue;
       const angle = Math.atan2(y, x);
-      const away = Math.min(far, ROOM);
-      const place = { x: Math.cos(angle) * away, y: Math.sin(angle) * away };
-      // Two on the same side hang one over the other.
-      while (taken.some((other) => Math.hypot(other.x - place.x, other.y - place.y) < APART)) place.y += place.y < 0 ? -8 : 8;
-      taken.push(place);
-      node.setPosition(role!.x + place.x, role!.y + MIDDLE + place.y);
+      const hangs = beside((180 * angle) / Math.PI, taken, feet, over);
+      taken.push(hangs);
+      const place = placeAt(hangs);
+      node.setPosition(role!.x + place.x, role!.y + place.y);
       node.scale = i === 0 ? 1 : SMALL;
       arrow.setPosition(ARROW * Math.cos(angle), ARROW * Math.sin(angle));
       arrow.angle = (180 * angle) / Math.PI;
@@ -78,7 +101,7 @@ class StopSigns {
       const arrow = node.addChild(picture('map/wayMark'));
       node.addChild(bubble('panelSmall', [icon(stop.icon, 34)], { width: 52, height: 52, padding: 6 }).build());
       // As on their cards.
-      const number = say(stop.orders.join('·'), 'label', { color: color.white, size: 18 });
+      const number = say(stop.orders.join('·'), 'label', { color: color.white, size: 22 });
       node.addChild(bubble('plate', [number], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build()).setPosition(-NUMBER.x, NUMBER.y);
       shine(node);
       // As their cards do.

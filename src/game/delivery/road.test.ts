@@ -1,0 +1,112 @@
+import { beforeEach, expect, it } from 'vitest';
+import { orders } from '#content/goods/meals';
+import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
+import { GUIDE } from '@/cfgIds';
+import type { FixNpcFeedbackRow } from '@/game/town/rows';
+import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+let play: Play;
+const riders = () => play.game.mgrDelivery;
+const says = () => play.game.mgrHud.action?.says;
+const puddles = () => play.world.overlay.children.filter(({ name }) => name === 'puddle sign');
+const closes = () => puddles()[0]?.getChildByName('ring')?.active === true;
+const placeOf = (npcId: number) => {
+  const { npcTag } = (townsfolk.rows as FixNpcFeedbackRow[]).find(({ id }) => id === npcId)!;
+  return play.game.mgrGame.getWayTo(npcTag)!;
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 9, hour: 10, gold: 200, fps: 30 });
+  play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
+  play.game.mgrJob.unlockJob(E_JOB_ID.delivery);
+  play.closeAll();
+  // He has brought so many that he shies at no puddle.
+  for (let i = 0; i < 20; i++)
+    riders().settleOrder({ orderId: 101, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  riders().startTakingOrder();
+  riders().randomDelivery = () => false;
+});
+
+/** He sets off with a meal in his box, and two more orders on their cards. */
+async function setOff(orderId: number) {
+  const { startNpcId } = orders.find(({ id }) => id === orderId)!;
+  const others = [101, 102, 103].filter((id) => id !== orderId).slice(0, 2);
+  const all = riders().getAllOrders();
+  all.length = 0;
+  for (const [i, id] of [orderId, ...others].entries())
+    all.push({ orderId: id, orderState: i === 0 ? 3 : 2, evaluateId: 0, spilt: 0, leftDuration: 900, coolsAt: 800, serialNumber: i + 1 });
+  const { x, y } = placeOf(startNpcId);
+  play.world.transmitToPos(x, y);
+  await play.step(0.3);
+  riders().goOn(all[0]);
+  return all[0]!;
+}
+
+it.each([
+  ['a phone', 740, 360, ItemConst.ITEM_ID_BICYCLE],
+  ['a computer', 854, 480, ItemConst.ITEM_ID_PHC],
+])('on %s, wherever he rides, each puddle lies free while its ring closes', async (_, width, height, vehicle) => {
+  play.resize(width, height);
+  play.game.mgrBag.addItemAmount(vehicle, 1, '');
+  play.game.mgrGame.setVehicleId(vehicle);
+  const { screen, stick } = play.game.mgrHud;
+  let [met, looks] = [0, 0];
+  const hidden: string[] = [];
+  // Up, down, to the left and to the right.
+  for (const id of [105, 102, 107, 404, 601, 303]) {
+    const order = await setOff(id);
+    let before = false;
+    for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
+      await play.step(1 / 30);
+      if (closes() && !before) met++;
+      before = closes();
+      if (!before) continue;
+      looks++;
+      const { x, y } = play.world.camera.toScreen(puddles()[0]!.position);
+      const over = [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
+      const isUnder = over.some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
+      if (isUnder || y < 0 || y > 576 || x < 0 || x > (576 * width) / height) hidden.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+    }
+  }
+  expect([met > 5, hidden.length < 0.03 * looks]).toEqual([true, true]);
+});
+
+it.each([
+  ['leaps over each in time leaps over all', () => says() === '跳！', 0, ['漂亮！快一截', '连跳2个！快一截', '连跳3个！快一截']],
+  ['holds his meal steady once gets it through all of them', () => says() === '端稳' && !closes() && puddles().length === 3, 0, ['稳！']],
+  ['does nothing spills once', () => false, 1, ['洒了！']],
+])('of three puddles in a row, whoever %s', async (_, isTime, spilt, cheers) => {
+  const { random } = play.clock;
+  play.clock.random = () => 0;
+  const order = await setOff(303);
+  await play.until('three of them', () => puddles().length === 3);
+  const read = new Set<string>();
+  let pressed = 0;
+  while (puddles().length > 0 || read.size === 0) {
+    await play.step(1 / 30);
+    if (isTime()) {
+      pressed++;
+      await play.tap('vHud/buttonAction');
+    }
+    for (const text of play.texts()) if (/^(漂亮|连跳|稳|洒了！$)/.test(text)) read.add(text);
+    if (order.orderState !== 3) break;
+  }
+  play.clock.random = random;
+  expect([order.spilt, [...read], pressed]).toEqual([spilt, cheers, spilt ? 0 : cheers.length]);
+});
+
+it('whoever only brushes the stick rides on; whoever has steered stands where he wants, and is shown how he goes on', async () => {
+  await setOff(303);
+  const role = play.world.role!;
+  await play.step(1);
+  await play.key('w', 0.1);
+  await play.step(0.2);
+  const brushed = role.isLed;
+  await play.key('a', 1);
+  const { x, y } = role;
+  await play.step(1.5);
+  const shown = play.view('vHud').nodeClosing.active;
+  expect([brushed, role.target, role.x - x, role.y - y, shown, play.tips.at(-1)]).toEqual([true, null, 0, 0, true, '点“去送餐”，接着走']);
+});

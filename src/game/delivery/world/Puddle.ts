@@ -1,0 +1,72 @@
+import { engine } from '@/engine/engine';
+import type { Point, Rect } from '@/engine/geometry';
+import { MIN_Z, Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { icon, shine } from '@/kit/words';
+import type { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** How high its sign stands over it. */
+const SIGN = 8;
+/** Over all names and all that people say. */
+export const ABOVE_ALL = 5;
+/** Half of what has to be seen of it. */
+const HALF = { x: 50, y: 22 } as const;
+
+/** Whatever lies over the street: cards, clock, stick and buttons. */
+export function signsOver(): readonly Rect[] {
+  const { screen, stick } = game.mgrHud;
+  return [...(screen?.readings ?? []), ...(screen?.buttons ?? []), ...(stick?.isValid ? [stick.worldBounds] : [])];
+}
+/** Whether a puddle, or something of another size, lies free there on the screen. */
+export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: Readonly<Point> = HALF): boolean {
+  if (x < half.x || x > engine.width - half.x || y < half.y || y > engine.height - half.y) return false;
+  return signs.every(
+    (sign) => Math.abs(x - sign.x - sign.width / 2) > half.x + sign.width / 2 || Math.abs(y - sign.y - sign.height / 2) > half.y + sign.height / 2,
+  );
+}
+
+/** One puddle in a rider's way. Its sign lies over trees and roofs, with the ring that closes round it. */
+export class Puddle {
+  readonly node: Node;
+  /** By its rim it is told from those that do no harm. */
+  private readonly rim: Node;
+  private readonly sign: Node;
+  private readonly warning: Node;
+  readonly ring: Node;
+
+  /** `closes`: seconds for which its ring does. */
+  constructor(
+    world: GameController,
+    { x, y }: Readonly<Point>,
+    readonly closes: number,
+  ) {
+    this.node = world.node.addChild(new Node('puddle'), MIN_Z + 1);
+    this.node.setPosition(x, y);
+    this.node.addChild(picture('map/WaterPuddle'));
+    this.rim = this.node.addChild(picture('map/puddleRim'));
+    shine(this.rim);
+    // It is as good as the large button.
+    world.tips.answerAt(this.node, () => game.mgrDelivery.holdSteady?.run());
+    this.sign = world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
+    this.sign.setPosition(x, y);
+    this.sign.addChild(picture('map/puddleRim'));
+    this.ring = this.sign.addChild(new Node('ring'));
+    this.ring.addChild(picture('map/closingRing'));
+    this.warning = this.sign.addChild(icon('warning', 40).build());
+    this.warning.setPosition(0, SIGN);
+    shine(this.sign);
+    this.sign.active = this.ring.active = false;
+  }
+  warn(on: boolean): void {
+    this.sign.active = on;
+    this.rim.active = !on;
+  }
+  /** It does no harm any more, and dries up behind him. */
+  dry(seconds: number): void {
+    this.rim.destroy();
+    this.sign.destroy();
+    tween(this.node).delay(seconds).to(0.4, { opacity: 0 }).removeSelf().start();
+  }
+}
