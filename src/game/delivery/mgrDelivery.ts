@@ -94,10 +94,10 @@ const OTHER_WAY = 3;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
-/** `bFar`: when he would have got the last one, no pot was in reach; `bOver`: nor any door before eight. */
+/** `bFar`: when he would have got the last one, no pot was in reach; `bOver`: with empty hands he came too late for every door. */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
-/** From so many hours before eight on he may come too late for a door, and so many minutes he may think about an offer. */
-const [LAST_HOUR, THINKS] = [1, 3] as const;
+/** In the last so many minutes before eight he may come too late for a door; and so many he may think about an offer. */
+const [LAST_HOUR, THINKS] = [60, 3] as const;
 /** Where he has been led last, and for which order. */
 const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
 /** How near to a pot or a door he has arrived, in map units. */
@@ -264,6 +264,7 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.record.bTakingOrder = true;
     mgrDelivery.record.shift = newShift(game.mgrGameTimer.getCurTime());
     lastShift.says = '';
+    nextOrder.bOver = false;
     mgrDelivery.saveRecord();
     return true;
   }
@@ -358,10 +359,11 @@ export class mgrDelivery extends GameManager {
     nextOrder.generateOrderLeftDuration = random(...EVERY);
     const candidates = mgrDelivery.getCandidates();
     const inReach = candidates.filter(mgrDelivery.isInReach);
-    const row = mgrDelivery.drawOrder(inReach.filter(({ id }) => mgrDelivery.isForToday(newOrder(id), THINKS)));
+    const drawn = mgrDelivery.drawOrder(inReach.filter(mgrDelivery.isBeforeEight));
+    const row = drawn && mgrDelivery.isForToday(newOrder(drawn.id)) ? drawn : undefined;
     const bWasFar = nextOrder.bFar;
     nextOrder.bFar = inReach.length === 0 && candidates.length > 0;
-    nextOrder.bOver = !row && inReach.length > 0;
+    nextOrder.bOver = !row && inReach.length > 0 && record.activeOrders.length === 0;
     if (nextOrder.bFar) {
       nextOrder.generateOrderLeftDuration = AGAIN;
       if (!bWasFar) game.mgrTip.showMsgTip('这儿离锅太远了，往街上走走!');
@@ -372,9 +374,11 @@ export class mgrDelivery extends GameManager {
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
   }
-  private static isForToday(order: DeliveryOrder, spare = 0): boolean {
-    const bEarly = mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour() > LAST_HOUR;
-    return bEarly || mgrDelivery.isInTime(mgrDelivery.getRound(order), spare);
+  private static isForToday(order: DeliveryOrder): boolean {
+    return mgrDelivery.minutesToEnd > LAST_HOUR || mgrDelivery.isInTime(mgrDelivery.getRound(order));
+  }
+  private static get minutesToEnd(): number {
+    return 60 * (mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour());
   }
   /** What he can't bring before eight any more is not offered any longer. */
   private static withdraw(minutes: number): void {
@@ -491,8 +495,8 @@ export class mgrDelivery extends GameManager {
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
   /** Whether somebody still waits at its last door. */
-  static isInTime({ minutes } = mgrDelivery.getRound(), spare = 0): boolean {
-    return game.mgrGameTimer.getHour() + (minutes + spare) / 60 <= mgrDelivery.DELIVERY_END_HOUR;
+  static isInTime({ minutes } = mgrDelivery.getRound()): boolean {
+    return minutes <= mgrDelivery.minutesToEnd;
   }
   /** What saying yes to an order means for his round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
@@ -525,11 +529,21 @@ export class mgrDelivery extends GameManager {
     return bLate ? worst : undefined;
   }
   /** Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch. */
-  private static isInReach({ startNpcId, endNpcId, timeLimitMins }: DeliveryRow): boolean {
+  private static isInReach(row: DeliveryRow): boolean {
+    const { toPot, toDoor } = mgrDelivery.stepsOf(row);
+    return toPot + toDoor <= row.timeLimitMins;
+  }
+  /** Whether he can be there before the day of the riders ends, as far as one sees without looking for the way. */
+  private static isBeforeEight(row: DeliveryRow): boolean {
+    const { toPot, toDoor } = mgrDelivery.stepsOf(row, (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT);
+    return Math.max(toPot, row.cookMins) + toDoor + THINKS <= mgrDelivery.minutesToEnd;
+  }
+  /** Minutes to its pot, and from there to its door, at so many times the pace of somebody on foot. */
+  private static stepsOf({ startNpcId, endNpcId }: DeliveryRow, pace = 1): { toPot: number; toDoor: number } {
     const placeOf = (npcId: number) => game.mgrGame.getNpcPos(cfg.get_fix_NPC_feedback_db(npcId)!.npcTag);
     const pot = placeOf(startNpcId);
-    const toPot = pDistance(GameController.ins?.role ?? pot, pot);
-    return (toPot + pDistance(pot, placeOf(endNpcId))) / RIDERS_STEP <= timeLimitMins;
+    const minutes = (to: Readonly<Point>) => pDistance(to, pot) / RIDERS_STEP / pace;
+    return { toPot: minutes(GameController.ins?.role ?? pot), toDoor: minutes(placeOf(endNpcId)) };
   }
   static refreshOrders(minutes: number): boolean {
     const { record } = mgrDelivery;
