@@ -40,7 +40,7 @@ export default phonePage({ title: '骑手台', back: 'buttonBackDelivery', tint:
       y: 34,
     }),
     text('labelDeliveryRisk', 'note', { color: color.tomatoDark, size: 15, width: 288, textAlign: 'center', x: 0, y: 2 }),
-    list('reuseListOrders', { width: 288, height: 112, cell: [280, 84], gap: 6, x: 0, y: -78 }),
+    list('reuseListOrders', { width: 288, height: 156, cell: [280, 74], gap: 4, x: 0, y: -58 }),
     text('labelNoOrders', 'note', { width: 280, textAlign: 'center', x: 0, y: -70 }),
     mainButton('buttonStartDeliveryOrder', '开始接单', { width: 186, height: 56, label: 'labelStartDeliveryOrder', x: -50, y: -164 }),
     plainButton('buttonCloseDelivery', '收起', { width: 92, height: 56, x: 98, y: -164 }),

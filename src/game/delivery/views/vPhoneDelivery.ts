@@ -63,8 +63,13 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     const usual = `${mgrDelivery.tellHours()}，${news ? `电台：这周每单 ${news}` : '一单十几块起'}`;
     const stops = mgrDelivery.bLastOnes ? '手里的送完就收工，不再来新单子' : '“取消接单”就是收工，不再来新单子';
     this.labelDeliveryStartTime.string = mgrDelivery.bTakingOrder ? stops : usual;
-    this.labelDeliveryRisk.string = mgrDelivery.tellRisk();
-    const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
+    // Those that want an answer come first.
+    const orders = mgrDelivery
+      .getAllOrders()
+      .filter(({ evaluateId }) => evaluateId === 0)
+      .sort((a, b) => a.orderState - b.orderState);
+    // His orders take its place.
+    this.labelDeliveryRisk.string = orders.length > 0 ? '' : mgrDelivery.tellRisk();
     this.labelNoOrders.string = orders.length > 0 ? '' : mgrDelivery.tellNoOrders();
     this.reuseListOrders.setDatas(orders);
   }

@@ -38,9 +38,10 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const shown = new Set(this.cards.map(({ order }) => order?.orderId));
     const waiting = game.mgrDelivery.getAllOrders().filter(({ orderId }) => !shown.has(orderId));
+    const bBeside = this.cards.some(({ order }) => order);
     for (const card of this.cards) {
       if (!card.isResourceLoaded()) continue;
-      if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!);
+      if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!, bBeside);
       card.refresh();
     }
     this.fold();
@@ -63,7 +64,8 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     this.place(loaded);
     for (const [i, card] of loaded.entries()) {
       const { y, rim, worldBounds } = before[i]!;
-      if (card.y !== y && worldBounds.height > 0) coverBehind(this.nodeDeliveryNode, worldBounds, LEFT);
+      if (worldBounds.height === 0) continue;
+      if (card.y !== y) coverBehind(this.nodeDeliveryNode, worldBounds, LEFT);
       if (rimOf(card) !== rim) card.shut();
     }
   }

@@ -16,6 +16,8 @@ import { CARD, LINE, OFFER, OFFER_LINE, RECEIVE, TIME, WORDS } from './vHudDeliv
 const AWAY = -500;
 /** Seconds in which a card slides in or out. A finger that was on its way as an offer came, or moved, means what lay there before: so long its buttons look shut. */
 const SLIDE = 0.35;
+/** The same where the finger may have meant another order. */
+const COMES_BETWEEN = 0.6;
 /** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
 const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
 /** Seconds for which the result is shown. */
@@ -49,11 +51,12 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.nodeCard.active = false;
   }
 
-  setOrder(order: Order): void {
+  /** `bBeside`: where it comes another card may have lain. */
+  setOrder(order: Order, bBeside: boolean): void {
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
     this.stayOpen(READS);
-    this.shut();
+    this.shut(bBeside ? COMES_BETWEEN : SLIDE);
     this.spilt = { times: order.spilt, at: Number.NEGATIVE_INFINITY };
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
@@ -64,11 +67,11 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }
   /** It has just come here. */
-  shut(): void {
+  shut(seconds: number = SLIDE): void {
     this.letAnswer(false);
     stopTweens(this.nodeAnswers);
     tween(this.nodeAnswers)
-      .delay(SLIDE)
+      .delay(seconds)
       .call(() => this.letAnswer(true))
       .start();
   }
@@ -171,7 +174,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     const bring = `到${nameOf(endNpcId)}${toStop}分钟，${hot > 0 ? `还热${hot}分钟` : '已经不烫了'}`;
     const bUrgent = loss !== null || (!bFetches && hot > 0 && hot <= toStop);
     this.labelWhere.string = loss ?? (bFetches ? fetch : bring);
-    this.labelLine.string = this.labelWhere.string.replace('还热', '热');
+    // A line is short, and names of meals are long.
+    this.labelLine.string = this.labelWhere.string.replace('还热', '热').replace(`取${name}，`, '取餐，');
     this.labelWhere.node.color = bUrgent ? color.tomatoDark : color.ink2;
     this.labelLine.node.color = bUrgent ? color.tomatoDark : color.ink;
   }
