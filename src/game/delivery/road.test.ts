@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { orders } from '#content/goods/meals';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import { GUIDE } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -47,30 +48,38 @@ async function setOff(orderId: number) {
 it.each([
   ['a phone', 740, 360, ItemConst.ITEM_ID_BICYCLE],
   ['a computer', 854, 480, ItemConst.ITEM_ID_PHC],
-])('on %s, wherever he rides, each puddle lies free while its ring closes', async (_, width, height, vehicle) => {
+])('on %s, wherever he rides, each puddle lies free while its ring closes, and he reads how he has leapt', async (_, width, height, vehicle) => {
   play.resize(width, height);
   play.game.mgrBag.addItemAmount(vehicle, 1, '');
   play.game.mgrGame.setVehicleId(vehicle);
   const { screen, stick } = play.game.mgrHud;
-  let [met, looks] = [0, 0];
-  const hidden: string[] = [];
+  const over = () => [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
+  const isUnder = ({ x, y }: Point) => over().some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
+  const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
+  let [met, looks, cheers] = [0, 0, 0];
+  const [hidden, unread]: [string[], string[]] = [[], []];
   // Up, down, to the left and to the right.
   for (const id of [105, 102, 107, 404, 601, 303]) {
     const order = await setOff(id);
     let before = false;
     for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
       await play.step(1 / 30);
+      if (says() === '跳！') riders().holdSteady?.run();
+      const cheer = play.world.overlay.getChildByName('cheer')?.children[0];
+      if (cheer) {
+        cheers++;
+        const { x, y, width: wide, height: high } = cheer.worldBounds;
+        if ([x, x + wide].some((side) => isHidden({ x: side, y: y + high / 2 }))) unread.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+      }
       if (closes() && !before) met++;
       before = closes();
       if (!before) continue;
       looks++;
-      const { x, y } = play.world.camera.toScreen(puddles()[0]!.position);
-      const over = [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
-      const isUnder = over.some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
-      if (isUnder || y < 0 || y > 576 || x < 0 || x > (576 * width) / height) hidden.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+      const at = play.world.camera.toScreen(puddles()[0]!.position);
+      if (isHidden(at)) hidden.push(`${id}: ${Math.round(at.x)}, ${Math.round(at.y)}`);
     }
   }
-  expect([met > 5, hidden.length < 0.03 * looks]).toEqual([true, true]);
+  expect([met > 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers]).toEqual([true, true, true]);
 });
 
 it.each([

@@ -164,7 +164,11 @@ export class RoughRoad {
     this.offer();
     this.warn(role);
     this.nearest = Math.min(this.nearest, far);
-    if (wet === null && (role.target ? !this.isAhead(role, puddle.node) : far > this.nearest + ROUND)) this.leave();
+    if (wet === null && (role.target ? !this.isAhead(role, puddle.node) : this.hasTurnedOff(far, puddle.node))) this.leave();
+  }
+  /** Whether he has steered round it, or away to where he does not see it any more. */
+  private hasTurnedOff(far: number, puddle: Node): boolean {
+    return far > this.nearest + ROUND || (far > this.nearest && !liesFree(this.world.camera.toScreen(puddle.position)));
   }
   /** Whoever holds his meal steady does so until he is through all of them, and whoever spills it spills it once. */
   private pass(goes: Passage): void {

@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
@@ -11,7 +13,10 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { liesFree, signsOver } from './Puddle';
 import { type Passage, RoughRoad } from './RoughRoad';
+import { leadsTo, viewTowards } from './ridersView';
+import { CHEER } from './stopSigns';
 
 const { GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 /** Above the role's feet. */
@@ -30,11 +35,14 @@ const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！'
 
 /** What is left in a bowl after each jolt. */
 const LEFT = [1, 0.75, 0.5] as const;
-/** Over his meal, or where that is the edge of the screen beside his head; and over the signs of all stops. */
-const ABOVE = 165;
-const BESIDE = { x: 130, y: 50 } as const;
-/** It rises, and is as high as that. */
-const RISES = 75;
+/** He is cheered over his meal, or where that is under the clock or off the screen, beside his head; and over all signs. */
+const CHEERS = [
+  { x: 0, y: 165 },
+  { x: 150, y: 50 },
+  { x: -150, y: 50 },
+] as const;
+/** Half of those words and of the way that they rise, which begins at their middle; and how far he gets meanwhile. */
+const WORDS = { x: 110, y: 40, rises: 24, gets: 200 } as const;
 const ABOVE_SIGNS = 6;
 
 /** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
@@ -85,12 +93,21 @@ class OnHisHead {
     this.bump(order);
   }
   private call(says: string, tint: number): void {
-    const { view } = this.world.camera;
-    const bFits = this.world.role!.y + ABOVE + RISES < view.y + view.height;
-    const over = this.world.tips.addTip(new Node('jolt'), bFits ? ABOVE : BESIDE.y);
+    const { x, y } = this.freePlace();
+    const over = this.world.tips.addTip(new Node(CHEER), y);
     over.zIndex = ABOVE_SIGNS;
-    floatUp(over, { x: bFits ? 0 : BESIDE.x, y: 0 }, says, tint);
+    floatUp(over, { x, y: 0 }, says, tint);
     tween(over).delay(1).removeSelf().start();
+  }
+  /** From his feet, now and when the view has turned to where he rides on. */
+  private freePlace(): Readonly<Point> {
+    const { world } = this;
+    const role = world.role!;
+    const { x, y } = world.middleOf(role, viewTowards(leadsTo(role.wayAhead, WORDS.gets)));
+    const feet = [world.camera.toScreen(role), { x: role.x - x + engine.width / 2, y: role.y - y + engine.height / 2 }];
+    const over = signsOver();
+    const isFree = (place: Readonly<Point>) => feet.every((at) => liesFree({ x: at.x + place.x, y: at.y + place.y + WORDS.rises }, over, WORDS));
+    return CHEERS.find(isFree) ?? CHEERS[0];
   }
   /** With all that he rides, and each one in a row a tone higher. */
   private leap(): void {

@@ -20,6 +20,8 @@ const TURN = 3;
 /** Half of a sign, with its number. */
 const HALF = { x: 36, y: 36 } as const;
 
+/** Name of the words that cheer him. */
+export const CHEER = 'cheer';
 /** Over all that people say. */
 const ABOVE_TALK = 4;
 /** From its middle to the number of its order. */
@@ -64,8 +66,9 @@ class StopSigns {
   private update(): void {
     const { role } = this.world;
     const { mgrDelivery } = game;
-    // Before a puddle he looks at nothing else.
-    const stops = role && mgrDelivery.isWorking() && !mgrDelivery.holdSteady ? mgrDelivery.getStops() : [];
+    // Before a puddle he looks at nothing else, and behind it he reads how he has got through.
+    const bLooksAway = mgrDelivery.holdSteady !== null || this.world.overlay.getChildByName(CHEER) !== null;
+    const stops = role && mgrDelivery.isWorking() && !bLooksAway ? mgrDelivery.getStops() : [];
     const wanted = new Set(stops.map(keyOf));
     for (const [key, { node }] of this.signs) {
       if (wanted.has(key)) continue;
