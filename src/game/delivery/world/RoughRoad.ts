@@ -168,7 +168,7 @@ export class RoughRoad {
   }
   /** Whether he has steered round it, or away to where he does not see it any more. */
   private hasTurnedOff(far: number, puddle: Node): boolean {
-    return far > this.nearest + ROUND || (far > this.nearest && !liesFree(this.world.camera.toScreen(puddle.position)));
+    return far > this.nearest + ROUND || (far > Math.max(this.nearest, CLOSE) && !liesFree(this.world.camera.toScreen(puddle.position)));
   }
   /** Whoever holds his meal steady does so until he is through all of them, and whoever spills it spills it once. */
   private pass(goes: Passage): void {
