@@ -43,7 +43,7 @@ const CLOSES = { seconds: 1.2, least: 0.6, width: 2.2 } as const;
 /** Seconds from one leap to the next, where more than one lies in a row. */
 const BEAT = 1.1;
 /** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */
-const ROW = { length: 3, leap: 0.12, level: 0.1, most: 0.5 } as const;
+const ROW = { length: 3, leap: 0.2, level: 0.1, most: 0.75 } as const;
 /** Seconds. */
 const SECOND_TAP = 0.25;
 /** Where he would not see it, it lies so many map units farther on. In so many places of his way it is asked whether he does. */
