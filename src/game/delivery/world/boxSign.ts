@@ -8,8 +8,6 @@ import { game } from '@/zvframework/game';
 
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
-/** Beside his head, when a meal stands on it. */
-const BESIDE = { x: -58, y: -34 } as const;
 
 /** The box that hangs over a delivering player. */
 class BoxSign {
@@ -39,11 +37,9 @@ class BoxSign {
         .start();
     }
     if (!this.delivery) return;
-    const box = this.delivery.children[0]!;
-    const orders = mgrDelivery.getReceivedOrders();
-    const { x, y } = mgrDelivery.bCarries ? BESIDE : { x: 0, y: 0 };
-    box.setPosition(x, y);
-    game.mgrTip.setCountBadgeValue(box, orders.length);
+    // A meal on his head says the same.
+    this.delivery.active = !mgrDelivery.bCarries;
+    game.mgrTip.setCountBadgeValue(this.delivery.children[0]!, mgrDelivery.getReceivedOrders().length);
   }
 }
 

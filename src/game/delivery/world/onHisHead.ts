@@ -21,6 +21,8 @@ import { CHEER } from './stopSigns';
 const { GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 /** Above the role's feet. */
 const HEIGHT = 92;
+/** How many orders he has in hand, at the edge of his meal. */
+const COUNT = { x: 30, y: 30 } as const;
 const SOUP = 1;
 /** Seconds for which everything hangs in the air. */
 const IN_THE_AIR = 0.4;
@@ -66,6 +68,7 @@ class OnHisHead {
     const { order } = this;
     if (order?.orderId !== this.orderId) this.change(order?.orderId ?? 0);
     if (!order || !this.node) return;
+    game.mgrTip.setCountBadgeValue(this.node, game.mgrDelivery.getReceivedOrders().length, 'vMark', COUNT.x, COUNT.y);
     if (this.steam) this.steam.active = game.mgrDelivery.getMinutesHot(order) > 0;
     const { role } = this.world;
     if (!role) return;
