@@ -12,6 +12,7 @@ import { lengthOf } from '@/zvframework/tools/geometry';
 import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readNotice } from '../../../test/readNotice';
+import type { DeliveryOrder } from './mgrDelivery';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
@@ -36,17 +37,26 @@ const waits = (minutes: number): void => {
   riders().tryUpdate(minutes);
 };
 
+/** One that he has brought in time, hot and whole, unless more is said of it. */
+const meal = (what: Partial<DeliveryOrder> = {}): DeliveryOrder => {
+  return { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1, ...what };
+};
+/** He may say yes or no. */
+const getsOffer = (orderId: number, serialNumber = 1) =>
+  void riders()
+    .getAllOrders()
+    .push(meal({ orderId, orderState: 1, leftDuration: 1e8, serialNumber }));
+
 /** On duty, with one order received. */
 function onTheWay(orderId = ORDER): void {
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  getsOffer(orderId);
   riders().receiveOrder(orderId);
 }
 
 /** Whoever has brought many knows puddles, and shies at none. */
 function hasBrought(meals: number): void {
-  for (let i = 0; i < meals; i++)
-    riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  for (let i = 0; i < meals; i++) riders().settleOrder(meal());
 }
 /** With a meal in his box he rides off from its pot. */
 function setOffWithMeal(): ReturnType<typeof orderOf> {
@@ -165,7 +175,7 @@ it('with several orders he goes on by himself, takes all that one pot has for hi
   const [SAME_POT, OTHER] = [105, 102];
   onTheWay();
   for (const orderId of [SAME_POT, OTHER]) {
-    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
+    getsOffer(orderId, orderId);
     riders().receiveOrder(orderId);
   }
   waits(9);
@@ -180,19 +190,17 @@ it('with several orders he goes on by himself, takes all that one pot has for hi
 });
 
 it('an offer tells what it adds to the round, and what a hot meal is worth besides', async () => {
-  const offer = (orderId: number) =>
-    void riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x, y);
-  offer(ORDER);
+  getsOffer(ORDER);
   await play.appears('vHudDeliveryCard/接单');
   await play.step(0.5);
   const alone = play.texts().join('|');
   riders().receiveOrder(ORDER);
   // From the same pot the other way, and from another one.
-  for (const orderId of [105, 102]) offer(orderId);
+  for (const orderId of [105, 102]) getsOffer(orderId, orderId);
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
@@ -205,7 +213,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
 
 it('an offer names who would have to wait for it, and does not change its mind with every step', () => {
   onTheWay();
-  riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  getsOffer(102, 2);
   const round = { next: [ORDER], minutes: 20, late: 0, cold: 0 };
   const says = (now: Record<number, number>, then: Record<number, number>) => {
     Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 32 : 20, lateBy: offered ? then : now }) });
@@ -222,7 +230,7 @@ it('an offer names who would have to wait for it, and does not change its mind w
 
 it('what an offer says of the way and the heat holds until his orders change', () => {
   onTheWay();
-  riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  getsOffer(102, 2);
   const says = (more: number, cold: number) => {
     const round = { next: [ORDER], late: 0, lateBy: {} };
     Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, cold: offered ? cold : 0 }) });
@@ -242,8 +250,7 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
   const others = mgrOptions.tellBestPaid();
   const ride = (meals: number, minutes = 60) => {
     riders().startTakingOrder();
-    for (let i = 0; i < meals; i++)
-      riders().settleOrder({ orderId: 101, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: i });
+    hasBrought(meals);
     mgrGameTimer.setDayAndTime(30, mgrGameTimer.getHour() * 3600 + 60 * minutes);
     riders().endTakingOrder();
   };
@@ -270,7 +277,7 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
 it('the tip that he has read as he said yes is paid for a hot meal, also when another one has got cold since', () => {
   riders().startTakingOrder();
   const bring = (orderId: number, meanwhile = () => {}) => {
-    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
+    getsOffer(orderId, orderId);
     const told = riders().getTip(orderId);
     riders().receiveOrder(orderId);
     meanwhile();
@@ -279,12 +286,11 @@ it('the tip that he has read as he said yes is paid for a hot meal, also when an
     riders().settleOrder(order);
     return [told, order.tip];
   };
-  const spoilt = { orderId: ORDER, orderState: 5, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 9 } as const;
   expect([102, 103].map((id) => bring(id))).toEqual([
     [2, 2],
     [3, 3],
   ]);
-  expect(bring(104, () => void riders().settleOrder({ ...spoilt }))).toEqual([4, 4]);
+  expect(bring(104, () => void riders().settleOrder(meal({ orderState: 5 })))).toEqual([4, 4]);
 });
 
 it.each([
@@ -300,7 +306,7 @@ it.each([
   riders().startTakingOrder();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x + 20, y);
-  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  getsOffer(ORDER);
   const told = Number(/共(\d+)分钟/.exec(riders().tellOffer(orderOf(ORDER)).says)![1]);
   await play.step(0.5);
   riders().receiveOrder(ORDER);
@@ -338,7 +344,7 @@ it('with a friend beside him, whom he treats later, an offer tells the minutes t
 it('no order of the last shift stands on a card of the next one', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  getsOffer(ORDER);
   await play.appears('vHudDeliveryCard/接单');
   riders().endTakingOrder();
   await play.live({ seconds: 2 });
@@ -384,7 +390,7 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   orderOf(ORDER).orderState = 3;
   riders().isOrderMutex = () => true;
   await play.live({ seconds: 1 });
-  riders().getAllOrders().push({ orderId: 103, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  getsOffer(103, 2);
   await play.live({ seconds: 1 });
   riders().goOn(orderOf(ORDER));
   const { at } = play.inReach().find(({ name }) => name === 'vHudDeliveryCard/buttonReceive')!;
@@ -405,7 +411,7 @@ it('an offer stays where it is while the order in hand folds, opens and goes', a
   onTheWay();
   const order = orderOf(ORDER);
   await play.live({ seconds: 1 });
-  riders().getAllOrders().push({ orderId: 103, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  getsOffer(103, 2);
   await play.appears('vHudDeliveryCard/接单');
   await play.step(0.6);
   const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
@@ -430,10 +436,7 @@ it.each([
 ])('a finger on its way to take an offer, %s, takes just that as it folds', async (_, offers) => {
   riders().isOrderMutex = () => true;
   setOffWithMeal();
-  for (const [i, orderId] of offers.entries())
-    riders()
-      .getAllOrders()
-      .push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: i + 2 });
+  for (const [i, orderId] of offers.entries()) getsOffer(orderId, i + 2);
   await play.appears('vHudDeliveryCard/接单');
   const card = () => (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
   await play.step(1);
@@ -459,7 +462,7 @@ it('whoever taps twice as he refuses an order stays on his way', async () => {
 it('a finger that was on its way as an offer came takes nothing unread', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  getsOffer(ORDER);
   await play.appears('vHudDeliveryCard/接单');
   await play.step(0.15);
   await play.tap('vHudDeliveryCard/接单');
@@ -472,7 +475,7 @@ it('a finger that was on its way as an offer came takes nothing unread', async (
 it('an offer answers as soon as its card lies still', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
-  riders().getAllOrders().push({ orderId: ORDER, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 1 });
+  getsOffer(ORDER);
   await play.appears('vHudDeliveryCard/接单');
   const card = play.view('vHudDelivery').signs[0] as vHudDeliveryCard;
   const place = () => card.buttonReceive.node.worldBounds.x;
@@ -498,7 +501,7 @@ it.each([
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   for (const orderId of [...others, ORDER]) {
-    riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: orderId });
+    getsOffer(orderId, orderId);
     riders().receiveOrder(orderId);
   }
   const { x, y } = play.game.mgrGame.getWayTo('BuildingExpress')!;
@@ -802,7 +805,8 @@ it('a tap on the ring round a puddle is as good as the large button, and one on 
   await play.until('the closed ring', () => play.game.mgrHud.action?.says === '跳！');
   play.world.touchMap(play.world.node.getChildByName('puddle')!.position);
   await play.until('the other side', () => riders().holdSteady === null && play.texts().includes('漂亮！快一截'));
-  riders().getAllOrders().push({ orderId: 102, orderState: 2, evaluateId: 0, spilt: 0, leftDuration: 30, coolsAt: 0, serialNumber: 2 });
+  getsOffer(102, 2);
+  riders().receiveOrder(102);
   await play.until('two signs', () => play.world.overlay.children.filter(({ name, active }) => name === 'stop' && active).length === 2);
   const before = riders().getWanted()?.orderId;
   play.world.touchMap(play.world.overlay.children.filter(({ name }) => name === 'stop').at(-1)!.position);
@@ -815,7 +819,7 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   orderOf(ORDER).orderState = 3;
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x, y);
-  riders().getAllOrders().push({ orderId: 102, orderState: 1, evaluateId: 0, spilt: 0, leftDuration: 1e8, coolsAt: 0, serialNumber: 2 });
+  getsOffer(102, 2);
   const reads = () => [play.texts().includes('订单奖励'), play.shows('vHudDeliveryCard/拒绝'), play.texts().some((text) => text.startsWith('新单'))];
   riders().goOn();
   await play.appears('vHudDeliveryCard/接单');
@@ -870,9 +874,8 @@ it('two offers lie side by side, never more, from other pots to other doors, a d
 it('each meal in a row that comes hot and whole is tipped a little more, also after the page has closed', async () => {
   const bring = (spilt: number): number => {
     const before = play.gold;
-    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
     const told = riders().getTip(ORDER);
-    riders().settleOrder(order);
+    riders().settleOrder(meal({ spilt }));
     const tip = play.gold - before - rowOf(ORDER).rewardAmount;
     if (spilt === 0) expect(tip).toBe(told);
     return tip;
@@ -915,13 +918,9 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
 });
 
 it('whoever rises is told what that brings', () => {
-  const rise = (): void => {
-    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
-    riders().settleOrder({ ...order });
-  };
-  for (let meals = 1; meals < 6; meals++) rise();
+  hasBrought(5);
   const before = play.tips.filter((tip) => tip.startsWith('升为'));
-  rise();
+  hasBrought(1);
   expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了11种单子，最高\d+块$/)]);
 });
 
@@ -931,8 +930,7 @@ it.each([
 ])(
   '%s is offered most of his orders before one comes again, also after the page has closed, and never the same way twice running',
   async (_, stars) => {
-    const again = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
-    for (let i = 0; i < stars; i++) riders().settleOrder({ ...again });
+    hasBrought(stars);
     const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
     const offer = (): number => {
       play.world.role!.setPosition(x, y);
@@ -992,7 +990,7 @@ it.each([
   ['half empty', 2, 0, 6],
 ])('the customer of a meal that comes %s says nothing twice before he has said all', (_, spilt, coolsAt, lines) => {
   const reviews = Array.from({ length: 2 * lines }, () => {
-    const { evaluate } = riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt, leftDuration: 5, coolsAt, serialNumber: 1 })!;
+    const { evaluate } = riders().settleOrder(meal({ spilt, leftDuration: 5, coolsAt }))!;
     return evaluate;
   });
   expect([new Set(reviews.slice(0, lines)).size, new Set(reviews.slice(lines)).size]).toEqual([lines, lines]);
@@ -1071,16 +1069,14 @@ it.each([
 });
 
 it('a customer tells his story from its beginning, meal by meal', () => {
-  const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 } as const;
   const story = Object.values(play.table('delivery_evaluate_db')).filter(({ orderId, spilt }) => orderId === ORDER && spilt === 0);
-  const told = story.map(() => riders().settleOrder({ ...order })!.evaluate);
+  const told = story.map(() => riders().settleOrder(meal())!.evaluate);
   expect(told).toEqual(story.map(({ evaluate }) => evaluate));
 });
 
 it('only whoever has let a customer wait for more than five minutes reads that she has counted them', () => {
   const starsFor = (late: number) => {
-    const order = { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: -late, coolsAt: 0, serialNumber: 1 } as const;
-    return new Set(Array.from({ length: 12 }, () => riders().settleOrder({ ...order })!.star));
+    return new Set(Array.from({ length: 12 }, () => riders().settleOrder(meal({ leftDuration: -late }))!.star));
   };
   expect([starsFor(0.2), starsFor(5.5)]).toEqual([new Set([2]), new Set([2, 1])]);
 });
@@ -1260,7 +1256,7 @@ it('pays a steady rider what the town pays, and more with his stars', () => {
 });
 
 it('the bill of a rider tells his whole shift, also when the page has closed in it', async () => {
-  const bring = () => riders().settleOrder({ orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  const bring = () => riders().settleOrder(meal());
   const before = play.gold;
   riders().startTakingOrder();
   bring();
