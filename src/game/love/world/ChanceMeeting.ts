@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { hasJustArrived } from '@/zvframework/leadTo';
+import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { LoveMeetEventRow } from '../rows';
@@ -20,12 +21,14 @@ const LOST = 150;
 const TRIES = 4;
 const FADE = 0.6;
 
+/** The town in which a friend runs up to the player: all others wait. */
+const running = slot.memory(() => ({ in: null as GameController | null }));
+
 /** Lets a heroine run up to the player: with an umbrella in the rain, or with a drink after work. */
 export class ChanceMeeting {
   private looked = 0;
   /** When the reason for a meeting began; null without one. */
   private since: number | null = null;
-  private bOn = false;
 
   constructor(
     private readonly actor: Actor,
@@ -35,16 +38,25 @@ export class ChanceMeeting {
   /** Checks for a meeting. Called less often while she is far away. */
   update(): void {
     const now = GameController.ins?._curTime_ ?? 0;
-    if (this.bOn || now - this.looked < RHYTHM) return;
+    if (now - this.looked < RHYTHM) return;
     this.looked = now;
     const meeting = this.isFree() ? game.mgrLove.findMeeting(this.npcId) : undefined;
     this.since = meeting ? (this.since ?? now) : null;
     if (meeting && now - this.since! >= SETS_OUT) this.begin(meeting);
   }
-  /** Whether both have time. */
+  /** Whether both have time, and nobody else is coming. */
   private isFree(): boolean {
-    const role = GameController.ins?.role;
-    return Boolean(role) && !role!.acting && !this.actor.acting && !game.mgrGuide.isGuiding() && trips.hudState === 'bDefault' && this.canSpeak();
+    const world = GameController.ins;
+    const role = world?.role;
+    return (
+      Boolean(role) &&
+      running.in !== world &&
+      !role!.acting &&
+      !this.actor.acting &&
+      !game.mgrGuide.isGuiding() &&
+      trips.hudState === 'bDefault' &&
+      this.canSpeak()
+    );
   }
 
   private begin(meeting: LoveMeetEventRow): void {
@@ -56,7 +68,7 @@ export class ChanceMeeting {
       world.after(FADE, () => {
         stopLeading();
         acting.end();
-        this.bOn = false;
+        running.in = null;
       });
     };
     const runUp = (tries: number): void => {
@@ -64,14 +76,16 @@ export class ChanceMeeting {
       const side = Math.sign(this.actor.x - x) || 1;
       acting.walkTo({ x: x + side * BESIDE, y }, '', () => {
         const role = world.role!;
+        // What she comes for may be over by now, such as the meal of the two.
+        if (game.mgrLove.findMeeting(this.npcId) !== meeting) leave();
         // Her words would come up under a finger that means something else, or before those of whom he has just come to.
-        if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(RHYTHM, () => runUp(tries - 1));
+        else if (hasJustArrived() || world.bGreeting || (isTapping() && tries > 0)) world.after(RHYTHM, () => runUp(tries - 1));
         else if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);
         else leave();
       });
     };
-    this.bOn = true;
+    running.in = world;
     this.since = null;
     acting.moveAnim = 'run';
     acting.moveSpeed = HURRY;

@@ -48,6 +48,19 @@ it('comes running with something to drink after bricks, once a day, and goes bac
   expect(play.dialogs()).toEqual([]);
 });
 
+it('comes running alone when all three have a reason for it, and no other comes after her', async () => {
+  const { mgrMoveBrick, mgrLove } = play.game;
+  vi.spyOn(mgrMoveBrick, 'canBrickDrink').mockReturnValue(true);
+  const met = vi.spyOn(mgrLove, 'noteMeeting');
+  const friends = ['NPCqiaoqiyue', 'NPCTingEr', 'NPCGuDaVuz'].map(on);
+  expect([QIYUE, TINGER, YUYAN].map((npcId) => mgrLove.findMeeting(npcId)?.type)).toEqual(Array(3).fill('BRICK_DRINK'));
+  await play.appears('vStoryDialog', 30);
+  expect(friends.filter(({ acting }) => acting)).toHaveLength(1);
+  await readStory(play);
+  await play.live({ seconds: 20 });
+  expect([met.mock.calls.length, play.dialogs()]).toEqual([1, []]);
+});
+
 it('tells what is on her mind when she is tapped, and greets by how far the two are', async () => {
   const { mgrLove } = play.game;
   mgrLove.tryUpdate();
@@ -304,8 +317,15 @@ it('has her meal also when another friend runs up to him just as the two arrive'
   await play.until('he is there', () => !role.target, 20);
   tinger.setPosition(role.x + 62, role.y);
   const meeting: { begin(row: unknown): void } = Reflect.get(tinger, 'meeting');
-  meeting.begin(Object.values(play.table('love_meet_event_db'))[0]);
+  const [passesBy] = Object.values(play.table('love_meet_event_db'));
+  mgrLove.findMeeting = (npcId) => (npcId === TINGER && mgrLove.isTreating() ? passesBy : undefined);
+  meeting.begin(passesBy);
   await play.until('the cook greets both', () => play.texts().some((text) => text.includes('两双')), 10);
+  expect(tinger.acting).not.toBeNull();
+  mgrLove.endTreating(14);
+  play.closeAll();
+  await play.live({ seconds: 5 });
+  expect([tinger.acting, play.dialogs()]).toEqual([null, []]);
 });
 
 it('waits also for whoever closes his page on the way to her meal, and he goes on with her', async () => {
