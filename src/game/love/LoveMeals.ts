@@ -46,7 +46,7 @@ export class LoveMeals extends LoveLines {
   }
   /** Begins an outing for a meal, with the restaurants that she may like. */
   static startTreat(npcId: number): void {
-    Object.assign(this.record.treatInfo, { npcId, state: EXETING });
+    Object.assign(this.record.treatInfo, { npcId, state: EXETING, answers: {} });
     this.loadRestaurants();
     this.saveRecord();
     MsgHandler.sendMsg('PLAY_TREAT_DIALOGUE', { npcId, dialogueId: 100 * npcId + SETS_OUT });
@@ -58,13 +58,20 @@ export class LoveMeals extends LoveLines {
     const liked = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
     // Nobody lays a table for two in the mud.
     const places = (liked ?? []).filter(({ favority }) => !game.mgrCataclysm2.isMuddy(favority));
-    const wish = this.chooseWish(places);
+    const { answers } = this.record.treatInfo;
+    const wish = places.some(({ favority }) => answers[favority]) ? undefined : this.chooseWish(places);
+    if (wish) answers[wish.favority] = true;
     this.probablyRestaurants = places.map((row) => ({
       ...row,
-      ratio: row === wish ? 1 : row.ratio,
-      bRejected: false,
-      bReceived: row === wish,
+      bRejected: answers[row.favority] === false,
+      bReceived: answers[row.favority] === true,
     }));
+  }
+  /** Her answer holds for the whole outing, also when the page closes meanwhile. */
+  static noteAnswer(place: ProbablyRestaurant, bYes: boolean): void {
+    place[bYes ? 'bReceived' : 'bRejected'] = true;
+    this.record.treatInfo.answers[place.favority] = bYes;
+    this.saveRecord();
   }
   /** Another one each day; whoever has next to nothing is asked for what costs least. */
   private static chooseWish(places: readonly LoveTreatFavorityRow[]): LoveTreatFavorityRow | undefined {

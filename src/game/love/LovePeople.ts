@@ -51,6 +51,8 @@ interface FlyerWorkInfo {
 interface TreatInfo {
   npcId: number;
   state: LoveTreatState;
+  /** Places to eat → whether she would like to eat there, as far as she has said so. */
+  answers: Record<string, boolean>;
 }
 interface OptionSendInfo {
   dayIndex: number;
@@ -125,7 +127,7 @@ export class LovePeople extends GameManager {
     this.record = this.read<LoveRecord>({
       lovers: mapOf(stranger()),
       flyerWorkInfo: { ...noLeaflets },
-      treatInfo: { npcId: 0, state: LOVE_TREAT_STATE.LOCK },
+      treatInfo: { npcId: 0, state: LOVE_TREAT_STATE.LOCK, answers: mapOf(true) },
       heartGirlNpcId: 0,
       payQiYueDayIndex: 0,
       optionSendInfo: null,

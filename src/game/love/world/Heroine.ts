@@ -211,8 +211,9 @@ export abstract class Heroine extends Resident {
   private isTooLate(): boolean {
     return game.mgrGameTimer.getHour() >= TOO_LATE && !isBusy() && !game.mgrLove.isLedToWish();
   }
-  private isTreatEnquired(restaurant: Actor): boolean {
-    return this.enquired.has(restaurant.interactiveName);
+  private isTreatEnquired({ interactiveName }: Actor): boolean {
+    const { probablyRestaurants } = game.mgrLove;
+    return this.enquired.has(interactiveName) || probablyRestaurants.some((place) => place.bRejected && place.favority === interactiveName);
   }
   private showEnquiry(): void {
     const isToAsk = (place: Actor) => place.active && !this.isTreatEnquired(place);
@@ -236,8 +237,8 @@ export abstract class Heroine extends Resident {
     else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
     else {
       const bLast = probablyRestaurants.filter(({ bRejected }) => bRejected).length === probablyRestaurants.length - 1;
-      const bYes = bLast || random() <= entry.ratio;
-      entry[bYes ? 'bReceived' : 'bRejected'] = true;
+      const bYes = entry.bReceived || bLast || random() <= entry.ratio;
+      game.mgrLove.noteAnswer(entry, bYes);
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
       if (bYes) game.GameProxy.playStory(entry.storyId);
       else game.mgrLove.tellNo(cfg.get_love_treat_dialogue_db(entry.enquireUnlikeDialogueId)?.dialogue ?? '');
