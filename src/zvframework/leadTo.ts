@@ -70,8 +70,10 @@ export function hoursTo(name: string, after?: string): number {
   return way.length / (mgrGame.rideSpeedTo(to) ?? mgrGame.paceForTwo() ?? mgrPlayerState.getStateAnimationData().moveSpeed) / 60;
 }
 
-/** Whether he is there before the day ends, if he sets out now. */
-export const isInReachToday = (name: string): boolean => game.mgrGameTimer.getHour() + hoursTo(name) < game.mgrGameTimer.dayEndTime / HOUR;
+/** Hours after which he is surely spoken to, or let in, where he has arrived. */
+const WELCOME = 1 / 60;
+/** Whether he gets there and is heard before the day ends, if he sets out now. */
+export const isInReachToday = (name: string): boolean => game.mgrGameTimer.getHour() + hoursTo(name) + WELCOME < game.mgrGameTimer.dayEndTime / HOUR;
 
 /** The place that is nearest to the player, or to where he comes into the world. */
 export function nearest(places: readonly Point[]): Point | undefined {

@@ -13,8 +13,8 @@ import { LOVE_TREAT_STATE } from './states';
 const { LOCK, EXETING, FINISHED } = LOVE_TREAT_STATE;
 /** Her lines when she comes along, and when the evening is over before the meal: 100 × her id, plus these. */
 const [SETS_OUT, GIVES_UP] = [90, 95];
-/** The hour by which the two have to be at the table: at nine the day is over, and on a long way some minutes get lost. */
-const SITS_DOWN = 20.75;
+/** The hour at which she goes home without a meal, unless the two are on their way to it. */
+export const TOO_LATE = 20.5;
 /** She wishes for one of the first places on her list that costs no more than this part of what the player has. */
 const [FIRST, MODEST] = [4, 0.1];
 
@@ -106,15 +106,16 @@ export class LoveMeals extends LoveLines {
   private static tellWhither(wish: ProbablyRestaurant): string {
     return `${this.getGuestName()}想去${nameOf(wish)}那儿吃`;
   }
-  /** Whoever is on the way already may go on as long as the day lasts. */
-  private static isInReach({ favority }: ProbablyRestaurant): boolean {
-    return isExpectedAt(favority) ? isInReachToday(favority) : game.mgrGameTimer.getHour() + hoursTo(favority) < SITS_DOWN;
-  }
   /** Nobody is sent on a way on which the evening ends. */
   static leadToWish(): void {
     const wish = this.getWish();
-    if (wish && !this.isInReach(wish)) game.mgrTip.showMsgTip('走到那儿就太晚了，就近问问她吃什么');
-    else if (wish) leadTo(wish.favority);
+    if (wish && isInReachToday(wish.favority)) leadTo(wish.favority);
+    else if (wish) game.mgrTip.showMsgTip(this.isTableNear() ? '走到那儿就太晚了，就近问问她吃什么' : '走到哪家都太晚了，改天再请她吃');
+  }
+  /** Whether there is another place to which she still comes along. */
+  private static isTableNear(): boolean {
+    const comesTo = (place: string) => (this.isLedToWish() ? isInReachToday(place) : game.mgrGameTimer.getHour() + hoursTo(place) < TOO_LATE);
+    return this.probablyRestaurants.some(({ favority, bRejected }) => !bRejected && comesTo(favority));
   }
   /** Whether he has been sent there with her: she doesn't give up on the way to her meal. */
   static isLedToWish(): boolean {
@@ -129,7 +130,7 @@ export class LoveMeals extends LoveLines {
   /** Whether that meal can still be had: he can pay for it, and the two are there in time. Every question that offers it asks here. */
   private static mayHaveWish(): boolean {
     const wish = this.getWish();
-    return wish !== undefined && !whyNotNow(wish.favority) && this.isInReach(wish) && game.mgrBag.gold >= wish.price;
+    return wish !== undefined && !whyNotNow(wish.favority) && isInReachToday(wish.favority) && game.mgrBag.gold >= wish.price;
   }
   /** The button that leads to that meal, for whoever would go to bed before it. Nobody is sent to another table meanwhile. */
   static mealInstead(): readonly [button: string, go?: () => void] | undefined {

@@ -284,14 +284,21 @@ it('waits for her meal as long as she is led to it, and nobody is offered or led
   const { mgrLove, mgrGameTimer, mgrPlot } = play.game;
   mgrLove.startTreat(TINGER);
   await play.step(3);
-  play.world.transmitToFunc('BuildingArcade');
+  play.world.transmitToFunc('BuildingWenyou');
   mgrGameTimer.setDayAndTime(20, 20.45 * 3600);
   mgrLove.tellNo('不要');
   await play.tap('vPromptDialog/去那儿');
   await play.appears('vStoryDialog', 60);
-  expect([mgrGameTimer.getHour() > 20.5, mgrLove.isTreating()]).toEqual([true, true]);
+  expect([mgrGameTimer.getHour() > 20.9, mgrLove.isTreating()]).toEqual([true, true]);
   play.closeAll();
-  play.world.transmitToFunc('BuildingWenyou');
+  const { x, y } = mgrLove.wayToMeal()!;
+  play.world.transmitToPos(x - 370, y);
+  const offers = [55, 56].map((minute) => {
+    mgrGameTimer.setDayAndTime(20, 20 * 3600 + minute * 60);
+    return mgrLove.mealInstead()![0];
+  });
+  expect(offers, 'the cook also needs a moment to greet them').toEqual(['陪婷儿吃饭', '继续游戏']);
+  play.world.transmitToFunc('BuildingHarbour');
   mgrGameTimer.setDayAndTime(20, 20.4 * 3600);
   const answers: string[][] = [];
   for (const ask of [() => mgrLove.tellNo('不要'), () => mgrLove.eatAlone(() => {})]) {
@@ -301,10 +308,12 @@ it('waits for her meal as long as she is led to it, and nobody is offered or led
     play.closeAll();
   }
   mgrPlot.leadToTask(SIT_DOWN);
+  mgrLove.leadToWish();
   expect([answers, play.world.role!.target]).toEqual([[['再逛逛'], ['先不吃', '自己吃']], null]);
+  expect(play.tips, 'she would be gone before they are at any table').toContain('走到哪家都太晚了，改天再请她吃');
 });
 
-it('has her meal also when another friend runs up to him just as the two arrive', async () => {
+it('has her meal also when another friend runs up to him just as the two arrive, and that one says nothing when it is over', async () => {
   const { mgrLove } = play.game;
   const role = play.world.role!;
   const tinger = on('NPCTingEr');
