@@ -406,6 +406,24 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   expect(riders().getNext()!.orderId).toBe(103);
 });
 
+it('a tap on an order leads to its next stop, also after its card has made room for another one', async () => {
+  riders().isOrderMutex = () => true;
+  setOffWithMeal();
+  getsOffer(102, 2);
+  riders().receiveOrder(102);
+  await play.live({ seconds: 1 });
+  getsOffer(103, 3);
+  await play.appears('vHudDeliveryCard/接单');
+  riders().goOn(orderOf(ORDER));
+  const next = async (orderId: number) => {
+    await play.step(1);
+    const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === orderId)!;
+    await play.tap(card.toWorld());
+    return riders().getNext()!.orderId;
+  };
+  expect([await next(102), await next(ORDER)]).toEqual([102, ORDER]);
+});
+
 it('an offer stays where it is while the order in hand folds, opens and goes', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();

@@ -69,8 +69,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
   /** It has just come here. */
   shut(seconds: number = SLIDE): void {
     this.letAnswer(false);
-    stopTweens(this.nodeAnswers);
-    tween(this.nodeAnswers)
+    stopTweens(this);
+    tween(this)
       .delay(seconds)
       .call(() => this.letAnswer(true))
       .start();
