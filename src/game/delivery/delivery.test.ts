@@ -205,7 +205,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
     expect.stringMatching(/共\d+分钟\|趁热赏4块\|.*汤婶 至 街坊诊所/),
-    { says: expect.stringMatching(/^多\d+分钟，有份会凉$/), bBad: true },
+    { says: expect.stringMatching(/^多\d+分钟，(订单1)?会凉$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
@@ -214,7 +214,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
 it('an offer names who would have to wait for it, and does not change its mind with every step', () => {
   onTheWay();
   getsOffer(102, 2);
-  const round = { next: [ORDER], minutes: 20, late: 0, cold: 0 };
+  const round = { next: [ORDER], minutes: 20, late: 0, cold: [] };
   const says = (now: Record<number, number>, then: Record<number, number>) => {
     Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 32 : 20, lateBy: offered ? then : now }) });
     return riders().tellOffer(orderOf(102)).says;
@@ -231,15 +231,15 @@ it('an offer names who would have to wait for it, and does not change its mind w
 it('what an offer says of the way and the heat holds until his orders change', () => {
   onTheWay();
   getsOffer(102, 2);
-  const says = (more: number, cold: number) => {
+  const says = (more: number, ...cold: number[]) => {
     const round = { next: [ORDER], late: 0, lateBy: {} };
-    Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, cold: offered ? cold : 0 }) });
+    Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, cold: offered ? cold : [] }) });
     return riders().tellOffer(orderOf(102)).says;
   };
-  const before = [says(7, 0), says(9, 0), says(10, 0), says(8, 0), says(10, 1), says(10, 0)];
+  const before = [says(7), says(9), says(10), says(8), says(10, ORDER), says(10)];
   orderOf(ORDER).orderState = 3;
-  expect([before, says(10, 0)]).toEqual([
-    ['顺路，多7分钟', '顺路，多7分钟', '多跑10分钟', '多跑10分钟', '多10分钟，有份会凉', '多10分钟，有份会凉'],
+  expect([before, says(10)]).toEqual([
+    ['顺路，多7分钟', '顺路，多7分钟', '多跑10分钟', '多跑10分钟', '多10分钟，订单1会凉', '多10分钟，订单1会凉'],
     '多跑10分钟',
   ]);
 });

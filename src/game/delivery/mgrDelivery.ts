@@ -88,7 +88,7 @@ const [WARNS, CALMS] = [3, 1] as const;
 /** Offers that he is warned of, with the order that would come late. */
 const warned = new WeakMap<DeliveryOrder, DeliveryOrder>();
 /** What has been said of an offer, with the orders in hand of which that holds. */
-const told = new WeakMap<DeliveryOrder, { has: string; bCold: boolean; more: number }>();
+const told = new WeakMap<DeliveryOrder, { has: string; cools: DeliveryOrder | undefined; more: number }>();
 /** By so many minutes more or less a way has really changed. */
 const OTHER_WAY = 3;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
@@ -475,7 +475,8 @@ export class mgrDelivery extends GameManager {
         door: tagOf(endNpcId),
         cooked: bOffered ? cookMins : mgrDelivery.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
-        hot: hot > 0 ? hot : undefined,
+        // As long as he can still make it he tries.
+        hot: hot > 0 ? hot + STOP : undefined,
         staysHot: mgrDelivery.staysHot(order),
       };
     });
@@ -511,9 +512,11 @@ export class mgrDelivery extends GameManager {
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
     const bHolds = before !== undefined && Math.abs(measured - before.more) < OTHER_WAY;
     const more = bHolds ? before.more : measured;
-    const bCold = (bHolds && before.has === has.join() && before.bCold) || then.cold > now.cold;
-    told.set(order, { has: has.join(), bCold, more });
-    if (bCold) return { says: `多${more}分钟，有份会凉`, bBad: true };
+    const cold = then.cold.find((id) => !now.cold.includes(id));
+    const cools =
+      (bHolds && before.has === has.join() ? before.cools : undefined) ?? mgrDelivery.record.activeOrders.find(({ orderId }) => orderId === cold);
+    told.set(order, { has: has.join(), cools, more });
+    if (cools) return { says: `多${more}分钟，${cools === order ? '' : `订单${cools.serialNumber}`}会凉`, bBad: true };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
   }

@@ -6,11 +6,19 @@ const street: Record<string, number> = { '': 0, near: 2, middle: 5, far: 9, back
 const between = (from: string, to: string) => Math.abs(street[from]! - street[to]!);
 const meal = (orderId: number, door: string, more: Partial<Meal> = {}): Meal => ({ orderId, door, cooked: 0, left: 60, ...more });
 
-it.each<[string, Meal[], number | undefined, number[], number, number, number?]>([
+it.each<[string, Meal[], number | undefined, number[], number, number, number[]?]>([
   ['brings what lies on his way first', [meal(1, 'far'), meal(2, 'near')], undefined, [2, 1], 9, 0],
   ['turns back for who would wait too long', [meal(1, 'far'), meal(2, 'back', { left: 4 })], undefined, [2, 1], 15, 0],
   ['fetches on his way what he brings farther on', [meal(1, 'far', { pot: 'near' }), meal(2, 'middle')], undefined, [1, 2, 1], 9, 0],
   ['does not stand before a pot that is not ready', [meal(1, 'near', { pot: 'near', cooked: 8 }), meal(2, 'middle')], undefined, [2, 1, 1], 8, 0],
+  [
+    'fetches another meal rather than wait as long for this one',
+    [meal(1, 'far', { pot: 'near', cooked: 8 }), meal(2, 'near', { pot: 'middle' })],
+    undefined,
+    [2, 1, 2, 1],
+    15,
+    0,
+  ],
   ['goes on to where he is under way', [meal(1, 'far'), meal(2, 'near')], 1, [1, 2], 16, 0],
   ['keeps hot what he carries', [meal(1, 'far', { hot: 10 }), meal(2, 'behind')], undefined, [1, 2], 24, 0],
   [
@@ -21,9 +29,9 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number?]>
     13,
     0,
   ],
-  ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 10 }), meal(2, 'back')], undefined, [2, 1], 15, 0, 1],
+  ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 10 }), meal(2, 'back')], undefined, [2, 1], 15, 0, [1]],
   ['knows what he cannot make in time', [meal(1, 'far', { left: 6 })], undefined, [1], 9, 3],
-])('a rider %s', (_, meals, first, next, minutes, late, cold = 0) => {
+])('a rider %s', (_, meals, first, next, minutes, late, cold = []) => {
   expect(planRound(meals, between, first)).toMatchObject({ next, minutes, late, cold });
 });
 it('a rider knows who waits for whom', () => {

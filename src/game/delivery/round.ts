@@ -14,20 +14,22 @@ export interface Meal {
 }
 /**
  * The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, together and for each order
- * that comes late, and how many meals cool down on the way.
+ * that comes late, and which orders cool down on the way.
  */
 export interface Round {
   next: number[];
   minutes: number;
   late: number;
   lateBy: Readonly<Record<number, number>>;
-  cold: number;
+  cold: number[];
 }
 
 /** One minute of lateness is worth so many minutes of way. */
 const PUNCTUAL = 10;
 /** And one tip so many. */
 const HOT = 5;
+/** Nobody likes to stand about: each minute before a pot counts for so much more. */
+const WAITS = 0.3;
 
 /**
  * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for
@@ -40,10 +42,10 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
     if (!ways.has(key)) ways.set(key, from === to ? 0 : between(from, to));
     return ways.get(key)!;
   };
-  let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, cold: 0 };
+  let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, cold: [] };
   let least = Number.POSITIVE_INFINITY;
-  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, cold }: Round): void => {
-    const cost = PUNCTUAL * late + HOT * cold + minutes;
+  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, cold }: Round, waited: number): void => {
+    const cost = PUNCTUAL * late + HOT * cold.length + WAITS * waited + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
       best = { next, minutes, late, lateBy, cold };
@@ -56,25 +58,21 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
       const others = open.filter((one) => one !== meal);
       if (pot) {
         const fetched = Math.max(there, cooked);
-        goOn([...others, { ...meal, pot: undefined, hot: fetched + staysHot }], pot, {
-          next: [...next, orderId],
-          minutes: fetched,
-          late,
-          lateBy,
-          cold,
-        });
+        const then = { next: [...next, orderId], minutes: fetched, late, lateBy, cold };
+        goOn([...others, { ...meal, pot: undefined, hot: fetched + staysHot }], pot, then, waited + fetched - there);
       } else {
         const by = Math.max(0, there - left);
-        goOn(others, door, {
+        const then = {
           next: [...next, orderId],
           minutes: there,
           late: late + by,
           lateBy: by > 0 ? { ...lateBy, [orderId]: by } : lateBy,
-          cold: cold + Number(there > hot),
-        });
+          cold: there > hot ? [...cold, orderId] : cold,
+        };
+        goOn(others, door, then, waited);
       }
     }
   };
-  goOn(meals, '', best);
+  goOn(meals, '', best, 0);
   return best;
 }

@@ -60,7 +60,7 @@ const BROAD = 3;
 /** So far before a puddle he reads that, and so high over his feet is his middle. */
 const COMES = { before: 200, high: 50 } as const;
 /** Seconds before it in which he can think of it; on foot from so far on. */
-const SEES = { seconds: 2.2, least: 320 } as const;
+const SEES = { seconds: 2.2, least: 400 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any, until he goes away from it. */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18, away: 1 } as const;
 

@@ -7,8 +7,8 @@ import { game } from '@/zvframework/game';
 
 /** Where a rider stands on the screen: between his orders and the stick. */
 const STANDS = { up: 42, aside: -50 } as const;
-/** So much farther one sees to where he rides. On his way up or down he keeps beside the clock, and what is said in the middle. */
-const AHEAD = { x: 210, y: 160, besideClock: -100 } as const;
+/** So much farther one sees to where he rides, and he still stands free himself. On his way up or down he keeps beside the clock, and what is said in the middle. */
+const AHEAD = { x: 170, up: 160, down: 100, besideClock: -100 } as const;
 /** His way leads to where it is so many map units on: before a corner the view turns already. */
 const LOOKS = 350;
 /** How quickly the view turns, calmly: two of these are from one side to the other, in a second. */
@@ -22,7 +22,7 @@ export function leadsTo(way: readonly Point[], far: number): Point {
 /** What one sees of a rider's street on his way there. */
 export const viewTowards = ({ x, y }: Readonly<Point>): View => ({
   ...USUAL_VIEW,
-  up: STANDS.up + AHEAD.y * y,
+  up: STANDS.up + (y > 0 ? AHEAD.up : AHEAD.down) * y,
   aside: STANDS.aside + AHEAD.x * x + AHEAD.besideClock * y * y,
 });
 

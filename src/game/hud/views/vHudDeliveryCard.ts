@@ -56,7 +56,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
     this.stayOpen(READS);
-    this.shut(bBeside ? COMES_BETWEEN : SLIDE);
+    const seconds = bBeside ? COMES_BETWEEN : SLIDE;
+    this.shut(seconds);
     this.spilt = { times: order.spilt, at: Number.NEGATIVE_INFINITY };
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
@@ -64,7 +65,11 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     for (const label of [this.labelLineNumber, this.labelOfferNumber]) label.string = String(order.serialNumber);
     show(this.spriteType, TYPES[type]);
     this.labelReward.string = formatNumToStr(rewardAmount);
-    tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
+    // As soon as it lies still it answers.
+    tween(this.nodeCard)
+      .delay(seconds - SLIDE)
+      .to(SLIDE, { x: 0 }, ease.backOut)
+      .start();
   }
   /** It has just come here. */
   shut(seconds: number = SLIDE): void {
@@ -171,11 +176,12 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     const loss = mgrDelivery.tellLateness(order) ?? this.tellSpilt(order);
     const fetch = minutes > 0 ? `${name}还要${minutes}分钟出锅` : `去${nameOf(startNpcId)}取${name}，${toStop}分钟`;
     const hot = mgrDelivery.getMinutesHot(order);
-    const bring = `到${nameOf(endNpcId)}${toStop}分钟，${hot > 0 ? `还热${hot}分钟` : '已经不烫了'}`;
+    const bring = `到${nameOf(endNpcId)}${toStop}分钟`;
     const bUrgent = loss !== null || (!bFetches && hot > 0 && hot <= toStop);
-    this.labelWhere.string = loss ?? (bFetches ? fetch : bring);
-    // A line is short, and names of meals are long.
-    this.labelLine.string = this.labelWhere.string.replace('还热', '热').replace(`取${name}，`, '取餐，');
+    this.labelWhere.string = loss ?? (bFetches ? fetch : `${bring}，${hot > 0 ? `还热${hot}分钟` : '已经不烫了'}`);
+    // A line has no room for names of meals, and has to tell by when.
+    const next = bFetches ? (minutes > 0 ? `${minutes}分钟后出锅` : `去${nameOf(startNpcId)}取餐${toStop}分钟`) : bring;
+    this.labelLine.string = loss ?? `${next}，${hot > 0 ? `热${hot}分钟` : `限${this.labelTime.string}分钟`}`;
     this.labelWhere.node.color = bUrgent ? color.tomatoDark : color.ink2;
     this.labelLine.node.color = bUrgent ? color.tomatoDark : color.ink;
   }
