@@ -95,7 +95,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   const runTo = async (npcId: number) => {
     const { x, y } = play.game.mgrGame.getPathPointData(tagOf(npcId))!;
     role!.setPosition(x, y - 120);
-    await play.tap('vHudDeliveryCard/buttonGo');
+    await play.tap('vHudDeliveryCard/buttonLine');
   };
   await runTo(startNpcId);
   await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 20);
@@ -158,7 +158,7 @@ it('far from the pot and before it a rider reads how long his meal takes, and ge
   onTheWay();
   const { startNpcId } = rowOf(ORDER);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
-  const readsTime = () => play.texts().some((text) => /^热汤面还要\d+分钟出锅$/.test(text));
+  const readsTime = () => play.texts().some((text) => /^(热汤面还要\d+分钟出锅$|\d+分钟后出锅，)/.test(text));
   play.world.role!.setPosition(x + 900, y);
   await play.until('the time on his card', readsTime, 3);
   play.world.role!.setPosition(x + 20, y);
@@ -424,6 +424,17 @@ it('a tap on an order leads to its next stop, also after its card has made room 
   expect([await next(102), await next(ORDER)]).toEqual([102, ORDER]);
 });
 
+it('whoever means the order that still cooks where he stands waits for it there', async () => {
+  const order = setOffWithMeal();
+  const COOKS = 105;
+  getsOffer(COOKS, 2);
+  riders().receiveOrder(COOKS);
+  await play.step(0.1);
+  riders().goOn(orderOf(COOKS));
+  await play.until('his meal', () => riders().getOrderState(COOKS) === 3, 20);
+  expect([order.orderState, play.world.role!.isLed]).toEqual([3, true]);
+});
+
 it('an offer stays where it is while the order in hand folds, opens and goes', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
@@ -511,7 +522,6 @@ it('an offer answers as soon as its card lies still', async () => {
 });
 
 it.each([
-  ['the one above it has folded', 'folds'],
   ['the one above it is gone', 'goes'],
   ['it has slid away', 'slides'],
 ])('a finger that still means a card means no street when %s', async (_, change) => {
@@ -528,13 +538,12 @@ it.each([
     riders().goOn(orderOf(ORDER));
   };
   setOut();
-  await play.appears('vHudDeliveryCard/buttonGo');
+  await play.appears('vHudDeliveryCard/buttonLine');
   const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
   await play.until('three lines', () => cards().length === 3 && cards().every(({ height }) => height < 50), 12);
   await play.step(0.5);
   const [first] = cards();
-  if (change === 'folds') await play.tap(first!.buttonLine.node.toWorld());
-  else orderOf(others[0]!).orderState = 4;
+  orderOf(others[0]!).orderState = 4;
   setOut();
   await play.step(0.5);
   const meant = () => (change === 'slides' ? first! : cards().at(-1)!).worldBounds;
@@ -847,7 +856,7 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   const offers = play.view('vHud').nodeOffers;
   const bAtTheEdge = offers.active;
   await play.key('a', 0.35);
-  await play.step(1.5);
+  await play.step(4.5);
   expect([bAtTheEdge, offers.active]).toEqual([false, true]);
   expect([fresh, later, reads()]).toEqual([
     [true, true, false],

@@ -118,6 +118,8 @@ const FINE = 50;
 const STAYS_HOT = { least: 3, ways: 1.2 } as const;
 /** After so many meals in a row that came hot and whole the next ones are tipped 1 元 more. */
 const ROW_BRINGS = [1, 2, 6, 12] as const;
+/** So many minutes later a customer really calls it cold: who reads that it is hot for one more hands it over hot. */
+const STILL_WARM = 1;
 /** Marks of where a meal is fetched, and of who is hungry. */
 const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
 /** Under this name it is remembered what customers have written. */
@@ -289,16 +291,18 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.endTakingOrder(false);
     if (lastShift.says) game.mgrTip.alertPrompt('收工结账', lastShift.says, '摘头盔');
   }
+  private static stay(): void {
+    const role = GameController.ins?.role;
+    if (!role?.isLed) return;
+    role.stopWalk();
+    role.forgetGoal();
+  }
   /** What was offered or is in his hands goes back, without a fine. `bTells`: unless he reads on his bill what the shift has brought. */
   static endTakingOrder(bTells = true): void {
     const { record } = mgrDelivery;
     if (!record.bTakingOrder) return;
     record.bTakingOrder = false;
-    const role = GameController.ins?.role;
-    if (callOff(chosen.stop) && role?.isLed) {
-      role.stopWalk();
-      role.forgetGoal();
-    }
+    if (callOff(chosen.stop)) mgrDelivery.stay();
     // What nobody waited for while he was elsewhere belongs to this shift.
     for (const order of record.activeOrders) if (order.orderState === TIMEOUT || order.orderState === DAMAGED) mgrDelivery.settleOrder(order);
     for (const { orderId, orderState } of [...record.activeOrders])
@@ -475,9 +479,8 @@ export class mgrDelivery extends GameManager {
         door: tagOf(endNpcId),
         cooked: bOffered ? cookMins : mgrDelivery.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
-        // As long as he can still make it he tries.
-        hot: hot > 0 ? hot + STOP : undefined,
-        staysHot: mgrDelivery.staysHot(order),
+        hot: hot > 0 ? hot + STILL_WARM : undefined,
+        staysHot: mgrDelivery.staysHot(order) + STILL_WARM,
       };
     });
     return planRound(meals, (from, to) => mgrDelivery.minutesTo(to, from) + STOP, mgrDelivery.getWanted()?.orderId);
@@ -679,7 +682,7 @@ export class mgrDelivery extends GameManager {
     );
     // Whoever has waited too long speaks of nothing else.
     const spilt = fitting.some((row) => row.spilt > 0) ? Math.min(2, order.spilt) : 0;
-    const bCold = spilt === 0 && late <= 0 && order.leftDuration < order.coolsAt;
+    const bCold = spilt === 0 && late <= 0 && order.leftDuration < order.coolsAt - STILL_WARM;
     const meant = fitting.filter((row) => row.spilt === spilt && row.bCold === bCold);
     const own = meant.filter((row) => row.orderId === order.orderId);
     const general = meant.filter((row) => row.orderId === 0);
@@ -826,8 +829,10 @@ export class mgrDelivery extends GameManager {
     if (!stop) return;
     Object.assign(chosen, { orderId: order.orderId, stop });
     const minutes = mgrDelivery.getMinutesInPot(order);
-    if (minutes > 0 && mgrDelivery.isAtStop(order)) game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
-    else leadTo(stop);
+    if (minutes > 0 && mgrDelivery.isAtStop(order)) {
+      mgrDelivery.stay();
+      game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
+    } else leadTo(stop);
   }
   /** The order for which he has set out last, until he is there: before a pot that takes its time he may as well go elsewhere first. */
   static getWanted(): DeliveryOrder | undefined {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { vHudDeliveryCard } from './views/vHudDeliveryCard';
 
 let play: Play;
 /** Opens a prepared situation of `samples.ts`. */
@@ -135,18 +136,18 @@ it.each([
 it('settles each order once, and the next one takes the free card', async () => {
   await be('orders');
   const { mgrDelivery } = play.game;
-  const numbers = () => play.texts().filter((text) => text.startsWith('订单') && text.endsWith(':') && text !== '订单状态:');
+  const numbers = () => (play.view('vHudDelivery').signs as vHudDeliveryCard[]).map(({ order }) => order!.serialNumber);
   await play.live({ seconds: 5 });
-  expect(numbers()).toEqual(['订单1:', '订单2:', '订单4:']);
+  expect(numbers()).toEqual([1, 2, 4]);
   const gold = play.gold;
   expect(gold).toBeGreaterThan(10);
   play.gold += 100;
   mgrDelivery.getAllOrders()[1]!.orderState = mgrDelivery.E_DELIVERY_ORDER_STATE.TIMEOUT;
   await play.live({ seconds: 5 });
-  expect([play.gold, numbers()]).toEqual([gold + 50, ['订单1:', '订单4:']]);
+  expect([play.gold, numbers()]).toEqual([gold + 50, [1, 4]]);
   await play.tap('buttonReject');
   await play.live({ seconds: 2 });
-  expect(numbers()).toEqual(['订单1:']);
+  expect(numbers()).toEqual([1]);
 });
 
 it('offers leaflets to people who are near, and throws them away as long as the finger stays', async () => {

@@ -296,7 +296,8 @@ export class RoughRoad {
   /** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
   private seenFor(way: readonly Point[], place: number, pace: number, most: number): number {
     const { at } = pointOn(way, place);
-    if (!MapData.isWalkable(at)) return 0;
+    // All of it lies on the road.
+    if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y }))) return 0;
     const over = signsOver();
     const leaps = WET + Math.max(LEAP.least, LEAP.seconds * pace);
     let seen = 0;

@@ -16,12 +16,13 @@ trips.add({
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
   // Only a meal has to be held steady.
   isIdle: () => !game.mgrDelivery.bCarries,
+  // Messages stand below the road, between the stick and the buttons.
+  bLooksAhead: true,
+  tipsAt: -225,
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
-// Messages stand below the road, between the stick and the buttons.
-trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bLooksAhead: true, tipsAt: -225 });
 // Small talk would cover what he looks at.
 trips.add({ name: 'a puddle', isOn: () => game.mgrDelivery.holdSteady !== null, bWantsQuiet: true });
 // He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.

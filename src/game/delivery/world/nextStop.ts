@@ -90,7 +90,8 @@ class NextStop {
         says,
         name,
         bTask: true,
-        bGoal,
+        // Before a puddle it presses on nothing else.
+        bGoal: bGoal || steady !== null,
         bOnce: true,
         bAtOnce: steady !== null,
         open: () => (game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady.open : this.calls),

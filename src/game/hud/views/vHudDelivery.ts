@@ -12,8 +12,8 @@ import { OFFER } from './vHudDeliveryCard.prefab';
 const CARDS = 3;
 /** Between two cards. */
 const GAP = 6;
-/** Milliseconds after which a rider who has stopped looks at his orders again. */
-const STOPS = 500;
+/** Milliseconds after which a rider who has stopped looks at his orders again: not at each pot. */
+const STOPS = 4000;
 /** Seconds in which a finger may still mean a card that has just lain there. */
 const LEFT = 0.4;
 
@@ -60,7 +60,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const bNews = loaded.some((card) => card.bOffered && card.isFresh(bLooksAhead));
     // Two offers leave no room for more than a line.
     const bMany = loaded.filter(({ bOffered }) => bOffered).length > 1;
-    for (const card of loaded) card.fold(bRides || (bMany && !card.bOffered), card.bOffered ? bNews : card.isFresh(bLooksAhead));
+    for (const card of loaded) card.fold(bRides || (bMany && !card.bOffered), card.bOffered && bNews);
     this.place(loaded);
     for (const [i, card] of loaded.entries()) {
       const { y, rim, worldBounds } = before[i]!;
@@ -71,7 +71,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   }
   /**
    * An offer stays where it came until he has answered it, however the cards round it change: nobody takes another one than he means. Orders in hand
-   * hang where there is room, the newest above.
+   * hang where there is room, the newest above, and stay there as an offer folds.
    */
   private place(cards: readonly vHudDeliveryCard[]): void {
     const { places } = this;
@@ -96,6 +96,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       while (inHand[0] && top - inHand[0].height - GAP >= own) hang(inHand.shift()!);
       top = own;
       hang(offer);
+      top = own - OFFER.height - GAP;
     }
     for (const card of inHand) hang(card);
   }

@@ -93,7 +93,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     if (bLooksAhead) this.openUntil = Math.min(this.openUntil, this.opened + GLANCES);
     return platform.ticks() < this.openUntil;
   }
-  /** While he rides his orders take one line each, unless he has just tapped them, and with a meal in his box offers do so too, once he has read them all. */
+  /** While he rides his orders take one line each, and with a meal in his box offers do so too, once he has read them all. */
   fold(bRides: boolean, bReads: boolean): void {
     const { nodeLine, nodeOfferLine, nodeOpen, bOffered } = this;
     const bMay = bRides && !bReads && !this.bLeaving && (game.mgrDelivery.bCarries || !bOffered);
@@ -241,16 +241,13 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     if (touch.isClick() && this.order && !this.bLeaving && this.bAnswers) game.mgrDelivery.goOn(this.order);
   }
   onTouchButtonLine(touch: Touch): void {
-    if (!touch.isClick() || !this.order || this.bLeaving || !this.bAnswers) return;
-    this.unfold();
-    game.mgrDelivery.goOn(this.order);
+    this.onTouchButtonGo(touch);
   }
   onTouchButtonOffer(touch: Touch): void {
     if (touch.isClick() && this.order && !this.bLeaving) this.unfold();
   }
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
-    this.stayOpen(LOOKS);
     this.refresh();
     // Where he has said yes, the card now leads to the pot.
     catchSecondTap(this);

@@ -8,8 +8,8 @@ import type { vHud } from '../views/vHud';
 /** Opacity of what the street shines through. */
 const FAINT = 150;
 const FADE = 0.3;
-/** Whoever looks ahead has stopped after so many updates: at a door he stands only for a moment. */
-const STOPS = 3;
+/** Whoever looks ahead has stopped after so many updates: at a pot he stands only for some seconds. */
+const STOPS = 13;
 
 /** The offers at the edge are faint while the player walks; the buttons round his thumbs, as long as somebody stands behind them. */
 export class HudGlass {
