@@ -294,6 +294,22 @@ it('the tip that he has read as he said yes is paid for a hot meal, also when an
 });
 
 it.each([
+  ['spilt', { spilt: 1 }],
+  ['cold', { coolsAt: 12 }],
+])('with a %s meal in his box an offer promises no tip for the row that this will end', (_, lost) => {
+  hasBrought(6);
+  riders().startTakingOrder();
+  const inARow = riders().getTip(102);
+  const box = meal({ orderState: 3, ...lost });
+  riders().getAllOrders().push(box);
+  const told = riders().getTip(102);
+  riders().finishMeal(ORDER);
+  const handedOver = riders().getTip(102);
+  riders().settleOrder(box);
+  expect([inARow, told, handedOver, riders().getTip(102)]).toEqual([5, 2, 2, 2]);
+});
+
+it.each([
   ['an ordinary week', 1],
   ['a week in which riders are slow', 0.8],
 ])('in %s an offer tells a rider on foot the minutes that he will need', async (_, pace) => {
@@ -404,6 +420,24 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
   await play.tap(card.buttonGo.node.toWorld());
   expect(riders().getNext()!.orderId).toBe(103);
+});
+
+it('whoever has taken the lower of two offers may refuse the upper one at once, and a second tap at the same place does nothing', async () => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  await play.live({ seconds: 1 });
+  for (const orderId of [102, 103]) getsOffer(orderId, orderId);
+  await play.live({ seconds: 2 });
+  const cardOf = (orderId: number) => (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === orderId)!;
+  const [yes, no] = [cardOf(103).buttonReceive.node.toWorld(), cardOf(102).buttonReject.node.toWorld()];
+  riders().goOn(orderOf(ORDER));
+  const refused = vi.spyOn(riders(), 'rejectOrder');
+  await play.tap(yes);
+  await play.step(0.2);
+  await play.tap(yes);
+  const next = riders().getNext()!.orderId;
+  await play.tap(no);
+  expect([riders().getOrderState(103), next, refused.mock.calls]).toEqual([2, ORDER, [[102]]]);
 });
 
 it('a tap on an order leads to its next stop, also after its card has made room for another one', async () => {
@@ -585,14 +619,21 @@ it.each([
   expect([after, play.dialogs()]).toEqual([bGoes, []]);
 });
 
-it('whoever taps twice as he refuses an order in his app still has the next one', async () => {
+it.each([
+  ['refuses', 'buttonDelete', [1]],
+  ['takes', 'buttonReceive', [1, 2]],
+])('whoever taps twice as he %s an order in his app still may choose about the next one', async (_, button, left) => {
   riders().startTakingOrder();
   await play.until('two offers', () => riders().getAllOrders().length > 1);
   await play.open('vPhoneDelivery');
-  const { at } = play.inReach().find(({ name }) => name === 'vDeliveryOrderReceiveItem/buttonDelete')!;
+  const { at } = play.inReach().find(({ name }) => name === `vDeliveryOrderReceiveItem/${button}`)!;
   await play.tap(at);
+  await play.step(0.2);
   await play.tap(at);
-  expect(riders().getAllOrders().length).toBe(1);
+  const states = riders()
+    .getAllOrders()
+    .map(({ orderState }) => orderState);
+  expect(states.sort()).toEqual(left);
 });
 
 it('on a long way to a pot a rider gets on quickly, in the minutes that it always takes; with a meal he rides as he can hold it', async () => {

@@ -601,7 +601,7 @@ export class mgrDelivery extends GameManager {
     const spills = mgrDelivery.spills(order);
     if (order.spilt === 0) return null;
     if (order.spilt > 1) return `${spills}了${order.spilt}回！只剩一颗星`;
-    const lost = mgrDelivery.hotInARow > 1 ? '赏钱和连热' : `${order.tip ?? mgrDelivery.getTip(order.orderId)}块赏钱`;
+    const lost = mgrDelivery.record.hotInARow > 1 ? '赏钱和连热' : `${order.tip ?? mgrDelivery.getTip(order.orderId)}块赏钱`;
     return `${spills}了！少一颗星${mgrDelivery.getMinutesHot(order) > 0 ? `，${lost}没了` : ''}`;
   }
   static damageOrder(among = mgrDelivery.getReceivedOrders()): number {
@@ -682,7 +682,7 @@ export class mgrDelivery extends GameManager {
     );
     // Whoever has waited too long speaks of nothing else.
     const spilt = fitting.some((row) => row.spilt > 0) ? Math.min(2, order.spilt) : 0;
-    const bCold = spilt === 0 && late <= 0 && order.leftDuration < order.coolsAt - STILL_WARM;
+    const bCold = spilt === 0 && late <= 0 && mgrDelivery.isTooLate(order);
     const meant = fitting.filter((row) => row.spilt === spilt && row.bCold === bCold);
     const own = meant.filter((row) => row.orderId === order.orderId);
     const general = meant.filter((row) => row.orderId === 0);
@@ -713,10 +713,16 @@ export class mgrDelivery extends GameManager {
     return row;
   }
   private static moreInARow(): number {
-    return ROW_BRINGS.filter((row) => mgrDelivery.record.hotInARow >= row).length;
+    return ROW_BRINGS.filter((row) => mgrDelivery.hotInARow >= row).length;
   }
+  /** Nobody can bring it hot and in time any more. */
+  private static isTooLate({ leftDuration, coolsAt }: DeliveryOrder): boolean {
+    return leftDuration < Math.max(0, coolsAt - STILL_WARM);
+  }
+  /** A meal that is spilt or cold ends the row before it is handed over. */
   static get hotInARow(): number {
-    return mgrDelivery.record.hotInARow;
+    const { activeOrders, hotInARow } = mgrDelivery.record;
+    return activeOrders.some((order) => order.evaluateId === 0 && (order.spilt > 0 || mgrDelivery.isTooLate(order))) ? 0 : hotInARow;
   }
   /** What its customer gives besides for a meal that comes hot and whole, in 元. */
   static getTip(orderId: number): number {

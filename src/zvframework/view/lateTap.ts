@@ -1,5 +1,5 @@
 import { engine } from '@/engine/engine';
-import type { Rect } from '@/engine/geometry';
+import { common, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { TAP_REACH, type Touch } from '@/engine/touch';
@@ -50,9 +50,13 @@ export function catchPaidTap(): void {
   if (hasPressedButton()) cover(fingertip(), SETTLES / 1000);
 }
 
-/** What has just come up in `view` is not what a finger means that taps once more at the same place. Everywhere else it answers at once. */
-export function catchSecondTap(view: Node): void {
-  layLid(view, Const.GLOBAL_ORDER_DIALOG, fingertip(), SETTLES / 1000);
+/**
+ * What has just come up in `view` is not what a finger means that taps once more at the same place. Everywhere else it answers at once, also close by
+ * if that lies outside `within`.
+ */
+export function catchSecondTap(view: Node, within?: Rect): void {
+  const place = fingertip();
+  layLid(view, Const.GLOBAL_ORDER_DIALOG, within ? common(place, within) : place, SETTLES / 1000);
 }
 
 /** Answers come up with the words that they answer: whoever still taps to hear on chooses none of them unread. */

@@ -27,16 +27,14 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       MSG_DELIVERY_REMOVE_ORDER: refresh,
     });
     const { mgrDelivery } = game;
+    const answer = (say: (orderId: number) => void) => (order: DeliveryOrder) => {
+      say(order.orderId);
+      // The next one has moved up to where it lay.
+      catchSecondTap(this);
+    };
+    const [no, yes] = [answer(mgrDelivery.deleteOrder), answer(mgrDelivery.receiveOrder)];
     this.reuseListOrders.setCells('vDeliveryOrderReceiveItem', (item: vDeliveryOrderReceiveItem, order: DeliveryOrder) =>
-      item.fillData(
-        order,
-        ({ orderId }) => {
-          mgrDelivery.deleteOrder(orderId);
-          // The next one has moved up to where it lay.
-          catchSecondTap(this);
-        },
-        ({ orderId }) => mgrDelivery.receiveOrder(orderId),
-      ),
+      item.fillData(order, no, yes),
     );
     super.onResourceLoaded();
   }

@@ -102,9 +102,9 @@ export default area(CARD, [
                 [
                   say('订单状态:', 'note', { size: 16 }),
                   group('nodeStars', row([icon('star', 16), icon('star', 16), icon('star', 16)], { gap: -1 })),
-                  text('labelPaid', 'label', { size: 17 }),
+                  text('labelPaid', 'label', { size: 17, width: 98, overflow: 'shrink' }),
                 ],
-                { gap: 3, width: 236, justify: 'start', x: 44, y: 29 },
+                { gap: 3, width: 236, justify: 'start', x: 39, y: 29 },
               ),
               say('评价:', 'note', { size: 16, x: -130, y: BODY }),
               text('labelEvalute', 'label', { width: 258, height: 50, size: 17, x: 30, y: BODY }),

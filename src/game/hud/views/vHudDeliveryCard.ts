@@ -116,7 +116,11 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.stayOpen(LOOKS);
     this.context.fOnOpen();
     // Where he has tapped lies a button now.
-    catchSecondTap(this);
+    this.catchSecondTap();
+  }
+  /** At the place where the card lies now, wherever it goes. The cards beside it answer. */
+  private catchSecondTap(): void {
+    catchSecondTap(this.parent!, this.worldBounds);
   }
   private showPage(page: unknown): void {
     this.nodeSelect.active = false;
@@ -250,7 +254,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     if (!this.order || this.bLeaving || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
     this.refresh();
     // Where he has said yes, the card now leads to the pot.
-    catchSecondTap(this);
+    this.catchSecondTap();
   }
   onTouchButtonReject(): void {
     // It comes up where something else lay.
