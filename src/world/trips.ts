@@ -46,6 +46,8 @@ export interface Trip {
   tip?: string;
   /** What the player loses when he ends it now; '' for nothing. */
   tellLoss?(): string;
+  /** What he loses when he spends so many minutes of the game on something else meanwhile; '' for nothing. */
+  tellMissed?(minutes: number): string;
   /** Which buttons it needs. */
   hud?: HudState;
   /** The person or thing that the player is after meanwhile: his large button serves it before all others. */
@@ -109,6 +111,10 @@ class Trips {
   }
   get busyTip(): string | undefined {
     return this.busy?.tip;
+  }
+  /** Whether his work needs him at this moment, and not only until its end. */
+  get bWorkPresses(): boolean {
+    return this.busy?.isIdle?.() === false;
   }
   seeks(whom: Readonly<Point>): boolean {
     for (const trip of this.with('seeks')) if (trip.isOn() && trip.seeks!(whom)) return true;

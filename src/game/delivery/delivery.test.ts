@@ -16,6 +16,8 @@ import type { DeliveryOrder } from './mgrDelivery';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
+/** Number of its counter. */
+const BATH = 14;
 let play: Play;
 const riders = () => play.game.mgrDelivery;
 const orderOf = (id: number) =>
@@ -169,6 +171,40 @@ it('far from the pot and before it a rider reads how long his meal takes, and ge
   await play.live({ seconds: 1 });
   // With the meal he sets off by himself.
   expect([waiting, play.dialogs(), play.world.role!.isLed]).toEqual([true, [], true]);
+});
+
+it.each([
+  ['touches the stick on his last steps to the pot', 2, 40, true],
+  ['steers to the pot and lets go before it', 2, 45, false],
+  ['steers to the door and lets go where the button says so', 3, 85, false],
+] as const)('whoever %s does not stand there in vain', async (_, state, away, bLed) => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  Object.assign(order, { orderState: state, leftDuration: 10 });
+  const { startNpcId, endNpcId } = rowOf(ORDER);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(state === 2 ? startNpcId : endNpcId))!;
+  await play.step(0.1);
+  const role = play.world.role!;
+  role.stopWalk();
+  role.setPosition(x, y - away - 20);
+  await play.step(0.1);
+  if (bLed) riders().goOn();
+  else role.stopWalk();
+  await play.key('w', bLed ? 0.13 : 0.4);
+  await play.until('it changes hands', () => order.orderState !== state, 4);
+});
+
+it('whoever would keep a customer waiting in vain for a long bath is asked first', async () => {
+  setOffWithMeal().leftDuration = 25;
+  const { gold } = play;
+  await play.open('vGeneralShopDialog', { type: BATH });
+  await play.tap('buttonBuy');
+  expect(play.texts().join()).toContain('手里的热汤面等不了60分钟，一单赔50块');
+  await play.tap('vPromptDialog/先干活');
+  expect([play.gold, orderOf(ORDER).orderState]).toEqual([gold, 3]);
+  orderOf(ORDER).leftDuration = 60;
+  await play.tap('buttonBuy');
+  expect(play.gold).toBeLessThan(gold);
 });
 
 it('with several orders he goes on by himself, takes all that one pot has for him, and goes where a tap on a card sends him', async () => {
@@ -676,6 +712,21 @@ it('the notice of the riders on the board opens their app', async () => {
   await play.step(1);
   expect([...after, play.dialogs()]).toEqual([['vRecruitDialog'], []]);
   riders().endTakingOrder();
+});
+
+it('no news breaks in on a rider who stands with a meal in his box', async () => {
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
+  const isTold = () => play.dialogs().includes('vTimesNewsQuickReportDialog');
+  setOffWithMeal().leftDuration = 60;
+  riders().isOrderMutex = () => true;
+  await play.step(0.1);
+  // As he stands when he opens the page again.
+  play.world.role!.stopWalk();
+  await play.live({ seconds: 12 });
+  const withMeal = isTold();
+  riders().deleteOrder(ORDER);
+  await play.until('the news', isTold, 12);
+  expect(withMeal).toBe(false);
 });
 
 it('no call interrupts a rider while his soup gets cold', async () => {
@@ -1221,6 +1272,28 @@ it('near eight a rider is offered nothing that he would bring too late, and ends
   await play.step(0.5);
   await play.tap('vHudDelivery/点这儿收工');
   expect([inTime.includes('收工前送不到'), offers(), riders().isWorking()]).toEqual([false, [], false]);
+});
+
+it('an offer shortly before eight can be read before it is withdrawn', () => {
+  const { mgrGameTimer } = play.game;
+  const lasted: number[] = [];
+  for (let evening = 0; evening < 12; evening++) {
+    const seen = new Map<number, number>();
+    const at = (minute: number) => mgrGameTimer.setDayAndTime(9, 19 * 3600 + 60 * minute);
+    at(10 + 2 * evening);
+    onTheWay();
+    for (let minute = 10 + 2 * evening; minute < 59; minute += 0.5) {
+      at(minute);
+      riders().tryUpdate(0.5);
+      const offers = riders()
+        .getAllOrders()
+        .filter(({ orderState }) => orderState === 1);
+      for (const { serialNumber } of offers) seen.set(serialNumber, (seen.get(serialNumber) ?? 0) + 0.5);
+    }
+    lasted.push(...seen.values());
+    riders().endTakingOrder();
+  }
+  expect([lasted.length > 0, Math.min(...lasted) >= 5]).toEqual([true, true]);
 });
 
 it('an order that he refuses after long thought comes again only after others', () => {

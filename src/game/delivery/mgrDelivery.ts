@@ -97,7 +97,7 @@ const AGAIN = 1;
 /** `bFar`: when he would have got the last one, no pot was in reach; `bOver`: with empty hands he came too late for every door. */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
 /** In the last so many minutes before eight he may come too late for a door; and so many he may think about an offer. */
-const [LAST_HOUR, THINKS] = [60, 3] as const;
+const [LAST_HOUR, THINKS] = [60, 5] as const;
 /** Where he has been led last, and for which order. */
 const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
 /** How near to a pot or a door he has arrived, in map units. */
@@ -276,6 +276,15 @@ export class mgrDelivery extends GameManager {
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
+  /** What nobody waits for any more if he spends so many minutes on something else; '' while everybody does. */
+  static tellMissed(minutes: number): string {
+    const lost = mgrDelivery
+      .getReceivedOrders()
+      .map(({ orderId, leftDuration }) => ({ ...cfg.get_delivery_db(orderId)!, leftDuration }))
+      .filter(({ leftDuration, maxTimeoutMins }) => leftDuration + maxTimeoutMins < Math.min(minutes, mgrDelivery.minutesToEnd));
+    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，一单赔${FINE}块。`;
+    return minutes > mgrDelivery.minutesToEnd ? mgrDelivery.tellLoss() : '';
+  }
   /** Brings what he has in hand, and then ends the shift. */
   static bringLastOnes(): void {
     const { record } = mgrDelivery;
@@ -364,7 +373,7 @@ export class mgrDelivery extends GameManager {
     const candidates = mgrDelivery.getCandidates();
     const inReach = candidates.filter(mgrDelivery.isInReach);
     const drawn = mgrDelivery.drawOrder(inReach.filter(mgrDelivery.isBeforeEight));
-    const row = drawn && mgrDelivery.isForToday(newOrder(drawn.id)) ? drawn : undefined;
+    const row = drawn && mgrDelivery.isForToday(newOrder(drawn.id), THINKS) ? drawn : undefined;
     const bWasFar = nextOrder.bFar;
     nextOrder.bFar = inReach.length === 0 && candidates.length > 0;
     nextOrder.bOver = !row && inReach.length > 0 && record.activeOrders.length === 0;
@@ -378,8 +387,10 @@ export class mgrDelivery extends GameManager {
     MsgHandler.sendMsg('MSG_DELIVERY_ADD_NEW_ORDER', row.id);
     return true;
   }
-  private static isForToday(order: DeliveryOrder): boolean {
-    return mgrDelivery.minutesToEnd > LAST_HOUR || mgrDelivery.isInTime(mgrDelivery.getRound(order));
+  /** Also if he says yes only after so many minutes. */
+  private static isForToday(order: DeliveryOrder, thinks = 0): boolean {
+    const left = mgrDelivery.minutesToEnd - thinks;
+    return left > LAST_HOUR || mgrDelivery.getRound(order).minutes <= left;
   }
   private static get minutesToEnd(): number {
     return 60 * (mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour());
@@ -824,6 +835,11 @@ export class mgrDelivery extends GameManager {
     const stop = mgrDelivery.getStopOf(order);
     const place = stop && game.mgrGame.getWayTo(stop);
     return place ? pDistance(game.mgrGame.getRolePos(), place) < THERE : false;
+  }
+  /** Whether he stands before somebody who can give him that meal now, or awaits it. */
+  static canChangeHands(order: DeliveryOrder): boolean {
+    const stop = mgrDelivery.getStopOf(order);
+    return mgrDelivery.getMinutesInPot(order) === 0 && (mgrDelivery.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop));
   }
   /** Minutes for which he still has to wait for a meal, rounded up; 0 for one that he can take or has. */
   static getMinutesInPot(order: DeliveryOrder): number {

@@ -5,6 +5,7 @@ import type { ExtraOption, StoryEnd, StoryStage } from '@/game/story/mgrStory';
 import { Condition } from '@/world/condition/Condition';
 import { trips } from '@/world/trips';
 import { mayWork } from '@/world/work/mayWork';
+import { takeTime } from '@/world/work/takeTime';
 import { type Toll, tellToll } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
@@ -184,7 +185,9 @@ export const GameProxy = {
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
     const begin = (): void => {
       if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
-      const use = () => GameProxy.useOption(row, npcTag, extra);
+      const use = () => {
+        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(minutesOf(row), () => GameProxy.useOption(row, npcTag, extra));
+      };
       if (row.deal && row.needCoin) {
         offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);
         return;

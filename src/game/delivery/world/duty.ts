@@ -11,6 +11,7 @@ trips.add({
   isOn: () => game.mgrDelivery.isWorking(),
   tip: '你正在送外卖!',
   tellLoss: () => game.mgrDelivery.tellLoss(),
+  tellMissed: (minutes) => game.mgrDelivery.tellMissed(minutes),
   hud: 'bDelivery',
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),

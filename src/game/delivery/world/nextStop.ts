@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { scene } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
@@ -10,20 +11,22 @@ const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 const BRUSHES = 0.3;
 /** Whoever has steered and stands for so many seconds is shown the button that leads him on: a ring closes round it so often, in a second each. */
 const STANDS = { after: 0.8, rings: 3 } as const;
+/** Whoever stands for so many seconds where a meal can change hands gets it, or hands it over, however he has come there. */
+const SERVED = 0.4;
 
 const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
 
 /**
  * A rider's large button names the next pot or door and leads there; before a puddle it holds his meal steady. Whenever his orders change he sets off by
- * himself, unless he is under way, and before a pot he gets what he waits for as soon as it is ready.
+ * himself, unless he is under way, and where he stands before a pot or a door the meal changes hands as soon as it is ready.
  */
 class NextStop {
   private said = '';
   /** His orders, and where each of them wants him. */
   private had: string | undefined;
   private bGoesOn = false;
-  /** The order for which he stands before a pot. */
-  private waitsFor = 0;
+  /** Seconds for which he has stood where a meal is ready or awaited. */
+  private stood = 0;
   /** Where he was led when a hand came to the stick, and for how many seconds it has steered. */
   private led: DeliveryOrder | undefined;
   private steered = 0;
@@ -41,6 +44,19 @@ class NextStop {
     this.offer(order, here);
     this.setOff(order, here);
     this.goOnAfterSteering(order, here, dt);
+    this.serve(dt);
+  }
+  private serve(dt: number): void {
+    const ready = this.bStands ? game.mgrDelivery.getReceivedOrders().find(game.mgrDelivery.canChangeHands) : undefined;
+    const before = this.stood;
+    this.stood = ready ? before + dt : 0;
+    // Once: where nobody answers he is not sent again and again.
+    if (ready && before < SERVED && this.stood >= SERVED) game.mgrDelivery.goOn(ready);
+  }
+  private get bStands(): boolean {
+    const { role, bGreeting } = this.world;
+    if (!role || role.isSteered || role.target || bGreeting) return false;
+    return !DialogBase.hasDialogExists() && scene.cast === null && game.mgrDelivery.holdSteady === null;
   }
   private goOnAfterSteering(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[], dt: number): void {
     const { role } = this.world;
@@ -48,7 +64,7 @@ class NextStop {
     if (role.isSteered) {
       this.steered += dt;
       this.letGo = null;
-    } else if (!order || role.target || here.length > 0 || DialogBase.hasDialogExists()) {
+    } else if (!order || role.target || DialogBase.hasDialogExists() || (here.length > 0 && this.steered === 0)) {
       this.led = role.isLed ? game.mgrDelivery.getWanted() : undefined;
       this.steered = 0;
       this.letGo = null;
@@ -111,14 +127,11 @@ class NextStop {
     // Whoever arrives with his phone in hand goes on when he puts it away.
     if (DialogBase.hasDialogExists() && here.length > 0) this.bGoesOn = true;
     if (!order || DialogBase.hasDialogExists()) return;
-    const waited = this.waitsFor;
-    const ready = here.find((one) => one.orderId === waited && mgrDelivery.getMinutesInPot(one) === 0);
-    this.waitsFor = here.find((one) => mgrDelivery.getMinutesInPot(one) > 0)?.orderId ?? 0;
-    if (ready) mgrDelivery.goOn(ready);
-    if (ready || !this.bGoesOn) return;
+    if (!this.bGoesOn) return;
     this.bGoesOn = false;
     const bUnderWay = mgrDelivery.getWanted() !== undefined && this.world.role?.target;
-    if (!bUnderWay && order.orderId !== this.waitsFor) mgrDelivery.goOn(order);
+    const waitsFor = here.find((one) => mgrDelivery.getMinutesInPot(one) > 0);
+    if (!bUnderWay && order !== waitsFor) mgrDelivery.goOn(order);
   }
 }
 populate('game', (world) => void new NextStop(world));
