@@ -16,11 +16,11 @@ import { leadsTo, viewTowards } from './ridersView';
 
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
-  { seconds: 1.8, least: 320 },
-  { seconds: 3.5, least: 1300 },
+  { seconds: 1.6, least: 300 },
+  { seconds: 2, least: 600 },
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
-const FARTHER = [0.9, 1.7] as const;
+const FARTHER = [0.8, 1.3] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
 /** For whoever has brought a meal before. */
 const HOW = ['水坑！按“端稳”不洒', '等它变成“跳！”再按，跳过去'] as const;
@@ -49,7 +49,7 @@ const SECOND_TAP = 0.25;
 /** Where he would not see it, it lies so many map units farther on. In so many places of his way it is asked whether he does. */
 const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 6] as const;
 /** Seconds from one look for a place to the next, and from when he sets off to the first: until then his orders have folded. */
-const [LOOKS_AGAIN, SETS_OFF] = [1, 0.6] as const;
+const [LOOKS_AGAIN, SETS_OFF] = [0.4, 0.3] as const;
 /** From the middle of the screen, where what is said of it may stand, and how many times as wide as high it is. */
 const TALKS = [
   { x: 0, y: -240 },
