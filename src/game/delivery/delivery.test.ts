@@ -857,7 +857,7 @@ it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on 
   role.setPosition(puddle.x, puddle.y - 90);
   await play.key('d', 0.2);
   const beside = riders().holdSteady !== null;
-  await play.key('d', 2);
+  await play.key('d', 1.5);
   expect([beside, riders().holdSteady, order.spilt, role.moveSpeed > 140]).toEqual([true, null, 0, true]);
 });
 

@@ -89,7 +89,7 @@ it.each([
 ])('of three puddles in a row, whoever %s', async (_, isTime, spilt, cheers) => {
   const { random } = play.clock;
   play.clock.random = () => 0;
-  const order = await setOff(101);
+  const order = await setOff(105);
   await play.until('three of them', () => puddles().length === 3);
   const read = new Set<string>();
   let pressed = 0;

@@ -16,11 +16,11 @@ import { leadsTo, viewTowards } from './ridersView';
 
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
-  { seconds: 1.6, least: 300 },
-  { seconds: 2, least: 600 },
+  { seconds: 1.8, least: 320 },
+  { seconds: 2, least: 700 },
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
-const FARTHER = [0.8, 1.3] as const;
+const FARTHER = [1, 1.5] as const;
 const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
 /** For whoever has brought a meal before. */
 const HOW = ['水坑！按“端稳”不洒', '等它变成“跳！”再按，跳过去'] as const;
@@ -44,6 +44,8 @@ const CLOSES = { seconds: 1.2, least: 0.6, width: 2.2 } as const;
 const BEAT = 1.1;
 /** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */
 const ROW = { length: 3, leap: 0.2, level: 0.1, most: 0.75 } as const;
+/** Whoever has spilt something rides in peace as if after so many. */
+const AFTER_SPILLING = 3;
 /** Seconds. */
 const SECOND_TAP = 0.25;
 /** Where he would not see it, it lies so many map units farther on. In so many places of his way it is asked whether he does. */
@@ -175,6 +177,7 @@ export class RoughRoad {
     this.leaps = goes === 'leaps' ? this.leaps + 1 : goes === 'spills' ? 0 : this.leaps;
     if (goes === 'leaps') this.pushed = LEAP.pushes;
     this.row.shift()!.dry(2);
+    if (goes === 'spills') this.had = AFTER_SPILLING;
     if (goes === 'spills' || this.row.length === 0) this.leave();
     else {
       this.goes = goes === 'leaps' ? 'spills' : 'holds';
