@@ -94,9 +94,13 @@ export class LoveMeals extends LoveLines {
   static whyNoWord(npcId: number): string | undefined {
     return this.isTreating() && !this.isTreating(npcId) ? `先陪${this.getGuestName()}吃完饭` : undefined;
   }
+  static canPayAt({ price }: ProbablyRestaurant): boolean {
+    return game.mgrBag.gold >= price;
+  }
   /** Where she would like to eat: she has said yes to it before anybody asked. */
   private static getWish(): ProbablyRestaurant | undefined {
-    return this.isTreating() ? this.probablyRestaurants.find(({ bReceived }) => bReceived) : undefined;
+    const liked = this.isTreating() ? this.probablyRestaurants.filter(({ bReceived }) => bReceived) : [];
+    return liked.find((place) => this.canPayAt(place)) ?? liked[0];
   }
   /** `雨烟想去汤婶那儿吃，约16块`; '' without a guest. */
   static tellWish(): string {
@@ -130,7 +134,7 @@ export class LoveMeals extends LoveLines {
   /** Whether that meal can still be had: he can pay for it, and the two are there in time. Every question that offers it asks here. */
   private static mayHaveWish(): boolean {
     const wish = this.getWish();
-    return wish !== undefined && !whyNotNow(wish.favority) && isInReachToday(wish.favority) && game.mgrBag.gold >= wish.price;
+    return wish !== undefined && !whyNotNow(wish.favority) && isInReachToday(wish.favority) && this.canPayAt(wish);
   }
   /** The button that leads to that meal, for whoever would go to bed before it. Nobody is sent to another table meanwhile. */
   static mealInstead(): readonly [button: string, go?: () => void] | undefined {
@@ -163,9 +167,16 @@ export class LoveMeals extends LoveLines {
   }
   /** Her no can be read for as long as the player likes, and leads on. */
   static tellNo(words: string): void {
+    this.tellOtherWay(`“${words}”`);
+  }
+  /** Nobody sits down with her where he can't pay, and the outing goes on. */
+  static tellTooDear({ price }: ProbablyRestaurant): void {
+    this.tellOtherWay(`这儿约${price}块，口袋里的钱不够。`);
+  }
+  private static tellOtherWay(why: string): void {
     const name = this.getGuestName();
-    if (this.mayHaveWish()) game.mgrTip.alertPrompt2(name, `“${words}”\n${this.tellWish()}。`, '再逛逛', '去那儿', null, () => this.leadToWish());
-    else game.mgrTip.alertPrompt(name, `“${words}”`, '再逛逛');
+    if (this.mayHaveWish()) game.mgrTip.alertPrompt2(name, `${why}\n${this.tellWish()}。`, '再逛逛', '去那儿', null, () => this.leadToWish());
+    else game.mgrTip.alertPrompt(name, why, '再逛逛');
   }
   /** Nobody eats alone by accident while somebody waits beside him for her meal. `leave` closes what the player would do it in. */
   static eatAlone(eat: () => void, leave?: () => void): void {

@@ -25,6 +25,8 @@ const SEEDS = [
 /** The last messages of heroines whom the player leaves: rows of `plot_chat_db`. */
 const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDaVuz]: 76 };
 
+const mealPrices = (): number[] => Object.values(cfg.get_love_treat_favority_db_map()).map(({ price }) => price);
+
 /**
  * The love stories with three heroines, of which one can become the player's wife. `getLoveStage`, `isInLoveWithNpc`, `getTreatNpcId`, `endTreating`;
  * in conditions `LOVE(18)>=53`, `LOVED`, `APART(18)`, `ENGAGED(18)`.
@@ -51,8 +53,12 @@ export class mgrLove extends LoveOutings {
     'love.gift': { run: (_args, { npcId = 0 }) => void game.mgrDirector.openDialog('vBagDialog', { loverNpcId: npcId }) },
     'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
     'love.treat': {
-      test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
-      later: () => Object.values(cfg.get_love_treat_favority_db_map()).map(({ price }) => price),
+      test: () => {
+        if (mgrLove.isTreating()) return '一顿一顿来，先把这顿吃了。';
+        const least = Math.min(...mealPrices());
+        return game.mgrBag.gold < least ? `请人吃饭，最少也得${least}块` : null;
+      },
+      later: mealPrices,
       run: ({ npc }) => mgrLove.startTreat(npc),
     },
     'love.family': {

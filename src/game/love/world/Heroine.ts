@@ -227,21 +227,23 @@ export abstract class Heroine extends Resident {
         onClick: () => this.enquireAboutTreatRestaurant(near),
       });
   }
-  /** Asks whether she would like to eat there: a yes begins the meal. The last restaurant left gets one. */
+  /** Asks whether she would like to eat there: a yes begins the meal. The last restaurant left that he can pay for gets one. */
   enquireAboutTreatRestaurant(restaurant: Pick<Actor, 'interactiveName'>): void {
-    const { probablyRestaurants } = game.mgrLove;
+    const { mgrLove } = game;
+    const { probablyRestaurants } = mgrLove;
     const tag = restaurant.interactiveName;
     this.enquired.add(tag);
     const entry = probablyRestaurants.find(({ favority }) => favority === tag);
     if (!entry) this.playBubble('不想要吃这个!', 'normal', { bUpdate: true });
     else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
+    else if (!mgrLove.canPayAt(entry)) mgrLove.tellTooDear(entry);
     else {
-      const bLast = probablyRestaurants.filter(({ bRejected }) => bRejected).length === probablyRestaurants.length - 1;
+      const bLast = probablyRestaurants.every((place) => place === entry || place.bRejected || !mgrLove.canPayAt(place));
       const bYes = entry.bReceived || bLast || random() <= entry.ratio;
-      game.mgrLove.noteAnswer(entry, bYes);
+      mgrLove.noteAnswer(entry, bYes);
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
       if (bYes) game.GameProxy.playStory(entry.storyId);
-      else game.mgrLove.tellNo(cfg.get_love_treat_dialogue_db(entry.enquireUnlikeDialogueId)?.dialogue ?? '');
+      else mgrLove.tellNo(cfg.get_love_treat_dialogue_db(entry.enquireUnlikeDialogueId)?.dialogue ?? '');
     }
   }
 

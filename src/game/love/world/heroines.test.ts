@@ -249,6 +249,26 @@ it('can be asked about each place nearby: a no stays until it is read and leads 
   await answer('坐下，约110块');
 });
 
+it('says yes nowhere that is too dear for him: he reads what it costs, the evening goes on, and nobody invites her with an empty purse', async () => {
+  const { mgrLove, GameProxy } = play.game;
+  const invite = () => GameProxy.tryUseOption(play.table('fix_NPC_option_db')[514_004_200 + TINGER]!, 'NPCTingEr');
+  play.gold = 2;
+  invite();
+  const invited = [mgrLove.isTreating()];
+  play.gold = 60;
+  invite();
+  expect([...invited, mgrLove.isTreating()]).toEqual([false, true]);
+  const wish = mgrLove.tellWish();
+  const west = mgrLove.probablyRestaurants.find(({ favority }) => favority === 'BuildingRestaurantWest')!;
+  west.ratio = 1;
+  on('NPCTingEr').enquireAboutTreatRestaurant({ interactiveName: west.favority });
+  await play.settle();
+  expect(play.dialogs()).toEqual(['vPromptDialog']);
+  expect(play.texts().join()).toContain(`约110块，口袋里的钱不够。\n${wish}`);
+  await play.tap('vPromptDialog/去那儿');
+  expect([west.bReceived, west.bRejected, mgrLove.isLedToWish()]).toEqual([false, false, true]);
+});
+
 it('never says no to all places, and has an answer to every one where two can eat', async () => {
   const { mgrLove } = play.game;
   const qiyue = on('NPCqiaoqiyue');
