@@ -207,6 +207,30 @@ it('whoever would keep a customer waiting in vain for a long bath is asked first
   expect(play.gold).toBeLessThan(gold);
 });
 
+it('whoever would keep a customer waiting in vain for a meal with a friend is asked first, and may still eat with her', async () => {
+  const TINGER = 11;
+  const order = setOffWithMeal();
+  const { mgrLove, mgrStory } = play.game;
+  mgrLove._debugSetLoveStage(TINGER, 3);
+  mgrLove.startTreat(TINGER);
+  play.world.role!.stopWalk();
+  order.leftDuration = 1;
+  mgrStory.playStory(mgrLove.probablyRestaurants.find(({ favority }) => favority === 'NPCNoodles')!.storyId);
+  const treat = () => play.texts().find((text) => text.startsWith('我请'));
+  for (let turns = 0; !treat() && turns < 20; turns++) {
+    await play.tap({ x: 512, y: 100 });
+    await play.live({ seconds: 0.5 });
+  }
+  const { gold } = play;
+  await play.tap(`vStoryDialog/${treat()}`);
+  await play.tap('vPromptDialog/先干活');
+  expect([play.gold, mgrLove.isTreating()]).toEqual([gold, true]);
+  await play.tap(`vStoryDialog/${treat()}`);
+  await play.tap('vPromptDialog/不管了');
+  await play.until('the meal', () => !mgrLove.isTreating(), 10);
+  expect(play.gold).toBeLessThan(gold);
+});
+
 it('with several orders he goes on by himself, takes all that one pot has for him, and goes where a tap on a card sends him', async () => {
   const [SAME_POT, OTHER] = [105, 102];
   onTheWay();

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { homeComingsFor } from './familyAway';
 import type { StoryEnd, StoryStage } from './mgrStory';
@@ -43,6 +44,7 @@ interface Deed {
   /** Whose rooms are seen, when not those behind the door at which it is told. */
   room?: string;
   act(): void;
+  minutes?: number;
   /** Why it can't be done now, or ''. */
   refusal?(): string;
 }
@@ -83,17 +85,18 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
         game.mgrHud.commitTask();
       }
     },
+    minutes: needMins,
     refusal: () => whyNot(row),
   };
 }
 
 /** Tells the story of a deed, on the stage of the present talk or on one of its own, and does it when the story ends where it has to. */
-function carryOut({ storyId, endId, room, act, refusal }: Deed, npcTag: string, stage: StoryStage | null): void {
-  const tip = refusal?.();
-  if (tip) {
-    game.mgrTip.showMsgTip(tip);
-    return;
-  }
+function carryOut(deed: Deed, npcTag: string, stage: StoryStage | null): void {
+  const tip = deed.refusal?.();
+  if (tip) game.mgrTip.showMsgTip(tip);
+  else takeTime(deed.minutes ?? 0, () => tellAndAct(deed, npcTag, stage));
+}
+function tellAndAct({ storyId, endId, room, act }: Deed, npcTag: string, stage: StoryStage | null): void {
   if (!storyId) {
     act();
     return;

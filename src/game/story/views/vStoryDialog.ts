@@ -14,6 +14,7 @@ import { TypedLine } from '@/kit/TypedLine';
 import { Condition } from '@/world/condition/Condition';
 import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { letSinkIn } from '@/world/scene';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { SoundId } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
@@ -259,7 +260,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
           content: this.isDone(answer) ? answer.title || answer.says : withPrice(answer),
           bTask: meant !== undefined && 'id' in meant && meant.id === answer.effect,
         })),
-        (index) => this.choose(answers[index]!, index + 1),
+        // Whoever would rather go on with his work may still give another answer.
+        (index) => takeTime(this.minutesOf(answers[index]!), () => this.choose(answers[index]!, index + 1)),
       );
     } else if (this.continueJumpId) this.offerContinue();
     else if (this.extraOptions.length) this.showExtraOptions();
@@ -305,6 +307,9 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       const effect = cfg.get_fix_NPC_option_db(answer.effect);
       if (!effect || !isBetweenThem(effect) || game.mgrOptions.feels(this.firstLine, answer.id)) game.GameProxy.useOption(effect);
     });
+  }
+  private minutesOf(answer: Answer): number {
+    return this.isDone(answer) ? 0 : (cfg.get_fix_NPC_option_db(answer.effect)?.needMins ?? 0);
   }
   /** Given before the page closed on this talk, and paid for. */
   private isDone({ id }: Answer): boolean {
