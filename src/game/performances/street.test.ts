@@ -139,3 +139,24 @@ it('nobody calls for help over his head while he plays in a scene', async () => 
   await play.until('his words', () => play.texts().includes('四十二。'), 30);
   expect([before, calls()]).toEqual([true, false]);
 });
+
+it('a friend who runs up to the player has her word with him before her own scene begins, and plays in it to its end', async () => {
+  const [YUYAN, UMBRELLA] = [18, 706_114_000];
+  const play = await newGame({ slot: 1, day: 14, hour: 10 });
+  const { mgrLove, mgrPerform, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const yuyan = play.world.allNpcs.NPCGuDaVuz![0]!;
+  const [comes] = Object.values(play.table('love_meet_event_db'));
+  mgrLove.findMeeting = (npcId) => (npcId === YUYAN ? comes : undefined);
+  play.world.transmitToPos(yuyan.x - 150, yuyan.y);
+  const meeting: { begin(row: unknown): void } = Reflect.get(yuyan, 'meeting');
+  meeting.begin(comes);
+  await play.appears('vStoryDialog', 20);
+  mgrLove.findMeeting = () => undefined;
+  play.closeAll();
+  await play.until('the scene', () => mgrPerform.isPerforming(yuyan.name), 20);
+  await play.until('the umbrella', () => play.texts().includes('伞给你。我家离得近。'), 30);
+  expect(yuyan.acting).not.toBeNull();
+  await play.until('the end of the scene', isOver(play), 60);
+  expect([mgrPerform.isScriptPlayed(UMBRELLA), yuyan.acting]).toEqual([true, null]);
+});

@@ -34,7 +34,11 @@ function tryBegin(): void {
   const next = scenes.find(
     (row) => isHere(row) && !game.mgrPerform.isScriptPlayed(row.id) && Condition.holds(row.Condition ?? '', `scene ${row.id}`),
   );
-  if (next) game.mgrPerform.playScript(next.id);
+  if (next && !isSomebodyActing()) game.mgrPerform.playScript(next.id);
+}
+/** Whoever runs up to the player, or has just spoken with him, is let go first: nobody plays two parts at once. */
+function isSomebodyActing(): boolean {
+  return GameController.ins !== null && [...everybody(GameController.ins)].some(({ acting }) => acting);
 }
 
 /** All possible actors. Of several with the same name only the first takes part, as with bicycles. */
