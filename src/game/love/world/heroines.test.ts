@@ -267,6 +267,9 @@ it('says yes nowhere that is too dear for him: he reads what it costs, the eveni
   expect(play.texts().join()).toContain(`约110块，口袋里的钱不够。\n${wish}`);
   await play.tap('vPromptDialog/去那儿');
   expect([west.bReceived, west.bRejected, mgrLove.isLedToWish()]).toEqual([false, false, true]);
+  // She had said yes to it while he still had the money.
+  west.bReceived = true;
+  expect(mgrLove.tellWish()).toBe(wish);
 });
 
 it('never says no to all places, and has an answer to every one where two can eat', async () => {
