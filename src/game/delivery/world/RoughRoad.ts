@@ -1,9 +1,7 @@
-import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { bubble, say, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
-import { MapData } from '@/world/MapData';
 import { farOn, pointOn } from '@/world/nav/alongWay';
 import type { Role } from '@/world/role/Role';
 import { roleWays } from '@/world/role/roleWays';
@@ -11,8 +9,8 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
-import { ABOVE_ALL, liesFree, Puddle, signsOver } from './Puddle';
-import { leadsTo, viewTowards } from './ridersView';
+import { besideWay, CLOSES, LEAPS, leapsFrom, placeOn, seenFor, WET } from './freeSight';
+import { ABOVE_ALL, liesFree, Puddle } from './Puddle';
 
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
@@ -26,20 +24,18 @@ const WHY = ['水坑！先走慢点', '按“端稳”就不洒'] as const;
 const HOW = ['水坑！按“端稳”不洒', '等它变成“跳！”再按，跳过去'] as const;
 /** So near the door there is none. */
 const DRY = 100;
-/** Half of its width. */
-const WET = 50;
 /** Whoever has steered so far away from it has gone round it. */
 const ROUND = 90;
 /** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
-/** Whoever presses as its ring has closed leaps over it: so many seconds before it, on foot from so near on. Then he is so much quicker for some seconds. */
-const LEAP = { seconds: 0.4, least: 70, push: 1.4, pushes: 1.5 } as const;
+/** Whoever leaps is so much quicker for some seconds. */
+const LEAP = { push: 1.4, pushes: 1.5 } as const;
+/** How many times as wide as the puddle its ring is at first. */
+const RING = 2.2;
 /** Nobody presses to the moment: so many seconds before the ring has closed he leaps as well, and with his wheels in the water. */
 const [EARLY, LATE] = [0.2, 0.2] as const;
 /** And so many seconds after the button has spoken of it for the last time: his finger was on its way. */
 const ON_ITS_WAY = 0.12;
-/** Seconds for which the ring closes, and how wide it is at first. */
-const CLOSES = { seconds: 1.2, least: 0.6, width: 2.2 } as const;
 /** Seconds from one leap to the next, where more than one lies in a row. */
 const BEAT = 1.1;
 /** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */
@@ -48,29 +44,12 @@ const ROW = { length: 3, leap: 0.2, level: 0.1, most: 0.75 } as const;
 const AFTER_SPILLING = 3;
 /** Seconds. */
 const SECOND_TAP = 0.25;
-/** Where he would not see it, it lies so many map units farther on. In so many places of his way it is asked whether he does. */
-const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 6] as const;
 /** Seconds from one look for a place to the next, and from when he sets off to the first: until then his orders have folded. */
 const [LOOKS_AGAIN, SETS_OFF] = [0.4, 0.3] as const;
-/** From the middle of the screen, where what is said of it may stand, and how many times as wide as high it is. */
-const TALKS = [
-  { x: 0, y: -240 },
-  { x: -60, y: 0 },
-  { x: 0, y: 130 },
-] as const;
-const BROAD = 3;
-/** So far before a puddle he reads that, and so high over his feet is his middle. */
-const COMES = { before: 200, high: 50 } as const;
 /** Seconds before it in which he can think of it; on foot from so far on. */
 const SEES = { seconds: 2.2, least: 400 } as const;
 /** Whoever is new to it meets the first one sooner, and shies before it: from so near on he does so many map units a second, with his first meal hardly any, until he goes away from it. */
 const SHY = { sooner: 0.5, from: 220, speed: 70, first: 18, away: 1 } as const;
-
-/** How far on his way a puddle lies, and for how many seconds he sees its ring close. */
-interface Place {
-  readonly place: number;
-  readonly closes: number;
-}
 
 /** Whether he is still quicker for a leap: then the wind lies behind him. */
 export const push = { bBlows: false };
@@ -94,7 +73,7 @@ export class RoughRoad {
   private hint: Node | null = null;
   /** The ring round the nearest closes as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
   private closing = { open: 1, left: 0 };
-  private talk: Readonly<Point> = TALKS[0];
+  private talk: Readonly<Point> = { x: 0, y: 0 };
   /** Seconds since his wheels are in the water. */
   private wet: number | null = null;
   private bSeen = false;
@@ -193,7 +172,7 @@ export class RoughRoad {
    */
   private close(role: Role, { node, ring, closes }: Puddle): boolean {
     const pace = ringPace(role);
-    const left = (this.wayTo(role, node) - Math.max(LEAP.least, LEAP.seconds * pace)) / pace;
+    const left = (this.wayTo(role, node) - leapsFrom(pace)) / pace;
     const { closing } = this;
     if (!ring.active) {
       // One thing after the other.
@@ -202,7 +181,7 @@ export class RoughRoad {
       closing.open = clamp(left / closes, 0, 1);
     } else closing.open *= left > 0 ? Math.min(1, left / closing.left) : 0;
     closing.left = left;
-    ring.scale = 1 + (CLOSES.width - 1) * this.seenOpen;
+    ring.scale = 1 + (RING - 1) * this.seenOpen;
     return true;
   }
   /** It looks closed as soon as he may leap. */
@@ -215,9 +194,9 @@ export class RoughRoad {
     const way = role.wayAhead;
     return pDistance(pointOn(way, farOn(way, puddle)).at, puddle) < WET;
   }
-  /** Map units to the water, round all corners. */
+  /** Map units to its middle, round all corners. */
   private wayTo(role: Role, puddle: Node): number {
-    return (this.isAhead(role, puddle) ? farOn(role.wayAhead, puddle) : pDistance(role, puddle)) - WET;
+    return this.isAhead(role, puddle) ? farOn(role.wayAhead, puddle) : pDistance(role, puddle);
   }
   private offer(): void {
     const open = this.row[0]!.ring.active ? this.seenOpen : null;
@@ -237,14 +216,6 @@ export class RoughRoad {
     const { x, y } = this.world.camera.node;
     this.hint.setPosition(x + this.talk.x, y + this.talk.y);
   }
-  /** Where on the screen words cover neither him nor a puddle at that place of his way. */
-  private besideWay(way: readonly Point[], place: number): Readonly<Point> {
-    const comes = Math.max(0, place - COMES.before);
-    const middle = this.world.middleOf(pointOn(way, comes).at, viewTowards(leadsTo(way, comes)));
-    const seen = [comes, place].map((far) => pointOn(way, far).at).map(({ x, y }) => ({ x: (x - middle.x) / BROAD, y: y - middle.y + COMES.high }));
-    const far = ({ x, y }: Readonly<Point>) => pDistance(pointOn(seen, farOn(seen, { x: x / BROAD, y })).at, { x: x / BROAD, y });
-    return [...TALKS].sort((a, b) => far(b) - far(a))[0]!;
-  }
 
   /** On the way along which he is led, or where he steers. */
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
@@ -257,10 +228,10 @@ export class RoughRoad {
     const last = lengthOf(way) - DRY;
     if (last < gap) return;
     this.rests = LOOKS_AGAIN;
-    const first = this.placeOn(role, way, gap, last);
+    const first = placeOn(this.world, way, { from: gap, to: last, pace: ringPace(role) });
     if (!first) return;
     this.layRow(role, way, first, last);
-    this.talk = this.besideWay(way, first.place);
+    this.talk = besideWay(this.world, way, first.place);
     this.had = this.row.length;
     this.next = NEXT;
     // Whoever is slower here than elsewhere reads why.
@@ -274,44 +245,18 @@ export class RoughRoad {
     }
     this.nearest = Number.POSITIVE_INFINITY;
   }
-  /** The next place where he sees the whole ring close, or most of it. */
-  private placeOn(role: Role, way: readonly Point[], gap: number, last: number): Place | undefined {
-    let best: Place | undefined;
-    for (let place = gap; place <= Math.min(last, gap + SEARCHES) && best?.closes !== CLOSES.seconds; place += ELSEWHERE) {
-      const closes = this.seenFor(way, place, ringPace(role), CLOSES.seconds);
-      if (closes > (best?.closes ?? 0)) best = { place, closes };
-    }
-    return best;
-  }
   /** One puddle, or more for whoever leaps well, where he sees the ring round each of them close. */
-  private layRow(role: Role, way: readonly Point[], first: Place, last: number): void {
+  private layRow(role: Role, way: readonly Point[], first: { place: number; closes: number }, last: number): void {
     const { mgrDelivery } = game;
     this.row.push(new Puddle(this.world, pointOn(way, first.place).at, first.closes));
     const quick = LEAP.push * usualPace(role);
     const more = mgrDelivery.isFirstMeal() ? 0 : Math.min(ROW.most, ROW.leap * this.leaps + ROW.level * (mgrDelivery.calcLevel() - 1));
     for (let place = first.place + BEAT * quick; place <= last && this.row.length < ROW.length; place += BEAT * quick) {
       if (randomFloat(0, 1) >= more) return;
-      const closes = this.seenFor(way, place, quick, BEAT - LEAP.seconds);
+      const closes = seenFor(this.world, way, place, { pace: quick, most: BEAT - LEAPS.seconds });
       if (closes === 0) return;
       this.row.push(new Puddle(this.world, pointOn(way, place).at, closes));
     }
-  }
-  /** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
-  private seenFor(way: readonly Point[], place: number, pace: number, most: number): number {
-    const { at } = pointOn(way, place);
-    // All of it lies on the road.
-    if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y }))) return 0;
-    const over = signsOver();
-    const leaps = WET + Math.max(LEAP.least, LEAP.seconds * pace);
-    let seen = 0;
-    for (let glance = 0; glance <= GLANCES; glance++) {
-      const seconds = (glance / GLANCES) * most;
-      const stands = place - leaps - seconds * pace;
-      const middle = this.world.middleOf(pointOn(way, stands).at, viewTowards(leadsTo(way, stands)));
-      if (stands < 0 || !liesFree({ x: at.x - middle.x + engine.width / 2, y: at.y - middle.y + engine.height / 2 }, over)) break;
-      seen = seconds;
-    }
-    return seen < CLOSES.least ? 0 : seen;
   }
   /** What is left of them dries up behind him. */
   private leave(): void {

@@ -1,0 +1,73 @@
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
+import type { GameController } from '@/world/control/GameController';
+import { MapData } from '@/world/MapData';
+import { farOn, pointOn } from '@/world/nav/alongWay';
+import { pDistance } from '@/zvframework/tools/geometry';
+import { liesFree, signsOver } from './Puddle';
+import { leadsTo, viewTowards } from './ridersView';
+
+/** Half of a puddle's width. */
+export const WET = 50;
+/** Whoever presses as its ring has closed leaps over it: so many seconds before the water, on foot from so near on. */
+export const LEAPS = { seconds: 0.4, least: 70 } as const;
+/** Seconds for which the ring closes, and for which he has to see that at least. */
+export const CLOSES = { seconds: 1.2, least: 0.6 } as const;
+/** Where he would not see it, it lies so many map units farther on, and at most so many. In so many places of his way it is asked whether he does. */
+const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 6] as const;
+/** From the middle of the screen, where what is said of it may stand, and how many times as wide as high it is. */
+const TALKS = [
+  { x: 0, y: -240 },
+  { x: -60, y: 0 },
+  { x: 0, y: 130 },
+] as const;
+const BROAD = 3;
+/** So far before a puddle he reads that, and so high over his feet is his middle. */
+const COMES = { before: 200, high: 50 } as const;
+
+/** How far on his way a puddle lies, and for how many seconds he sees its ring close. */
+interface Place {
+  readonly place: number;
+  readonly closes: number;
+}
+
+/** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */
+export const leapsFrom = (pace: number): number => WET + Math.max(LEAPS.least, LEAPS.seconds * pace);
+
+/** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
+export function seenFor(world: GameController, way: readonly Point[], place: number, { pace, most }: { pace: number; most: number }): number {
+  const { at } = pointOn(way, place);
+  // All of it lies on the road.
+  if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y }))) return 0;
+  const over = signsOver();
+  let seen = 0;
+  for (let glance = 0; glance <= GLANCES; glance++) {
+    const seconds = (glance / GLANCES) * most;
+    const stands = place - leapsFrom(pace) - seconds * pace;
+    const middle = world.middleOf(pointOn(way, stands).at, viewTowards(leadsTo(way, stands)));
+    if (stands < 0 || !liesFree({ x: at.x - middle.x + engine.width / 2, y: at.y - middle.y + engine.height / 2 }, over)) break;
+    seen = seconds;
+  }
+  return seen < CLOSES.least ? 0 : seen;
+}
+/** The next place on that part of his way where he sees the whole ring close, or most of it. */
+export function placeOn(
+  world: GameController,
+  way: readonly Point[],
+  { from, to, pace }: { from: number; to: number; pace: number },
+): Place | undefined {
+  let best: Place | undefined;
+  for (let place = from; place <= Math.min(to, from + SEARCHES) && best?.closes !== CLOSES.seconds; place += ELSEWHERE) {
+    const closes = seenFor(world, way, place, { pace, most: CLOSES.seconds });
+    if (closes > (best?.closes ?? 0)) best = { place, closes };
+  }
+  return best;
+}
+/** Where on the screen words cover neither him nor a puddle at that place of his way. */
+export function besideWay(world: GameController, way: readonly Point[], place: number): Readonly<Point> {
+  const comes = Math.max(0, place - COMES.before);
+  const middle = world.middleOf(pointOn(way, comes).at, viewTowards(leadsTo(way, comes)));
+  const seen = [comes, place].map((far) => pointOn(way, far).at).map(({ x, y }) => ({ x: (x - middle.x) / BROAD, y: y - middle.y + COMES.high }));
+  const far = ({ x, y }: Readonly<Point>) => pDistance(pointOn(seen, farOn(seen, { x: x / BROAD, y })).at, { x: x / BROAD, y });
+  return [...TALKS].sort((a, b) => far(b) - far(a))[0]!;
+}
