@@ -29,6 +29,14 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number[]?
     13,
     0,
   ],
+  [
+    'does not let a meal cool down before the pot from which another one comes',
+    [meal(1, 'far', { pot: 'near', staysHot: 9 }), meal(2, 'middle', { pot: 'near', cooked: 8 })],
+    undefined,
+    [1, 1, 2, 2],
+    19,
+    0,
+  ],
   ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 10 }), meal(2, 'back')], undefined, [2, 1], 15, 0, [1]],
   ['knows what he cannot make in time', [meal(1, 'far', { left: 6 })], undefined, [1], 9, 3],
 ])('a rider %s', (_, meals, first, next, minutes, late, cold = []) => {

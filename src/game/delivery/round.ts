@@ -53,13 +53,17 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
     }
     for (const meal of open) {
       if (next.length === 0 && first !== undefined && meal.orderId !== first) continue;
-      const { pot, door, cooked, left, hot = Infinity, staysHot = Infinity, orderId } = meal;
+      const { pot, door, cooked, left, hot = Infinity, orderId } = meal;
       const there = minutes + far(from, pot ?? door);
-      const others = open.filter((one) => one !== meal);
       if (pot) {
         const fetched = Math.max(there, cooked);
+        // Whoever stands there gets all that is ready, as soon as it is.
+        const fetch = (one: Meal): Meal => {
+          if (one.pot !== pot || one.cooked > fetched) return one;
+          return { ...one, pot: undefined, hot: Math.max(there, one.cooked) + (one.staysHot ?? Infinity) };
+        };
         const then = { next: [...next, orderId], minutes: fetched, late, lateBy, cold };
-        goOn([...others, { ...meal, pot: undefined, hot: fetched + staysHot }], pot, then, waited + fetched - there);
+        goOn(open.map(fetch), pot, then, waited + fetched - there);
       } else {
         const by = Math.max(0, there - left);
         const then = {
@@ -69,7 +73,12 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
           lateBy: by > 0 ? { ...lateBy, [orderId]: by } : lateBy,
           cold: there > hot ? [...cold, orderId] : cold,
         };
-        goOn(others, door, then, waited);
+        goOn(
+          open.filter((one) => one !== meal),
+          door,
+          then,
+          waited,
+        );
       }
     }
   };

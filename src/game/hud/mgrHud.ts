@@ -148,7 +148,8 @@ export class mgrHud {
       if (role?.isLed && !action.bGoal && who !== role) continue;
       const distance = Math.hypot(who.x - x, who.y - y);
       const turn = distance + (action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bGoesAlong ? 2 * SIGHT : action.bYields ? SIGHT : 0);
-      if (turn < least) {
+      // A friend who sits behind him stands where he does.
+      if (turn < least || (turn === least && who === role)) {
         first = who;
         least = turn;
         away = distance;

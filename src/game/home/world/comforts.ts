@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { bringComforts, type Pastime } from '@/world/home/comforts';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { PASTIMES } from '../pastimes';
 import { SUPPER_ASKED } from '../supperAsked';
@@ -55,7 +56,7 @@ bringComforts({
         () => mgrDay.goToBed(),
       );
     else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', `${elsewhere}今天眯过了。`);
-    else mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
+    else mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => takeTime(60, () => mgrAtHome.rest())]);
   },
   cook: (guests, fOnLeave) => void game.mgrDirector.openDialog('vCookDialog', { guests, fOnLeave }),
 });
