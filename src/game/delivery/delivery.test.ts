@@ -296,11 +296,11 @@ it('what an offer says of the way and the heat holds until his orders change', (
     Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, cold: offered ? cold : [] }) });
     return riders().tellOffer(orderOf(102)).says;
   };
-  const before = [says(7), says(9), says(10), says(8), says(10, ORDER), says(10)];
+  const before = [says(7), says(11), says(12), says(8), says(12, ORDER), says(12)];
   orderOf(ORDER).orderState = 3;
-  expect([before, says(10)]).toEqual([
-    ['顺路，多7分钟', '顺路，多7分钟', '多跑10分钟', '多跑10分钟', '多10分钟，订单1会凉', '多10分钟，订单1会凉'],
-    '多跑10分钟',
+  expect([before, says(12)]).toEqual([
+    ['顺路，多7分钟', '顺路，多7分钟', '多跑12分钟', '多跑12分钟', '多12分钟，订单1会凉', '多12分钟，订单1会凉'],
+    '多跑12分钟',
   ]);
 });
 
@@ -467,6 +467,7 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   riders().isOrderMutex = () => true;
   await play.live({ seconds: 1 });
   getsOffer(103, 2);
+  await play.appears('vHudDeliveryCard/接单');
   await play.live({ seconds: 1 });
   riders().goOn(orderOf(ORDER));
   const { at } = play.inReach().find(({ name }) => name === 'vHudDeliveryCard/buttonReceive')!;
@@ -640,7 +641,7 @@ it.each([
   orderOf(others[0]!).orderState = 4;
   setOut();
   await play.step(0.5);
-  const meant = () => (change === 'slides' ? first! : cards().at(-1)!).worldBounds;
+  const meant = () => (change === 'slides' ? first! : cards()[1]!).worldBounds;
   let lay = meant();
   const changes = () => (change === 'slides' ? first!.nodeCard.x < -250 : meant().y > lay.y);
   await play.until('the change', () => {
@@ -777,7 +778,7 @@ it.each([
   await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
   if (bStops) {
     await play.step(0.5);
-    await play.key('a', 0.35);
+    play.world.role!.stopWalk();
     await play.step(0.3);
     const { leftDuration } = order;
     await play.step(2);
@@ -786,7 +787,9 @@ it.each([
   if (bPresses) await play.tap('vHud/buttonAction');
   if (bStops) riders().goOn();
   // With his first meal he shies for some seconds.
-  await play.live({ seconds: bPresses ? 5 : 14 });
+  if (bPresses) await play.live({ seconds: 5 });
+  else await play.until('the spill', () => order.spilt > 0, 14);
+  await play.step(0.5);
   const read = play.texts().join();
   expect([order.spilt, read.includes('洒了！少一颗星，4块赏钱没了')]).toEqual(bPresses ? [0, false] : [1, true]);
   await play.until('the way on his card again', () => /到街坊诊所\d+分钟/.test(play.texts().join()), 4);
@@ -831,6 +834,7 @@ it.each([
   hasBrought(meals);
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   play.game.mgrGame.setVehicleId(vehicle);
+  riders().randomDelivery = () => false;
   const order = setOffWithMeal();
   const FRAME = 1 / 30;
   const says = () => play.game.mgrHud.action?.says;
@@ -861,7 +865,7 @@ it('whoever turns off to another place before a puddle reads nothing more of it'
   role.setPosition(x, y);
   riders().goOn();
   await play.until('the puddle', () => riders().holdSteady !== null);
-  role.strollTo({ x, y }, () => {});
+  role.strollTo({ x: x - 300, y }, () => {});
   await play.live({ seconds: 0.5 });
   expect([role.isWalking, riders().holdSteady]).toEqual([true, null]);
 });
@@ -970,15 +974,17 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/拒绝'), 10);
   const later = reads();
   const offers = play.view('vHud').nodeOffers;
-  const bAtTheEdge = offers.active;
+  const bOnDuty = offers.active;
   await play.key('a', 0.35);
   await play.step(4.5);
-  expect([bAtTheEdge, offers.active]).toEqual([false, true]);
   expect([fresh, later, reads()]).toEqual([
     [true, true, false],
     [false, false, true],
     [true, true, false],
   ]);
+  riders().endTakingOrder();
+  await play.step(1);
+  expect([bOnDuty, offers.active]).toEqual([false, true]);
 });
 
 it('before a pot that takes its time the large button says how long, and presses on nobody else', async () => {

@@ -90,7 +90,7 @@ const warned = new WeakMap<DeliveryOrder, DeliveryOrder>();
 /** What has been said of an offer, with the orders in hand of which that holds. */
 const told = new WeakMap<DeliveryOrder, { has: string; cools: DeliveryOrder | undefined; more: number }>();
 /** By so many minutes more or less a way has really changed. */
-const OTHER_WAY = 3;
+const OTHER_WAY = 5;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;

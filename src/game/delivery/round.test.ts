@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { type Meal, planRound } from './round';
 
 /** Minutes along one street. */
-const street: Record<string, number> = { '': 0, near: 2, middle: 5, far: 9, back: -3, behind: -6 };
+const street: Record<string, number> = { '': 0, corner: -0.5, near: 2, middle: 5, far: 9, back: -3, behind: -6 };
 const between = (from: string, to: string) => Math.abs(street[from]! - street[to]!);
 const meal = (orderId: number, door: string, more: Partial<Meal> = {}): Meal => ({ orderId, door, cooked: 0, left: 60, ...more });
 
@@ -37,7 +37,7 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number[]?
     19,
     0,
   ],
-  ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 10 }), meal(2, 'back')], undefined, [2, 1], 15, 0, [1]],
+  ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 9.5 }), meal(2, 'corner')], undefined, [2, 1], 10, 0, [1]],
   ['knows what he cannot make in time', [meal(1, 'far', { left: 6 })], undefined, [1], 9, 3],
 ])('a rider %s', (_, meals, first, next, minutes, late, cold = []) => {
   expect(planRound(meals, between, first)).toMatchObject({ next, minutes, late, cold });

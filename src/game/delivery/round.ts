@@ -27,9 +27,9 @@ export interface Round {
 /** One minute of lateness is worth so many minutes of way. */
 const PUNCTUAL = 10;
 /** And one tip so many. */
-const HOT = 5;
-/** Nobody likes to stand about: each minute before a pot counts for so much more. */
-const WAITS = 0.3;
+const HOT = 8;
+/** Nobody likes to stand about: each minute before a pot counts for so many more. */
+const WAITS = 1;
 
 /**
  * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for

@@ -35,7 +35,7 @@ const RING = 2.2;
 /** Nobody presses to the moment: so many seconds before the ring has closed he leaps as well, and with his wheels in the water. */
 const [EARLY, LATE] = [0.2, 0.2] as const;
 /** And so many seconds after the button has spoken of it for the last time: his finger was on its way. */
-const ON_ITS_WAY = 0.12;
+const ON_ITS_WAY = 0.25;
 /** Seconds from one leap to the next, where more than one lies in a row. */
 const BEAT = 1.1;
 /** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */

@@ -5,10 +5,10 @@ import { USUAL_VIEW, type View } from '@/world/control/WorldView';
 import { pointOn } from '@/world/nav/alongWay';
 import { game } from '@/zvframework/game';
 
-/** Where a rider stands on the screen: between his orders and the stick. */
-const STANDS = { up: 42, aside: -50 } as const;
+/** A rider stands between his orders, those that he is offered, and the stick. */
+const STANDS_UP = 42;
 /** So much farther one sees to where he rides, and he still stands free himself. On his way up or down he keeps beside the clock, and what is said in the middle. */
-const AHEAD = { x: 170, up: 160, down: 100, besideClock: -100 } as const;
+const AHEAD = { x: 125, up: 160, down: 100, besideClock: -100 } as const;
 /** His way leads to where it is so many map units on: before a corner the view turns already. */
 const LOOKS = 350;
 /** How quickly the view turns, calmly: two of these are from one side to the other, in a second. */
@@ -22,8 +22,8 @@ export function leadsTo(way: readonly Point[], far: number): Point {
 /** What one sees of a rider's street on his way there. */
 export const viewTowards = ({ x, y }: Readonly<Point>): View => ({
   ...USUAL_VIEW,
-  up: STANDS.up + (y > 0 ? AHEAD.up : AHEAD.down) * y,
-  aside: STANDS.aside + AHEAD.x * x + AHEAD.besideClock * y * y,
+  up: STANDS_UP + (y > 0 ? AHEAD.up : AHEAD.down) * y,
+  aside: AHEAD.x * x + AHEAD.besideClock * y * y,
 });
 
 /** One sees more of what lies before a rider than of what lies behind him. */

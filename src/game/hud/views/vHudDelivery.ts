@@ -37,7 +37,11 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
 
   protected override refresh(): void {
     const shown = new Set(this.cards.map(({ order }) => order?.orderId));
-    const waiting = game.mgrDelivery.getAllOrders().filter(({ orderId }) => !shown.has(orderId));
+    const { mgrDelivery } = game;
+    // Nothing new comes up before a puddle.
+    const waiting = mgrDelivery
+      .getAllOrders()
+      .filter((order) => !shown.has(order.orderId) && (mgrDelivery.isOrderExecuting(order) || mgrDelivery.holdSteady === null));
     const bBeside = this.cards.some(({ order }) => order);
     for (const card of this.cards) {
       if (!card.isResourceLoaded()) continue;
@@ -58,9 +62,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map((card) => ({ y: card.y, rim: rimOf(card), worldBounds: card.worldBounds }));
     const bNews = loaded.some((card) => card.bOffered && card.isFresh(bLooksAhead));
-    // Two offers leave no room for more than a line.
-    const bMany = loaded.filter(({ bOffered }) => bOffered).length > 1;
-    for (const card of loaded) card.fold(bRides || (bMany && !card.bOffered), card.bOffered && bNews);
+    for (const card of loaded) card.fold(bRides, card.bOffered && bNews);
     this.place(loaded);
     for (const [i, card] of loaded.entries()) {
       const { y, rim, worldBounds } = before[i]!;
@@ -69,10 +71,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       if (rimOf(card) !== rim) card.shut();
     }
   }
-  /**
-   * An offer stays where it came until he has answered it, however the cards round it change: nobody takes another one than he means. Orders in hand
-   * hang where there is room, the newest above, and stay there as an offer folds.
-   */
+  /** An offer stays where it came until he has answered it: nobody takes another one than he means. Orders in hand hang at the other side, the oldest above. */
   private place(cards: readonly vHudDeliveryCard[]): void {
     const { places } = this;
     for (const card of cards) {
@@ -83,22 +82,15 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
           cards.findIndex((_, i) => ![...places.values()].includes(i)),
         );
     }
-    const numberOf = ({ order }: vHudDeliveryCard) => order?.serialNumber ?? 0;
-    const inHand = cards.filter(({ bOffered }) => !bOffered).sort((a, b) => numberOf(b) - numberOf(a));
     const upper = this.nodeDeliveryNode.height / 2;
+    const { x, y } = this.nodeDeliveryNode.toLocal(this.nodeOffered.toWorld());
+    for (const [card, place] of places) card.setPosition(x, y + upper - place * (OFFER.height + GAP) - card.height / 2);
+    const numberOf = ({ order }: vHudDeliveryCard) => order?.serialNumber ?? 0;
     let top = upper;
-    const hang = (card: vHudDeliveryCard) => {
+    for (const card of cards.filter(({ bOffered }) => !bOffered).sort((a, b) => numberOf(a) - numberOf(b))) {
       card.setPosition(0, top - card.height / 2);
       if (card.height > 0) top -= card.height + GAP;
-    };
-    for (const [offer, place] of [...places].sort(([, a], [, b]) => a - b)) {
-      const own = upper - place * (OFFER.height + GAP);
-      while (inHand[0] && top - inHand[0].height - GAP >= own) hang(inHand.shift()!);
-      top = own;
-      hang(offer);
-      top = own - OFFER.height - GAP;
     }
-    for (const card of inHand) hang(card);
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {

@@ -38,7 +38,7 @@ export default area(CARD, [
             group('nodeLineNext', bubble('cardOn', [], { ...LINE, x: 0, y: 0 }), { x: 0, y: 0 }),
             number('labelLineNumber', 1),
             text('labelLine', 'label', { width: WORDS.alone, overflow: 'shrink', x: WORDS.from + WORDS.alone / 2, y: 1 }),
-            feet('nodeLineFeet', 32, 1),
+            feet('nodeLineFeet', 38, 1),
           ]),
         ),
         { x: 0, y: 0, hidden: true },

@@ -13,7 +13,8 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 import { CARD, LINE, OFFER, OFFER_LINE, RECEIVE, TIME, WORDS } from './vHudDeliveryCard.prefab';
 
-const AWAY = -500;
+/** Out of sight, at the side at which it hangs. */
+const AWAY = 500;
 /** Seconds in which a card slides in or out. A finger that was on its way as an offer came, or moved, means what lay there before: so long its buttons look shut. */
 const SLIDE = 0.35;
 /** The same where the finger may have meant another order. */
@@ -47,7 +48,6 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
   private spilt = { times: 0, at: 0 };
 
   override onResourceLoaded(): void {
-    this.nodeCard.x = AWAY;
     this.nodeCard.active = false;
   }
 
@@ -61,6 +61,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.spilt = { times: order.spilt, at: Number.NEGATIVE_INFINITY };
     this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
+    this.nodeCard.x = this.away;
     this.labelNumber.string = `订单${order.serialNumber}:`;
     for (const label of [this.labelLineNumber, this.labelOfferNumber]) label.string = String(order.serialNumber);
     show(this.spriteType, TYPES[type]);
@@ -84,6 +85,9 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.bAnswers = bAnswers;
     lookLike(this.buttonReceive, bAnswers ? 'ok' : 'off');
     lookLike(this.buttonReject, bAnswers ? 'plain' : 'off');
+  }
+  private get away(): number {
+    return this.bOffered ? AWAY : -AWAY;
   }
   get bOffered(): boolean {
     return this.order?.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE;
@@ -223,7 +227,6 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     stopTweens(this.nodeCard);
     this.order = null;
     this.bLeaving = false;
-    this.nodeCard.x = AWAY;
     this.nodeCard.active = false;
   }
   /** Slides the card out. Only then it can take the next order. */
@@ -232,7 +235,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnOpen(): void }>()
     this.bLeaving = true;
     tween(this.nodeCard)
       .delay(after)
-      .to(SLIDE, { x: AWAY }, ease.backIn)
+      .to(SLIDE, { x: this.away }, ease.backIn)
       .call(() => {
         game.mgrDelivery.deleteOrder(orderId);
         this.clear();

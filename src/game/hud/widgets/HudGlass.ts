@@ -8,13 +8,10 @@ import type { vHud } from '../views/vHud';
 /** Opacity of what the street shines through. */
 const FAINT = 150;
 const FADE = 0.3;
-/** Whoever looks ahead has stopped after so many updates: at a pot he stands only for some seconds. */
-const STOPS = 13;
 
 /** The offers at the edge are faint while the player walks; the buttons round his thumbs, as long as somebody stands behind them. */
 export class HudGlass {
   private readonly faint = new Set<Node>();
-  private stands = STOPS;
 
   constructor(private readonly hud: vHud) {}
 
@@ -22,10 +19,8 @@ export class HudGlass {
     const world = GameController.ins;
     if (!world) return;
     const { nodeOffers, buttonBag, buttonMap, buttonPhone } = this.hud;
-    const bWalks = world.role?.isWalking === true;
-    this.fade(nodeOffers, bWalks);
-    this.stands = bWalks ? 0 : this.stands + 1;
-    nodeOffers.active = this.stands >= STOPS || !trips.bLooksAhead;
+    this.fade(nodeOffers, world.role?.isWalking === true);
+    nodeOffers.active = !trips.bLooksAhead;
     const { stick } = game.mgrHud;
     for (const node of [buttonBag.node, buttonMap.node, buttonPhone.node, ...(stick?.isValid ? [stick] : [])]) {
       // They are round, and whoever only looks out at the side is seen: a faint button looks as if it could not be pressed.
