@@ -192,9 +192,11 @@ export class LoveMeals extends LoveLines {
 
   // ——— at the table, and the end
 
-  /** The restaurant, if she has agreed to eat there. */
+  /** The restaurant, if she has agreed to eat there and he can pay. */
   static isRestaurantCanTreat(name: string, npcId: number): ProbablyRestaurant | undefined {
-    return this.isTreating(npcId) ? this.probablyRestaurants.find(({ favority, bReceived }) => bReceived && favority === name) : undefined;
+    return this.isTreating(npcId)
+      ? this.probablyRestaurants.find((place) => place.bReceived && place.favority === name && this.canPayAt(place))
+      : undefined;
   }
   static getMenuFavorityData(npcId: number, menuId: number): LoveMenuFavorityRow | undefined {
     return this.tables.menuFavorityConfigs[npcId]?.[menuId];

@@ -270,6 +270,11 @@ it('says yes nowhere that is too dear for him: he reads what it costs, the eveni
   // She had said yes to it while he still had the money.
   west.bReceived = true;
   expect(mgrLove.tellWish()).toBe(wish);
+  const door = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === west.favority)!;
+  play.world.startInteractive(door);
+  await answer('跟婷儿一起吃');
+  await play.until('the price', () => play.texts().join().includes('约110块，口袋里的钱不够。'), 5);
+  expect([play.dialogs(), mgrLove.isTreating()]).toEqual([['vPromptDialog'], true]);
 });
 
 it('never says no to all places, and has an answer to every one where two can eat', async () => {
