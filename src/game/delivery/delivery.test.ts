@@ -202,6 +202,10 @@ it('whoever would keep a customer waiting in vain for a long bath is asked first
   expect(play.texts().join()).toContain('手里的热汤面等不了60分钟，一单赔50块');
   await play.tap('vPromptDialog/先干活');
   expect([play.gold, orderOf(ORDER).orderState]).toEqual([gold, 3]);
+  // Someone would still be waiting after the bath, but not until he is there.
+  orderOf(ORDER).leftDuration = 61 - play.table('delivery_db')[ORDER]!.maxTimeoutMins;
+  await play.tap('buttonBuy');
+  await play.tap('vPromptDialog/先干活');
   orderOf(ORDER).leftDuration = 60;
   await play.tap('buttonBuy');
   expect(play.gold).toBeLessThan(gold);

@@ -276,14 +276,21 @@ export class mgrDelivery extends GameManager {
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
-  /** What nobody waits for any more if he spends so many minutes on something else; '' while everybody does. */
+  /** What nobody waits for any more if he spends so many minutes on something else before he goes on; '' while everybody does. */
   static tellMissed(minutes: number): string {
-    const lost = mgrDelivery
-      .getReceivedOrders()
-      .map(({ orderId, leftDuration }) => ({ ...cfg.get_delivery_db(orderId)!, leftDuration }))
-      .filter(({ leftDuration, maxTimeoutMins }) => leftDuration + maxTimeoutMins < Math.min(minutes, mgrDelivery.minutesToEnd));
+    if (minutes <= 0) return '';
+    /** Minutes for the talk, in which the clock goes on. */
+    const TALK = 2;
+    const { minutesToEnd } = mgrDelivery;
+    const meals = mgrDelivery.getReceivedOrders().map((order) => {
+      const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;
+      const { toStop, toDoor } = mgrDelivery.getWayOf(order);
+      const comesIn = TALK + minutes + toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
+      return { name, comesIn, waits: order.leftDuration + maxTimeoutMins };
+    });
+    const lost = meals.filter(({ comesIn, waits }) => waits < Math.min(comesIn, minutesToEnd));
     if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，一单赔${FINE}块。`;
-    return minutes > mgrDelivery.minutesToEnd ? mgrDelivery.tellLoss() : '';
+    return meals.some(({ comesIn }) => comesIn > minutesToEnd) ? mgrDelivery.tellLoss() : '';
   }
   /** Brings what he has in hand, and then ends the shift. */
   static bringLastOnes(): void {
