@@ -155,6 +155,8 @@ const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 
 const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
 
 const another: Reply = ['改天再来', '先走走，改天再吃，行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
+/** Whoever has something else to do first still has his guest. */
+const soon: Reply = ['再逛逛', '先走走，待会儿再来吃。'];
 const sits = (option: number, price: number): Reply => [`坐下，约${price}块`, '今天我请，坐下慢慢点。', undefined, 0, option];
 /** Her thanks after a table, in the room that the talk at its door leaves. */
 const THANKS = 9;
@@ -164,11 +166,15 @@ export const thanksAfter = (tag: Place): Record<number, number> =>
 export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
   ...places.flatMap(({ tag, price, greets }, i) => {
     const [yes, , eaten] = her.about[tag];
-    const asks = (bill: Reply) => tell(storyId(her.block, i), her, [greets, yes, [bill, another]]);
+    const asks = (bill: Reply) => tell(storyId(her.block, i), her, [greets, yes, [bill, soon, another]]);
     if (!tables[tag]) return asks(['我请', '今天我请。', eaten, 3, mealOf(i)]);
     return [...asks(sits(mealOf(i), price)), ...tell(storyId(her.block, i) + THANKS, her, [eaten])];
   }),
-  ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option, AT_WINDOW.price), another]]),
+  ...tell(storyId(her.block, AT_WINDOW.turn), her, [
+    AT_WINDOW.greets,
+    her.about[CANDLE][0],
+    [sits(AT_WINDOW.option, AT_WINDOW.price), soon, another],
+  ]),
 ]);
 const LOLLIPOP = 104001303;
 /** Their talk on the way to the meal, in which the player gets something sweet. */

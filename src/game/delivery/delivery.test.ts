@@ -211,7 +211,10 @@ it('whoever would keep a customer waiting in vain for a long bath is asked first
   expect(play.gold).toBeLessThan(gold);
 });
 
-it('whoever would keep a customer waiting in vain for a meal with a friend is asked first, and may still eat with her', async () => {
+it.each([
+  ['a meal', 'NPCNoodles', '我请'],
+  ['a laid table', 'BuildingRestaurantChina', '坐下'],
+])('whoever would keep a customer waiting in vain for %s with a friend is asked first, and may still eat with her', async (_, place, says) => {
   const TINGER = 11;
   const order = setOffWithMeal();
   const { mgrLove, mgrStory } = play.game;
@@ -219,20 +222,46 @@ it('whoever would keep a customer waiting in vain for a meal with a friend is as
   mgrLove.startTreat(TINGER);
   play.world.role!.stopWalk();
   order.leftDuration = 1;
-  mgrStory.playStory(mgrLove.probablyRestaurants.find(({ favority }) => favority === 'NPCNoodles')!.storyId);
-  const treat = () => play.texts().find((text) => text.startsWith('我请'));
-  for (let turns = 0; !treat() && turns < 20; turns++) {
-    await play.tap({ x: 512, y: 100 });
-    await play.live({ seconds: 0.5 });
-  }
   const { gold } = play;
-  await play.tap(`vStoryDialog/${treat()}`);
+  const treat = () => play.texts().find((text) => text.startsWith(says));
+  const sitDown = async (): Promise<void> => {
+    mgrStory.playStory(mgrLove.probablyRestaurants.find(({ favority }) => favority === place)!.storyId);
+    for (let turns = 0; !treat() && turns < 20; turns++) {
+      await play.tap({ x: 512, y: 100 });
+      await play.live({ seconds: 0.5 });
+    }
+    await play.tap(`vStoryDialog/${treat()}`);
+  };
+  await sitDown();
   await play.tap('vPromptDialog/先干活');
+  await play.tap('vStoryDialog/再逛逛');
+  await play.until('the street', () => play.dialogs().length === 0, 10);
   expect([play.gold, mgrLove.isTreating()]).toEqual([gold, true]);
+  await sitDown();
+  await play.tap('vPromptDialog/先干活');
   await play.tap(`vStoryDialog/${treat()}`);
   await play.tap('vPromptDialog/不管了');
-  await play.until('the meal', () => !mgrLove.isTreating(), 10);
-  expect(play.gold).toBeLessThan(gold);
+  const isServed = () => (says === '我请' ? !mgrLove.isTreating() && play.gold < gold : play.shows('vRestaurantDateDialog'));
+  await play.until('the meal', isServed, 10);
+});
+
+it.each([
+  ['a massage', 'vMassageTherapistSelectDialog', 'buttonTherapist1', 'vPromptDialog'],
+  ['a lesson', 'vLearnStartClassDialog', 'buttonStart', 'vLearnClassDialog'],
+  ['a test', 'vLearnDialog', 'course1/buttonTest', 'vLearnTestDialog'],
+] as const)('whoever would keep a customer waiting in vain for %s is asked before he pays', async (what, view, button, then) => {
+  const { mgrLearn } = play.game;
+  setOffWithMeal().leftDuration = 1;
+  if (what === 'a test') for (const id of mgrLearn.getClassIds(1)) mgrLearn.doFinishLearnClass(1, id, 0);
+  await play.open(view, { lessonId: 1, fOnSelect: () => {}, fOnBack: () => {} });
+  await play.settle();
+  const { gold } = play;
+  await play.tap(`${view}/${button}`);
+  await play.tap('vPromptDialog/先干活');
+  expect([play.gold, play.dialogs()]).toEqual([gold, [view]]);
+  await play.tap(`${view}/${button}`);
+  await play.tap('vPromptDialog/不管了');
+  await play.appears(then, 10);
 });
 
 it('with several orders he goes on by himself, takes all that one pot has for him, and goes where a tap on a card sends him', async () => {

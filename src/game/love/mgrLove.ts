@@ -63,11 +63,13 @@ export class mgrLove extends LoveOutings {
     },
     'love.family': {
       bTakesTime: true,
+      minutes: 60,
       run: (_args, { fOnDone = () => {} }) =>
         void game.mgrDirector.openDialog('vRestaurantParentDateDialog', { restaurantId: FAMILY_TABLE, fOnDialogClose: () => fOnDone() }),
     },
     'love.dinner': {
       bTakesTime: true,
+      minutes: 60,
       run: ({ view, restaurantId }, { fOnDone = () => {} }) =>
         void game.mgrDirector.openNamed(view, { restaurantId, fOnDialogClose: () => fOnDone() }),
     },

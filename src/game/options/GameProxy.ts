@@ -14,7 +14,7 @@ import type { PromptContext } from '@/zvframework/mgrTip';
 import { exact } from '@/zvframework/tools/data';
 import { opensText, waitText } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { comesLater, laterOf, priceOf, refusalOf, runEffects } from './effects';
+import { comesLater, laterOf, minutesIn, priceOf, refusalOf, runEffects } from './effects';
 import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
 
@@ -138,6 +138,9 @@ export const GameProxy = {
     return GameProxy.pricedName(row, row.name, [...treat, ...buffs, ...(row.takes ? [row.takes] : [])]);
   },
 
+  /** Minutes until he has his hands free again. */
+  lengthOf: (row: Option): number => minutesOf(row) + minutesIn(row.effects ?? []),
+
   /** Whether the option can be used now; otherwise shows the reason. */
   mayUse(row: Option, source: OptionSource): boolean {
     if (row.work && !mayWork(row.work)) return false;
@@ -186,7 +189,7 @@ export const GameProxy = {
     const begin = (): void => {
       if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
       const use = () => {
-        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(minutesOf(row), () => GameProxy.useOption(row, npcTag, extra));
+        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(GameProxy.lengthOf(row), () => GameProxy.useOption(row, npcTag, extra));
       };
       if (row.deal && row.needCoin) {
         offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);

@@ -36,6 +36,10 @@ export function priceOf(effects: readonly Effect[]): number {
 export const laterOf = (effects: readonly Effect[]): readonly number[] =>
   effects.flatMap((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.later?.(effect) ?? []) : []));
 
+/** Minutes that these effects let pass by themselves. */
+export const minutesIn = (effects: readonly Effect[]): number =>
+  sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : 0)));
+
 function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<number, string>> = {}): number {
   const { mgrOptions } = game;
   const tag = `story${id}`;

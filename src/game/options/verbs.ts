@@ -19,6 +19,8 @@ export interface Verb<Args = object> {
   later?(args: Args): readonly number[];
   /** Whether the verb takes time and calls `fOnDone` of its source at the end. */
   bTakesTime?: true;
+  /** Minutes that the verb itself lets pass. */
+  minutes?: number;
 }
 /** Type of a manager's verbs: `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };

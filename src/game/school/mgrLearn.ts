@@ -1,4 +1,5 @@
 import { cfg, rowsBy } from '@/cfg';
+import { takeTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -188,6 +189,15 @@ export class mgrLearn extends GameManager {
 
   // ——— tests
 
+  /** Sits down to the test, if he may and has nothing more urgent in hand. */
+  static takeTest(lessonId: number, fOnBegin?: () => void): void {
+    if (!mgrLearn.canTest(lessonId, false, true)) return;
+    takeTime(mgrLearn.isPaid(lessonId) ? 0 : mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.testUseTime), () => {
+      fOnBegin?.();
+      mgrLearn.doBeginTest(lessonId);
+      game.mgrDirector.openDialog('vLearnTestDialog', { lessonId });
+    });
+  }
   /** The fee and the hour are gone from the beginning, however it ends. */
   static doBeginTest(lessonId: number): void {
     const info = mgrLearn.getInfo(lessonId);

@@ -78,10 +78,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog(game.mgrLearn.isOpenLesson(lessonId) ? 'vLearnStartClassDialog' : 'vLearnStartTestDialog', { lessonId });
   }
   private test(lessonId: number): void {
-    const { mgrLearn, mgrDirector } = game;
-    if (!mgrLearn.canTest(lessonId, false, true)) return;
-    mgrLearn.doBeginTest(lessonId);
-    mgrDirector.openDialog('vLearnTestDialog', { lessonId });
+    game.mgrLearn.takeTest(lessonId);
   }
   private takeReward(lessonId: number): void {
     if (!game.mgrLearn.canTakeReward(lessonId, true)) return;

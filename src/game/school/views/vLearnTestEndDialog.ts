@@ -39,11 +39,6 @@ export class vLearnTestEndDialog extends dialog<typeof prefab, { lessonId: numbe
     this.closeDialog();
   }
   onTouchButtonAgain(): void {
-    const { lessonId } = this.context;
-    const { mgrLearn, mgrDirector } = game;
-    if (this.bClosing || !mgrLearn.canTest(lessonId, false, true)) return;
-    this.closeDialog();
-    mgrLearn.doBeginTest(lessonId);
-    mgrDirector.openDialog('vLearnTestDialog', { lessonId });
+    if (!this.bClosing) game.mgrLearn.takeTest(this.context.lessonId, () => this.closeDialog());
   }
 }

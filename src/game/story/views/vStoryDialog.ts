@@ -309,7 +309,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     });
   }
   private minutesOf(answer: Answer): number {
-    return this.isDone(answer) ? 0 : (cfg.get_fix_NPC_option_db(answer.effect)?.needMins ?? 0);
+    const row = cfg.get_fix_NPC_option_db(answer.effect);
+    return row && !this.isDone(answer) ? game.GameProxy.lengthOf(row) : 0;
   }
   /** Given before the page closed on this talk, and paid for. */
   private isDone({ id }: Answer): boolean {
