@@ -22,6 +22,8 @@ const [FIRST, MODEST] = [4, 0.1];
 export interface ProbablyRestaurant extends LoveTreatFavorityRow {
   bRejected: boolean;
   bReceived: boolean;
+  /** Its cook has greeted the two: whoever comes back may want something else. */
+  bGreeted?: true;
 }
 const nameOf = ({ favority }: LoveTreatFavorityRow): string => game.mgrGame.getNpcFeedbackConfig(favority)?.npcName ?? '';
 

@@ -246,6 +246,10 @@ it('can be asked about each place nearby: a no stays until it is read and leads 
   expect({ alone: play.gold < 300, goes: play.world.role!.isLed }).toEqual({ alone: false, goes: true });
   mgrLove.probablyRestaurants.find(({ favority }) => favority === door.interactiveName)!.ratio = 1;
   await goIn('跟雨烟一起吃');
+  await answer('再逛逛');
+  await play.settle();
+  // Whoever comes back finds their meal beside all that the house has for him alone.
+  await goIn('跟雨烟一起吃');
   await answer('坐下，约110块');
 });
 

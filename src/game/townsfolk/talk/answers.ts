@@ -173,9 +173,10 @@ export function startInteractive(actor: Speaker): void {
     catchEarlyTap();
     return;
   }
-  // With a dinner guest, the dinner's story begins at once.
+  // With a dinner guest, the dinner's story begins at once, the first time.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
-  if (treat) {
+  if (treat && !treat.bGreeted) {
+    treat.bGreeted = true;
     game.GameProxy.playStory(treat.storyId);
     return;
   }
