@@ -200,6 +200,11 @@ export class LoveMeals extends LoveLines {
       ? this.probablyRestaurants.find((place) => place.bReceived && place.favority === name && this.canPayAt(place))
       : undefined;
   }
+  /** The cook asks what the two would like. */
+  static greetTwo(place: ProbablyRestaurant): void {
+    place.bGreeted = true;
+    game.GameProxy.playStory(place.storyId);
+  }
   static getMenuFavorityData(npcId: number, menuId: number): LoveMenuFavorityRow | undefined {
     return this.tables.menuFavorityConfigs[npcId]?.[menuId];
   }

@@ -242,7 +242,7 @@ export abstract class Heroine extends Resident {
       const bYes = entry.bReceived || bLast || random() <= entry.ratio;
       mgrLove.noteAnswer(entry, bYes);
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
-      if (bYes) game.GameProxy.playStory(entry.storyId);
+      if (bYes) game.mgrLove.greetTwo(entry);
       else mgrLove.tellNo(cfg.get_love_treat_dialogue_db(entry.enquireUnlikeDialogueId)?.dialogue ?? '');
     }
   }

@@ -176,8 +176,7 @@ export function startInteractive(actor: Speaker): void {
   // With a dinner guest, the dinner's story begins at once, the first time.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
   if (treat && !treat.bGreeted) {
-    treat.bGreeted = true;
-    game.GameProxy.playStory(treat.storyId);
+    game.mgrLove.greetTwo(treat);
     return;
   }
   // Whoever comes on the stroke finds what the card has foretold for that hour.
