@@ -25,7 +25,7 @@ trips.add({
   },
 });
 // Small talk would cover what he looks at.
-trips.add({ name: 'a puddle', isOn: () => game.mgrDelivery.holdSteady !== null, bWantsQuiet: true });
+trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bWantsQuiet: true });
 // He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
 trips.add({
   name: 'the first puddle',
