@@ -964,6 +964,16 @@ it('a tap on what hangs over his head sends no rider anywhere else', async () =>
   expect([target !== null, after, role.target === target]).toEqual([true, target, false]);
 });
 
+it('the sign of a rider is gone after his shift, also when he ends it with a meal on his head', async () => {
+  setOffWithMeal();
+  await play.step(1);
+  const sign = () => play.world.overlay.getChildByName('delivery');
+  const hung = sign() !== null;
+  riders().endTakingOrder();
+  await play.step(1);
+  expect([hung, sign()]).toEqual([true, null]);
+});
+
 it('a tap on his lunchbox means nobody who stands behind it', async () => {
   onTheWay();
   await play.standBeside('NPCBaozi');

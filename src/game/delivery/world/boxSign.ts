@@ -29,6 +29,8 @@ class BoxSign {
     } else if (!works && this.delivery) {
       const { delivery } = this;
       this.delivery = null;
+      // What is out of sight stands still.
+      delivery.active = true;
       const box = delivery.children[0]!;
       stopTweens(box);
       tween(box)
