@@ -112,10 +112,6 @@ class Trips {
   get busyTip(): string | undefined {
     return this.busy?.tip;
   }
-  /** Whether his work needs him at this moment, and not only until its end. */
-  get bWorkPresses(): boolean {
-    return this.busy?.isIdle?.() === false;
-  }
   seeks(whom: Readonly<Point>): boolean {
     for (const trip of this.with('seeks')) if (trip.isOn() && trip.seeks!(whom)) return true;
     return false;

@@ -75,7 +75,7 @@ export class Prompts {
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
     // Not while the player taps, works, walks or stops only for a moment: he would tap on the new window by accident.
-    if (isTapping() || hasHandsFull() || isLeftInPeace() || trips.bWorkPresses) {
+    if (isTapping() || hasHandsFull() || isLeftInPeace()) {
       this.markTipDialog();
       return;
     }
