@@ -94,8 +94,13 @@ const OTHER_WAY = 5;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
-/** `bFar`: when he would have got the last one, no pot was in reach; `bOver`: with empty hands he came too late for every door. */
+/**
+ * `bFar`: when he would have got the last one, no pot was in reach; `bOver`: with empty hands he came too late for every door; `staleIn`: minutes until it
+ * is asked whether he can still bring what he is offered.
+ */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
+/** Minutes for a talk, in which the clock goes on. */
+const TALK = 2;
 /** In the last so many minutes before eight he may come too late for a door; and so many he may think about an offer. */
 const [LAST_HOUR, THINKS] = [60, 5] as const;
 /** Where he has been led last, and for which order. */
@@ -279,8 +284,6 @@ export class mgrDelivery extends GameManager {
   /** What nobody waits for any more if he spends so many minutes on something else before he goes on; '' while everybody does. */
   static tellMissed(minutes: number): string {
     if (minutes <= 0) return '';
-    /** Minutes for the talk, in which the clock goes on. */
-    const TALK = 2;
     const { minutesToEnd } = mgrDelivery;
     const meals = mgrDelivery.getReceivedOrders().map((order) => {
       const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;

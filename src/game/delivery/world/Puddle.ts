@@ -1,5 +1,4 @@
-import { engine } from '@/engine/engine';
-import type { Point, Rect } from '@/engine/geometry';
+import type { Point } from '@/engine/geometry';
 import { MIN_Z, Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
@@ -11,22 +10,6 @@ import { game } from '@/zvframework/game';
 const SIGN = 8;
 /** Over all names and all that people say. */
 export const ABOVE_ALL = 5;
-/** Half of what has to be seen of it. */
-const HALF = { x: 50, y: 22 } as const;
-
-/** Whatever lies over the street: cards, clock, stick and buttons. */
-export function signsOver(): readonly Rect[] {
-  const { screen, stick } = game.mgrHud;
-  return [...(screen?.readings ?? []), ...(screen?.buttons ?? []), ...(stick?.isValid ? [stick.worldBounds] : [])];
-}
-/** Whether a puddle, or something of another size, lies free there on the screen. */
-export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: Readonly<Point> = HALF): boolean {
-  if (x < half.x || x > engine.width - half.x || y < half.y || y > engine.height - half.y) return false;
-  return signs.every(
-    (sign) => Math.abs(x - sign.x - sign.width / 2) > half.x + sign.width / 2 || Math.abs(y - sign.y - sign.height / 2) > half.y + sign.height / 2,
-  );
-}
-
 /** One puddle in a rider's way. Its sign lies over trees and roofs, with the ring that closes round it. */
 export class Puddle {
   readonly node: Node;

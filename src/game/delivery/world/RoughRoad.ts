@@ -9,8 +9,8 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
-import { besideWay, CLOSES, LEAPS, leapsFrom, placeOn, seenFor, WET } from './freeSight';
-import { ABOVE_ALL, liesFree, Puddle } from './Puddle';
+import { besideWay, CLOSES, LEAPS, leapsFrom, liesFree, type Place, placeOn, seenFor, WET } from './freeSight';
+import { ABOVE_ALL, Puddle } from './Puddle';
 
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
@@ -246,7 +246,7 @@ export class RoughRoad {
     this.nearest = Number.POSITIVE_INFINITY;
   }
   /** One puddle, or more for whoever leaps well, where he sees the ring round each of them close. */
-  private layRow(role: Role, way: readonly Point[], first: { place: number; closes: number }, last: number): void {
+  private layRow(role: Role, way: readonly Point[], first: Place, last: number): void {
     const { mgrDelivery } = game;
     this.row.push(new Puddle(this.world, pointOn(way, first.place).at, first.closes));
     const quick = LEAP.push * usualPace(role);

@@ -24,7 +24,7 @@ trips.add({
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
-// Small talk would cover what he looks at.
+// What he thinks aloud would cover the road, and news would break in.
 trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bWantsQuiet: true });
 // He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
 trips.add({

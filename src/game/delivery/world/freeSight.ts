@@ -1,10 +1,10 @@
 import { engine } from '@/engine/engine';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import type { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { farOn, pointOn } from '@/world/nav/alongWay';
+import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { liesFree, signsOver } from './Puddle';
 import { leadsTo, viewTowards } from './ridersView';
 
 /** Half of a puddle's width. */
@@ -26,9 +26,25 @@ const BROAD = 3;
 const COMES = { before: 200, high: 50 } as const;
 
 /** How far on his way a puddle lies, and for how many seconds he sees its ring close. */
-interface Place {
+export interface Place {
   readonly place: number;
   readonly closes: number;
+}
+
+/** Half of what has to be seen of a puddle. */
+const HALF = { x: 50, y: 22 } as const;
+
+/** Whatever lies over the street: cards, clock, stick and buttons. */
+export function signsOver(): readonly Rect[] {
+  const { screen, stick } = game.mgrHud;
+  return [...(screen?.readings ?? []), ...(screen?.buttons ?? []), ...(stick?.isValid ? [stick.worldBounds] : [])];
+}
+/** Whether a puddle, or something of another size, lies free there on the screen. */
+export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: Readonly<Point> = HALF): boolean {
+  if (x < half.x || x > engine.width - half.x || y < half.y || y > engine.height - half.y) return false;
+  return signs.every(
+    (sign) => Math.abs(x - sign.x - sign.width / 2) > half.x + sign.width / 2 || Math.abs(y - sign.y - sign.height / 2) > half.y + sign.height / 2,
+  );
 }
 
 /** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */

@@ -13,7 +13,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
-import { liesFree, signsOver } from './Puddle';
+import { liesFree, signsOver } from './freeSight';
 import { type Passage, RoughRoad } from './RoughRoad';
 import { leadsTo, viewTowards } from './ridersView';
 import { CHEER } from './stopSigns';

@@ -5,7 +5,7 @@ import { bubble, color, icon, say, shine } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { liesFree, signsOver } from './Puddle';
+import { liesFree, signsOver } from './freeSight';
 
 /** So far round the rider's middle signs stand free of all buttons, and of his face, and how high that middle is. */
 const ROOM = 150;
