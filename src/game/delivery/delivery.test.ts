@@ -11,8 +11,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { lengthOf } from '@/zvframework/tools/geometry';
 import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { hasBrought, meal } from '../../../test/Rider';
 import { readNotice } from '../../../test/readNotice';
-import type { DeliveryOrder } from './mgrDelivery';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
@@ -39,10 +39,6 @@ const waits = (minutes: number): void => {
   riders().tryUpdate(minutes);
 };
 
-/** One that he has brought in time, hot and whole, unless more is said of it. */
-const meal = (what: Partial<DeliveryOrder> = {}): DeliveryOrder => {
-  return { orderId: ORDER, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1, ...what };
-};
 /** He may say yes or no. */
 const getsOffer = (orderId: number, serialNumber = 1) =>
   void riders()
@@ -56,10 +52,6 @@ function onTheWay(orderId = ORDER): void {
   riders().receiveOrder(orderId);
 }
 
-/** Whoever has brought many knows puddles, and shies at none. */
-function hasBrought(meals: number): void {
-  for (let i = 0; i < meals; i++) riders().settleOrder(meal());
-}
 /** With a meal in his box he rides off from its pot. */
 function setOffWithMeal(): ReturnType<typeof orderOf> {
   onTheWay();
@@ -343,7 +335,7 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
   const others = mgrOptions.tellBestPaid();
   const ride = (meals: number, minutes = 60) => {
     riders().startTakingOrder();
-    hasBrought(meals);
+    hasBrought(play, meals);
     mgrGameTimer.setDayAndTime(30, mgrGameTimer.getHour() * 3600 + 60 * minutes);
     riders().endTakingOrder();
   };
@@ -390,7 +382,7 @@ it.each([
   ['spilt', { spilt: 1 }],
   ['cold', { coolsAt: 12 }],
 ])('with a %s meal in his box an offer promises no tip for the row that this will end', (_, lost) => {
-  hasBrought(6);
+  hasBrought(play, 6);
   riders().startTakingOrder();
   const inARow = riders().getTip(102);
   const box = meal({ orderState: 3, ...lost });
@@ -410,7 +402,7 @@ it.each([
   const { settlement } = mgrRadioStation;
   mgrRadioStation.settlement = (effect, value) => (effect === 'DELIVERY_WORK_SPEED' ? pace * value : settlement.call(mgrRadioStation, effect, value));
   // An old hand does not shy at puddles.
-  hasBrought(20);
+  hasBrought(play, 20);
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
@@ -836,7 +828,7 @@ it.each([
   ['as its ring has closed leaps over it, and gets a push', '跳！', true, 1.3, '漂亮！快一截'],
 ])('before a puddle whoever presses %s', async (_, button, bRing, pace, cheers) => {
   // He knows puddles, and shies at none.
-  hasBrought(20);
+  hasBrought(play, 20);
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -864,7 +856,7 @@ it.each([
   ['an old hand on foot', 20, 0],
   ['an old hand on his bicycle', 20, ItemConst.ITEM_ID_BICYCLE],
 ])('%s sees the ring round a puddle only close, steadily, and leaps when he has just read “跳！”', async (_, meals, vehicle) => {
-  hasBrought(meals);
+  hasBrought(play, meals);
   if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
   play.game.mgrGame.setVehicleId(vehicle);
   riders().randomDelivery = () => false;
@@ -904,7 +896,7 @@ it('whoever turns off to another place before a puddle reads nothing more of it'
 });
 
 it.each([0, 1, 20])('whoever steers round a puddle after %s meals soon rides on as before, and reads nothing more of it', async (meals) => {
-  hasBrought(meals);
+  hasBrought(play, meals);
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
@@ -929,7 +921,7 @@ it('a rider who leaps takes along what she has on her head, and who sits behind 
   play.closeAll();
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   play.game.mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
-  hasBrought(1);
+  hasBrought(play, 1);
   onTheWay();
   orderOf(ORDER).orderState = 3;
   riders().goOn();
@@ -989,7 +981,7 @@ it('a tap on his lunchbox means nobody who stands behind it', async () => {
 });
 
 it('a tap on the ring round a puddle is as good as the large button, and one on the sign of a stop leads there', async () => {
-  hasBrought(1);
+  hasBrought(play, 1);
   riders().isOrderMutex = () => true;
   const order = setOffWithMeal();
   await play.until('the closed ring', () => play.game.mgrHud.action?.says === '跳！');
@@ -1110,9 +1102,9 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
 });
 
 it('whoever rises is told what that brings', () => {
-  hasBrought(5);
+  hasBrought(play, 5);
   const before = play.tips.filter((tip) => tip.startsWith('升为'));
-  hasBrought(1);
+  hasBrought(play, 1);
   expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了11种单子，最高\d+块$/)]);
 });
 
@@ -1122,7 +1114,7 @@ it.each([
 ])(
   '%s is offered most of his orders before one comes again, also after the page has closed, and never the same way twice running',
   async (_, stars) => {
-    hasBrought(stars);
+    hasBrought(play, stars);
     const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
     const offer = (): number => {
       play.world.role!.setPosition(x, y);
@@ -1150,7 +1142,7 @@ it.each([
   ['has just set out for', 0, false],
   ['as an old hand waits beside', 45, true],
 ])('whoever %s the pot that the screen names gets his next order there', async (_, stars, bThere) => {
-  hasBrought(stars);
+  hasBrought(play, stars);
   const next = (): number => {
     waits(15);
     const { orderId } = riders().getAllOrders()[0]!;

@@ -7,6 +7,7 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { hasBrought, meal } from '../../../test/Rider';
 
 let play: Play;
 const riders = () => play.game.mgrDelivery;
@@ -24,8 +25,7 @@ beforeEach(async () => {
   play.game.mgrJob.unlockJob(E_JOB_ID.delivery);
   play.closeAll();
   // He has brought so many that he shies at no puddle.
-  for (let i = 0; i < 20; i++)
-    riders().settleOrder({ orderId: 101, orderState: 4, evaluateId: 0, spilt: 0, leftDuration: 9, coolsAt: 0, serialNumber: 1 });
+  hasBrought(play, 20);
   riders().startTakingOrder();
   riders().randomDelivery = () => false;
 });
@@ -37,7 +37,7 @@ async function setOff(orderId: number) {
   const all = riders().getAllOrders();
   all.length = 0;
   for (const [i, id] of [orderId, ...others].entries())
-    all.push({ orderId: id, orderState: i === 0 ? 3 : 2, evaluateId: 0, spilt: 0, leftDuration: 900, coolsAt: 800, serialNumber: i + 1 });
+    all.push(meal({ orderId: id, orderState: i === 0 ? 3 : 2, leftDuration: 900, coolsAt: 800, serialNumber: i + 1 }));
   const { x, y } = placeOf(startNpcId);
   play.world.transmitToPos(x, y);
   await play.step(0.3);
