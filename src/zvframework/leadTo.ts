@@ -117,8 +117,6 @@ export function isGoal(name: string): boolean {
 }
 /** Whether he is spoken to there, or let in, as soon as he arrives. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
-/** He was on his way there when the page closed: whoever waits for that still does. */
-export const expectAgain = (name: string): void => void Object.assign(sent, { to: name, bExpected: true });
 /** Whether the player is on his way to where somebody works, and not to wherever he is now. */
 export const isAwaitedAt = (name: string): boolean => isOnErrand() && sent.to !== name && isExpectedAt(name);
 /** Whether he is on his way to that person, wherever he is now. */

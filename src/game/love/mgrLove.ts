@@ -105,7 +105,6 @@ export class mgrLove extends LoveOutings {
     mgrLove.loadDefault();
     // Which houses stand has been read by now.
     mgrLove.loadRestaurants();
-    mgrLove.goOnToWish();
     if (mgrLove.dropForeignEvent(QiaoQiYue)) mgrLove.record.bFixBugQiaoQiYue1 = true;
     if (mgrLove.dropForeignEvent(TingEr)) mgrLove.record.bFixBugTingEr1 = true;
     mgrLove.saveRecord();
