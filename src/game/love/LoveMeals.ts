@@ -67,10 +67,12 @@ export class LoveMeals extends LoveLines {
       bReceived: answers[row.favority] === true,
     }));
   }
-  /** Her answer holds for the whole outing, also when the page closes meanwhile. */
+  /** Her answer holds for the whole outing, also when the page closes meanwhile. The last one stands last. */
   static noteAnswer(place: ProbablyRestaurant, bYes: boolean): void {
+    const { answers } = this.record.treatInfo;
     place[bYes ? 'bReceived' : 'bRejected'] = true;
-    this.record.treatInfo.answers[place.favority] = bYes;
+    delete answers[place.favority];
+    answers[place.favority] = bYes;
     this.saveRecord();
   }
   /** Another one each day; whoever has next to nothing is asked for what costs least. */
@@ -97,10 +99,17 @@ export class LoveMeals extends LoveLines {
   static canPayAt({ price }: ProbablyRestaurant): boolean {
     return game.mgrBag.gold >= price;
   }
-  /** Where she would like to eat: she has said yes to it before anybody asked. */
+  /** Where she would like to eat: the place to which she said yes last. When he can't pay for any such place, the cheapest other one will do. */
   private static getWish(): ProbablyRestaurant | undefined {
-    const liked = this.isTreating() ? this.probablyRestaurants.filter(({ bReceived }) => bReceived) : [];
-    return liked.find((place) => this.canPayAt(place)) ?? liked[0];
+    if (!this.isTreating()) return undefined;
+    const said = Object.keys(this.record.treatInfo.answers);
+    const yesTo = ({ bReceived, favority }: ProbablyRestaurant) => (bReceived ? said.indexOf(favority) : -1);
+    const places = this.probablyRestaurants.filter(({ bRejected }) => !bRejected).sort((a, b) => yesTo(b) - yesTo(a) || a.price - b.price);
+    return places.find((place) => this.canPayAt(place)) ?? places[0];
+  }
+  /** Whether she surely eats there: nobody hears a no where he was told to go. */
+  static isAgreed(place: ProbablyRestaurant): boolean {
+    return place.bReceived || place === this.getWish();
   }
   /** `雨烟想去汤婶那儿吃，约16块`; '' without a guest. */
   static tellWish(): string {
@@ -113,8 +122,11 @@ export class LoveMeals extends LoveLines {
   /** Nobody is sent on a way on which the evening ends. */
   static leadToWish(): void {
     const wish = this.getWish();
-    if (wish && isInReachToday(wish.favority)) leadTo(wish.favority);
-    else if (wish) game.mgrTip.showMsgTip(this.isTableNear() ? '走到那儿就太晚了，就近问问她吃什么' : '走到哪家都太晚了，改天再请她吃');
+    if (wish && isInReachToday(wish.favority)) {
+      // It holds also when he has more in his pocket by the time they are there.
+      this.noteAnswer(wish, true);
+      leadTo(wish.favority);
+    } else if (wish) game.mgrTip.showMsgTip(this.isTableNear() ? '走到那儿就太晚了，就近问问她吃什么' : '走到哪家都太晚了，改天再请她吃');
   }
   /** Whether another place can be had before the day ends. */
   private static isTableNear(): boolean {
@@ -184,7 +196,7 @@ export class LoveMeals extends LoveLines {
   /** The restaurant, if she has agreed to eat there and he can pay. */
   static isRestaurantCanTreat(name: string, npcId: number): ProbablyRestaurant | undefined {
     return this.isTreating(npcId)
-      ? this.probablyRestaurants.find((place) => place.bReceived && place.favority === name && this.canPayAt(place))
+      ? this.probablyRestaurants.find((place) => place.favority === name && this.isAgreed(place) && this.canPayAt(place))
       : undefined;
   }
   /** The cook asks what the two would like. */

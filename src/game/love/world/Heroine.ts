@@ -230,8 +230,7 @@ export abstract class Heroine extends Resident {
     else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
     else if (!mgrLove.canPayAt(entry)) mgrLove.tellTooDear(entry);
     else {
-      const bLast = probablyRestaurants.every((place) => place === entry || place.bRejected || !mgrLove.canPayAt(place));
-      const bYes = entry.bReceived || bLast || random() <= entry.ratio;
+      const bYes = mgrLove.isAgreed(entry) || random() <= entry.ratio;
       mgrLove.noteAnswer(entry, bYes);
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
       if (bYes) game.mgrLove.greetTwo(entry);

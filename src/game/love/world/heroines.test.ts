@@ -288,7 +288,9 @@ it('never says no to all places, and has an answer to every one where two can ea
   const places = Object.values(play.table('fix_NPC_feedback_db')).filter(({ category }) => category.includes('LOVE_FOOD'));
   expect(places.map(({ npcTag }) => npcTag).sort()).toEqual(mgrLove.probablyRestaurants.map(({ favority }) => favority).sort());
   for (const place of mgrLove.probablyRestaurants) Object.assign(place, { ratio: -1, bReceived: false });
-  const answers = mgrLove.probablyRestaurants.map((place) => {
+  // Without a wish of hers, the cheapest place would do.
+  const dearestFirst = [...mgrLove.probablyRestaurants].sort((a, b) => b.price - a.price);
+  const answers = dearestFirst.map((place) => {
     qiyue.enquireAboutTreatRestaurant({ interactiveName: place.favority });
     return place.bReceived;
   });
@@ -324,6 +326,40 @@ it('walks on with him when he says so at the table late in the evening, and eats
   await answer('跟雨烟一起吃');
   await answer('我请');
   await play.until('the meal', () => play.gold < 300, 5);
+});
+
+it('her line speaks of where she said yes last, also after a closed page', async () => {
+  const { mgrLove } = play.game;
+  mgrLove.startTreat(YUYAN);
+  const wish = mgrLove.tellWish();
+  const line = () => play.view('vHud').labelGuest.string;
+  const market = mgrLove.probablyRestaurants.find(({ favority }) => favority === 'BuildingNightMarket')!;
+  market.ratio = 1;
+  on('NPCGuDaVuz').enquireAboutTreatRestaurant({ interactiveName: market.favority });
+  await answer('再逛逛');
+  await readStory(play);
+  await play.live({ seconds: 2 });
+  expect([wish, line()]).toEqual([expect.not.stringContaining('约30块'), expect.stringContaining('约30块')]);
+  play = await reopen(closePage(play));
+  await play.step(2);
+  expect(line()).toContain('约30块');
+});
+
+it('whoever has grown poor since hears of a place that he can still pay for, is led there, and she says yes', async () => {
+  const { mgrLove } = play.game;
+  mgrLove.findMeeting = () => undefined;
+  mgrLove.startTreat(TINGER);
+  const wish = mgrLove.probablyRestaurants.find(({ bReceived }) => bReceived)!;
+  for (const place of mgrLove.probablyRestaurants) place.ratio = -1;
+  play.gold = 5;
+  on('NPCTingEr').enquireAboutTreatRestaurant({ interactiveName: wish.favority });
+  await play.settle();
+  expect(play.texts().join()).toContain(`这儿约${wish.price}块，口袋里的钱不够。\n婷儿想去花爷那儿吃，约4块。`);
+  await play.tap('vPromptDialog/去那儿');
+  // On the way he finds some money.
+  play.gold = 50;
+  await answer('我请');
+  await play.until('the meal', () => play.gold < 50, 5);
 });
 
 it('waits for her meal as long as she is led to it, and nobody is offered or led to one for which it is too late', async () => {
