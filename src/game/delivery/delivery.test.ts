@@ -6,6 +6,7 @@ import { GUIDE } from '@/cfgIds';
 import type { vHudDeliveryCard } from '@/game/hud/views/vHudDeliveryCard';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
+import { color } from '@/kit/style';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { lengthOf } from '@/zvframework/tools/geometry';
@@ -89,7 +90,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   const runTo = async (npcId: number) => {
     const { x, y } = play.game.mgrGame.getPathPointData(tagOf(npcId))!;
     role!.setPosition(x, y - 120);
-    await play.tap('vHudDeliveryCard/buttonLine');
+    await play.tap('vHudDeliveryCard/buttonGo');
   };
   await runTo(startNpcId);
   await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 20);
@@ -152,7 +153,7 @@ it('far from the pot and before it a rider reads how long his meal takes, and ge
   onTheWay();
   const { startNpcId } = rowOf(ORDER);
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(startNpcId))!;
-  const readsTime = () => play.texts().some((text) => /^(热汤面还要\d+分钟出锅$|\d+分钟后出锅，)/.test(text));
+  const readsTime = () => play.texts().includes('分钟出锅');
   play.world.role!.setPosition(x + 900, y);
   await play.until('the time on his card', readsTime, 3);
   play.world.role!.setPosition(x + 20, y);
@@ -289,8 +290,8 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
-    expect.stringMatching(/共\d+分钟\|趁热赏4块\|.*汤婶 至 街坊诊所/),
-    { says: expect.stringMatching(/^多\d+分钟，(订单1)?会凉$/), bBad: true },
+    expect.stringMatching(/共\d+分钟\|汤婶 至 街坊诊所\|\d+分钟内\|趁热赏4块/),
+    { says: expect.stringMatching(/^(这单|订单1)会凉$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
@@ -306,11 +307,7 @@ it('an offer names who would have to wait for it, and does not change its mind w
   };
   const steps = [2, 4, 2, 4, 0.5, 2].map((late) => says({}, { 102: late }));
   const [on, off] = ['这单会晚', '多跑12分钟'];
-  expect([steps, says({}, { [ORDER]: 9, 102: 4 }), says({ [ORDER]: 9 }, { [ORDER]: 9.5 })]).toEqual([
-    [off, on, on, on, off, off],
-    '接了，订单1会晚',
-    off,
-  ]);
+  expect([steps, says({}, { [ORDER]: 9, 102: 4 }), says({ [ORDER]: 9 }, { [ORDER]: 9.5 })]).toEqual([[off, on, on, on, off, off], '订单1会晚', off]);
 });
 
 it('what an offer says of the way and the heat holds until his orders change', () => {
@@ -323,10 +320,7 @@ it('what an offer says of the way and the heat holds until his orders change', (
   };
   const before = [says(7), says(11), says(12), says(8), says(12, ORDER), says(12)];
   orderOf(ORDER).orderState = 3;
-  expect([before, says(12)]).toEqual([
-    ['顺路，多7分钟', '顺路，多7分钟', '多跑12分钟', '多跑12分钟', '多12分钟，订单1会凉', '多12分钟，订单1会凉'],
-    '多跑12分钟',
-  ]);
+  expect([before, says(12)]).toEqual([['顺路，多7分钟', '顺路，多7分钟', '多跑12分钟', '多跑12分钟', '订单1会凉', '订单1会凉'], '多跑12分钟']);
 });
 
 it('whoever earns more as a rider than anywhere else is sent to his app, and not to other work', async () => {
@@ -608,17 +602,60 @@ it('whoever taps twice as he refuses an order stays on his way', async () => {
   expect([riders().getReceivedOrders().length, play.world.role!.isLed]).toEqual([1, true]);
 });
 
-it('a finger that was on its way as an offer came takes nothing unread', async () => {
+it('a finger that was on its way as an offer came takes nothing unread: its buttons come when it lies still', async () => {
   riders().isOrderMutex = () => true;
   riders().startTakingOrder();
   getsOffer(ORDER);
-  await play.appears('vHudDeliveryCard/接单');
+  await play.appears('vHudDeliveryCard/订单奖励');
+  const [card] = play.view('vHudDelivery').signs as vHudDeliveryCard[];
   await play.step(0.15);
-  await play.tap('vHudDeliveryCard/接单');
-  const early = riders().getOrderState(ORDER);
+  const early = [play.shows('vHudDeliveryCard/接单'), play.shows('vHudDeliveryCard/拒绝')];
+  await play.tap(card!.buttonReceive.node.toWorld());
+  early.push(riders().getOrderState(ORDER) !== 1);
   await play.step(0.2);
   await play.tap('vHudDeliveryCard/接单');
-  expect([early, riders().getOrderState(ORDER)]).toEqual([1, 2]);
+  expect([early, riders().getOrderState(ORDER)]).toEqual([[false, false, false], 2]);
+});
+
+it.each([
+  ['in the pot', { orderState: 2, leftDuration: rowOf(ORDER).timeLimitMins - rowOf(ORDER).cookMins + 5 }, 'nodeCooks', '5', false],
+  ['ready', { orderState: 2, leftDuration: 26 }, 'nodeLimit', '26', false],
+  ['hot for long', { orderState: 3, leftDuration: 25, coolsAt: 5 }, 'nodeHot', '20', false],
+  ['hot, but not until its door', { orderState: 3, leftDuration: 25, coolsAt: 24 }, 'nodeHot', '1', true],
+  ['cold', { orderState: 3, leftDuration: 25, coolsAt: 26 }, 'nodeLimit', '25', false],
+  ['late', { orderState: 3, leftDuration: -3, coolsAt: -9 }, 'nodeLimit', '-3', true],
+] as const)('of a meal that is %s its rider sees one number', async (_, what, sign, number, bRed) => {
+  const order = setOffWithMeal();
+  await play.appears('vHudDeliveryCard/labelWho');
+  const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[])[0]!;
+  Object.assign(order, what);
+  card.refresh();
+  const signs = (['nodeCooks', 'nodeHot', 'nodeLimit'] as const).filter((name) => card[name].active);
+  expect([signs, card.labelLeft.string, card.labelLeft.node.color === color.tomatoDark]).toEqual([[sign], number, bRed]);
+});
+
+it('what a customer has written moves no other order: it hangs below them', async () => {
+  riders().isOrderMutex = () => true;
+  setOffWithMeal();
+  for (const orderId of [102, 105]) {
+    getsOffer(orderId, orderId);
+    riders().receiveOrder(orderId);
+  }
+  await play.appears('vHudDeliveryCard/labelWho');
+  const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
+  await play.until('three lines', () => cards().length === 3 && cards().every(({ height }) => height < 50), 12);
+  const [first, ...others] = cards() as [vHudDeliveryCard, ...vHudDeliveryCard[]];
+  const places = () => others.map(({ y }) => y);
+  const before = places();
+  orderOf(ORDER).orderState = 4;
+  await play.until('the review', () => first.bEnds, 2);
+  await play.step(0.1);
+  const below = first.y + first.height / 2 < Math.min(...others.map(({ y, height }) => y - height / 2));
+  await play.step(1.5);
+  const meanwhile = places();
+  await play.until('its end', () => !first.order, 5);
+  await play.step(0.4);
+  expect([below, meanwhile, places()[0]! > before[0]!]).toEqual([true, before, true]);
 });
 
 it('an offer answers as soon as its card lies still', async () => {
@@ -658,7 +695,7 @@ it.each([
     riders().goOn(orderOf(ORDER));
   };
   setOut();
-  await play.appears('vHudDeliveryCard/buttonLine');
+  await play.appears('vHudDeliveryCard/buttonGo');
   const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
   await play.until('three lines', () => cards().length === 3 && cards().every(({ height }) => height < 50), 12);
   await play.step(0.5);
@@ -816,8 +853,8 @@ it.each([
   else await play.until('the spill', () => order.spilt > 0, 14);
   await play.step(0.5);
   const read = play.texts().join();
-  expect([order.spilt, read.includes('洒了！少一颗星，4块赏钱没了')]).toEqual(bPresses ? [0, false] : [1, true]);
-  await play.until('the way on his card again', () => /到街坊诊所\d+分钟/.test(play.texts().join()), 4);
+  expect([order.spilt, read.includes('洒了！少颗星，4块赏钱没了')]).toEqual(bPresses ? [0, false] : [1, true]);
+  await play.until('the customer on his card again', () => play.shows('vHudDeliveryCard/labelWho'), 4);
   order.orderState = 4;
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
 });
@@ -1002,7 +1039,7 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x, y);
   getsOffer(102, 2);
-  const reads = () => [play.texts().includes('订单奖励'), play.shows('vHudDeliveryCard/拒绝'), play.texts().some((text) => text.startsWith('新单'))];
+  const reads = () => [play.texts().includes('订单奖励'), play.shows('vHudDeliveryCard/拒绝'), play.shows('vHudDeliveryCard/接单')];
   riders().goOn();
   await play.appears('vHudDeliveryCard/接单');
   const fresh = reads();
@@ -1013,9 +1050,9 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   await play.key('a', 0.35);
   await play.step(4.5);
   expect([fresh, later, reads()]).toEqual([
-    [true, true, false],
+    [true, true, true],
     [false, false, true],
-    [true, true, false],
+    [true, true, true],
   ]);
   riders().endTakingOrder();
   await play.step(1);

@@ -254,6 +254,11 @@ export class mgrDelivery extends GameManager {
     const next = steps.find(({ from }) => from >= -leftDuration) ?? steps.at(-1)!;
     return `${now?.says ?? '晚了'}！再过${Math.max(1, Math.ceil(next.from + leftDuration))}分钟${next.says}`;
   }
+  /** How often it was spilt, and how many steps of lateness it has passed. */
+  static countLosses({ orderId, leftDuration, spilt }: DeliveryOrder): number {
+    const steps = mgrDelivery.lateSteps(cfg.get_delivery_db(orderId)!.maxTimeoutMins);
+    return spilt + [{ from: 0 }, ...steps].filter(({ from }) => from < -leftDuration).length;
+  }
   /** The same hour for a rider with wheels: he brings more meals. */
   static hourOnWheels([least, most]: Hour): Hour {
     const quicker = (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT - 1;
@@ -529,7 +534,7 @@ export class mgrDelivery extends GameManager {
     const then = mgrDelivery.getRound(order);
     if (!mgrDelivery.isInTime(then)) return { says: '收工前送不到', bBad: true };
     const late = mgrDelivery.whatComesLate(order, now, then);
-    if (late) return { says: late === order ? '这单会晚' : `接了，订单${late.serialNumber}会晚`, bBad: true };
+    if (late) return { says: `${late === order ? '这单' : `订单${late.serialNumber}`}会晚`, bBad: true };
     // While his orders stay as they are it does not change its mind with every step.
     const has = mgrDelivery.getReceivedOrders().map((one) => `${one.orderId} ${one.orderState} ${mgrDelivery.getMinutesHot(one) > 0}`);
     const before = told.get(order);
@@ -540,7 +545,7 @@ export class mgrDelivery extends GameManager {
     const cools =
       (bHolds && before.has === has.join() ? before.cools : undefined) ?? mgrDelivery.record.activeOrders.find(({ orderId }) => orderId === cold);
     told.set(order, { has: has.join(), cools, more });
-    if (cools) return { says: `多${more}分钟，${cools === order ? '' : `订单${cools.serialNumber}`}会凉`, bBad: true };
+    if (cools) return { says: `${cools === order ? '这单' : `订单${cools.serialNumber}`}会凉`, bBad: true };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
   }
@@ -622,8 +627,8 @@ export class mgrDelivery extends GameManager {
     const spills = mgrDelivery.spills(order);
     if (order.spilt === 0) return null;
     if (order.spilt > 1) return `${spills}了${order.spilt}回！只剩一颗星`;
-    const lost = mgrDelivery.record.hotInARow > 1 ? '赏钱和连热' : `${order.tip ?? mgrDelivery.getTip(order.orderId)}块赏钱`;
-    return `${spills}了！少一颗星${mgrDelivery.getMinutesHot(order) > 0 ? `，${lost}没了` : ''}`;
+    const lost = mgrDelivery.record.hotInARow > 1 ? '赏钱连热' : `${order.tip ?? mgrDelivery.getTip(order.orderId)}块赏钱`;
+    return `${spills}了！少颗星${mgrDelivery.getMinutesHot(order) > 0 ? `，${lost}没了` : ''}`;
   }
   static damageOrder(among = mgrDelivery.getReceivedOrders()): number {
     const order = randomOne(among);

@@ -24,11 +24,13 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   private readonly cards: vHudDeliveryCard[] = [];
   /** Which place each offer has. */
   private readonly places = new Map<vHudDeliveryCard, number>();
+  /** From above. */
+  private inHand: readonly vHudDeliveryCard[] = [];
   private rode = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {
     for (let i = 0; i < CARDS; i++) {
-      const card = new vHudDeliveryCard({ fOnOpen: () => this.fold() });
+      const card = new vHudDeliveryCard({ fOnChange: () => this.fold() });
       // Also while it slides away nobody means the street behind it.
       card.blocksTouch = true;
       this.cards.push(this.nodeDeliveryNode.addChild(card));
@@ -71,7 +73,10 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       if (rimOf(card) !== rim) card.shut();
     }
   }
-  /** An offer stays where it came until he has answered it: nobody takes another one than he means. Orders in hand hang at the other side, the oldest above. */
+  /**
+   * An offer stays where it came until he has answered it: nobody takes another one than he means. Orders in hand hang at the other side, each new one
+   * below the others. What a customer has written hangs below them all, and they close up when it has gone.
+   */
   private place(cards: readonly vHudDeliveryCard[]): void {
     const { places } = this;
     for (const card of cards) {
@@ -85,12 +90,16 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const upper = this.nodeDeliveryNode.height / 2;
     const { x, y } = this.nodeDeliveryNode.toLocal(this.nodeOffered.toWorld());
     for (const [card, place] of places) card.setPosition(x, y + upper - place * (OFFER.height + GAP) - card.height / 2);
-    const numberOf = ({ order }: vHudDeliveryCard) => order?.serialNumber ?? 0;
+    const isInHand = (card: vHudDeliveryCard) => card.order !== null && !card.bOffered;
+    this.inHand = [...this.inHand.filter(isInHand), ...cards.filter((card) => isInHand(card) && !this.inHand.includes(card))];
     let top = upper;
-    for (const card of cards.filter(({ bOffered }) => !bOffered).sort((a, b) => numberOf(a) - numberOf(b))) {
+    const hang = (card: vHudDeliveryCard, height: number) => {
       card.setPosition(0, top - card.height / 2);
-      if (card.height > 0) top -= card.height + GAP;
-    }
+      top -= height + GAP;
+    };
+    const last = this.inHand.findLastIndex(({ bEnds }) => !bEnds);
+    for (const card of this.inHand.slice(0, last + 1)) hang(card, card.keeps);
+    for (const card of this.inHand) if (card.bEnds) hang(card, card.height);
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {
