@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { type Meal, planRound } from './round';
 
 /** Minutes along one street. */
-const street: Record<string, number> = { '': 0, corner: -0.5, near: 2, middle: 5, far: 9, back: -3, behind: -6 };
+const street: Record<string, number> = { '': 0, corner: -0.5, near: 2, beside: 3, middle: 5, far: 9, back: -3, behind: -6 };
 const between = (from: string, to: string) => Math.abs(street[from]! - street[to]!);
 const meal = (orderId: number, door: string, more: Partial<Meal> = {}): Meal => ({ orderId, door, cooked: 0, left: 60, ...more });
 
@@ -11,6 +11,14 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number[]?
   ['turns back for who would wait too long', [meal(1, 'far'), meal(2, 'back', { left: 4 })], undefined, [2, 1], 15, 0],
   ['fetches on his way what he brings farther on', [meal(1, 'far', { pot: 'near' }), meal(2, 'middle')], undefined, [1, 2, 1], 9, 0],
   ['does not stand before a pot that is not ready', [meal(1, 'near', { pot: 'near', cooked: 8 }), meal(2, 'middle')], undefined, [2, 1, 1], 8, 0],
+  [
+    'does not leave a pot that is nearly ready, only to come back',
+    [meal(1, 'middle', { pot: 'near', cooked: 3.5 }), meal(2, 'beside')],
+    undefined,
+    [1, 2, 1],
+    6.5,
+    0,
+  ],
   [
     'fetches another meal rather than wait as long for this one',
     [meal(1, 'far', { pot: 'near', cooked: 8 }), meal(2, 'near', { pot: 'middle' })],

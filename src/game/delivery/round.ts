@@ -28,8 +28,8 @@ export interface Round {
 const PUNCTUAL = 10;
 /** And one tip so many. */
 const HOT = 8;
-/** Nobody likes to stand about: each minute before a pot counts for so many more. */
-const WAITS = 1;
+/** Nobody likes to stand about: each minute before a pot counts for so many more, but the first few. Nobody turns his back on what is nearly ready. */
+const WAITS = { more: 1, few: 2 } as const;
 
 /**
  * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for
@@ -45,7 +45,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
   let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, cold: [] };
   let least = Number.POSITIVE_INFINITY;
   const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, cold }: Round, waited: number): void => {
-    const cost = PUNCTUAL * late + HOT * cold.length + WAITS * waited + minutes;
+    const cost = PUNCTUAL * late + HOT * cold.length + WAITS.more * waited + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
       best = { next, minutes, late, lateBy, cold };
@@ -63,7 +63,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
           return { ...one, pot: undefined, hot: Math.max(there, one.cooked) + (one.staysHot ?? Infinity) };
         };
         const then = { next: [...next, orderId], minutes: fetched, late, lateBy, cold };
-        goOn(open.map(fetch), pot, then, waited + fetched - there);
+        goOn(open.map(fetch), pot, then, waited + Math.max(0, fetched - there - WAITS.few));
       } else {
         const by = Math.max(0, there - left);
         const then = {
