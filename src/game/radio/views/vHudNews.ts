@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { hudPart } from '@/world/HudPart';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudNews.prefab';
@@ -14,7 +15,7 @@ export class vHudNews extends hudPart<typeof prefab>() {
   }
   protected override refresh(): void {
     const { mgrGuide, mgrHud, mgrPlayerState, mgrRadioStation } = game;
-    const bFree = !DialogBase.hasDialogExists() && !mgrPlayerState.bInEmergency && !mgrGuide.isGuiding();
+    const bFree = !DialogBase.hasDialogExists() && !mgrPlayerState.bInEmergency && !mgrGuide.isGuiding() && !trips.bQuiet;
     const button = mgrHud.screen?.placeOf('buttonRadioStation');
     this.nodeNews.active = bFree && button !== undefined;
     if (!bFree || !button) return;
