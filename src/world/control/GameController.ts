@@ -592,7 +592,10 @@ export class GameController extends WorldView implements World {
   get bGreeting(): boolean {
     return this.host !== null && this._curTime_ < this.host.until;
   }
-  /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog or a scene has begun. `onward`: where it is led when that is over. */
+  /**
+   * Lets the role speak to somebody, or go in, in a moment, unless it has gone on, or a dialog or a scene has begun. What changes hands does so at once.
+   * `onward`: where it is led when that is over.
+   */
   greet(actor: Actor, onward: Readonly<Point> | null = null): void {
     const { role } = this;
     if (!role) return;
@@ -600,7 +603,7 @@ export class GameController extends WorldView implements World {
     const host = { who: actor, at: null, until: this._curTime_ + GREETING };
     this.host = host;
     const bDeed = trips.deedWith(actor) !== undefined;
-    this.after(GREETING, () => {
+    this.after(bDeed ? 0 : GREETING, () => {
       // His own finger was quicker, and what he has come for has changed hands.
       if (bDeed && !trips.deedWith(actor)) return;
       // Whoever is sent to him once more meanwhile speaks to him once.
