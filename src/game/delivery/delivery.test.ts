@@ -167,6 +167,30 @@ it('far from the pot and before it a rider reads how long his meal takes, and ge
 });
 
 it.each([
+  ['the pot', 2],
+  ['the door', 3],
+] as const)('a rider who is led to %s stands there for no moment', async (_, state) => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  // From there he goes on to another one.
+  getsOffer(103, 2);
+  riders().receiveOrder(103);
+  waits(9);
+  const order = orderOf(ORDER);
+  order.orderState = state;
+  const role = play.world.role!;
+  const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(order)!)!;
+  role.setPosition(x, y - 150);
+  riders().goOn(order);
+  let stood = 0;
+  await play.until('the next way', () => {
+    if (!role.target) stood++;
+    return order.orderState !== state && role.target !== null;
+  });
+  expect(stood / 60).toBeLessThan(0.2);
+});
+
+it.each([
   ['touches the stick on his last steps to the pot', 2, 40, true],
   ['steers to the pot and lets go before it', 2, 45, false],
   ['steers to the door and lets go where the button says so', 3, 85, false],
@@ -801,6 +825,40 @@ it('the notice of the riders on the board opens their app', async () => {
   riders().endTakingOrder();
 });
 
+it('nobody begins to chat beside a rider with a meal in his box', async () => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  const neighbour = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  const speaks = vi.spyOn(neighbour, 'playBubble');
+  const role = play.world.role!;
+  const hears = async (state: 2 | 3): Promise<boolean> => {
+    orderOf(ORDER).orderState = state;
+    speaks.mockClear();
+    for (let second = 0; second < 12; second++) {
+      role.stopWalk();
+      role.setPosition(neighbour.x + 60, neighbour.y - 40);
+      await play.step(1);
+    }
+    return speaks.mock.calls.length > 0;
+  };
+  expect([await hears(3), await hears(2)]).toEqual([false, true]);
+});
+
+it('a rider reads of an achievement when he has handed over his meal', async () => {
+  const { mgrAchievement, mgrGame } = play.game;
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
+  let news = 1;
+  mgrAchievement.tryShowAchievementTip = () => news-- > 0;
+  const isTold = () => play.shows('nodeWorkingStageAchievementTip');
+  riders().isOrderMutex = () => true;
+  const order = setOffWithMeal();
+  await play.step(3);
+  const withMeal = isTold();
+  order.orderState = 4;
+  await play.until('the news', isTold, 3);
+  expect(withMeal).toBe(false);
+});
+
 it('no news breaks in on a rider who stands with a meal in his box', async () => {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   const isTold = () => play.dialogs().includes('vTimesNewsQuickReportDialog');
@@ -983,7 +1041,7 @@ it('whoever opens his app before the pots are hot may sit down until then, and r
 });
 
 it('a tap on what hangs over his head sends no rider anywhere else', async () => {
-  onTheWay();
+  setOffWithMeal();
   await play.live({ seconds: 0.3 });
   const role = play.world.role!;
   const { target } = role;
@@ -1004,12 +1062,13 @@ it('the sign of a rider is gone after his shift, also when he ends it with a mea
 });
 
 it('a tap on his lunchbox means nobody who stands behind it', async () => {
-  onTheWay();
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
   await play.standBeside('NPCBaozi');
   const role = play.world.role!;
   const cook = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCBaozi')!;
   role.setPosition(cook.x, cook.y - 70);
-  await play.step(0.3);
+  await play.step(1.5);
   const at = { x: role.x, y: role.y + 130 };
   const bBehind = play.world.isSomebodyAt(at);
   play.world.touchMap(at);
@@ -1024,12 +1083,42 @@ it('a tap on the ring round a puddle is as good as the large button, and one on 
   await play.until('the closed ring', () => play.game.mgrHud.action?.says === '跳！');
   play.world.touchMap(play.world.node.getChildByName('puddle')!.position);
   await play.until('the other side', () => riders().holdSteady === null && play.texts().includes('漂亮！快一截'));
-  getsOffer(102, 2);
-  riders().receiveOrder(102);
-  await play.until('two signs', () => play.world.overlay.children.filter(({ name, active }) => name === 'stop' && active).length === 2);
-  const before = riders().getWanted()?.orderId;
-  play.world.touchMap(play.world.overlay.children.filter(({ name }) => name === 'stop').at(-1)!.position);
-  expect([order.spilt, before, riders().getWanted()?.orderId]).toEqual([0, ORDER, 102]);
+  const role = play.world.role!;
+  const sign = () => play.world.overlay.children.find(({ name, active }) => name === 'stop' && active);
+  await play.until('the sign', () => sign() !== undefined);
+  role.stopWalk();
+  play.world.touchMap(sign()!.position);
+  expect([order.spilt, riders().getWanted()?.orderId, role.isLed]).toEqual([0, ORDER, true]);
+});
+
+it('whoever rides with several orders sees the sign of his next stop alone, and hears whom he has just left', async () => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  for (const orderId of [102, 103]) {
+    getsOffer(orderId, orderId);
+    riders().receiveOrder(orderId);
+  }
+  waits(9);
+  const said = vi.spyOn(play.world, 'showBubble');
+  const [pot, door] = [rowOf(ORDER).startNpcId, rowOf(ORDER).endNpcId].map(tagOf) as [string, string];
+  const { x, y } = play.game.mgrGame.getWayTo(pot)!;
+  play.world.role!.setPosition(x + 20, y);
+  riders().goOn(orderOf(ORDER));
+  await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 5);
+  riders().goOn(orderOf(ORDER));
+  const signs = new Set<string>();
+  const heard = new Set<string>();
+  let stops = 0;
+  const look = () => {
+    const { children } = play.world.overlay;
+    for (const { name, active } of children) if (active && /^(title|delivery)/.test(name)) signs.add(name);
+    stops = Math.max(stops, children.filter(({ name, active }) => name === 'stop' && active).length);
+    const texts = play.texts();
+    for (const [actor, text] of said.mock.calls) if (texts.includes(text)) heard.add(actor.interactiveName);
+    return riders().getOrderState(ORDER) !== 3;
+  };
+  await play.until('the door', look, 60);
+  expect([stops, [...signs], [...heard]]).toEqual([1, [`title ${door}`], [pot, door]]);
 });
 
 it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {
@@ -1059,21 +1148,64 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   expect([bOnDuty, offers.active]).toEqual([false, true]);
 });
 
-it('before a pot that takes its time the large button says how long, and presses on nobody else', async () => {
+it.each([
+  ['beside it', 20],
+  ['on his last steps to it', 120],
+])('whoever waits for a meal %s has it at once, and its minutes pass for all that he has in hand', async (_, away) => {
+  const [SAME_POT, OTHER] = [105, 102];
+  play.changeRow('delivery_db', SAME_POT, { cookMins: 12 });
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  waits(3);
+  for (const orderId of [SAME_POT, OTHER]) {
+    getsOffer(orderId, orderId);
+    riders().receiveOrder(orderId);
+  }
+  // His guest is beside him all the time.
+  play.game.mgrLove.startTreat(play.game.mgrLove.LOVER_NPC_ID.QiaoQiYue);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x + away, y);
+  riders().goOn(orderOf(ORDER));
+  await play.step(0.7);
+  const { says, name } = play.game.mgrHud.action!;
+  const minutes = () => 60 * play.game.mgrGameTimer.getHour();
+  const [clock, left] = [minutes(), orderOf(OTHER).leftDuration];
+  const button = play.view('vHud').buttonAction.node.toWorld();
+  await play.tap(button);
+  const waited = minutes() - clock;
+  await play.tap(button);
+  const states = [ORDER, SAME_POT].map((orderId) => riders().getOrderState(orderId));
+  expect([says, name, states, play.dialogs()]).toEqual(['等餐', expect.stringMatching(/^还要\d分钟$/), [3, 2], []]);
+  expect([waited > 3, waited < 6, Math.abs(left - orderOf(OTHER).leftDuration - (minutes() - clock)) < 0.1]).toEqual([true, true, true]);
+});
+
+it('whoever taps twice as he waits for a meal has not yet answered the puddle behind that pot', async () => {
+  hasBrought(play, 1);
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  await play.standBeside(tagOf(rowOf(ORDER).startNpcId));
+  await play.step(0.5);
+  await play.tap('vHud/buttonAction');
+  await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳', 0.3);
+  await play.tap('vHud/buttonAction');
+  expect(play.game.mgrHud.action?.says).toBe('端稳');
+});
+
+it('whoever would wait for a meal until nobody is hungry any more is asked first, and loses nothing', async () => {
+  play.game.mgrGameTimer.setDayAndTime(9, 19.93 * 3600);
   onTheWay();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x + 20, y);
   riders().goOn();
-  await play.step(1.5);
-  const { says, name } = play.game.mgrHud.action!;
+  await play.step(1);
   await play.tap('vHud/buttonAction');
-  await play.step(0.3);
-  expect([says, name, play.dialogs(), play.tips.at(-1)]).toEqual([
-    '等餐',
-    expect.stringMatching(/^还要\d分钟$/),
-    [],
-    expect.stringMatching(/还要\d分钟出锅/),
-  ]);
+  await play.tap('vPromptDialog/先干活');
+  expect([riders().getOrderState(ORDER), play.game.mgrGameTimer.getHour() < 19.97]).toEqual([2, true]);
+  await play.step(1);
+  await play.tap('vHud/buttonAction');
+  await play.tap('vPromptDialog/不管了');
+  await play.until('the end of his shift', () => !riders().isWorking(), 3);
+  expect([riders().getAllOrders(), play.gold]).toEqual([[], 200]);
 });
 
 it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {

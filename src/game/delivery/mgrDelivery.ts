@@ -6,6 +6,7 @@ import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { WORK } from '@/world/work/kinds';
 import { mayWork } from '@/world/work/mayWork';
+import { takeTime } from '@/world/work/takeTime';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { tellHour } from '@/world/work/tellHour';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -851,10 +852,22 @@ export class mgrDelivery extends GameManager {
     const place = stop && game.mgrGame.getWayTo(stop);
     return place ? pDistance(game.mgrGame.getRolePos(), place) < THERE : false;
   }
+  /** Whether he is there, or so near that he can speak to whoever cooks or awaits that meal. */
+  static isBeforeStop(order: DeliveryOrder): boolean {
+    const stop = mgrDelivery.getStopOf(order);
+    return mgrDelivery.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
+  }
   /** Whether he stands before somebody who can give him that meal now, or awaits it. */
   static canChangeHands(order: DeliveryOrder): boolean {
-    const stop = mgrDelivery.getStopOf(order);
-    return mgrDelivery.getMinutesInPot(order) === 0 && (mgrDelivery.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop));
+    return mgrDelivery.getMinutesInPot(order) === 0 && mgrDelivery.isBeforeStop(order);
+  }
+  /** Lets the minutes pass until a meal is ready, for all that he has in hand, and takes it. */
+  static waitFor(order: DeliveryOrder): void {
+    takeTime(mgrDelivery.getMinutesInPot(order), () => {
+      // With the last second it is surely done.
+      game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
+      mgrDelivery.getDeedWith(mgrDelivery.getStopOf(order) ?? '')?.run();
+    });
   }
   /** Minutes for which he still has to wait for a meal, rounded up; 0 for one that he can take or has. */
   static getMinutesInPot(order: DeliveryOrder): number {

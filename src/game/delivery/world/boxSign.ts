@@ -39,8 +39,8 @@ class BoxSign {
         .start();
     }
     if (!this.delivery) return;
-    // A meal on his head says the same.
-    this.delivery.active = !mgrDelivery.bCarries;
+    // A meal on his head says the same, and on his way he looks for his next stop.
+    this.delivery.active = !mgrDelivery.bCarries && game.mgrHud.bStands;
     game.mgrTip.setCountBadgeValue(this.delivery.children[0]!, mgrDelivery.getReceivedOrders().length);
   }
 }

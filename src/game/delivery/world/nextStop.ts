@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
+import { platform } from '@/engine/platform/platform';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { scene } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { isTooNew } from '@/zvframework/view/lateTap';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
@@ -11,17 +13,21 @@ const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 const BRUSHES = 0.3;
 /** Whoever has steered and stands for so many seconds is shown the button that leads him on: a ring closes round it so often, in a second each. */
 const STANDS = { after: 0.8, rings: 3 } as const;
-/** Whoever stands for so many seconds where a meal can change hands gets it, or hands it over, however he has come there. */
+/** Whoever was not led there, or has waited for it, stands for so many seconds until a meal changes hands: he may only ride past. */
 const SERVED = 0.4;
 
 const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
 
 /**
- * A rider's large button names the next pot or door and leads there; before a puddle it holds his meal steady. Whenever his orders change he sets off by
- * himself, unless he is under way, and where he stands before a pot or a door the meal changes hands as soon as it is ready.
+ * A rider's large button names the next pot or door and leads there, and lets the minutes pass before a pot that takes its time; before a puddle it holds
+ * his meal steady. Whenever his orders change he sets off by himself, unless he is under way, and where he stands before a pot or a door the meal changes hands as soon as it is ready.
  */
 class NextStop {
   private said = '';
+  /** The pot or the door of which his button speaks, and since when. */
+  private next = { stop: '', since: 0 };
+  /** When he has pressed it to wait for a meal. */
+  private waited = Number.NEGATIVE_INFINITY;
   /** His orders, and where each of them wants him. */
   private had: string | undefined;
   private bGoesOn = false;
@@ -41,7 +47,7 @@ class NextStop {
   private update(dt: number): void {
     const order = game.mgrDelivery.isWorking() ? game.mgrDelivery.getNext() : undefined;
     const here = order ? game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isAtStop) : [];
-    this.offer(order, here);
+    this.offer(order);
     this.setOff(order, here);
     this.goOnAfterSteering(order, here, dt);
     this.serve(dt);
@@ -85,7 +91,7 @@ class NextStop {
     const since = (this.letGo ?? 0) - STANDS.after;
     return since > 0 && since < STANDS.rings ? 1 - (since % 1) : null;
   }
-  private offer(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[]): void {
+  private offer(order: DeliveryOrder | undefined): void {
     const { role } = this.world;
     if (!role) return;
     const { holdSteady } = game.mgrDelivery;
@@ -93,13 +99,17 @@ class NextStop {
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
-    // The cook has nothing for him yet: his own button comes first.
-    const bGoal = here.length > 0 && here.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
-    const bWaits = bGoal && here.includes(order!);
+    const near = order ? game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isBeforeStop) : [];
+    // The cook has nothing for him yet: his own button comes first, and whoever wants to talk taps the cook.
+    const bGoal = near.length > 0 && near.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
+    const bWaits = bGoal && near.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
     const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : '端稳') : bWaits ? '等餐' : tellWay(order);
-    if (says + name + bGoal === this.said) return;
-    this.said = says + name + bGoal;
+    const next = order ? `${order.orderId} ${order.orderState}` : '';
+    if (next !== this.next.stop) this.next = { stop: next, since: platform.ticks() };
+    const said = [says, name, bGoal, next].join();
+    if (said === this.said) return;
+    this.said = said;
     if (says)
       game.mgrHud.offerAction(role, {
         icon: steady ? (steady.open === 0 ? 'running-shoe' : 'steaming-bowl') : bWaits ? 'alarm-clock' : 'footprints',
@@ -111,8 +121,17 @@ class NextStop {
         bOnce: true,
         bAtOnce: steady !== null,
         open: () => (game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady.open : this.calls),
-        // Only what he sees as he presses counts, or has just seen.
-        run: () => (steady || game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady?.run() : game.mgrDelivery.goOn()),
+        run: () => {
+          // Whoever taps twice means the meal that he has just got, and not what comes next.
+          if (isTooNew(this.waited)) return;
+          // Only what he sees as he presses counts, or has just seen.
+          if (steady || game.mgrDelivery.holdSteady) game.mgrDelivery.holdSteady?.run();
+          else if (!bWaits) game.mgrDelivery.goOn();
+          else if (!isTooNew(this.next.since)) {
+            this.waited = platform.ticks();
+            game.mgrDelivery.waitFor(order!);
+          }
+        },
       });
     else game.mgrHud.withdrawAction(role);
   }

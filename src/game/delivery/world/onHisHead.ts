@@ -152,7 +152,8 @@ class OnHisHead {
   }
   private letSpeak(npcId: number, lines: readonly string[]): void {
     const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
-    for (const actor of this.world.actorsMap.values()) if (actor.interactiveName === tag) actor.playBubble(randomOne(lines)!);
+    for (const actor of this.world.actorsMap.values())
+      if (actor.interactiveName === tag) actor.playBubble(randomOne(lines)!, 'normal', { bUpdate: true });
   }
 }
 populate('game', (world) => void new OnHisHead(world));

@@ -105,7 +105,7 @@ export class Title {
     this.call.active = on;
   }
   isAt(point: Point): boolean {
-    return contains({ ...this.box, y: this.box.y + this.lifted }, point);
+    return this.node.active && contains({ ...this.box, y: this.box.y + this.lifted }, point);
   }
   /** Whether he was seen there a moment ago. */
   wasAt(point: Point): boolean {

@@ -138,7 +138,7 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const name = !deed && names.has(kind) ? { name: label } : {};
-    const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
+    const bGoal = this.isSought(actor);
     const changesHands = trips.deedWith(actor);
     const offer = { bGoal, bTask: kind === 'task', bYields, bGoesAlong, bOnce: changesHands !== undefined, run, ...what, ...name, ...changesHands };
     game.mgrHud.offerAction(actor, offer);
@@ -207,6 +207,9 @@ export class TownTalk implements Talk {
   wasAt(point: Point): Actor | undefined {
     return [...this.titles.values()].find((title) => !title.actor.isHouse && title.wasAt(point))?.actor;
   }
+  private isSought(actor: Actor): boolean {
+    return trips.seeks(actor) || isGoal(actor.interactiveName);
+  }
   isWanted({ interactiveName }: Actor): boolean {
     return isGoal(interactiveName) || isHaveTask(interactiveName);
   }
@@ -265,7 +268,10 @@ export class TownTalk implements Talk {
     if (this.titles.size === 0 && bubbles.length === 0) return;
     // A low sign keeps its place until somebody is clearly nearer: two who pass each other don't change places all the time. Doors give way to people.
     const turn = (title: Title) => far(title) + title.lifted + (title.actor.isHouse ? FAR : 0);
-    const titles = [...this.titles.values()].sort((a, b) => turn(a) - turn(b));
+    // Whoever has to see the street sees only the sign of whom he is after, until he stands about.
+    const bLooksAhead = trips.bLooksAhead && !game.mgrHud.bStands;
+    for (const { node, actor } of this.titles.values()) node.active = !bLooksAhead || this.isSought(actor);
+    const titles = [...this.titles.values()].filter(({ node }) => node.active).sort((a, b) => turn(a) - turn(b));
     // Of all who stand there the nearest has his name over him, and whoever is wanted: who is on his way reads only those.
     const { nearest } = game.mgrHud;
     const people = role?.isLed ? [] : titles.filter(({ actor, bLies }) => !actor.isHouse && !bLies);
