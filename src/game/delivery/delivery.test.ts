@@ -1134,13 +1134,18 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   const fresh = reads();
   await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/拒绝'), 10);
   const later = reads();
+  // A tap beside its button shows all of it again, and takes nothing.
+  const offer = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ bOffered }) => bOffered)!;
+  await play.tap(offer.labelRound.node.toWorld());
+  const tapped = [...reads(), riders().getOrderState(102)];
   const offers = play.view('vHud').nodeOffers;
   const bOnDuty = offers.active;
   await play.key('a', 0.35);
   await play.step(4.5);
-  expect([fresh, later, reads()]).toEqual([
+  expect([fresh, later, tapped, reads()]).toEqual([
     [true, true, true],
     [false, false, true],
+    [true, true, true, 1],
     [true, true, true],
   ]);
   riders().endTakingOrder();
