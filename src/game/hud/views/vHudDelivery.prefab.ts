@@ -1,4 +1,3 @@
-import { color } from '@/kit/style';
 import { area, bubble, group, icon, text, touchable } from '@/kit/words';
 import { CARD } from './vHudDeliveryCard.prefab';
 
@@ -14,10 +13,10 @@ export default area({ width: 1024, height: 576 }, [
       'buttonToPot',
       area(size, [
         bubble('panelSmall', [], { ...size, x: 0, y: 0 }),
-        icon('alarm-clock', 30, { x: -98, y: 14 }),
-        text('labelWait', 'label', { width: 184, overflow: 'shrink', x: 16, y: 14 }),
-        text('labelPot', 'note', { width: 186, overflow: 'shrink', color: color.ink2, x: -14, y: -15 }),
-        group('nodeFeet', icon('footprints', 26), { x: 98, y: -14 }),
+        icon('alarm-clock', 30, { x: -98, y: 16 }),
+        text('labelWait', 'title', { width: 190, overflow: 'shrink', x: 18, y: 16 }),
+        group('nodeFeet', icon('footprints', 28), { x: -98, y: -14 }),
+        text('labelPot', 'title', { width: 190, overflow: 'shrink', x: 18, y: -14 }),
       ]),
       { x: 0, y: 0 },
     ),

@@ -115,7 +115,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     if (!wait) return;
     const { says, pot, bOver } = wait;
     this.labelWait.string = says;
-    const waits = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等，下一单归你` : '就在锅边等，下一单在这儿现做';
+    const waits = pot ? `去${game.mgrGame.getNpcFeedbackConfig(pot)!.npcName}边上等` : '就在锅边等';
     this.labelPot.string = bOver ? '点这儿收工' : waits;
     this.nodeFeet.active = pot !== undefined;
   }
