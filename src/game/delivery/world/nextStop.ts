@@ -20,7 +20,8 @@ const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEI
 
 /**
  * A rider's large button names the next pot or door and leads there, and lets the minutes pass before a pot that takes its time; before a puddle it holds
- * his meal steady. Whenever his orders change he sets off by himself, unless he is under way, and where he stands before a pot or a door the meal changes hands as soon as it is ready.
+ * his meal steady. Whenever his orders change he sets off by himself, unless he is under way, and where he stands before a pot or a door the meal changes
+ * hands as soon as it is ready.
  */
 class NextStop {
   private said = '';
