@@ -75,7 +75,7 @@ export default area(CARD, [
         'nodeOffered',
         area({ width: WIDTH, height: 0 }, [
           row(
-            [price('labelReward', { big: true }), group('nodeCaption', row([say('订单奖励', 'note'), text('labelOfferNumber', 'note')], { gap: 4 }))],
+            [group('nodeCaption', row([text('labelOfferNumber', 'note'), say('订单奖励', 'note')], { gap: 4 })), price('labelReward', { big: true })],
             {
               gap: 6,
               width: OFFERED.width,
