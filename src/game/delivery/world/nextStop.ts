@@ -95,7 +95,7 @@ class NextStop {
   private offer(order: DeliveryOrder | undefined): void {
     const { role } = this.world;
     if (!role) return;
-    const { holdSteady } = game.mgrDelivery;
+    const { holdSteady, bCarries } = game.mgrDelivery;
     const steady = holdSteady?.bOver ? null : holdSteady;
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
@@ -105,7 +105,7 @@ class NextStop {
     const bGoal = near.length > 0 && near.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && near.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
-    const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : '端稳') : bWaits ? '等餐' : tellWay(order);
+    const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : bCarries ? '端稳' : '准备') : bWaits ? '等餐' : tellWay(order);
     const next = order ? `${order.orderId} ${order.orderState}` : '';
     if (next !== this.next.stop) this.next = { stop: next, since: platform.ticks() };
     const said = [says, name, bGoal, next].join();
@@ -113,12 +113,12 @@ class NextStop {
     this.said = said;
     if (says)
       game.mgrHud.offerAction(role, {
-        icon: steady ? (steady.open === 0 ? 'running-shoe' : 'steaming-bowl') : bWaits ? 'alarm-clock' : 'footprints',
+        icon: steady ? (steady.open === 0 || !bCarries ? 'running-shoe' : 'steaming-bowl') : bWaits ? 'alarm-clock' : 'footprints',
         says,
         name,
         bTask: true,
-        // Before a puddle it presses on nothing else.
-        bGoal: bGoal || steady !== null,
+        // Before a puddle it presses on nothing else, if there is a meal to spill.
+        bGoal: bGoal || (steady !== null && bCarries),
         bOnce: true,
         bAtOnce: steady !== null,
         open: () => (game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady.open : this.calls),
