@@ -1024,7 +1024,7 @@ it('a rider who leaps takes along what she has on her head, and who sits behind 
   const role = play.world.role!;
   const heights = () => [play.world.overlay.getChildByName('meal')!.y - role.y, play.world.brother!.resNode!.spine!.y];
   const before = heights();
-  await play.tap('vHud/buttonAction');
+  play.game.mgrHud.action!.run();
   await play.until('the leap', () => role.spine!.y > 40);
   expect(heights().map((height, i) => height - before[i]! > 30)).toEqual([true, true]);
 });

@@ -30,6 +30,10 @@ beforeEach(async () => {
   riders().randomDelivery = () => false;
 });
 
+function rides(vehicle: number): void {
+  if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
+  play.game.mgrGame.setVehicleId(vehicle);
+}
 /** He sets off with a meal in his box, and two more orders on their cards. */
 async function setOff(orderId: number) {
   const { startNpcId } = orders.find(({ id }) => id === orderId)!;
@@ -48,39 +52,42 @@ async function setOff(orderId: number) {
 it.each([
   ['a phone', 740, 360, ItemConst.ITEM_ID_BICYCLE],
   ['a computer', 854, 480, ItemConst.ITEM_ID_PHC],
-])('on %s, wherever he rides, each puddle lies free while its ring closes, and he reads how he has leapt', async (_, width, height, vehicle) => {
-  play.resize(width, height);
-  play.game.mgrBag.addItemAmount(vehicle, 1, '');
-  play.game.mgrGame.setVehicleId(vehicle);
-  const { screen, stick } = play.game.mgrHud;
-  const over = () => [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
-  const isUnder = ({ x, y }: Point) => over().some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
-  const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
-  let [met, looks, cheers] = [0, 0, 0];
-  const [hidden, unread]: [string[], string[]] = [[], []];
-  // Up, down, to the left and to the right.
-  for (const id of [105, 102, 107, 404, 601, 303]) {
-    const order = await setOff(id);
-    let before = false;
-    for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
-      await play.step(1 / 30);
-      if (says() === '跳！') riders().holdSteady?.run();
-      const cheer = play.world.overlay.getChildByName('cheer')?.children[0];
-      if (cheer) {
-        cheers++;
-        const { x, y, width: wide, height: high } = cheer.worldBounds;
-        if ([x, x + wide].some((side) => isHidden({ x: side, y: y + high / 2 }))) unread.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+])(
+  'on %s, wherever he rides, a puddle comes every few seconds and lies free while its ring closes, and he reads how he has leapt',
+  async (_, width, height, vehicle) => {
+    play.resize(width, height);
+    rides(vehicle);
+    const { screen, stick } = play.game.mgrHud;
+    const over = () => [...screen!.readings, ...screen!.buttons, stick!.worldBounds];
+    const isUnder = ({ x, y }: Point) => over().some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
+    const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
+    let [seconds, met, looks, cheers] = [0, 0, 0, 0];
+    const [hidden, unread]: [string[], string[]] = [[], []];
+    // Up, down, to the left and to the right.
+    for (const id of [105, 102, 107, 404, 601, 303]) {
+      const order = await setOff(id);
+      let before = false;
+      for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
+        await play.step(1 / 30);
+        seconds += 1 / 30;
+        if (says() === '跳！') riders().holdSteady?.run();
+        const cheer = play.world.overlay.getChildByName('cheer')?.children[0];
+        if (cheer) {
+          cheers++;
+          const { x, y, width: wide, height: high } = cheer.worldBounds;
+          if ([x, x + wide].some((side) => isHidden({ x: side, y: y + high / 2 }))) unread.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+        }
+        if (closes() && !before) met++;
+        before = closes();
+        if (!before) continue;
+        looks++;
+        const at = play.world.camera.toScreen(puddles()[0]!.position);
+        if (isHidden(at)) hidden.push(`${id}: ${Math.round(at.x)}, ${Math.round(at.y)}`);
       }
-      if (closes() && !before) met++;
-      before = closes();
-      if (!before) continue;
-      looks++;
-      const at = play.world.camera.toScreen(puddles()[0]!.position);
-      if (isHidden(at)) hidden.push(`${id}: ${Math.round(at.x)}, ${Math.round(at.y)}`);
     }
-  }
-  expect([met > 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers]).toEqual([true, true, true]);
-});
+    expect([seconds / met < 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers]).toEqual([true, true, true]);
+  },
+);
 
 it.each([
   ['leaps over each in time leaps over all', () => says() === '跳！', 0, ['漂亮！快一截', '连跳2个！快一截', '连跳3个！快一截']],
@@ -118,4 +125,68 @@ it('whoever only brushes the stick rides on; whoever has steered stands where he
   await play.step(1.5);
   const shown = play.view('vHud').nodeClosing.active;
   expect([brushed, role.target, role.x - x, role.y - y, shown, play.tips.at(-1)]).toEqual([true, null, 0, 0, true, '点“去送餐”，接着走']);
+});
+
+const paces = [
+  ['on foot', 0, 1],
+  ['on a bicycle', ItemConst.ITEM_ID_BICYCLE, 1],
+  ['on a quick scooter', ItemConst.ITEM_ID_PHC, 1.3],
+] as const;
+
+it.each(paces)('%s a leap begins with the press, and ends behind the water', async (_, vehicle, quicker) => {
+  rides(vehicle);
+  await setOff(105);
+  const role = play.world.role!;
+  role.debugSpeedMultiple = quicker;
+  await play.until('the closed ring', () => says() === '跳！');
+  const { x, y } = puddles()[0]!;
+  const way = Math.hypot(role.x - x, role.y - y);
+  const before = role.moveSpeed;
+  riders().holdSteady!.run();
+  await play.step(1 / 30);
+  const atOnce = [role.spine!.y > 0, role.moveSpeed > 1.3 * before, play.texts().includes('漂亮！快一截')];
+  const from = { x: role.x, y: role.y };
+  await play.until('the ground', () => role.spine!.y === 0, 2);
+  expect([...atOnce, Math.hypot(role.x - from.x, role.y - from.y) > way + 30]).toEqual([true, true, true, true]);
+});
+
+it.each(paces)('%s a meal spills while he is in the water, and a press before that still counts', async (_, vehicle, quicker) => {
+  rides(vehicle);
+  const order = await setOff(105);
+  const role = play.world.role!;
+  role.debugSpeedMultiple = quicker;
+  const isInWater = () => riders().holdSteady?.bOver === true;
+  await play.until('the water', isInWater);
+  const { x, y } = play.world.node.getChildByName('puddle')!;
+  await play.until('the spilt soup', () => play.texts().includes('洒了！'), 1);
+  const far = Math.hypot(role.x - x, role.y - y);
+  const next = await setOff(107);
+  await play.until('the next water', isInWater);
+  riders().holdSteady!.run();
+  await play.step(0.5);
+  expect([order.spilt, far < 50, next.spilt]).toEqual([1, true, 0]);
+});
+
+it.each([
+  ['leaps over it is quicker for a moment', true, true],
+  ['does nothing loses nothing', false, false],
+])('on the way to a pot there is a puddle as well: whoever %s', async (_, bPresses, bQuicker) => {
+  rides(ItemConst.ITEM_ID_BICYCLE);
+  const order = await setOff(105);
+  Object.assign(order, { orderState: 2 });
+  play.world.transmitToPos(play.world.role!.x + 2500, play.world.role!.y);
+  riders().goOn(order);
+  const role = play.world.role!;
+  await play.until('the way', () => role.isWalking);
+  const usual = role.moveSpeed;
+  const read = new Set<string | undefined>();
+  const speeds: number[] = [];
+  for (let frame = 0; frame < 300 && order.orderState === 2; frame++) {
+    await play.step(1 / 30);
+    read.add(says());
+    if (role.isWalking) speeds.push(role.moveSpeed);
+    if (bPresses && says() === '跳！') riders().holdSteady!.run();
+  }
+  expect([read.has('准备'), read.has('跳！'), read.has('端稳'), order.spilt]).toEqual([true, true, false, 0]);
+  expect([Math.max(...speeds) > usual, Math.min(...speeds) >= usual]).toEqual([bQuicker, true]);
 });

@@ -26,7 +26,7 @@ const POST = 22;
 const NEAR = { width: 700, height: 500 } as const;
 
 /** Whether it is a tree, with a crown in which somebody can vanish. */
-export const isTree = ({ name }: Actor): boolean => /^(Interactive)?Tree/.test(name);
+export const isTree = ({ name }: Pick<Actor, 'name'>): boolean => /^(Interactive)?Tree/.test(name);
 const isScenery = (actor: Actor): boolean => (actor instanceof Decorate && actor.height > LOW) || isTree(actor);
 const isPost = ({ name }: Actor): boolean => name === 'Lamp';
 /** People, animals, carts and cars. */

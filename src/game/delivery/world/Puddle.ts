@@ -16,7 +16,6 @@ export class Puddle {
   /** By its rim it is told from those that do no harm. */
   private readonly rim: Node;
   private readonly sign: Node;
-  private readonly warning: Node;
   readonly ring: Node;
 
   /** `closes`: seconds for which its ring does. */
@@ -37,8 +36,9 @@ export class Puddle {
     this.sign.addChild(picture('map/puddleRim'));
     this.ring = this.sign.addChild(new Node('ring'));
     this.ring.addChild(picture('map/closingRing'));
-    this.warning = this.sign.addChild(icon('warning', 40).build());
-    this.warning.setPosition(0, SIGN);
+    // Without a meal it does no harm: it is there to be leapt over.
+    const says = icon(game.mgrDelivery.bCarries ? 'warning' : 'running-shoe', 40).build();
+    this.sign.addChild(says).setPosition(0, SIGN);
     shine(this.sign);
     this.sign.active = this.ring.active = false;
   }

@@ -6,6 +6,7 @@ import { farOn, pointOn } from '@/world/nav/alongWay';
 import type { Role } from '@/world/role/Role';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
@@ -15,7 +16,7 @@ import { ABOVE_ALL, Puddle } from './Puddle';
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
   { seconds: 1.8, least: 320 },
-  { seconds: 2, least: 700 },
+  { seconds: 2.8, least: 850 },
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [1, 1.5] as const;
@@ -29,19 +30,21 @@ const ROUND = 90;
 /** Pace of somebody who carries a full bowl through a puddle, from so near on: however early he has thought of it, it costs him no more. */
 const [CAREFUL, CLOSE] = [0.45, 130] as const;
 /** Whoever leaps is so much quicker for some seconds. */
-const LEAP = { push: 1.4, pushes: 1.5 } as const;
+const LEAP = { push: 1.4, pushes: 1.7 } as const;
+/** So many map units behind the middle of the water he lands, and so many seconds he flies at least and at most. */
+const LANDS = { behind: WET + 10, least: 0.35, most: 1 } as const;
 /** How many times as wide as the puddle its ring is at first. */
 const RING = 2.2;
-/** Nobody presses to the moment: so many seconds before the ring has closed he leaps as well, and with his wheels in the water. */
-const [EARLY, LATE] = [0.2, 0.2] as const;
-/** And so many seconds after the button has spoken of it for the last time: his finger was on its way. */
-const ON_ITS_WAY = 0.25;
+/** Nobody presses to the moment: so many seconds before the ring has closed he leaps as well. */
+const EARLY = 0.35;
+/** So many map units into the water it spills: until then a finger counts that was on its way. */
+const SPILLS = 60;
 /** Seconds from one leap to the next, where more than one lies in a row. */
 const BEAT = 1.1;
 /** How many lie in a row at most, and what makes it likelier that another one follows: each leap since he spilt something, and each level. */
 const ROW = { length: 3, leap: 0.2, level: 0.1, most: 0.75 } as const;
-/** Whoever has spilt something rides in peace as if after so many. */
-const AFTER_SPILLING = 3;
+/** Whoever has spilt something rides in peace for so many times as long; and so much longer for each more that has lain in a row. */
+const [AFTER_SPILLING, AFTER_ONE_MORE] = [2, 0.7] as const;
 /** Seconds. */
 const SECOND_TAP = 0.25;
 /** Seconds from one look for a place to the next, and from when he sets off to the first: until then his orders have folded. */
@@ -64,8 +67,8 @@ const ringPace = (role: Role): number => (game.mgrDelivery.isNew() && !push.bBlo
 export type Passage = 'spills' | 'holds' | 'leapsEarly' | 'leaps';
 
 /**
- * Puddles on the way of a rider with a meal. Whoever presses the button before one goes carefully until he is through it; whoever does so when the ring
- * round it has closed leaps over it, and is quicker for a moment.
+ * Puddles on the way of a rider with an order in hand. Whoever presses the button as the ring round one has closed leaps over it, and is quicker for a
+ * moment; whoever does so before goes carefully until he is through it, if there is a meal that he could spill.
  */
 export class RoughRoad {
   /** Those that lie before him, a leap apart: the nearest first. */
@@ -74,13 +77,13 @@ export class RoughRoad {
   /** The ring round the nearest closes as he comes nearer, and never opens: from 1 to 0, and the seconds that are left for it. */
   private closing = { open: 1, left: 0 };
   private talk: Readonly<Point> = { x: 0, y: 0 };
-  /** Seconds since his wheels are in the water. */
+  /** Map units since his wheels are in the water. */
   private wet: number | null = null;
   private bSeen = false;
   private next: typeof FIRST | typeof NEXT = FIRST;
   private farther: number | null = null;
-  /** How many lay in the last row: after more of them he rides in peace for longer. */
-  private had = 1;
+  /** How many times as far away as usual the next ones lie. */
+  private peace = 1;
   /** Seconds until he comes where the next ones may lie. */
   private rests = 0;
   private nearest = Number.POSITIVE_INFINITY;
@@ -93,29 +96,33 @@ export class RoughRoad {
 
   constructor(
     private readonly world: GameController,
-    /** He goes through a puddle. */
-    private readonly jolt: (goes: Passage) => void,
+    /** He goes through a puddle, or over it, in so many seconds. */
+    private readonly jolt: (goes: Passage, flies: number) => void,
   ) {
     roleWays.addSpeedEffect('a full bowl', (speed, role) => this.slow(speed, role));
   }
   private slow(speed: number, role: Role): number {
-    if (push.bBlows || this.goes === 'leaps') return LEAP.push * speed;
+    if (push.bBlows) return LEAP.push * speed;
     const [puddle] = this.row;
-    if (!puddle) return speed;
     const { mgrDelivery } = game;
+    if (!puddle || !mgrDelivery.bCarries) return speed;
     const far = pDistance(role, puddle.node);
     if (this.goes !== 'spills') return far < CLOSE ? CAREFUL * speed : speed;
     const bShies = mgrDelivery.isNew() && far < SHY.from && far < this.nearest + SHY.away;
     return bShies ? Math.min(mgrDelivery.isFirstMeal() ? SHY.first : SHY.speed, speed) : speed;
   }
 
+  /** Whether he holds his meal steady until he is through the next puddle. */
+  get bHolds(): boolean {
+    return this.goes !== 'spills';
+  }
   /** Another meal, or none. */
   begin(): void {
     this.leave();
     this.pushed = 0;
     push.bBlows = false;
     this.next = FIRST;
-    this.had = 1;
+    this.peace = 1;
     this.rests = SETS_OFF;
   }
   update(role: Role, dt: number): void {
@@ -135,10 +142,10 @@ export class RoughRoad {
       this.leave();
       return;
     }
-    if (this.wet !== null) this.wet += role.isWalking ? dt : 0;
+    if (this.wet !== null) this.wet += pDistance(...step);
     else if (pDistance(pointOn(step, farOn(step, puddle.node)).at, puddle.node) < WET) this.wet = 0;
     const { goes, wet } = this;
-    if (wet !== null && (goes !== 'spills' || wet > LATE + ON_ITS_WAY)) {
+    if (wet !== null && (goes !== 'spills' || wet > SPILLS)) {
       this.pass(goes);
       return;
     }
@@ -151,12 +158,20 @@ export class RoughRoad {
   private hasTurnedOff(far: number, puddle: Node): boolean {
     return far > this.nearest + ROUND || (far > Math.max(this.nearest, CLOSE) && !liesFree(this.world.camera.toScreen(puddle.position)));
   }
+  /** At once, from wherever he is. */
+  private leap(): void {
+    const role = this.world.role!;
+    this.leaps++;
+    this.pushed = LEAP.pushes;
+    push.bBlows = true;
+    const far = this.wayTo(role, this.row[0]!.node) + LANDS.behind;
+    this.pass('leaps', clamp(far / role.moveSpeed, LANDS.least, LANDS.most));
+  }
   /** Whoever holds his meal steady does so until he is through all of them, and whoever spills it spills it once. */
-  private pass(goes: Passage): void {
-    this.leaps = goes === 'leaps' ? this.leaps + 1 : goes === 'spills' ? 0 : this.leaps;
-    if (goes === 'leaps') this.pushed = LEAP.pushes;
+  private pass(goes: Passage, flies = 0): void {
+    if (goes === 'spills') this.leaps = 0;
     this.row.shift()!.dry(2);
-    if (goes === 'spills') this.had = AFTER_SPILLING;
+    if (goes === 'spills') this.peace = AFTER_SPILLING;
     if (goes === 'spills' || this.row.length === 0) this.leave();
     else {
       this.goes = goes === 'leaps' ? 'spills' : 'holds';
@@ -164,7 +179,7 @@ export class RoughRoad {
       this.nearest = Number.POSITIVE_INFINITY;
       this.offer();
     }
-    this.jolt(goes);
+    this.jolt(goes, flies);
   }
   /**
    * At his pace the ring takes as long for each part of its way. Whoever gets slower sees it close more slowly, and never open again. False where he would
@@ -199,13 +214,21 @@ export class RoughRoad {
     return this.isAhead(role, puddle) ? farOn(role.wayAhead, puddle) : pDistance(role, puddle);
   }
   private offer(): void {
-    const open = this.row[0]!.ring.active ? this.seenOpen : null;
+    const { ring } = this.row[0]!;
+    const open = ring.active ? this.seenOpen : null;
     const run = () => {
       // A second tap on the button that has let him leap means no other puddle.
       if (this.pushed > LEAP.pushes - SECOND_TAP) return;
-      this.goes = open === 0 ? 'leaps' : open === null ? 'holds' : 'leapsEarly';
+      if (open === 0) {
+        this.leap();
+        return;
+      }
+      this.goes = open === null ? 'holds' : 'leapsEarly';
+      game.mgrSound.play(SOUND.wheelTick);
     };
-    game.mgrDelivery.holdSteady = this.bSeen && this.goes === 'spills' ? { open, bOver: this.wet !== null && this.wet > LATE, run } : null;
+    // With nothing to hold steady he has nothing to do but to leap.
+    const bAsks = this.bSeen && this.goes === 'spills' && (game.mgrDelivery.bCarries || ring.active || push.bBlows);
+    game.mgrDelivery.holdSteady = bAsks ? { open, bOver: this.wet !== null, run } : null;
   }
   private warn(role: Role): void {
     // Near by it would lie over his face.
@@ -221,18 +244,20 @@ export class RoughRoad {
   private lay(role: Role, [before, now]: readonly [Readonly<Point>, Readonly<Point>]): void {
     const { seconds, least } = this.next;
     this.farther ??= randomFloat(...FARTHER);
-    const gap = this.had * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * role.moveSpeed);
+    const gap = this.peace * this.farther * Math.max(least, (game.mgrDelivery.isNew() ? SHY.sooner : 1) * seconds * usualPace(role));
     const far = (gap + DRY) / (pDistance(before, now) || 1);
     const steered = [now, { x: now.x + (now.x - before.x) * far, y: now.y + (now.y - before.y) * far }];
     const way = role.target ? role.wayAhead : steered;
     const last = lengthOf(way) - DRY;
-    if (last < gap) return;
+    // On a short way there is one as well, nearer than usual.
+    const from = this.next === FIRST ? Math.min(gap, last) : gap;
+    if (last < from) return;
     this.rests = LOOKS_AGAIN;
-    const first = placeOn(this.world, way, { from: gap, to: last, pace: ringPace(role) });
+    const first = placeOn(this.world, way, { from, to: last, pace: ringPace(role) });
     if (!first) return;
     this.layRow(role, way, first, last);
     this.talk = besideWay(this.world, way, first.place);
-    this.had = this.row.length;
+    this.peace = 1 + AFTER_ONE_MORE * (this.row.length - 1);
     this.next = NEXT;
     // Whoever is slower here than elsewhere reads why.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;

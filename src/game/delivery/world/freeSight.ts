@@ -1,5 +1,6 @@
 import { engine } from '@/engine/engine';
-import type { Point, Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
+import { isTree } from '@/world/control/ClearSight';
 import type { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { farOn, pointOn } from '@/world/nav/alongWay';
@@ -10,7 +11,7 @@ import { leadsTo, viewTowards } from './ridersView';
 /** Half of a puddle's width. */
 export const WET = 50;
 /** Whoever presses as its ring has closed leaps over it: so many seconds before the water, on foot from so near on. */
-export const LEAPS = { seconds: 0.4, least: 70 } as const;
+export const LEAPS = { seconds: 0.3, least: 50 } as const;
 /** Seconds for which the ring closes, and for which he has to see that at least. */
 export const CLOSES = { seconds: 1.2, least: 0.6 } as const;
 /** Where he would not see it, it lies so many map units farther on, and at most so many. In so many places of his way it is asked whether he does. */
@@ -50,11 +51,20 @@ export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: R
 /** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */
 export const leapsFrom = (pace: number): number => WET + Math.max(LEAPS.least, LEAPS.seconds * pace);
 
+/** Whether a tree stands before it, that hides most of a puddle there. */
+function isBehindTree(at: Readonly<Point>): boolean {
+  const { mapId, buildingDatas, decorateDatas } = MapData;
+  const trees = [buildingDatas, decorateDatas].flatMap((all) => Object.entries(all[mapId] ?? {}).filter(([name]) => isTree({ name })));
+  return trees.some(([, placed]) =>
+    Object.values(placed).some(({ xMin, yMin, width, height, y }) => y < at.y && contains({ x: xMin, y: yMin, width, height }, at)),
+  );
+}
+
 /** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
 export function seenFor(world: GameController, way: readonly Point[], place: number, { pace, most }: { pace: number; most: number }): number {
   const { at } = pointOn(way, place);
   // All of it lies on the road.
-  if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y }))) return 0;
+  if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y })) || isBehindTree(at)) return 0;
   const over = signsOver();
   let seen = 0;
   for (let glance = 0; glance <= GLANCES; glance++) {

@@ -43,8 +43,8 @@ const CHEERS = [
   { x: 150, y: 50 },
   { x: -150, y: 50 },
 ] as const;
-/** Half of those words and of the way that they rise, which begins at their middle; and how far he gets meanwhile. */
-const WORDS = { x: 110, y: 40, rises: 24, gets: 200 } as const;
+/** Half of those words and of the way that they rise while he leaps, which begins at their middle; and how far he gets meanwhile. */
+const WORDS = { x: 110, y: 55, rises: 39, gets: 200 } as const;
 const ABOVE_SIGNS = 6;
 
 /** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
@@ -57,7 +57,7 @@ class OnHisHead {
   private readonly road: RoughRoad;
 
   constructor(private readonly world: GameController) {
-    this.road = new RoughRoad(world, (goes) => this.jolt(goes));
+    this.road = new RoughRoad(world, (goes, flies) => this.jolt(goes, flies));
     world.addStep('late', 'a meal on his head', (dt) => this.update(dt));
   }
 
@@ -66,34 +66,34 @@ class OnHisHead {
   }
   private update(dt: number): void {
     const { order } = this;
-    if (order?.orderId !== this.orderId) this.change(order?.orderId ?? 0);
-    if (!order || !this.node) return;
-    game.mgrTip.setCountBadgeValue(this.node, game.mgrDelivery.getReceivedOrders().length, 'vMark', COUNT.x, COUNT.y);
-    if (this.steam) this.steam.active = game.mgrDelivery.getMinutesHot(order) > 0;
     const { role } = this.world;
-    if (!role) return;
-    this.road.update(role, dt);
-    if (!role.isWalking) return;
+    const orders = game.mgrDelivery.getReceivedOrders().length;
+    if ((order?.orderId ?? 0) !== this.orderId) this.change(order?.orderId ?? 0);
+    // Whoever is new to puddles learns of them with a meal on his head.
+    if (role && (order || (orders > 0 && !game.mgrDelivery.isNew()))) this.road.update(role, dt);
+    else this.road.begin();
+    if (!order || !this.node) return;
+    game.mgrTip.setCountBadgeValue(this.node, orders, 'vMark', COUNT.x, COUNT.y);
+    if (this.steam) this.steam.active = game.mgrDelivery.getMinutesHot(order) > 0;
+    if (!role?.isWalking) return;
     this.ran += dt;
-    this.node.angle = UPRIGHT * Math.sin(9 * this.ran);
+    this.node.angle = this.road.bHolds ? 0 : UPRIGHT * Math.sin(9 * this.ran);
   }
-  private jolt(goes: Passage): void {
-    const { order } = this;
-    if (!order) return;
-    const { mgrDelivery, mgrSound } = game;
-    if (goes === 'spills') mgrDelivery.spill(order);
-    const { leaps } = this.road;
-    if (goes === 'leaps') mgrDelivery.leap(leaps);
-    const says = {
-      spills: `${mgrDelivery.spills(order)}了！`,
-      holds: '稳！',
-      leapsEarly: '稳！跳早了点',
-      leaps: `${leaps > 1 ? `连跳${leaps}个` : '漂亮'}！快一截`,
-    };
-    this.call(says[goes], { spills: color.tomato, holds: color.leaf, leapsEarly: color.leaf, leaps: color.sun }[goes]);
-    if (goes === 'spills') mgrSound.play(SOUND.wrong);
-    if (goes === 'leaps') this.leap();
-    this.bump(order);
+  private jolt(goes: Passage, flies: number): void {
+    const { order, road } = this;
+    if (goes === 'leaps') {
+      game.mgrDelivery.leap(road.leaps);
+      this.call(`${road.leaps > 1 ? `连跳${road.leaps}个` : '漂亮'}！快一截`, color.sun);
+      this.leap(flies);
+    } else if (!order) {
+      this.call(goes === 'spills' ? '哗啦！' : '跳早了点', color.plateLight);
+      game.mgrSound.play(SOUND.spill);
+    } else if (goes === 'spills') {
+      game.mgrDelivery.spill(order);
+      this.call(`${game.mgrDelivery.spills(order)}了！`, color.tomato);
+      game.mgrSound.play(SOUND.wrong);
+    } else this.call(goes === 'holds' ? '稳！' : '稳！跳早了点', color.leaf);
+    if (order) this.bump(order, flies);
   }
   private call(says: string, tint: number): void {
     const { x, y } = this.freePlace();
@@ -113,18 +113,22 @@ class OnHisHead {
     return CHEERS.find(isFree) ?? CHEERS[0];
   }
   /** With all that he rides, and each one in a row a tone higher. */
-  private leap(): void {
+  private leap(flies: number): void {
     game.mgrSound.play(SOUND.plates[Math.min(this.road.leaps, SOUND.plates.length) - 1]!);
     const role = this.world.role!;
     for (const part of role.resNode?.children ?? [])
-      if (part !== role.ring) tween(part).by(0.2, { y: LEAP }, ease.quadOut).by(0.22, { y: -LEAP }, ease.quadIn).start();
+      if (part !== role.ring)
+        tween(part)
+          .by(flies / 2, { y: LEAP }, ease.quadOut)
+          .by(flies / 2, { y: -LEAP }, ease.quadIn)
+          .start();
   }
-  private bump({ spilt }: DeliveryOrder): void {
-    const flies = this.soup ?? this.node!.children[0]!;
-    const rest = flies.y;
-    tween(flies)
+  private bump({ spilt }: DeliveryOrder, flies: number): void {
+    const floats = this.soup ?? this.node!.children[0]!;
+    const rest = floats.y;
+    tween(floats)
       .to(0.16, { y: rest + JUMP }, ease.quadOut)
-      .delay(IN_THE_AIR)
+      .delay(Math.max(IN_THE_AIR, flies - 0.2))
       .to(0.12, { y: rest, scale: LEFT[Math.min(spilt, LEFT.length - 1)] }, ease.quadIn)
       .start();
   }
