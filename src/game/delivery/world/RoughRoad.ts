@@ -16,7 +16,7 @@ import { ABOVE_ALL, Puddle } from './Puddle';
 /** Seconds of riding to the first puddle, and from one to the next; on foot so many map units at least. */
 const [FIRST, NEXT] = [
   { seconds: 1.8, least: 320 },
-  { seconds: 2.8, least: 850 },
+  { seconds: 2.8, least: 1150 },
 ] as const;
 /** No trip has them where the last one had: so many times as far away. */
 const FARTHER = [1, 1.5] as const;
