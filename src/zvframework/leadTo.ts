@@ -72,8 +72,12 @@ export function hoursTo(name: string, after?: string): number {
 
 /** Hours after which he is surely spoken to, or let in, where he has arrived. */
 const WELCOME = 1 / 60;
-/** Whether he gets there and is heard before the day ends, if he sets out now. */
-export const isInReachToday = (name: string): boolean => game.mgrGameTimer.getHour() + hoursTo(name) + WELCOME < game.mgrGameTimer.dayEndTime / HOUR;
+/** Whether he gets there and is heard before that place shuts, or the day ends, if he sets out now. */
+export function isInReachToday(name: string): boolean {
+  const { mgrGame, mgrGameTimer } = game;
+  const [, shuts = Number.POSITIVE_INFINITY] = mgrGame.getNpcFeedbackConfig(name)?.open ?? [];
+  return mgrGameTimer.getHour() + hoursTo(name) + WELCOME < Math.min(shuts, mgrGameTimer.dayEndTime / HOUR);
+}
 
 /** The place that is nearest to the player, or to where he comes into the world. */
 export function nearest(places: readonly Point[]): Point | undefined {

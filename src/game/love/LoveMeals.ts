@@ -30,7 +30,7 @@ export class LoveMeals extends LoveLines {
   static probablyRestaurants: ProbablyRestaurant[] = [];
   /** The heroine who spoke last. */
   static talkNpcId = 0;
-  /** The heroine who has just eaten with the player, and stays until she has said what she has to say about it. */
+  /** The heroine who has just eaten with the player, and stays until she can say what she has to say about it. */
   static fedNpcId = 0;
 
   static isTreating(npcId?: number): boolean {
@@ -50,8 +50,8 @@ export class LoveMeals extends LoveLines {
     this.loadRestaurants();
     this.saveRecord();
     MsgHandler.sendMsg('PLAY_TREAT_DIALOGUE', { npcId, dialogueId: 100 * npcId + SETS_OUT });
-    const wish = this.getWish();
-    if (wish) game.mgrTip.showMsgTip(`${this.tellWhither(wish)}。换一家也行，到了问问她`);
+    const meal = this.findMeal();
+    if (meal) game.mgrTip.showMsgTip(`${this.tellWhither(meal)}。换一家也行，到了问问她`);
   }
   protected static loadRestaurants(): void {
     const npcId = this.getTreatNpcId();
@@ -70,7 +70,7 @@ export class LoveMeals extends LoveLines {
   /** Her answer holds for the whole outing, also when the page closes meanwhile. The last one stands last. */
   static noteAnswer(place: ProbablyRestaurant, bYes: boolean): void {
     const { answers } = this.record.treatInfo;
-    place[bYes ? 'bReceived' : 'bRejected'] = true;
+    Object.assign(place, { bReceived: bYes, bRejected: !bYes });
     delete answers[place.favority];
     answers[place.favority] = bYes;
     this.saveRecord();
@@ -96,51 +96,64 @@ export class LoveMeals extends LoveLines {
   static whyNoWord(npcId: number): string | undefined {
     return this.isTreating() && !this.isTreating(npcId) ? `先陪${this.getGuestName()}吃完饭` : undefined;
   }
+  /**
+   * Where the two eat: open, reached before nine, and within his means. It is the place to which she said yes last, else the cheapest; her no stands
+   * as long as there is another one. Whoever offers a meal, names it or leads there asks here, and she says yes to it.
+   */
+  private static findMeal(): ProbablyRestaurant | undefined {
+    if (!this.isTreating()) return undefined;
+    const said = Object.keys(this.record.treatInfo.answers);
+    const turn = ({ bReceived, bRejected, favority }: ProbablyRestaurant) => (bReceived ? said.indexOf(favority) : bRejected ? -2 : -1);
+    const places = [...this.probablyRestaurants].sort((a, b) => turn(b) - turn(a) || a.price - b.price);
+    return places.find((place) => this.canPayAt(place) && this.isInTimeFor(place));
+  }
   static canPayAt({ price }: ProbablyRestaurant): boolean {
     return game.mgrBag.gold >= price;
   }
-  /** Where she would like to eat: the place to which she said yes last. When he can't pay for any such place, the cheapest other one will do. */
-  private static getWish(): ProbablyRestaurant | undefined {
-    if (!this.isTreating()) return undefined;
-    const said = Object.keys(this.record.treatInfo.answers);
-    const yesTo = ({ bReceived, favority }: ProbablyRestaurant) => (bReceived ? said.indexOf(favority) : -1);
-    const places = this.probablyRestaurants.filter(({ bRejected }) => !bRejected).sort((a, b) => yesTo(b) - yesTo(a) || a.price - b.price);
-    return places.find((place) => this.canPayAt(place)) ?? places[0];
+  private static isInTimeFor({ favority }: ProbablyRestaurant): boolean {
+    return !whyNotNow(favority) && isInReachToday(favority);
   }
-  /** Whether she surely eats there: nobody hears a no where he was told to go. */
-  static isAgreed(place: ProbablyRestaurant): boolean {
-    return place.bReceived || place === this.getWish();
+  /** What she says to that place; nothing yet where she still has to be asked. */
+  static answerTo(place: ProbablyRestaurant): boolean | undefined {
+    if (place.bReceived || place === this.findMeal()) return true;
+    return place.bRejected ? false : undefined;
   }
-  /** `雨烟想去汤婶那儿吃，约16块`; '' without a guest. */
+  /** The place of that name, if it would still have the two. */
+  private static placeAt(tag: string): ProbablyRestaurant | undefined {
+    return this.isTreating() ? this.probablyRestaurants.find((place) => place.favority === tag && this.isInTimeFor(place)) : undefined;
+  }
+  /** Whether the two could eat there, and she has not said no. */
+  static mayEatAt(tag: string): boolean {
+    const place = this.placeAt(tag);
+    return place !== undefined && this.canPayAt(place) && this.answerTo(place) !== false;
+  }
+  /** `雨烟想去汤婶那儿吃，约16块`, or why there is no meal for them now; '' without a guest. */
   static tellWish(): string {
-    const wish = this.getWish();
-    return wish ? `${this.tellWhither(wish)}，约${wish.price}块` : '';
+    const meal = this.findMeal();
+    if (meal) return `${this.tellWhither(meal)}，约${meal.price}块`;
+    return this.isTreating() ? this.whyNoMeal() : '';
   }
-  private static tellWhither(wish: ProbablyRestaurant): string {
-    return `${this.getGuestName()}想去${nameOf(wish)}那儿吃`;
+  private static tellWhither(meal: ProbablyRestaurant): string {
+    return `${this.getGuestName()}想去${nameOf(meal)}那儿吃`;
   }
-  /** Nobody is sent on a way on which the evening ends. */
-  static leadToWish(): void {
-    const wish = this.getWish();
-    if (wish && isInReachToday(wish.favority)) {
-      // It holds also when he has more in his pocket by the time they are there.
-      this.noteAnswer(wish, true);
-      leadTo(wish.favority);
-    } else if (wish) game.mgrTip.showMsgTip(this.isTableNear() ? '走到那儿就太晚了，就近问问她吃什么' : '走到哪家都太晚了，改天再请她吃');
+  private static whyNoMeal(): string {
+    const prices = this.probablyRestaurants.filter((place) => this.isInTimeFor(place)).map(({ price }) => price);
+    return prices.length > 0 ? `请${this.getGuestName()}吃饭，最少也得${Math.min(...prices)}块` : '走到哪家都太晚了，改天再请她吃';
   }
-  /** Whether another place can be had before the day ends. */
-  private static isTableNear(): boolean {
-    return this.probablyRestaurants.some((place) => !place.bRejected && this.canPayAt(place) && isInReachToday(place.favority));
-  }
-  /** Whether that meal can still be had: he can pay for it, and the two are there in time. Every question that offers it asks here. */
-  private static mayHaveWish(): boolean {
-    const wish = this.getWish();
-    return wish !== undefined && !whyNotNow(wish.favority) && isInReachToday(wish.favority) && this.canPayAt(wish);
+  static leadToMeal(): void {
+    const meal = this.findMeal();
+    if (!meal) {
+      game.mgrTip.showMsgTip(this.whyNoMeal());
+      return;
+    }
+    // It holds also when he has more in his pocket, or less time, by the time they are there.
+    this.noteAnswer(meal, true);
+    leadTo(meal.favority, meal.favority, () => (this.canPayAt(meal) ? this.greetTwo(meal) : this.tellTooDear(meal)));
   }
   /** The button that leads to that meal, for whoever would go to bed before it. Nobody is sent to another table meanwhile. */
   static mealInstead(): readonly [button: string, go?: () => void] | undefined {
-    if (!this.getWish()) return undefined;
-    return this.mayHaveWish() ? [`陪${this.getGuestName()}吃饭`, () => this.leadToWish()] : ['继续游戏'];
+    if (!this.isTreating()) return undefined;
+    return this.findMeal() ? [`陪${this.getGuestName()}吃饭`, () => this.leadToMeal()] : ['继续游戏'];
   }
   /** The one of the three who would come along to a meal now, and likes him best. */
   static findCompany(): FixNpcFeedbackRow | undefined {
@@ -152,13 +165,13 @@ export class LoveMeals extends LoveLines {
   }
   /** To her, or with her to where she would like to eat. */
   static wayToMeal(): Point | undefined {
-    const goal = this.getWish()?.favority ?? this.findCompany()?.npcTag;
+    const goal = this.isTreating() ? this.findMeal()?.favority : this.findCompany()?.npcTag;
     return goal ? (game.mgrGame.getWayTo(goal) ?? undefined) : undefined;
   }
   /** What a place to eat offers the two of them, before all that it has for him alone. */
   static getTalkOptions(tag: string): { content: string; callback(): void }[] {
-    const place = this.isTreating() && this.probablyRestaurants.find(({ favority, bRejected }) => favority === tag && !bRejected);
-    if (!place) return [];
+    const place = this.placeAt(tag);
+    if (!place || this.answerTo(place) === false) return [];
     return [
       {
         content: `跟${this.getGuestName()}一起吃\n约${place.price}块`,
@@ -166,41 +179,39 @@ export class LoveMeals extends LoveLines {
       },
     ];
   }
-  /** Her no can be read for as long as the player likes, and leads on. */
-  static tellNo(words: string): void {
-    this.tellOtherWay(`“${words}”`);
+  /** Why the two don't eat here, such as her no, can be read for as long as the player likes, and leads on. */
+  static tellWhyNot(why: string): void {
+    const name = this.getGuestName();
+    const words = `${why}\n${this.tellWish()}。`;
+    if (this.findMeal()) game.mgrTip.alertPrompt2(name, words, '再逛逛', '去那儿', null, () => this.leadToMeal());
+    else game.mgrTip.alertPrompt(name, words, '再逛逛');
   }
   /** Nobody sits down with her where he can't pay, and the outing goes on. */
   static tellTooDear({ price }: ProbablyRestaurant): void {
-    this.tellOtherWay(`这儿约${price}块，口袋里的钱不够。`);
-  }
-  private static tellOtherWay(why: string): void {
-    const name = this.getGuestName();
-    if (this.mayHaveWish()) game.mgrTip.alertPrompt2(name, `${why}\n${this.tellWish()}。`, '再逛逛', '去那儿', null, () => this.leadToWish());
-    else game.mgrTip.alertPrompt(name, why, '再逛逛');
+    this.tellWhyNot(`这儿约${price}块，口袋里的钱不够。`);
   }
   /** Nobody eats alone by accident while somebody waits beside him for her meal. `leave` closes what the player would do it in. */
   static eatAlone(eat: () => void, leave?: () => void): void {
     const eatTogether = (): void => {
       leave?.();
-      this.leadToWish();
+      this.leadToMeal();
     };
-    const hunger = `${this.getGuestName()}还饿着呢。`;
+    const words = `${this.getGuestName()}还饿着呢。\n${this.tellWish()}。`;
     if (!this.isTreating()) eat();
-    else if (this.mayHaveWish()) game.mgrTip.alertLoss('自己先吃？', `${hunger}\n${this.tellWish()}。`, '一起吃', '自己吃', eat, eatTogether);
-    else game.mgrTip.alertLoss('自己先吃？', hunger, '先不吃', '自己吃', eat);
+    else if (this.findMeal()) game.mgrTip.alertLoss('自己先吃？', words, '一起吃', '自己吃', eat, eatTogether);
+    else game.mgrTip.alertLoss('自己先吃？', words, '先不吃', '自己吃', eat);
   }
 
   // ——— at the table, and the end
 
   /** The restaurant, if she has agreed to eat there and he can pay. */
   static isRestaurantCanTreat(name: string, npcId: number): ProbablyRestaurant | undefined {
-    return this.isTreating(npcId)
-      ? this.probablyRestaurants.find((place) => place.favority === name && this.isAgreed(place) && this.canPayAt(place))
-      : undefined;
+    const place = this.isTreating(npcId) ? this.placeAt(name) : undefined;
+    return place && this.canPayAt(place) && this.answerTo(place) ? place : undefined;
   }
-  /** The cook asks what the two would like. */
+  /** The cook asks what the two would like, and she says yes. */
   static greetTwo(place: ProbablyRestaurant): void {
+    this.noteAnswer(place, true);
     place.bGreeted = true;
     game.GameProxy.playStory(place.storyId);
   }

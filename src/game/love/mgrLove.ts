@@ -122,6 +122,7 @@ export class mgrLove extends LoveOutings {
   }
   static enterNextDay(): void {
     if (mgrLove.isTreating()) mgrLove.endTreating(0);
+    mgrLove.fedNpcId = 0;
     // Ends the work with leaflets, which keeps him from his tasks and his phone.
     if (mgrLove.isLeafleting()) mgrLove.putDownLeaflets();
     mgrLove.refreshMoods();

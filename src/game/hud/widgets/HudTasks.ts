@@ -590,7 +590,7 @@ export class HudTasks {
   private touchLine(line: Node): void {
     const { nodeGuest, nodeTonight, nodeComing, nodeOwed, nodeEarn } = this.hud;
     const { mgrLove, mgrPlot, mgrTip } = game;
-    if (line === nodeGuest) mgrLove.leadToWish();
+    if (line === nodeGuest) mgrLove.leadToMeal();
     else if (line === nodeEarn) leadTo('bestPaidWork');
     else if (line === nodeOwed && this.leadsToWork()) leadTo('workForToday');
     else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));

@@ -18,6 +18,10 @@ const FULL = 100;
 /** Seconds for her verdict, before the bill comes. */
 const BEFORE_BILL = 3;
 
+const priceOf = (menuId: number): number => cfg.get_love_restaurant_menu_db(menuId)!.price;
+/** With the prices of the menu, which may be reduced. */
+const billOf = (menuIds: readonly number[]): number => exact(sum(menuIds.map((menuId) => game.mgrGameVip.priceOf(priceOf(menuId), 'RESTAURANT'))));
+
 /** A meal with a heroine. At the end she gives her verdict, and the player pays. */
 export abstract class DinnerForTwo extends Dinner {
   declare readonly nodePlayer: Node;
@@ -107,12 +111,16 @@ export abstract class DinnerForTwo extends Dinner {
       })
       .start();
   }
+  /** Nobody orders what he can't pay for. */
+  override onClickItem(menuId: number): void {
+    const total = this.isSelected(menuId) ? 0 : billOf([...this.selectedMenuIds, menuId]);
+    if (total > game.mgrBag.gold) this.waiterSays(`加上这道，一共${total}块，您带的钱不够哦`);
+    else super.onClickItem(menuId);
+  }
   private pay(): void {
     const { mgrBag, mgrGameVip, mgrLove, mgrPlot, mgrTask } = game;
     const npcId = this.getTreatNpcId();
-    const prices = this.selectedMenuIds.map((menuId) => cfg.get_love_restaurant_menu_db(menuId)!.price);
-    // With the prices of the menu, which may be reduced.
-    const total = exact(sum(prices.map((price) => mgrGameVip.priceOf(price, 'RESTAURANT'))));
+    const total = billOf(this.selectedMenuIds);
     this.waiterSays(`您今日消费:${total} 感谢您的光临!`);
     if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(npcId));
     mgrPlot.addFavorability(npcId, this.felt.favour);
@@ -121,7 +129,7 @@ export abstract class DinnerForTwo extends Dinner {
     mgrLove.endTreating(FULL);
     mgrBag.charge(total, this.reason);
     game.mgrShift.owe(HOUR);
-    mgrGameVip.statis('RESTAURANT', sum(prices) - total);
+    mgrGameVip.statis('RESTAURANT', sum(this.selectedMenuIds.map(priceOf)) - total);
   }
   private leave(): void {
     const thanks = this.topics()?.thanks[this.getTreatNpcId()];

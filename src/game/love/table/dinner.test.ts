@@ -55,6 +55,19 @@ it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and
   expect(mgrGameTimer.getHour()).toBeGreaterThanOrEqual(18);
 });
 
+it('nobody orders more than he can pay', async () => {
+  const view = 'vRestaurantDate3Dialog';
+  const play = await sitDown(view, 3, YUYAN, { gold: 31 });
+  await play.appears(`${view}/buttonLeft`);
+  await play.tap(`${view}/buttonLeft`);
+  await play.appears(`${view}/buttonOrder`);
+  for (const dish of ['烤鱼', '大串羊肉', '烤茄子']) await play.tap(`${view}/${dish}`);
+  expect(play.texts()).toContain('加上这道，一共36块，您带的钱不够哦');
+  await play.tap(`${view}/buttonOrder`);
+  await talkToTheEnd(play, view);
+  expect(play.gold).toBe(1);
+});
+
 it('she says first what she could not stand, then what she liked best', async () => {
   const play = await sitDown('vRestaurantDateDialog', 1, YUYAN);
   const verdict = (...dishes: number[]): string => {

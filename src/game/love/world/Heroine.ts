@@ -5,6 +5,7 @@ import { keepsUp } from '@/world/actors/Following';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { Resident } from '@/world/actors/Resident';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { ListenAction } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
@@ -12,6 +13,7 @@ import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { isBusy } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { closings } from '@/zvframework/leadTo';
@@ -58,10 +60,6 @@ export abstract class Heroine extends Resident {
   private meeting!: ChanceMeeting;
   private line!: LoveLine;
   private wreath!: Wreath;
-  /** Restaurants about which she has been asked on this outing. */
-  private readonly enquired = new Set<string>();
-  /** What there was to say about the meal. */
-  private bHasSaid = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -116,6 +114,7 @@ export abstract class Heroine extends Resident {
       new BTSequence(new BTPreconditionFun(() => this.isBesidePlayer)),
       [new CustomBTAction(this.setOut, this.follow, () => this.playIdleAnim(), this)],
       ...this.scene.branch,
+      new ListenAction(this),
       new BTSequence(new BTPreconditionFun(() => !this.isHome())),
       [
         new CallbackAction(() => this.database!.setData('target', this.home)),
@@ -140,7 +139,6 @@ export abstract class Heroine extends Resident {
   }
   private setOut(): void {
     this.way.begin();
-    this.enquired.clear();
   }
   private follow(dt: number): boolean {
     const role = GameController.ins?.role;
@@ -174,7 +172,7 @@ export abstract class Heroine extends Resident {
     this.wreath.update();
     super.updateLazy();
     this.meeting.update();
-    if (game.mgrLove.fedNpcId === this.person.npcId && !isBusy()) this.sayAfterMeal();
+    if (game.mgrLove.fedNpcId === this.person.npcId) this.sayAfterMeal();
     if (!this.acting) game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, WORKING, 0);
   }
   override showGenerallInteractiveTitle(): void {
@@ -203,14 +201,15 @@ export abstract class Heroine extends Resident {
   private get treatState(): TreatDateState {
     return this.database?.getData<TreatDateState>('state') ?? TREAT_DATE_STATE.FOLLOW;
   }
+  /** Whether she has said already that she would like to eat there. */
   private isTreatEnquired({ interactiveName }: Actor): boolean {
-    const { probablyRestaurants } = game.mgrLove;
-    return this.enquired.has(interactiveName) || probablyRestaurants.some((place) => place.bRejected && place.favority === interactiveName);
+    return game.mgrLove.isRestaurantCanTreat(interactiveName, this.person.npcId) !== undefined;
   }
+  /** Whoever is at work, or comes to where she would like to eat, speaks with the cook. */
   private showEnquiry(): void {
-    const isToAsk = (place: Actor) => place.active && !this.isTreatEnquired(place);
-    const [near] = GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, isToAsk) ?? [];
-    if (!this.active || this.treatState !== TREAT_DATE_STATE.FOLLOW || !near) this.hideInteractiveTitle();
+    const mayEat = (place: Actor) => place.active && game.mgrLove.mayEatAt(place.interactiveName);
+    const [near] = trips.busy ? [] : (GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, mayEat) ?? []);
+    if (!this.active || this.treatState !== TREAT_DATE_STATE.FOLLOW || !near || this.isTreatEnquired(near)) this.hideInteractiveTitle();
     else
       this.showSpecialInteractiveTitle({
         label: '询问',
@@ -219,33 +218,34 @@ export abstract class Heroine extends Resident {
         onClick: () => this.enquireAboutTreatRestaurant(near),
       });
   }
-  /** Asks whether she would like to eat there: a yes begins the meal. The last restaurant left that he can pay for gets one. */
-  enquireAboutTreatRestaurant(restaurant: Pick<Actor, 'interactiveName'>): void {
+  /** Asks whether she would like to eat there: a yes begins the meal. */
+  enquireAboutTreatRestaurant({ interactiveName }: Pick<Actor, 'interactiveName'>): void {
     const { mgrLove } = game;
-    const { probablyRestaurants } = mgrLove;
-    const tag = restaurant.interactiveName;
-    this.enquired.add(tag);
-    const entry = probablyRestaurants.find(({ favority }) => favority === tag);
-    if (!entry) this.playBubble('不想要吃这个!', 'normal', { bUpdate: true });
-    else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
-    else if (!mgrLove.canPayAt(entry)) mgrLove.tellTooDear(entry);
+    const place = mgrLove.probablyRestaurants.find(({ favority }) => favority === interactiveName);
+    const answer = place && mgrLove.answerTo(place);
+    if (!place) this.playBubble('不想要吃这个!', 'normal', { bUpdate: true });
+    else if (answer === false) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
+    else if (!mgrLove.canPayAt(place)) mgrLove.tellTooDear(place);
     else {
-      const bYes = mgrLove.isAgreed(entry) || random() <= entry.ratio;
-      mgrLove.noteAnswer(entry, bYes);
-      this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
-      if (bYes) game.mgrLove.greetTwo(entry);
-      else mgrLove.tellNo(cfg.get_love_treat_dialogue_db(entry.enquireUnlikeDialogueId)?.dialogue ?? '');
+      const bYes = answer ?? random() <= place.ratio;
+      this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? place.enquireLikeDialogueId : place.enquireUnlikeDialogueId);
+      if (bYes) mgrLove.greetTwo(place);
+      else {
+        mgrLove.noteAnswer(place, false);
+        mgrLove.tellWhyNot(`“${cfg.get_love_treat_dialogue_db(place.enquireUnlikeDialogueId)?.dialogue ?? ''}”`);
+      }
     }
   }
 
-  /** Nobody has to walk after her to ask how it was: she goes home when she has said it. */
+  /** Nobody has to walk after her to ask how it was, unless he is at work: she goes home when she has said it. */
   private sayAfterMeal(): void {
     const { mgrLove, mgrPlot } = game;
-    const waiting = mgrPlot.getNeedNpcFinishedTasks(this.interactiveName);
-    const talk = this.bHasSaid ? undefined : mgrPlot.getTaskOptions(this.interactiveName).find(({ taskId }) => waiting.includes(taskId));
-    this.bHasSaid = talk !== undefined;
-    if (talk) talk.callback(null);
-    else mgrLove.fedNpcId = 0;
+    if (isBusy() && !trips.busy) return;
+    mgrLove.fedNpcId = 0;
+    const waiting = trips.busy ? [] : mgrPlot.getNeedNpcFinishedTasks(this.interactiveName);
+    const talk = mgrPlot.getTaskOptions(this.interactiveName).find(({ taskId }) => waiting.includes(taskId));
+    this.database?.setData('bTalking', talk !== undefined);
+    talk?.callback(null);
   }
   private onMsgPlayerTreatDialogue({ npcId, dialogueId }: { npcId: number; dialogueId: number }): void {
     if (npcId === this.person.npcId) this.speak(this.isOutWithPlayer ? TREAT_DATE_STATE.THANKS : TREAT_DATE_STATE.DIALOGUE, dialogueId);

@@ -52,7 +52,7 @@ wanderers.mealFriend = {
   // She walks beside him already.
   atHand: () => {
     const bOut = game.mgrLove.isTreating();
-    if (bOut) game.mgrLove.leadToWish();
+    if (bOut) game.mgrLove.leadToMeal();
     return bOut;
   },
   tells: () => `去找${game.mgrLove.findCompany()?.npcName}，说“请你吃饭”`,

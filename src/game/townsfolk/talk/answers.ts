@@ -6,6 +6,7 @@ import type { Speaker } from '@/world/actors/theWorld';
 import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { isOnErrand, meet } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -173,9 +174,9 @@ export function startInteractive(actor: Speaker): void {
     catchEarlyTap();
     return;
   }
-  // With a dinner guest, the dinner's story begins at once, the first time.
+  // With a dinner guest, the dinner's story begins at once, the first time, unless he is at work or was sent there for something else.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
-  if (treat && !treat.bGreeted) {
+  if (treat && !treat.bGreeted && !trips.busy && !game.mgrPlot.isSentTo(tag)) {
     game.mgrLove.greetTwo(treat);
     return;
   }
