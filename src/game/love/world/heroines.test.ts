@@ -383,7 +383,7 @@ const evenings: readonly [what: string, at: string, hour: number, gold: number, 
   ['it after all, where he can pay for nothing else', 'BuildingHotel', 15, 5, ['NPCNoodles'], ['NPCBaomihua'], '雨烟想去花爷那儿吃，约4块'],
   ['a stall before it shuts', 'BuildingBreakfast', 9.5, 300, ['NPCNoodles', 'BuildingBreakfast'], [], '雨烟想去早餐摊那儿吃，约8块'],
   ['another one when it is shut', 'BuildingBreakfast', 12, 300, ['NPCNoodles', 'BuildingBreakfast'], [], '雨烟想去汤婶那儿吃，约16块'],
-  ['what he lacks', 'BuildingHotel', 15, 3, ['NPCNoodles'], [], '请雨烟吃饭，最少也得4块'],
+  ['what he lacks', 'BuildingHotel', 15, 3, ['NPCNoodles'], [], '这会儿请雨烟吃饭，最少也得4块'],
   ['that it is too late', 'BuildingHarbour', 20.7, 300, ['NPCNoodles'], [], '走到哪家都太晚了，改天再请她吃'],
 ];
 it.each(evenings)('names %s, leads there, and hears no other answer', async (_what, at, hour, gold, yes, no, says) => {
