@@ -844,6 +844,19 @@ it('nobody begins to chat beside a rider with a meal in his box', async () => {
   expect([await hears(3), await hears(2)]).toEqual([false, true]);
 });
 
+it.each([
+  [19, true],
+  [19.75, false],
+  [19.99, false],
+])('at %s o’clock nobody is promised orders that can’t come before eight', async (hour, bCome) => {
+  play.game.mgrGameTimer.setDayAndTime(9, 3600 * hour);
+  const before = riders().tellNoOrders();
+  riders().startTakingOrder();
+  // The next one is drawn in one or two minutes.
+  const { bOver } = riders().tellWait()!;
+  expect([before.includes('单子就来'), bOver]).toEqual([bCome, hour > 19.9]);
+});
+
 it('a rider reads of an achievement when he has handed over his meal', async () => {
   const { mgrAchievement, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);

@@ -210,7 +210,8 @@ export class mgrDelivery extends GameManager {
     if (mgrDelivery.isTooEarly()) return `锅还没热，${mgrDelivery.DELIVERY_START_HOUR}点才有单子。\n点“开始接单”，可以坐着等。`;
     if (!mgrDelivery.isInHours()) return `锅都凉了。${mgrDelivery.tellHours()}才有单子。`;
     if (mgrDelivery.bTakingOrder) return mgrDelivery.tellWait()?.says ?? '下一单在路上了。';
-    return lastShift.says || '锅都热了。开始接单，单子就来。';
+    if (lastShift.says) return lastShift.says;
+    return mgrDelivery.isWorthBeginning() ? '锅都热了。开始接单，单子就来。' : `快${mgrDelivery.DELIVERY_END_HOUR}点了，今天多半等不到新单子。`;
   }
   /** Whether he may ride now. On duty he can always stop. */
   static canWork(): boolean {
@@ -483,9 +484,9 @@ export class mgrDelivery extends GameManager {
    */
   static tellWait(): { says: string; pot: string | undefined; bOver: boolean } | null {
     if (!mgrDelivery.isWorking() || mgrDelivery.record.activeOrders.length > 0) return null;
-    if (nextOrder.bOver) return { says: '今天没有新单了', pot: undefined, bOver: true };
-    const pot = mgrDelivery.nearestPot(mgrDelivery.dueOf(mgrDelivery.getCandidates()));
     const minutes = Math.max(1, Math.ceil(nextOrder.generateOrderLeftDuration));
+    if (nextOrder.bOver || minutes >= mgrDelivery.minutesToEnd) return { says: '今天没有新单了', pot: undefined, bOver: true };
+    const pot = mgrDelivery.nearestPot(mgrDelivery.dueOf(mgrDelivery.getCandidates()));
     return {
       says: nextOrder.bFar ? '这儿太远，没人派单' : `下一单，约${minutes}分钟`,
       pot: pot && mgrDelivery.farFromPot(pot) > THERE ? cfg.get_fix_NPC_feedback_db(pot)!.npcTag : undefined,

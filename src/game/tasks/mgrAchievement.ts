@@ -25,11 +25,10 @@ export class mgrAchievement extends GameManager {
   static bUnseen = false;
 
   static override onLoad(): void {
-    const { recentIds, bUnseen } = mgrAchievement.read({ recentIds: listOf(0), bUnseen: false });
-    mgrAchievement.bUnseen = bUnseen;
+    const { recentIds, bNew, bUnseen } = mgrAchievement.read({ recentIds: listOf(0), bNew: false, bUnseen: false });
+    Object.assign(mgrAchievement, { bNew, bUnseen });
     mgrAchievement.recentIds = recentIds.filter((id) => cfg.get_achievement_db(id));
     mgrAchievement.byBaseTask = new Map(mgrAchievement.rows().map(({ id, baseTaskId }) => [baseTaskId, id]));
-    mgrAchievement.bNew = false;
     slot.on(mgrAchievement, { MSG_BASE_TASK_FINISHED: mgrAchievement.onFinished });
   }
   private static onFinished(baseTaskId: number): void {
@@ -41,8 +40,8 @@ export class mgrAchievement extends GameManager {
     mgrAchievement.store();
   }
   private static store(): void {
-    const { recentIds, bUnseen } = mgrAchievement;
-    mgrAchievement.save({ recentIds, bUnseen });
+    const { recentIds, bNew, bUnseen } = mgrAchievement;
+    mgrAchievement.save({ recentIds, bNew, bUnseen });
   }
   /** The player looks at his card: its button calls again when something new stands there. */
   static look(): void {
@@ -51,9 +50,10 @@ export class mgrAchievement extends GameManager {
   }
   /** Whether there is something to tell the player; several at once are one piece of news. */
   static tryShowAchievementTip(): boolean {
-    const wasNew = mgrAchievement.bNew;
+    if (!mgrAchievement.bNew) return false;
     mgrAchievement.bNew = false;
-    return wasNew;
+    mgrAchievement.store();
+    return true;
   }
 
   private static rows(): AchievementRow[] {

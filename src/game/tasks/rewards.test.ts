@@ -21,6 +21,19 @@ it.each([{ bWritten: true }, { bWritten: false }])(
   },
 );
 
+it('tells of an achievement once, also when the page closes before', async () => {
+  let play = await newGame({ slot: 1, day: 2 });
+  play.game.mgrTask.finishBaseTask(Object.values(play.table('achievement_db'))[0]!.baseTaskId);
+  const told: boolean[] = [];
+  for (let i = 0; i < 3; i++) {
+    play.game.mgrRecord.forceRecord();
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    if (i > 0) told.push(play.game.mgrAchievement.tryShowAchievementTip());
+  }
+  expect(told).toEqual([true, false]);
+});
+
 it('knows what the player is called in each trade', async () => {
   const { game } = await newGame({ slot: 1 });
   const titles = game.mgrTask.tellProgress('%brick_l|%diversion_l|%stall_l|%express_l').split('|');
