@@ -232,6 +232,12 @@ export class LoveMeals extends LoveLines {
     game.mgrTask.commitData('MSG_EAT_WITH_SOMEBODY', 1);
     this.saveRecord();
   }
+  /** What she still has to say when the bill is paid, also when the page closes over it. */
+  static readonly freshShift = { thanks: 0 };
+  static settleShift({ thanks } = this.freshShift): void {
+    game.mgrShift.close('mgrLove');
+    game.GameProxy.playStory(thanks);
+  }
   /** The day ends, and she goes home: not without a word. */
   static sayGoodNight(): void {
     const words = cfg.get_love_treat_dialogue_db(100 * this.getTreatNpcId() + GIVES_UP)?.dialogue ?? '';

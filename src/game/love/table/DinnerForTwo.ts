@@ -129,13 +129,13 @@ export abstract class DinnerForTwo extends Dinner {
     mgrLove.endTreating(FULL);
     mgrBag.charge(total, this.reason);
     game.mgrShift.owe(HOUR);
+    game.mgrShift.keep('mgrLove', { thanks: this.topics()?.thanks[npcId] ?? 0 });
     mgrGameVip.statis('RESTAURANT', sum(this.selectedMenuIds.map(priceOf)) - total);
   }
   private leave(): void {
-    const thanks = this.topics()?.thanks[this.getTreatNpcId()];
     this.closeDialog(true);
     game.mgrShift.passHours();
-    game.GameProxy.playStory(thanks);
+    game.mgrLove.settleShift(game.mgrShift.kept('mgrLove'));
   }
   protected leaveHungry(): void {
     game.mgrLove.endTreating(0);
