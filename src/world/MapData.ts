@@ -158,12 +158,17 @@ export abstract class MapData extends GameManager {
   static getAreaConfig(areaName: string): Tables['map_area_db'] | undefined {
     return MapData.mapAreaConfig.get(areaName);
   }
-  /** Where to walk next: out of one's area first, to the other's door then. Asked again at each door. */
-  static getRealTargetPos(from: Point, to: Point): Point {
+  /** The way in parts, from one side of a door to the next door: out of one's area first, to the other's door then. */
+  static getParts(from: Point, to: Point): readonly (readonly [from: Point, to: Point])[] {
     const [here, there] = [MapData.getCurInArea(from), MapData.getCurInArea(to)];
-    if (here === there) return to;
-    const row = MapData.getAreaConfig((here ?? there)!.name);
-    return MapData.getPathPointData((here ? row?.indoorPos : row?.outdoorPos) ?? '') ?? to;
+    const row = here === there ? undefined : MapData.getAreaConfig((here ?? there)!.name);
+    const [inside, outside] = [row?.indoorPos, row?.outdoorPos].map((name = '') => MapData.getPathPointData(name));
+    if (!inside || !outside) return [[from, to]];
+    return here ? [[from, inside], ...MapData.getParts(outside, to)] : [[from, outside], ...MapData.getParts(inside, to)];
+  }
+  /** Where to walk next. Asked again at each door. */
+  static getRealTargetPos(from: Point, to: Point): Point {
+    return MapData.getParts(from, to)[0]![1];
   }
   static isInNoParkingRect(rect: Rect): boolean {
     return MapData.noParkingRects.some((other) => overlaps(other, rect));

@@ -82,3 +82,30 @@ it('whoever closed the page in 新年街 stands before its gate, and is let in f
   mgrPlot.leadToTask(step.id);
   await play.appears('vStoryDialog/进新年街', 10);
 });
+
+const BICYCLE = 118000003;
+it.each([
+  ['on foot', 0],
+  ['by bicycle', BICYCLE],
+])('whoever is still in 新年街 is offered a bed in town as long as he gets there before nine %s', async (_how, owns) => {
+  const play = await newGame({ slot: 1, day: 45, hour: 15, gold: 300 });
+  const { mgrBag, mgrGameTimer, mgrLove, mgrPerform, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPerform.isSeenToday = () => true;
+  mgrLove.findMeeting = () => undefined;
+  if (owns) mgrBag.addItemAmount(owns, 1, '');
+  play.world.transmitToFunc('AreaYear2024In');
+  await play.live({ seconds: 2 });
+  for (let minute = 58; minute > 0 && !play.shows('vPromptDialog/去宾馆'); minute -= 2) {
+    play.closeAll();
+    mgrGameTimer.setDayAndTime(45, (20 + minute / 60) * 3600);
+    await play.step(0.1);
+    await play.tap('vHud/buttonStopAllDay');
+  }
+  await play.tap('vPromptDialog/去宾馆');
+  await play.appears('vStoryDialog/回老街', 60);
+  await play.tap('vStoryDialog/回老街');
+  await play.until('he is there', () => play.texts().includes('宋姐'), 60);
+  const hour = mgrGameTimer.getHour();
+  expect([hour > 20.88, hour < 21], `${hour}`).toEqual([true, true]);
+});

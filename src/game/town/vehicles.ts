@@ -62,11 +62,11 @@ export const ownSpeed = (): number | undefined => speedOf(quickest());
 /** Whether it would save time to somebody who has what he has. */
 export const isQuickerThanOwn = (id: number): boolean => (speedOf(id) ?? 0) > (ownSpeed() ?? 0);
 /** On a long way the player takes his quickest vehicle, unless he had it when he chose another. */
-function vehicleTo(goal: Readonly<Point>): number {
+function vehicleTo(goal: Readonly<Point>, from: Readonly<Point> = game.mgrGame.getRolePos()): number {
   const { mgrGame, mgrGameTimer } = game;
   const { vehicleId, trailVehicleId, quickestThen } = town.record;
-  const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.isIndoor();
-  if (bWalks || trailVehicleId || pDistance(mgrGame.getRolePos(), goal) < FAR) return getCurVehicleId();
+  const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.getCurInArea(from) !== undefined;
+  if (bWalks || trailVehicleId || pDistance(from, goal) < FAR) return getCurVehicleId();
   const best = quickest();
   return best && !(vehicleId && best === quickestThen) ? best : vehicleId;
 }
@@ -82,8 +82,9 @@ export const paceForTwo = (): number | undefined => {
   const role = GameController.ins?.role;
   return role ? roleWays.keptPace(role) : undefined;
 };
-/** Map units a second of what the player will ride there; nothing when he goes on foot. */
-export const rideSpeedTo = (goal: Readonly<Point>): number | undefined => (paceForTwo() ? undefined : speedOf(vehicleTo(goal)));
+/** Map units a second of what the player will ride there; nothing when he goes on foot. `from`: once he is there. */
+export const rideSpeedTo = (goal: Readonly<Point>, from?: Readonly<Point>): number | undefined =>
+  paceForTwo() ? undefined : speedOf(vehicleTo(goal, from));
 /** The shared one that was lent for the day. */
 export function setTrailVehicleId(id: number): void {
   town.record.trailVehicleId = id;

@@ -14,7 +14,7 @@ import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo, wayTo } from '@/zvframework/leadTo';
+import { hoursTo, leadTo, ridesTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -525,7 +525,7 @@ export class HudTasks {
     // The step beside it makes room only now.
     if (far.active !== bFar) this.laidOut = '';
     far.active = bFar;
-    if (bFar) this.write(row, 'far', `${game.mgrGame.rideSpeedTo(wayTo(place!)!) ? '骑' : '走'}${minutes}分钟`);
+    if (bFar) this.write(row, 'far', `${ridesTo(place!) ? '骑' : '走'}${minutes}分钟`);
     if (!bFar) return 0;
     return this.wider > 0 ? FAR_WIDER : FAR_WIDTH;
   }
