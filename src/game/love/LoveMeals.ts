@@ -155,11 +155,13 @@ export class LoveMeals extends LoveLines {
     if (!this.isTreating()) return undefined;
     return this.findMeal() ? [`陪${this.getGuestName()}吃饭`, () => this.leadToMeal()] : ['继续游戏'];
   }
-  /** The one of the three who would come along to a meal now, and likes him best. */
+  /** The one of the three who would still come along to a meal when he is with her, and likes him best. */
   static findCompany(): FixNpcFeedbackRow | undefined {
     const { mgrOptions, mgrPlot, GameProxy } = game;
     const comes = ({ npcTag }: FixNpcFeedbackRow) =>
-      mgrOptions.offersOf(npcTag).some((row) => row.does?.includes('MSG_TREAT_SOMEBODY') && GameProxy.isOffered(row));
+      mgrOptions
+        .offersOf(npcTag)
+        .some((row) => row.does?.includes('MSG_TREAT_SOMEBODY') && GameProxy.isOffered(row) && isInReachToday(npcTag, row.hours?.to));
     const friends = Object.values(LOVER_NPC_ID).flatMap((npcId) => cfg.get_fix_NPC_feedback_db(npcId) ?? []);
     return friends.filter(comes).sort((a, b) => mgrPlot.getFavorite(b.id) - mgrPlot.getFavorite(a.id))[0];
   }

@@ -150,7 +150,8 @@ it('nobody is sent to ask her along when she has already been asked today, or it
   const { mgrPlot, mgrLove, mgrGameTimer, GameProxy } = play.game;
   const [STEP, MEAL] = [214_020_091, 514_004_204];
   mgrPlot.unlockNewTaskId(STEP);
-  const why = [18.5, 19.5].map((hour) => {
+  play.world.transmitToFunc('BuildingHotel');
+  const why = [18.3, 18.8, 19.5].map((hour) => {
     mgrGameTimer.setDayAndTime(20, hour * 3600);
     return mgrPlot.whyTaskWaits(STEP);
   });
@@ -160,7 +161,7 @@ it('nobody is sent to ask her along when she has already been asked today, or it
   why.push(mgrPlot.whyTaskWaits(STEP));
   mgrLove.endTreating(0);
   why.push(mgrPlot.whyTaskWaits(STEP));
-  expect(why).toEqual([undefined, '请你吃饭: 每天 7:00-19:00', undefined, '请你吃饭: 今天做过了，明天再来']);
+  expect(why).toEqual([undefined, '今天赶不到了，明天再去', '请你吃饭: 每天 7:00-19:00', undefined, '请你吃饭: 今天做过了，明天再来']);
 });
 
 it('a step that wants a meal with any of them leads to one who comes along, then to where she wishes to eat, and after seven to nobody', () => {
@@ -175,6 +176,40 @@ it('a step that wants a meal with any of them leads to one who comes along, then
   mgrLove.endTreating(0);
   mgrGameTimer.setDayAndTime(20, 19.5 * 3600);
   expect([mgrPlot.whyTaskWaits(ANY_MEAL), mgrLove.wayToMeal()]).toEqual(['今天没人有空了，明天再请', undefined]);
+});
+
+it.each([
+  ['leads to the one whom he still reaches before seven, and not to his best friend', 'BuildingHotel', 'NPCGuDaVuz'],
+  ['says at once that nobody has time when he reaches none of them before seven', 'BuildingHarbour', undefined],
+])('a step that wants a meal with any of them %s', (_what, at, tag) => {
+  const { mgrPlot, mgrLove, mgrGame, mgrGameTimer } = play.game;
+  const ANY_MEAL = 214_041_020;
+  mgrPlot.unlockNewTaskId(ANY_MEAL);
+  mgrPlot.addFavorability(QIYUE, 30);
+  play.world.transmitToFunc(at);
+  mgrGameTimer.setDayAndTime(20, 18.8 * 3600);
+  expect([mgrPlot.whyTaskWaits(ANY_MEAL), mgrLove.wayToMeal()]).toEqual(
+    tag ? [undefined, mgrGame.getWayTo(tag)] : ['今天没人有空了，明天再请', undefined],
+  );
+});
+
+it('whoever comes with her to a stall that has shut since is served nothing there', async () => {
+  const { mgrLove, mgrGameTimer } = play.game;
+  const STALL = 'BuildingBreakfast';
+  mgrLove.findMeeting = () => undefined;
+  mgrLove.startTreat(YUYAN);
+  mgrLove.noteAnswer(mgrLove.probablyRestaurants.find(({ favority }) => favority === STALL)!, true);
+  const { x, y } = play.game.mgrGame.getWayTo(STALL)!;
+  play.world.transmitToPos(x - 600, y);
+  mgrGameTimer.setDayAndTime(20, 9.7 * 3600);
+  await play.step(1);
+  mgrLove.leadToMeal();
+  await play.step(1);
+  mgrGameTimer.setDayAndTime(20, 10.1 * 3600);
+  await play.until('he reads that it is shut', () => play.tips.some((tip) => tip.startsWith('早餐摊: 每天')), 20);
+  await play.tap('vHud/buttonAction');
+  await play.appears('vStoryDialog/下次再说', 10);
+  expect(play.texts().join()).not.toContain('两张饼');
 });
 
 it('has no word for him while another one is out with him, not at her own door either, and his step for her says so', async () => {
@@ -385,6 +420,8 @@ const evenings: readonly [what: string, at: string, hour: number, gold: number, 
   ['another one when it is shut', 'BuildingBreakfast', 12, 300, ['NPCNoodles', 'BuildingBreakfast'], [], '雨烟想去汤婶那儿吃，约16块'],
   ['what he lacks', 'BuildingHotel', 15, 3, ['NPCNoodles'], [], '这会儿请雨烟吃饭，最少也得4块'],
   ['that it is too late', 'BuildingHarbour', 20.7, 300, ['NPCNoodles'], [], '走到哪家都太晚了，改天再请她吃'],
+  ['that it is too late when they have left 新年街', 'BuildingYearGateOut', 20.8, 300, ['NPCNoodles'], [], '走到哪家都太晚了，改天再请她吃'],
+  ['that the last bus is too late', 'PigFarmBus', 20.6, 300, ['NPCNoodles'], [], '走到哪家都太晚了，改天再请她吃'],
 ];
 it.each(evenings)('names %s, leads there, and hears no other answer', async (_what, at, hour, gold, yes, no, says) => {
   const { mgrLove, mgrGameTimer, mgrGame } = play.game;
