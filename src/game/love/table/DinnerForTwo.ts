@@ -29,6 +29,7 @@ export abstract class DinnerForTwo extends Dinner {
   declare readonly nodeProgress: Node;
   declare readonly progressBar: ProgressBar;
   declare readonly labelTime: Label;
+  override readonly keptBy = 'mgrLove';
   protected readonly says = { greeting: '两位, 很高兴为您服务!', enjoy: '两位请慢用!' };
   protected readonly look = { waiter: 1.4, bubble: 150, dishes: -70 };
   /** Item reason of the payment. */
