@@ -165,7 +165,7 @@ export function meet(name: string): (() => void) | undefined {
   }
   endErrand();
   // The house may have shut since he set out.
-  return hoursOf(to) ? undefined : deed;
+  return hoursOf(name) ? undefined : deed;
 }
 
 /** When to come again, for a place that is closed or a person who is away now. */

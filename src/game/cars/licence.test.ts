@@ -27,7 +27,7 @@ const choose = async (says: string) => {
   await play.live({ seconds: 2 });
 };
 
-it('says when the coach comes to a player who is sent to him too early, and sends nobody to him who has gone home', async () => {
+it('says when the coach comes to a player who is sent to him too early, and sends nobody to him who has gone home, or will have by then', async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(11, 8 * 3600);
   play.closeAll();
@@ -38,9 +38,17 @@ it('says when the coach comes to a player who is sent to him too early, and send
   await play.tap('vHud/车自己来了');
   expect([play.tips.at(-1), play.world.role!.isLed]).toEqual(['严教练: 每天 10:00-17:00', true]);
   play.world.role!.stopWalk();
-  mgrGameTimer.setDayAndTime(11, 18 * 3600);
-  mgrPlot.leadToTask(218001010);
-  expect([play.tips.at(-1), play.world.role!.isLed]).toEqual(['严教练: 每天 10:00-17:00', false]);
+  // Just before five he is too far away.
+  play.world.transmitToFunc('BuildingHarbour');
+  const late = [16.8, 18].map((hour) => {
+    mgrGameTimer.setDayAndTime(11, hour * 3600);
+    mgrPlot.leadToTask(218001010);
+    return [play.tips.at(-1), play.world.role!.isLed];
+  });
+  expect(late).toEqual([
+    ['今天赶不到了，明天再去', false],
+    ['严教练: 每天 10:00-17:00', false],
+  ]);
 });
 
 const open = async (view: string, context: object): Promise<TheoryTest> => {

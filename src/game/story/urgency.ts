@@ -79,8 +79,15 @@ function comesAfter(taskId: number, end: number): boolean {
   return place !== undefined && hoursTo(place) + THERE > left;
 }
 const isAfterDay = (taskId: number): boolean => comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR);
-/** Whether the day, or what there is this evening, would be over before he has got there and done it. */
-export const isTooLate = (taskId: number): boolean => isAfterDay(taskId) || comesAfter(taskId, cfg.get_small_wish_db(taskId)?.until ?? Infinity);
+/** When the one with whom it is done goes home, if he is there now. */
+function leavesAt(taskId: number): number {
+  const [place = '', whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
+  const [, leaves = Infinity] = (game.mgrGame.isOpen(whom) && game.mgrGame.getNpcFeedbackConfig(whom)?.open) || [];
+  return leaves;
+}
+/** Whether the day, what there is this evening, or the hours of that place would be over before he has got there and done it. */
+export const isTooLate = (taskId: number): boolean =>
+  isAfterDay(taskId) || comesAfter(taskId, Math.min(cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId)));
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
