@@ -475,19 +475,20 @@ it('no order of the last shift stands on a card of the next one', async () => {
 });
 
 it.each([
-  { hands: 'over the counter', state: 2, says: '取餐' },
-  { hands: 'at the door', state: 3, says: '送到' },
-] as const)('whoever taps twice as a meal changes hands $hands begins no talk', async ({ state, says }) => {
+  { hands: 'over the counter', state: 2 },
+  { hands: 'at the door', state: 3 },
+] as const)('whoever taps twice as a meal changes hands $hands begins no talk', async ({ state }) => {
   // Nobody else has a word with him.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.game.mgrPerform.isSeenToday = () => true;
   const talks: string[][] = [];
   for (const pause of [0.05, 0.2, 0.25, 0.4]) {
     onTheWay();
     waits(9);
     orderOf(ORDER).orderState = state;
     const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(ORDER))!)!;
-    play.world.role!.setPosition(x + 30, y - 60);
-    while (play.game.mgrHud.action?.says !== says) await play.key('d', 0.05);
+    play.world.role!.setPosition(x, y - 130);
+    for (let steps = 0; steps < 40 && riders().getOrderState(ORDER) === state; steps++) await play.key('w', 0.05);
     const at = play.view('vHud').buttonAction.node.toWorld();
     for (let taps = 0; taps < 2; taps++) {
       await play.tap(at);
@@ -571,6 +572,81 @@ it('whoever means the order that still cooks where he stands waits for it there'
   riders().goOn(orderOf(COOKS));
   await play.until('his meal', () => riders().getOrderState(COOKS) === 3, 20);
   expect([order.orderState, play.world.role!.isLed]).toEqual([3, true]);
+});
+
+it('whoever rides by a pot or a door gets or hands over what is ready there, and does not stop for it', async () => {
+  riders().isOrderMutex = () => true;
+  const [ONWARD, READY] = [103, 102];
+  onTheWay();
+  for (const orderId of [ONWARD, READY]) {
+    getsOffer(orderId, orderId);
+    riders().receiveOrder(orderId);
+  }
+  waits(9);
+  for (const orderId of [ORDER, ONWARD]) orderOf(orderId).orderState = 3;
+  const role = play.world.role!;
+  const passes = async (orderId: number) => {
+    const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(orderId))!)!;
+    const before = riders().getOrderState(orderId);
+    role.setPosition(x + 50, y - 65);
+    riders().goOn(orderOf(ONWARD));
+    let stood = 0;
+    for (let frames = 0; frames < 10; frames++, await play.step(1 / 60)) if (!role.target) stood++;
+    return [before, riders().getOrderState(orderId), stood, riders().getWanted()?.orderId];
+  };
+  expect([await passes(ORDER), await passes(READY)]).toEqual([
+    [3, 4, 0, ONWARD],
+    [2, 3, 0, ONWARD],
+  ]);
+});
+
+it('a press on “等餐” waits, also when he has only just come to mean that meal', async () => {
+  riders().isOrderMutex = () => true;
+  const COOKS = 105;
+  setOffWithMeal();
+  getsOffer(COOKS, 2);
+  riders().receiveOrder(COOKS);
+  await play.step(1);
+  const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(COOKS))!)!;
+  play.world.role!.setPosition(x, y);
+  await play.step(0.1);
+  riders().goOn(orderOf(COOKS));
+  await play.step(0.1);
+  const { says } = play.game.mgrHud.action!;
+  await play.tap('vHud/buttonAction');
+  await play.step(0.1);
+  expect([says, riders().getOrderState(COOKS)]).toEqual(['等餐', 3]);
+});
+
+it('with a hot meal in his box nobody stands before a pot while he could bring it', async () => {
+  riders().isOrderMutex = () => true;
+  const COOKS = 105;
+  play.changeRow('delivery_db', COOKS, { cookMins: 25 });
+  const order = setOffWithMeal();
+  getsOffer(COOKS, 2);
+  riders().receiveOrder(COOKS);
+  order.coolsAt = order.leftDuration - 20;
+  const role = play.world.role!;
+  // By his own hand he has come back to the pot.
+  const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(COOKS))!)!;
+  await play.step(0.1);
+  role.stopWalk();
+  role.setPosition(x, y);
+  await play.step(2.2);
+  expect([role.isLed, riders().getNext()!.orderId]).toEqual([true, ORDER]);
+});
+
+it('a key that is pressed as a talk closes leads a rider on', async () => {
+  setOffWithMeal();
+  await play.step(0.1);
+  const role = play.world.role!;
+  await play.open('vBagDialog');
+  role.stopWalk();
+  play.closeAll();
+  await play.step(0.1);
+  await play.key(' ');
+  await play.step(0.1);
+  expect(role.isLed).toBe(true);
 });
 
 it('an offer stays where it is while the order in hand folds, opens and goes', async () => {
@@ -793,11 +869,9 @@ it('on a long way to a pot a rider gets on quickly, in the minutes that it alway
   const { findPath, getWayTo } = play.game.mgrGame;
   const [begins, told] = [minutesOfDay(), lengthOf(findPath({ x, y }, getWayTo(tagOf(rowOf(ORDER).startNpcId))!)) / role.moveSpeed];
   const since = play.machine.now();
-  await play.until('the pot', () => riders().isAtStop(order));
+  await play.until('the pot', () => order.orderState === 3);
   const seconds = (play.machine.now() - since) / 1000;
   expect([told > 10, seconds < 0.7 * told, Math.abs(minutesOfDay() - begins - told) < 0.2 * told]).toEqual([true, true, true]);
-  order.orderState = 3;
-  riders().goOn();
   await play.live({ seconds: 2 });
   expect([role.target !== null, role.haste.now]).toEqual([true, 1]);
 });
@@ -914,7 +988,8 @@ it.each([
     play.world.role!.stopWalk();
     await play.step(0.3);
     const { leftDuration } = order;
-    await play.step(2);
+    // Not for so long that he rides on by himself.
+    await play.step(1.5);
     expect([play.game.mgrHud.action?.says, order.leftDuration < leftDuration]).toEqual(['端稳', true]);
   }
   if (bPresses) await play.tap('vHud/buttonAction');

@@ -104,10 +104,10 @@ const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false
 const TALK = 2;
 /** In the last so many minutes before eight he may come too late for a door; and so many he may think about an offer. */
 const [LAST_HOUR, THINKS] = [60, 5] as const;
-/** Where he has been led last, and for which order. */
-const chosen = slot.memory(() => ({ orderId: 0, stop: '' }));
-/** How near to a pot or a door he has arrived, in map units. */
-const THERE = 60;
+/** Where he has been led last, and for which order. `bMeant`: he has chosen it himself. */
+const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
+/** How near to a pot or a door he has arrived, and as he passes a meal changes hands, in map units. */
+const [THERE, IN_PASSING] = [60, 100] as const;
 /** So near to a pot he gets what comes out of it. */
 const BESIDE = 150;
 /** What the last shift has brought, until the next one. */
@@ -847,49 +847,52 @@ export class mgrDelivery extends GameManager {
     }
     return [...stops.values()];
   }
-  /** Whether he stands where an order in hand wants him. */
-  static isAtStop(order: DeliveryOrder): boolean {
+  private static farFromStop(order: DeliveryOrder): number {
     const stop = mgrDelivery.getStopOf(order);
     const place = stop && game.mgrGame.getWayTo(stop);
-    return place ? pDistance(game.mgrGame.getRolePos(), place) < THERE : false;
+    return place ? pDistance(game.mgrGame.getRolePos(), place) : Number.POSITIVE_INFINITY;
+  }
+  /** Whether he stands where an order in hand wants him. */
+  static isAtStop(order: DeliveryOrder): boolean {
+    return mgrDelivery.farFromStop(order) < THERE;
   }
   /** Whether he is there, or so near that he can speak to whoever cooks or awaits that meal. */
   static isBeforeStop(order: DeliveryOrder): boolean {
     const stop = mgrDelivery.getStopOf(order);
     return mgrDelivery.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
   }
-  /** Whether he stands before somebody who can give him that meal now, or awaits it. */
+  /** Whether he comes by where he can get that meal now, or where it is awaited. */
   static canChangeHands(order: DeliveryOrder): boolean {
-    return mgrDelivery.getMinutesInPot(order) === 0 && mgrDelivery.isBeforeStop(order);
+    return mgrDelivery.getMinutesInPot(order) === 0 && mgrDelivery.farFromStop(order) < IN_PASSING;
   }
-  /** Lets the minutes pass until a meal is ready, for all that he has in hand, and takes it. */
+  /** Lets the minutes pass until a meal is ready, for all that he has in hand. */
   static waitFor(order: DeliveryOrder): void {
-    takeTime(mgrDelivery.getMinutesInPot(order), () => {
-      // With the last second it is surely done.
-      game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
-      mgrDelivery.getDeedWith(mgrDelivery.getStopOf(order) ?? '')?.run();
-    });
+    // With the last second it is surely done.
+    const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
+    takeTime(mgrDelivery.getMinutesInPot(order), wait);
   }
   /** Minutes for which he still has to wait for a meal, rounded up; 0 for one that he can take or has. */
   static getMinutesInPot(order: DeliveryOrder): number {
     return order.orderState === RECEIVED ? Math.max(0, Math.ceil(mgrDelivery.getCookingFinisedLeftDuration(order))) : 0;
   }
-  /** Leads him to the next pot or door of an order, where it changes hands. At a pot he hears how long it takes. */
-  static goOn(order = mgrDelivery.getNext()): void {
+  /** Leads him to the next pot or door of the order that he means, or that comes next, where it changes hands. At a pot he hears how long it takes. */
+  static goOn(meant?: DeliveryOrder): void {
+    const order = meant ?? mgrDelivery.getNext();
     const stop = order && mgrDelivery.getStopOf(order);
     if (!stop) return;
-    Object.assign(chosen, { orderId: order.orderId, stop });
+    const bStillMeant = chosen.bMeant && order === mgrDelivery.getWanted();
+    Object.assign(chosen, { orderId: order.orderId, stop, bMeant: meant !== undefined || bStillMeant });
     const minutes = mgrDelivery.getMinutesInPot(order);
     if (minutes > 0 && mgrDelivery.isAtStop(order)) {
       mgrDelivery.stay();
       game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
     } else leadTo(stop);
   }
-  /** The order for which he has set out last, until he is there: before a pot that takes its time he may as well go elsewhere first. */
+  /** The order for which he has set out last, until he is there. Before a pot that takes its time he goes elsewhere first, unless he has meant just that. */
   static getWanted(): DeliveryOrder | undefined {
     const order = mgrDelivery.getReceivedOrders().find(({ orderId }) => orderId === chosen.orderId);
     const bWaits = order && mgrDelivery.getMinutesInPot(order) > 0 && mgrDelivery.isAtStop(order);
-    return order && !bWaits && mgrDelivery.getStopOf(order) === chosen.stop ? order : undefined;
+    return order && (!bWaits || chosen.bMeant) && mgrDelivery.getStopOf(order) === chosen.stop ? order : undefined;
   }
   /** The order whose pot or door comes next. */
   static getNext(): DeliveryOrder | undefined {

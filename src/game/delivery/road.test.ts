@@ -113,18 +113,32 @@ it.each([
   expect([order.spilt, [...read], pressed]).toEqual([spilt, cheers, spilt ? 0 : cheers.length]);
 });
 
-it('whoever only brushes the stick rides on; whoever has steered stands where he wants, and is shown how he goes on', async () => {
+it('whoever only brushes the stick rides on; whoever has steered or tapped at the scenery does so when he has looked round', async () => {
   await setOff(303);
   const role = play.world.role!;
   await play.step(1);
   await play.key('w', 0.1);
   await play.step(0.2);
-  const brushed = role.isLed;
+  const led = [role.isLed];
+  const ridesOn = async () => {
+    await play.until('the end of that way', () => role.target === null, 3);
+    await play.step(1.5);
+    led.push(role.isLed);
+    await play.step(1);
+    led.push(role.isLed);
+  };
   await play.key('a', 1);
-  const { x, y } = role;
-  await play.step(1.5);
-  const shown = play.view('vHud').nodeClosing.active;
-  expect([brushed, role.target, role.x - x, role.y - y, shown, play.tips.at(-1)]).toEqual([true, null, 0, 0, true, '点“去送餐”，接着走']);
+  await ridesOn();
+  role.strollTo({ x: role.x - 60, y: role.y }, () => {});
+  await ridesOn();
+  // Whoever reads does so in peace.
+  role.stopWalk();
+  await play.open('vBagDialog');
+  await play.live({ seconds: 4 });
+  led.push(role.isLed);
+  play.closeAll();
+  await play.step(2.5);
+  expect([...led, role.isLed]).toEqual([true, false, true, false, true, false, true]);
 });
 
 const paces = [

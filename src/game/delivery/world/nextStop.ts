@@ -2,7 +2,9 @@ import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import type { Role } from '@/world/role/Role';
 import { scene } from '@/world/scene';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
@@ -11,90 +13,73 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 /** Seconds: whoever touches the stick for less has not meant to steer. */
 const BRUSHES = 0.3;
-/** Whoever has steered and stands for so many seconds is shown the button that leads him on: a ring closes round it so often, in a second each. */
-const STANDS = { after: 0.8, rings: 3 } as const;
-/** Whoever was not led there, or has waited for it, stands for so many seconds until a meal changes hands: he may only ride past. */
-const SERVED = 0.4;
+/** Whoever has stood about for so many seconds rides on. */
+const STANDS = 2;
 
 const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
+/** Whether he stands before a pot that takes its time. */
+const cooksHere = (order: DeliveryOrder): boolean => game.mgrDelivery.getMinutesInPot(order) > 0 && game.mgrDelivery.isAtStop(order);
 
 /**
  * A rider's large button names the next pot or door and leads there, and lets the minutes pass before a pot that takes its time; before a puddle it holds
- * his meal steady. Whenever his orders change he sets off by himself, unless he is under way, and where he stands before a pot or a door the meal changes
- * hands as soon as it is ready.
+ * his meal steady. Whenever his orders change he sets off by himself, unless he is under way, and whoever stands about with an order rides on. Each meal
+ * changes hands as soon as he comes by where it is ready or awaited.
  */
 class NextStop {
   private said = '';
-  /** The pot or the door of which his button speaks, and since when. */
-  private next = { stop: '', since: 0 };
-  /** When he has pressed it to wait for a meal. */
-  private waited = Number.NEGATIVE_INFINITY;
+  /** When a meal has changed hands last. */
+  private served = Number.NEGATIVE_INFINITY;
   /** His orders, and where each of them wants him. */
   private had: string | undefined;
   private bGoesOn = false;
-  /** Seconds for which he has stood where a meal is ready or awaited. */
+  private bWasLed = false;
+  /** Seconds for which he has stood about, and for which a hand has steered him before. */
   private stood = 0;
-  /** Where he was led when a hand came to the stick, and for how many seconds it has steered. */
-  private led: DeliveryOrder | undefined;
   private steered = 0;
-  /** Seconds since he has let go of the stick; null when he is led again, or does something else. */
-  private letGo: number | null = null;
-  private bTold = false;
 
   constructor(private readonly world: GameController) {
     world.addStep('late', 'where the rider goes next', (dt) => this.update(dt));
   }
 
   private update(dt: number): void {
-    const order = game.mgrDelivery.isWorking() ? game.mgrDelivery.getNext() : undefined;
-    const here = order ? game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isAtStop) : [];
-    this.offer(order);
-    this.setOff(order, here);
-    this.goOnAfterSteering(order, here, dt);
-    this.serve(dt);
-  }
-  private serve(dt: number): void {
-    const ready = this.bStands ? game.mgrDelivery.getReceivedOrders().find(game.mgrDelivery.canChangeHands) : undefined;
-    const before = this.stood;
-    this.stood = ready ? before + dt : 0;
-    // Once: where nobody answers he is not sent again and again.
-    if (ready && before < SERVED && this.stood >= SERVED) game.mgrDelivery.goOn(ready);
-  }
-  private get bStands(): boolean {
-    const { role, bGreeting } = this.world;
-    if (!role || role.isSteered || role.target || bGreeting) return false;
-    return !DialogBase.hasDialogExists() && scene.cast === null && game.mgrDelivery.holdSteady === null;
-  }
-  private goOnAfterSteering(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[], dt: number): void {
     const { role } = this.world;
     if (!role) return;
+    this.serve();
+    const order = game.mgrDelivery.isWorking() ? game.mgrDelivery.getNext() : undefined;
+    this.offer(order, role);
+    this.setOff(order, role);
+    this.rideOn(order, role, dt);
+  }
+  private serve(): void {
+    const { mgrDelivery } = game;
+    if (DialogBase.hasDialogExists() || scene.cast !== null || mgrDelivery.holdSteady) return;
+    const ready = mgrDelivery.getReceivedOrders().find(mgrDelivery.canChangeHands);
+    const stop = ready && mgrDelivery.getStopOf(ready);
+    // Whom he has tapped he goes up to.
+    if (!stop || [...this.world.actorsMap.values()].some((actor) => actor.interactiveName === stop && this.world.isGoneUpTo(actor))) return;
+    this.served = platform.ticks();
+    mgrDelivery.getDeedWith(stop)!.run();
+  }
+  private rideOn(order: DeliveryOrder | undefined, role: Role, dt: number): void {
     if (role.isSteered) {
       this.steered += dt;
-      this.letGo = null;
-    } else if (!order || role.target || DialogBase.hasDialogExists() || (here.length > 0 && this.steered === 0)) {
-      this.led = role.isLed ? game.mgrDelivery.getWanted() : undefined;
+      this.stood = 0;
+    } else if (!order || role.target || cooksHere(order) || this.isAtSomething()) {
       this.steered = 0;
-      this.letGo = null;
-    } else if (this.steered > 0) {
-      const bBrushed = this.led && this.steered < BRUSHES;
-      this.steered = 0;
-      if (bBrushed) game.mgrDelivery.goOn(this.led);
-      else this.letGo = 0;
-    } else if (this.letGo !== null) {
-      this.letGo += dt;
-      if (this.letGo < STANDS.after || this.bTold) return;
-      this.bTold = true;
-      game.mgrTip.showMsgTip(`点“${tellWay(order)}”，接着走`);
+      this.stood = 0;
+    } else {
+      const patience = this.steered > 0 && this.steered < BRUSHES ? 0 : STANDS;
+      const before = this.stood;
+      this.stood += dt;
+      // Once: where no way leads he is not sent again and again.
+      if (before <= patience && this.stood > patience) game.mgrDelivery.goOn();
     }
   }
-  /** How far the ring is open that shows him the button. */
-  private get calls(): number | null {
-    const since = (this.letGo ?? 0) - STANDS.after;
-    return since > 0 && since < STANDS.rings ? 1 - (since % 1) : null;
+  private isAtSomething(): boolean {
+    const { world } = this;
+    return DialogBase.hasDialogExists() || scene.cast !== null || world.bGreeting || trips.hudState !== 'bDelivery';
   }
-  private offer(order: DeliveryOrder | undefined): void {
-    const { role } = this.world;
-    if (!role) return;
+  private offer(order: DeliveryOrder | undefined, role: Role): void {
     const { holdSteady, bCarries } = game.mgrDelivery;
     const steady = holdSteady?.bOver ? null : holdSteady;
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
@@ -106,9 +91,7 @@ class NextStop {
     const bWaits = bGoal && near.includes(order!);
     const name = steady ? '前面有水坑' : bWaits ? `还要${game.mgrDelivery.getMinutesInPot(order!)}分钟` : stop;
     const says = !order ? '' : steady ? (steady.open === 0 ? '跳！' : bCarries ? '端稳' : '准备') : bWaits ? '等餐' : tellWay(order);
-    const next = order ? `${order.orderId} ${order.orderState}` : '';
-    if (next !== this.next.stop) this.next = { stop: next, since: platform.ticks() };
-    const said = [says, name, bGoal, next].join();
+    const said = [says, name, bGoal, order?.orderId].join();
     if (said === this.said) return;
     this.said = said;
     if (says)
@@ -120,38 +103,34 @@ class NextStop {
         // Before a puddle it presses on nothing else, if there is a meal to spill.
         bGoal: bGoal || (steady !== null && bCarries),
         bOnce: true,
-        bAtOnce: steady !== null,
-        open: () => (game.mgrDelivery.holdSteady ? game.mgrDelivery.holdSteady.open : this.calls),
+        bAtOnce: steady !== null || !bWaits,
+        open: () => game.mgrDelivery.holdSteady?.open ?? null,
         run: () => {
           // Whoever taps twice means the meal that he has just got, and not what comes next.
-          if (isTooNew(this.waited)) return;
+          if (isTooNew(this.served)) return;
           // Only what he sees as he presses counts, or has just seen.
           if (steady || game.mgrDelivery.holdSteady) game.mgrDelivery.holdSteady?.run();
-          else if (!bWaits) game.mgrDelivery.goOn();
-          else if (!isTooNew(this.next.since)) {
-            this.waited = platform.ticks();
-            game.mgrDelivery.waitFor(order!);
-          }
+          else if (bWaits) game.mgrDelivery.waitFor(order!);
+          else game.mgrDelivery.goOn();
         },
       });
     else game.mgrHud.withdrawAction(role);
   }
-  private setOff(order: DeliveryOrder | undefined, here: readonly DeliveryOrder[]): void {
+  private setOff(order: DeliveryOrder | undefined, role: Role): void {
     const { mgrDelivery } = game;
     const orders = mgrDelivery.getReceivedOrders();
     const has = orders.map(({ orderId, orderState }) => `${orderId} ${orderState}`).join();
     // Whoever has just opened the page looks round first.
     if (this.had !== undefined && has !== this.had) this.bGoesOn = true;
     this.had = has;
+    // Before a pot that takes its time another meal may come first.
+    if (this.bWasLed && !role.target && !role.isSteered && orders.some(cooksHere)) this.bGoesOn = true;
+    this.bWasLed = role.isLed;
     if (!order) this.bGoesOn = false;
-    // Whoever arrives with his phone in hand goes on when he puts it away.
-    if (DialogBase.hasDialogExists() && here.length > 0) this.bGoesOn = true;
-    if (!order || DialogBase.hasDialogExists()) return;
-    if (!this.bGoesOn) return;
+    if (!order || !this.bGoesOn || DialogBase.hasDialogExists()) return;
     this.bGoesOn = false;
-    const bUnderWay = mgrDelivery.getWanted() !== undefined && this.world.role?.target;
-    const waitsFor = here.find((one) => mgrDelivery.getMinutesInPot(one) > 0);
-    if (!bUnderWay && order !== waitsFor) mgrDelivery.goOn(order);
+    const bUnderWay = mgrDelivery.getWanted() !== undefined && role.target;
+    if (!bUnderWay && !cooksHere(order)) mgrDelivery.goOn();
   }
 }
 populate('game', (world) => void new NextStop(world));

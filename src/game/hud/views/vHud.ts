@@ -388,11 +388,15 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       action.run();
     } else if (touch.isClick() && !DialogBase.CUR_VIEWS.vStoryDialog) this.wanted = this.meant;
   }
-  /** A key is a tap on the large button, if a finger could reach it. Whoever still reads on with it when a talk is over begins no other one. */
+  /**
+   * A key is a tap on the large button, if a finger could reach it. Whoever still reads on with it when a talk is over begins no other one, but he may
+   * go on with what does not wait.
+   */
   private onKey(key: string): void {
     this.labelActionKey.node.active = true;
     const { node } = this.buttonAction;
-    if (!KEYS.includes(key) || DialogBase.hasDialogExists() || isTooNew(this.closedAt)) return;
+    if (!KEYS.includes(key) || DialogBase.hasDialogExists()) return;
+    if (isTooNew(this.closedAt) && !mgrHud.action?.bAtOnce) return;
     const { x, y, width, height } = node.worldBounds;
     const at = { x: x + width / 2, y: y + height / 2 };
     if (!engine.touches.reaches(node, at)) return;
