@@ -622,18 +622,17 @@ it('with a hot meal in his box nobody stands before a pot while he could bring i
   riders().isOrderMutex = () => true;
   const COOKS = 105;
   play.changeRow('delivery_db', COOKS, { cookMins: 25 });
-  const order = setOffWithMeal();
-  getsOffer(COOKS, 2);
-  riders().receiveOrder(COOKS);
-  order.coolsAt = order.leftDuration - 20;
+  onTheWay(COOKS);
   const role = play.world.role!;
-  // By his own hand he has come back to the pot.
   const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(COOKS))!)!;
+  role.setPosition(x, y - 150);
+  riders().goOn();
   await play.step(0.1);
-  role.stopWalk();
-  role.setPosition(x, y);
-  await play.step(2.2);
-  expect([role.isLed, riders().getNext()!.orderId]).toEqual([true, ORDER]);
+  riders()
+    .getAllOrders()
+    .push(meal({ orderState: 3, leftDuration: 30, coolsAt: 10, serialNumber: 2 }));
+  await play.until('the pot', () => riders().isAtStop(orderOf(COOKS)), 2);
+  await play.until('the way to the door', () => role.isLed && riders().getWanted()?.orderId === ORDER, 1);
 });
 
 it('a key that is pressed as a talk closes leads a rider on', async () => {
