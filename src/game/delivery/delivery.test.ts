@@ -101,7 +101,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   await runTo(endNpcId);
   await play.until('his pay', () => play.gold > before, 20);
   expect(play.dialogs()).toEqual([]);
-  await play.live({ seconds: 4 });
+  await play.live({ seconds: 6 });
   expect(play.gold).toBeGreaterThan(before);
   expect(
     riders()
@@ -315,7 +315,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
     expect.stringMatching(/共\d+分钟\|汤婶 至 街坊诊所\|\d+分钟内\|趁热赏4块/),
-    { says: expect.stringMatching(/^(这单|订单1)会凉$/), bBad: true },
+    { says: expect.stringMatching(/^(这单|订单1)会凉，少赏\d块$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
   ]);
@@ -324,27 +324,41 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
 it('an offer names who would have to wait for it, and does not change its mind with every step', () => {
   onTheWay();
   getsOffer(102, 2);
-  const round = { next: [ORDER], minutes: 20, late: 0, cold: [] };
+  const round = { next: [ORDER], minutes: 20, late: 0, coldBy: {} };
   const says = (now: Record<number, number>, then: Record<number, number>) => {
     Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 32 : 20, lateBy: offered ? then : now }) });
     return riders().tellOffer(orderOf(102)).says;
   };
-  const steps = [2, 4, 2, 4, 0.5, 2].map((late) => says({}, { 102: late }));
+  const steps = [0.9, 2, 0.5, 2, 0, 0.9].map((late) => says({}, { 102: late }));
   const [on, off] = ['这单会晚', '多跑12分钟'];
-  expect([steps, says({}, { [ORDER]: 9, 102: 4 }), says({ [ORDER]: 9 }, { [ORDER]: 9.5 })]).toEqual([[off, on, on, on, off, off], '订单1会晚', off]);
+  expect([steps, says({}, { [ORDER]: 9, 102: 4 }), says({ [ORDER]: 9 }, { [ORDER]: 9 })]).toEqual([
+    [off, on, on, on, off, off],
+    '订单1会晚，少5块',
+    off,
+  ]);
 });
 
-it('what an offer says of the way and the heat holds until his orders change', () => {
+it('what an offer says of the way and the heat does not change with every step', () => {
   onTheWay();
   getsOffer(102, 2);
-  const says = (more: number, ...cold: number[]) => {
+  const says = (more: number, cold = 0) => {
     const round = { next: [ORDER], late: 0, lateBy: {} };
-    Object.assign(riders(), { getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, cold: offered ? cold : [] }) });
+    Object.assign(riders(), {
+      getRound: (offered?: unknown) => ({ ...round, minutes: offered ? 20 + more : 20, coldBy: offered ? { [ORDER]: cold } : {} }),
+    });
     return riders().tellOffer(orderOf(102)).says;
   };
-  const before = [says(7), says(11), says(12), says(8), says(12, ORDER), says(12)];
-  orderOf(ORDER).orderState = 3;
-  expect([before, says(12)]).toEqual([['顺路，多7分钟', '顺路，多7分钟', '多跑12分钟', '多跑12分钟', '订单1会凉', '订单1会凉'], '多跑12分钟']);
+  const [near, far, cold] = ['顺路，多7分钟', '多跑12分钟', `订单1会凉，少赏${orderOf(ORDER).tip}块`];
+  expect([says(7), says(11), says(12), says(8), says(12, 0.9), says(12, 2), says(12, 0.5), says(12)]).toEqual([
+    near,
+    near,
+    far,
+    far,
+    far,
+    cold,
+    cold,
+    far,
+  ]);
 });
 
 it('whoever earns more as a rider than anywhere else is sent to his app, and not to other work', async () => {
@@ -441,7 +455,7 @@ it.each([
     },
     80,
   );
-  expect(timeLimitMins - orderOf(ORDER).leftDuration - told).toBeLessThan(1.5);
+  expect(Math.abs(timeLimitMins - orderOf(ORDER).leftDuration - told)).toBeLessThan(2);
 });
 
 it('with a friend beside him, whom he treats later, an offer tells the minutes that the two will walk', async () => {
@@ -722,6 +736,7 @@ it.each([
   ['hot for long', { orderState: 3, leftDuration: 25, coolsAt: 5 }, 'nodeHot', '20', false],
   ['hot, but not until its door', { orderState: 3, leftDuration: 25, coolsAt: 24 }, 'nodeHot', '1', true],
   ['cold', { orderState: 3, leftDuration: 25, coolsAt: 26 }, 'nodeLimit', '25', false],
+  ['hot, but spilt', { orderState: 3, leftDuration: 25, coolsAt: 5, spilt: 1 }, 'nodeSpilt', '25', false],
   ['late', { orderState: 3, leftDuration: -3, coolsAt: -9 }, 'nodeLimit', '-3', true],
 ] as const)('of a meal that is %s its rider sees one number', async (_, what, sign, number, bRed) => {
   const order = setOffWithMeal();
@@ -729,7 +744,7 @@ it.each([
   const card = (play.view('vHudDelivery').signs as vHudDeliveryCard[])[0]!;
   Object.assign(order, what);
   card.refresh();
-  const signs = (['nodeCooks', 'nodeHot', 'nodeLimit'] as const).filter((name) => card[name].active);
+  const signs = (['nodeCooks', 'nodeHot', 'nodeSpilt', 'nodeLimit'] as const).filter((name) => card[name].active);
   expect([signs, card.labelLeft.string, card.labelLeft.node.color === color.tomatoDark]).toEqual([[sign], number, bRed]);
 });
 
@@ -1354,11 +1369,15 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
   await play.open('vPhoneDelivery');
   await play.tap('vPhoneDelivery/取消接单');
   await play.tap('vPromptDialog/先送完');
+  await play.step(0.5);
+  const app = play.texts().join('');
+  expect(app).toContain('送完收工');
+  expect(app).toContain(`还剩${Math.trunc(order.leftDuration)}分钟`);
   play.closeAll();
   await play.live({ seconds: 10 });
   const under = [riders().isWorking(), riders().getAllOrders().length];
   order.orderState = 4;
-  await play.appears('vPromptDialog/摘头盔', 10);
+  await play.appears('vDeliveryOverDialog/摘头盔', 10);
   expect([under, riders().isWorking()]).toEqual([[true, 1], false]);
 });
 
@@ -1663,7 +1682,7 @@ it('whoever was elsewhere until after eight hears of the meal for which he has p
   onTheWay();
   play.game.mgrGameTimer.trySkipTime(3.5 * 3600);
   await play.step(4);
-  expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringContaining('跑了1单，赔了50元')]);
+  expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringMatching(/赔了\n50\n跑了1单/)]);
 });
 
 /** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
@@ -1750,8 +1769,8 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   await play.tap(at);
   // His bill waits for him.
   await play.live({ seconds: 10 });
-  expect([play.dialogs().at(-1), play.texts().join()]).toEqual(['vPromptDialog', expect.stringContaining('连跳3个水坑')]);
-  await play.tap('vPromptDialog/摘头盔');
+  expect([play.dialogs().at(-1), play.texts().join()]).toEqual(['vDeliveryOverDialog', expect.stringContaining('连跳3个水坑')]);
+  await play.tap('vDeliveryOverDialog/摘头盔');
   await play.step(0.5);
   expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);
 });

@@ -72,24 +72,31 @@ interface Shift {
   hotInARow: number;
   /** Over how many puddles in a row he has leapt. */
   leaps: number;
+  /** What he has risen to. */
+  title: string;
   /** He brings what he has in hand, and nothing more. */
   bLast: boolean;
 }
-const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0, leaps: 0, bLast: false });
+const newShift = (since = 0): Shift => ({ since, meals: 0, earned: 0, spilt: 0, late: 0, hotInARow: 0, leaps: 0, title: '', bLast: false });
 
 const MOST_ORDERS = 3;
 /** So many lie side by side for him to choose from. */
 const TO_CHOOSE = 2;
 /** An order that makes his round longer by no more minutes lies on his way. */
 const ON_THE_WAY = 7;
-/** Minutes that each pot and each door take him besides the way: a puddle before it, and a meal that changes hands. */
-const STOP = 1;
-/** So many minutes late a meal has to be expected before he is warned, and fewer than so many before the warning goes: no way takes just what was thought. */
-const [WARNS, CALMS] = [3, 1] as const;
-/** Offers that he is warned of, with the order that would come late. */
-const warned = new WeakMap<DeliveryOrder, DeliveryOrder>();
-/** What has been said of an offer, with the orders in hand of which that holds. */
-const told = new WeakMap<DeliveryOrder, { has: string; cools: DeliveryOrder | undefined; more: number }>();
+/** What he needs of the time for a measured way, on the whole: he leaps, cuts corners, and is served before he stands there. */
+const ON_HIS_WAY = 0.9;
+/** So many times as long as a round should take there has to be before eight: then nobody waits longer for whoever has had bad luck. */
+const SPARE = 1.2;
+/**
+ * So many minutes late, or cold, a meal has to be expected before he is warned, and fewer than so many before the warning goes: no way takes just what was
+ * thought.
+ */
+const [WARNS, CALMS] = [1, 0] as const;
+/** Offers that he is warned of, with the order that would suffer. */
+const warned = { lateBy: new WeakMap<DeliveryOrder, DeliveryOrder>(), coldBy: new WeakMap<DeliveryOrder, DeliveryOrder>() };
+/** By how many minutes an offer was said to make his round longer. */
+const told = new WeakMap<DeliveryOrder, number>();
 /** By so many minutes more or less a way has really changed. */
 const OTHER_WAY = 5;
 /** Game minutes between two offers; and to the next look where no pot is in reach. */
@@ -111,7 +118,7 @@ const [THERE, IN_PASSING] = [60, 100] as const;
 /** So near to a pot he gets what comes out of it. */
 const BESIDE = 150;
 /** What the last shift has brought, until the next one. */
-const lastShift = slot.memory(() => ({ says: '' }));
+const lastShift = slot.memory(() => ({ says: '', earned: 0, also: '' }));
 /** Hours from an offer to its door. */
 const ONE_MEAL = 0.5;
 /** Nobody hurries before he has said yes. */
@@ -315,7 +322,8 @@ export class mgrDelivery extends GameManager {
   /** Ends the shift with a bill that waits until he has read it. */
   static closeShift(): void {
     mgrDelivery.endTakingOrder(false);
-    if (lastShift.says) game.mgrTip.alertPrompt('收工结账', lastShift.says, '摘头盔');
+    const { says, earned, also } = lastShift;
+    if (says) game.mgrDirector.openDialog('vDeliveryOverDialog', { earned, also });
   }
   private static stay(): void {
     const role = GameController.ins?.role;
@@ -336,7 +344,7 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.saveRecord();
     // His app may be open.
     MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', 0);
-    const { since, meals, earned, spilt, late, hotInARow, leaps } = record.shift;
+    const { since, meals, earned, spilt, late, hotInARow, leaps, title } = record.shift;
     if (meals === 0) return;
     // On foot two at once mostly come late.
     const bWheels = (game.mgrGame.ownSpeed() ?? ON_FOOT) > ON_FOOT;
@@ -348,7 +356,8 @@ export class mgrDelivery extends GameManager {
     const hour = tellHour(earned, hours, advice);
     const brought = `跑了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`;
     const inARow = [hotInARow > 1 ? `连着${hotInARow}单趁热送到` : '', leaps > 1 ? `连跳${leaps}个水坑` : ''].filter(Boolean).join('，');
-    lastShift.says = [brought, inARow, hour.replace('。', '\n')].filter(Boolean).join('\n');
+    const lines = [title && `升为${title}！`, inARow, hour.replace('。', '\n')].filter(Boolean);
+    Object.assign(lastShift, { says: [brought, ...lines].join('\n'), earned, also: [`跑了${meals}单`, ...lines].join('\n') });
     if (bTells) for (const line of [brought, hour]) game.mgrTip.showMsgTip(line);
   }
 
@@ -406,8 +415,7 @@ export class mgrDelivery extends GameManager {
   }
   /** Also if he says yes only after so many minutes. */
   private static isForToday(order: DeliveryOrder, thinks = 0): boolean {
-    const left = mgrDelivery.minutesToEnd - thinks;
-    return left > LAST_HOUR || mgrDelivery.getRound(order).minutes <= left;
+    return mgrDelivery.minutesToEnd - thinks > LAST_HOUR || mgrDelivery.isInTime(mgrDelivery.getRound(order), thinks);
   }
   private static get minutesToEnd(): number {
     return 60 * (mgrDelivery.DELIVERY_END_HOUR - game.mgrGameTimer.getHour());
@@ -507,11 +515,12 @@ export class mgrDelivery extends GameManager {
         door: tagOf(endNpcId),
         cooked: bOffered ? cookMins : mgrDelivery.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
-        hot: hot > 0 ? hot + STILL_WARM : undefined,
-        staysHot: mgrDelivery.staysHot(order) + STILL_WARM,
+        // For what is spilt nobody tips him. The last minute, in which a customer still calls it hot, is for bad luck.
+        hot: hot > 0 && order.spilt === 0 ? hot : undefined,
+        staysHot: mgrDelivery.staysHot(order),
       };
     });
-    return planRound(meals, (from, to) => mgrDelivery.minutesTo(to, from) + STOP, mgrDelivery.getWanted()?.orderId);
+    return planRound(meals, (from, to) => ON_HIS_WAY * mgrDelivery.minutesTo(to, from), mgrDelivery.getWanted()?.orderId);
   }
   /** At the pace that riders have this week; beside a friend it is in his step already. */
   private static minutesTo(to: string, from?: string): number {
@@ -527,40 +536,41 @@ export class mgrDelivery extends GameManager {
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
   /** Whether somebody still waits at its last door. */
-  static isInTime({ minutes } = mgrDelivery.getRound()): boolean {
-    return minutes <= mgrDelivery.minutesToEnd;
+  static isInTime({ minutes } = mgrDelivery.getRound(), thinks = 0): boolean {
+    return SPARE * minutes <= mgrDelivery.minutesToEnd - thinks;
   }
   /** What saying yes to an order means for his round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
     const now = mgrDelivery.getRound();
     const then = mgrDelivery.getRound(order);
     if (!mgrDelivery.isInTime(then)) return { says: '收工前送不到', bBad: true };
-    const late = mgrDelivery.whatComesLate(order, now, then);
-    if (late) return { says: `${late === order ? '这单' : `订单${late.serialNumber}`}会晚`, bBad: true };
-    // While his orders stay as they are it does not change its mind with every step.
-    const has = mgrDelivery.getReceivedOrders().map((one) => `${one.orderId} ${one.orderState} ${mgrDelivery.getMinutesHot(one) > 0}`);
-    const before = told.get(order);
+    const nameOf = (one: DeliveryOrder) => (one === order ? '这单' : `订单${one.serialNumber}`);
+    const late = mgrDelivery.whoSuffers('lateBy', order, now, then);
+    if (late) {
+      const { maxTimeoutMins } = cfg.get_delivery_db(late.orderId)!;
+      const costs = mgrDelivery.lateSteps(maxTimeoutMins).findLast(({ from }) => from < then.lateBy[late.orderId]!);
+      return { says: `${nameOf(late)}会晚${costs ? `，${costs.says}` : ''}`, bBad: true };
+    }
+    const cools = mgrDelivery.whoSuffers('coldBy', order, now, then);
+    if (cools) return { says: `${nameOf(cools)}会凉，少赏${cools.tip ?? mgrDelivery.getTip(cools.orderId)}块`, bBad: true };
+    // It does not change its mind with every step.
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
-    const bHolds = before !== undefined && Math.abs(measured - before.more) < OTHER_WAY;
-    const more = bHolds ? before.more : measured;
-    const cold = then.cold.find((id) => !now.cold.includes(id));
-    const cools =
-      (bHolds && before.has === has.join() ? before.cools : undefined) ?? mgrDelivery.record.activeOrders.find(({ orderId }) => orderId === cold);
-    told.set(order, { has: has.join(), cools, more });
-    if (cools) return { says: `${cools === order ? '这单' : `订单${cools.serialNumber}`}会凉`, bBad: true };
+    const before = told.get(order);
+    const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
+    told.set(order, more);
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
   }
-  /** The order that a yes to this one makes late, or later: the one that has to wait longest for it. */
-  private static whatComesLate(offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
-    const more = ({ orderId }: DeliveryOrder) => (then.lateBy[orderId] ?? 0) - (now.lateBy[orderId] ?? 0);
-    const before = warned.get(offered);
+  /** The order that a yes to this one makes late, or cold: the one that has to wait longest for it. */
+  private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
+    const more = ({ orderId }: DeliveryOrder) => (then[how][orderId] ?? 0) - (now[how][orderId] ?? 0);
+    const before = warned[how].get(offered);
     if (before && more(before) > CALMS) return before;
     const [worst = offered] = [offered, ...mgrDelivery.getReceivedOrders()].sort((a, b) => more(b) - more(a));
-    const bLate = more(worst) > (before ? CALMS : WARNS);
-    if (bLate) warned.set(offered, worst);
-    else warned.delete(offered);
-    return bLate ? worst : undefined;
+    const bSuffers = more(worst) > (before ? CALMS : WARNS);
+    if (bSuffers) warned[how].set(offered, worst);
+    else warned[how].delete(offered);
+    return bSuffers ? worst : undefined;
   }
   /** Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch. */
   private static isInReach(row: DeliveryRow): boolean {
@@ -734,6 +744,7 @@ export class mgrDelivery extends GameManager {
       const fresh = mgrDelivery.getMeals().filter((meal) => !known.includes(meal));
       const best = (meals: readonly DeliveryRow[]) => Math.max(...meals.map(({ rewardAmount }) => rewardAmount));
       const better = best(fresh) > best(known) ? `，最高${best(fresh)}块` : '';
+      mgrDelivery.record.shift.title = title;
       game.mgrTip.showMsgTip(`升为${title}！多了${fresh.length}种单子${better}`);
     }
     game.mgrTask.commitData('MSG_RIDER_LEVEL_UP', level);

@@ -113,6 +113,22 @@ it.each([
   expect([order.spilt, [...read], pressed]).toEqual([spilt, cheers, spilt ? 0 : cheers.length]);
 });
 
+it('whoever has leapt over five in a row hears something new', async () => {
+  const { random } = play.clock;
+  play.clock.random = () => 0;
+  const read = new Set<string>();
+  for (const id of [105, 102, 107]) {
+    const order = await setOff(id);
+    for (let frame = 0; frame < 900 && order.orderState === 3; frame++) {
+      await play.step(1 / 30);
+      if (says() === '跳！') riders().holdSteady?.run();
+      for (const text of play.texts()) if (/快一截|^\d+个！/.test(text)) read.add(text);
+    }
+  }
+  play.clock.random = random;
+  expect([...read].slice(3, 6)).toEqual(['连跳4个！快一截', expect.stringMatching(/^5个！.{4,}/), '连跳6个！快一截']);
+});
+
 it('whoever only brushes the stick rides on; whoever has steered or tapped at the scenery does so when he has looked round', async () => {
   await setOff(303);
   const role = play.world.role!;

@@ -48,7 +48,8 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number[]?
   ['lets a meal cool down for a way that is much shorter', [meal(1, 'far', { hot: 9.5 }), meal(2, 'corner')], undefined, [2, 1], 10, 0, [1]],
   ['knows what he cannot make in time', [meal(1, 'far', { left: 6 })], undefined, [1], 9, 3],
 ])('a rider %s', (_, meals, first, next, minutes, late, cold = []) => {
-  expect(planRound(meals, between, first)).toMatchObject({ next, minutes, late, cold });
+  const { coldBy, ...round } = planRound(meals, between, first);
+  expect([round, Object.keys(coldBy).map(Number)]).toEqual([expect.objectContaining({ next, minutes, late }), cold]);
 });
 it('a rider knows who waits for whom', () => {
   expect(planRound([meal(1, 'far', { left: 9 }), meal(2, 'back', { left: 4 })], between).lateBy).toEqual({ 1: 6 });

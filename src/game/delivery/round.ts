@@ -14,14 +14,14 @@ export interface Meal {
 }
 /**
  * The orders in which he goes to their next stops, how long all takes, how many minutes of it the customers wait too long, together and for each order
- * that comes late, and which orders cool down on the way.
+ * that comes late, and for how many minutes each order that cools down on the way is cold already.
  */
 export interface Round {
   next: number[];
   minutes: number;
   late: number;
   lateBy: Readonly<Record<number, number>>;
-  cold: number[];
+  coldBy: Readonly<Record<number, number>>;
 }
 
 /** One minute of lateness is worth so many minutes of way. */
@@ -42,13 +42,13 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
     if (!ways.has(key)) ways.set(key, from === to ? 0 : between(from, to));
     return ways.get(key)!;
   };
-  let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, cold: [] };
+  let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, coldBy: {} };
   let least = Number.POSITIVE_INFINITY;
-  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, cold }: Round, waited: number): void => {
-    const cost = PUNCTUAL * late + HOT * cold.length + WAITS.more * waited + minutes;
+  const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, coldBy }: Round, waited: number): void => {
+    const cost = PUNCTUAL * late + HOT * Object.keys(coldBy).length + WAITS.more * waited + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
-      best = { next, minutes, late, lateBy, cold };
+      best = { next, minutes, late, lateBy, coldBy };
       least = cost;
     }
     for (const meal of open) {
@@ -62,7 +62,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
           if (one.pot !== pot || one.cooked > fetched) return one;
           return { ...one, pot: undefined, hot: Math.max(there, one.cooked) + (one.staysHot ?? Infinity) };
         };
-        const then = { next: [...next, orderId], minutes: fetched, late, lateBy, cold };
+        const then = { next: [...next, orderId], minutes: fetched, late, lateBy, coldBy };
         goOn(open.map(fetch), pot, then, waited + Math.max(0, fetched - there - WAITS.few));
       } else {
         const by = Math.max(0, there - left);
@@ -71,7 +71,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
           minutes: there,
           late: late + by,
           lateBy: by > 0 ? { ...lateBy, [orderId]: by } : lateBy,
-          cold: there > hot ? [...cold, orderId] : cold,
+          coldBy: there > hot ? { ...coldBy, [orderId]: there - hot } : coldBy,
         };
         goOn(
           open.filter((one) => one !== meal),

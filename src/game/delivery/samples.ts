@@ -34,6 +34,12 @@ const onDuty =
   };
 
 export default {
+  views: {
+    vDeliveryOverDialog: () => ({
+      earned: 133,
+      also: '跑了9单\n升为热汤信使！\n连着4单趁热送到，连跳12个水坑\n每小时62元\n洒了2回。见水坑先端稳，有赏钱',
+    }),
+  },
   scenes: {
     firstMeal: onDuty(0, [GO_TARGET]),
     secondMeal: onDuty(1, [GO_TARGET]),

@@ -13,7 +13,11 @@ export default area(size, [
   group('nodeLayout1', row([text('labelDuration1', 'number'), say('分钟', 'note')], { gap: 3, width: 70, justify: 'start' }), { x: -22, y: -14 }),
   group(
     'nodeLayout2',
-    row([say('路上，限', 'note'), text('labelDuration2', 'number'), say('分钟', 'note')], { gap: 3, width: 170, justify: 'start' }),
+    row([say('还剩', 'note'), text('labelLeft', 'number'), say('分钟，限', 'note'), text('labelDuration2', 'note')], {
+      gap: 3,
+      width: 170,
+      justify: 'start',
+    }),
     { x: 28, y: -14 },
   ),
   okButton('buttonReceive', '接单', { width: 66, height: 44, size: 17, x: 48, y: -13 }),

@@ -19,6 +19,8 @@ export class vDeliveryOrderReceiveItem extends view<typeof prefab>() {
     const { type, timeLimitMins, startNpcId, endNpcId, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     for (const [i, sign] of [this.nodeType1, this.nodeType2, this.nodeType3].entries()) sign.active = type === i + 1;
     for (const label of [this.labelDuration1, this.labelDuration2]) label.string = String(timeLimitMins);
+    // As on its card in the street.
+    this.labelLeft.string = String(Math.trunc(order.leftDuration));
     this.labelStart.string = nameOf(startNpcId);
     this.labelEnd.string = nameOf(endNpcId);
     this.labelReward.string = `${rewardAmount.toFixed(2)}块`;

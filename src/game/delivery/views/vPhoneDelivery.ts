@@ -54,7 +54,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.labelDeliveryLevelUpTip2.string =
       most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
     this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
-    this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
+    const takes = mgrDelivery.bLastOnes ? '送完收工' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
+    this.labelStartDeliveryOrder.string = mgrDelivery.canWork() ? takes : '暂无新订单';
     const bBegins = mgrDelivery.canWork() && (mgrDelivery.isWorthBeginning() || mgrDelivery.isTooEarly());
     lookLike(this.buttonStartDeliveryOrder, mgrDelivery.bTakingOrder || bBegins ? 'main' : 'off');
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');

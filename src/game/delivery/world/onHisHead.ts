@@ -24,6 +24,7 @@ const HEIGHT = 92;
 /** How many orders he has in hand, at the edge of his meal. */
 const COUNT = { x: 30, y: 30 } as const;
 const SOUP = 1;
+const STARS = 'Quor_star_once_01';
 /** Seconds for which everything hangs in the air. */
 const IN_THE_AIR = 0.4;
 const JUMP = 34;
@@ -33,6 +34,11 @@ const UPRIGHT = 5;
 
 const cooks = ['别洒！', '趁热！', '跑起来！', '走平的那边！'];
 const overSoup = [...cooks, '汤比你金贵！'];
+/** What he hears at 5 puddles in a row, at 10, and at each 10 more. */
+const inARow = ['汤都没醒', '鞋还是干的', '青蛙想拜师', '水坑认得你了', '影子没跟上', '鸟请你让路', '天气预报提你了'];
+/** Whatever is said to him at so many; nothing new at most of them. */
+const rowSays = (leaps: number): string | undefined =>
+  leaps === 5 ? inARow[0] : leaps % 10 === 0 ? inARow[(leaps / 10) % inARow.length] : undefined;
 const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？'];
 
 /** What is left in a bowl after each jolt. */
@@ -83,7 +89,12 @@ class OnHisHead {
     const { order, road } = this;
     if (goes === 'leaps') {
       game.mgrDelivery.leap(road.leaps);
-      this.call(`${road.leaps > 1 ? `连跳${road.leaps}个` : '漂亮'}！快一截`, color.sun);
+      const news = rowSays(road.leaps);
+      this.call(news ? `${road.leaps}个！${news}` : `${road.leaps > 1 ? `连跳${road.leaps}个` : '漂亮'}！快一截`, color.sun);
+      if (news) {
+        const { x, y } = this.world.camera.toScreen(this.world.role!);
+        game.mgrTip.playParticleOnce(STARS, x, y + HEIGHT);
+      }
       this.leap(flies);
     } else if (!order) {
       this.call(goes === 'spills' ? '哗啦！' : '跳早了点', color.plateLight);

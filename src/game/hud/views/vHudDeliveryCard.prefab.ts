@@ -44,6 +44,7 @@ export default area(CARD, [
               row(
                 [
                   group('nodeHot', icon('fire', 28)),
+                  group('nodeSpilt', icon('sweat-droplets', 28)),
                   group('nodeLimit', icon('alarm-clock', 28)),
                   text('labelLeft', 'bigNumber'),
                   group('nodeCooks', say('分钟出锅')),

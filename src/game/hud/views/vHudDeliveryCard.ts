@@ -20,8 +20,8 @@ const SLIDE = 0.35;
 const COMES_BETWEEN = 0.6;
 /** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
 const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
-/** Seconds for which the result is shown. */
-const READING = 2;
+/** Seconds for which the result is shown: whoever rides on looks at the road first. */
+const READING = 4;
 /** Seconds for which it says what he has just lost. Then the rider needs to know again where he rides. */
 const TOLD = 3;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
@@ -169,7 +169,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelWithin.string = `${timeLimitMins}分钟内`;
     this.labelTip.string = `${mgrDelivery.hotInARow > 1 ? '连热' : '趁热'}赏${mgrDelivery.getTip(order.orderId)}块`;
   }
-  /** Who waits for him, and how long: as long as a meal is hot that counts, then when it is late. */
+  /** Who waits for him, and how long: as long as a meal is hot and whole that counts, then when it is late. */
   private guide(order: Order): void {
     const { mgrDelivery } = game;
     const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
@@ -183,10 +183,12 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     const left = Math.trunc(order.leftDuration);
     const bLate = order.leftDuration < (bFetches ? Math.max(cooks, toStop) + toDoor : toStop);
     const bCooks = cooks > 0 && !bLate;
-    const bHot = hot > 0 && !bLate;
+    const bSpilt = order.spilt > 0;
+    const bHot = hot > 0 && !bLate && !bSpilt;
     this.nodeCooks.active = bCooks;
     this.nodeHot.active = bHot;
-    this.nodeLimit.active = !bCooks && !bHot;
+    this.nodeSpilt.active = bSpilt;
+    this.nodeLimit.active = !bCooks && !bHot && !bSpilt;
     this.labelLeft.string = String(bCooks ? cooks : bHot ? hot : left);
     this.labelLeft.node.color = bLate || (bHot && hot <= toStop) ? color.tomatoDark : color.ink;
     this.labelFromTo.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;

@@ -1,0 +1,16 @@
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vDeliveryOverDialog.prefab';
+
+/** What a rider's shift has come to. It is paid already. */
+export class vDeliveryOverDialog extends dialog<typeof prefab, { earned: number; also: string }>() {
+  override onResourceLoaded(): void {
+    const { earned, also } = this.context;
+    this.labelWhat.string = earned < 0 ? '赔了' : '挣了';
+    this.labelEarned.string = formatNumToStr(Math.abs(earned));
+    this.labelAlso.string = also;
+  }
+  onTouchButtonOk(): void {
+    this.closeDialog(true);
+  }
+}
