@@ -1682,6 +1682,7 @@ it('whoever was elsewhere until after eight hears of the meal for which he has p
   onTheWay();
   play.game.mgrGameTimer.trySkipTime(3.5 * 3600);
   await play.step(4);
+  await play.settle();
   expect([play.gold, play.texts().join('\n')]).toEqual([150, expect.stringMatching(/赔了\n50\n跑了1单/)]);
 });
 

@@ -552,7 +552,7 @@ export class mgrDelivery extends GameManager {
       return { says: `${nameOf(late)}会晚${costs ? `，${costs.says}` : ''}`, bBad: true };
     }
     const cools = mgrDelivery.whoSuffers('coldBy', order, now, then);
-    if (cools) return { says: `${nameOf(cools)}会凉，少赏${cools.tip ?? mgrDelivery.getTip(cools.orderId)}块`, bBad: true };
+    if (cools) return { says: `${nameOf(cools)}会凉，少赏${cools.tip || mgrDelivery.getTip(cools.orderId)}块`, bBad: true };
     // It does not change its mind with every step.
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
     const before = told.get(order);
