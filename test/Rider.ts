@@ -1,4 +1,4 @@
-import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '@/game/delivery/mgrDelivery';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '@/game/delivery/order';
 import type { Play } from '@/headless';
 
 const { NOT_RECEIVE, RECEIVED, FINISHED } = E_DELIVERY_ORDER_STATE;

@@ -4,7 +4,7 @@ import { prepareScene } from '@/play/samples';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { E_DELIVERY_ORDER_STATE } from './mgrDelivery';
+import { E_DELIVERY_ORDER_STATE } from './order';
 
 const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 const fresh = { evaluateId: 0, spilt: 0, leftDuration: 100_000_000, coolsAt: 0 } as const;

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 import type prefab from './vDeliveryOrderReceiveItem.prefab';
 
 type Answer = (order: DeliveryOrder) => void;

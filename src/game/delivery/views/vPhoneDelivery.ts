@@ -7,7 +7,7 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { catchSecondTap } from '@/zvframework/view/lateTap';
-import type { DeliveryOrder } from '../mgrDelivery';
+import type { DeliveryOrder } from '../order';
 import type { vDeliveryOrderReceiveItem } from './vDeliveryOrderReceiveItem';
 import type prefab from './vPhoneDelivery.prefab';
 
@@ -32,7 +32,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       // The next one has moved up to where it lay.
       catchSecondTap(this);
     };
-    const [no, yes] = [answer(mgrDelivery.deleteOrder), answer(mgrDelivery.receiveOrder)];
+    const [no, yes] = [answer((id) => mgrDelivery.deleteOrder(id)), answer((id) => mgrDelivery.receiveOrder(id))];
     this.reuseListOrders.setCells('vDeliveryOrderReceiveItem', (item: vDeliveryOrderReceiveItem, order: DeliveryOrder) =>
       item.fillData(order, no, yes),
     );

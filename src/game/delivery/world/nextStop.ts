@@ -8,7 +8,7 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
-import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 /** Seconds: whoever touches the stick for less has not meant to steer. */
@@ -53,7 +53,7 @@ class NextStop {
   private serve(): void {
     const { mgrDelivery } = game;
     if (DialogBase.hasDialogExists() || scene.cast !== null || mgrDelivery.holdSteady) return;
-    const ready = mgrDelivery.getReceivedOrders().find(mgrDelivery.canChangeHands);
+    const ready = mgrDelivery.getReceivedOrders().find((order) => mgrDelivery.canChangeHands(order));
     const stop = ready && mgrDelivery.getStopOf(ready);
     // Whom he has tapped he goes up to.
     if (!stop || [...this.world.actorsMap.values()].some((actor) => actor.interactiveName === stop && this.world.isGoneUpTo(actor))) return;
@@ -85,7 +85,7 @@ class NextStop {
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
-    const near = order ? game.mgrDelivery.getReceivedOrders().filter(game.mgrDelivery.isBeforeStop) : [];
+    const near = order ? game.mgrDelivery.getReceivedOrders().filter((one) => game.mgrDelivery.isBeforeStop(one)) : [];
     // The cook has nothing for him yet: his own button comes first, and whoever wants to talk taps the cook.
     const bGoal = near.length > 0 && near.every((one) => game.mgrDelivery.getMinutesInPot(one) > 0);
     const bWaits = bGoal && near.includes(order!);

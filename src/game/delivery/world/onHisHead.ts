@@ -12,7 +12,7 @@ import { floatUp } from '@/world/stage/floatUp';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
-import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 import { liesFree, signsOver } from './freeSight';
 import { type Passage, RoughRoad } from './RoughRoad';
 import { leadsTo, viewTowards } from './ridersView';

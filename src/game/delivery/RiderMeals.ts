@@ -1,0 +1,192 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { takeTime } from '@/world/work/takeTime';
+import { game } from '@/zvframework/game';
+import { meet } from '@/zvframework/leadTo';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
+import { chosen, RiderWays } from './RiderWays';
+
+const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
+/** Marks of where a meal is fetched, and of who is hungry. */
+const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
+/** Chance in a game minute that a storm fills a bowl. */
+const STORM_SPOILS = 0.012;
+
+/** The life of an order, from his yes to the door: who gives and takes the meal, and what befalls it on the way. */
+export class RiderMeals extends RiderWays {
+  static receiveOrder(orderId: number): boolean {
+    const order = this.find(orderId, NOT_RECEIVE);
+    if (!order) return false;
+    const { timeLimitMins, type } = cfg.get_delivery_db(orderId)!;
+    Object.assign(order, { orderState: RECEIVED, leftDuration: timeLimitMins, tip: this.getTip(orderId) });
+    this.saveRecord();
+    game.mgrTask.commitData('MSG_RECEIVE_DELIVERY_ORDER', 1, String(type));
+    MsgHandler.sendMsg('MSG_DELIVERY_ORDER_CHANGED', orderId);
+    return true;
+  }
+  static rejectOrder(orderId: number): void {
+    MsgHandler.sendMsg('MSG_DELIVERY_REJECT_ORDER', orderId);
+  }
+  static deleteOrder(orderId: number): void {
+    const { record } = this;
+    // However long he has thought about it: others come before it does again.
+    if (this.getOrderState(orderId) === NOT_RECEIVE) record.offered = [orderId, ...record.offered.filter((id) => id !== orderId)];
+    record.activeOrders = record.activeOrders.filter((order) => order.orderId !== orderId);
+    if (chosen.orderId === orderId) chosen.orderId = 0;
+    this.saveRecord();
+    MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', orderId);
+  }
+  static takeMeal(orderId: number): boolean {
+    const order = this.find(orderId, RECEIVED);
+    if (!order) return false;
+    const left = this.getCookingFinisedLeftDuration(order);
+    if (left > 0) return game.mgrTip.refuse(`食物没有制作完毕,请稍等 ${left.toFixed(1)} 分钟`);
+    order.coolsAt = order.leftDuration - this.staysHot(order);
+    order.orderState = GO_TARGET;
+    this.saveRecord();
+    return true;
+  }
+  /** Lets the minutes pass until a meal is ready, for all that he has in hand. */
+  static waitFor(order: DeliveryOrder): void {
+    // With the last second it is surely done.
+    const wait = () => game.mgrPlayerState.rest(Math.floor(60 * this.getCookingFinisedLeftDuration(order)) + 1);
+    takeTime(this.getMinutesInPot(order), wait);
+  }
+  static finishMeal(orderId: number): boolean {
+    const order = this.find(orderId, GO_TARGET);
+    if (!order) return false;
+    order.orderState = FINISHED;
+    if (chosen.orderId === orderId) chosen.stop = '';
+    this.saveRecord();
+    game.mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER', 1);
+    return true;
+  }
+
+  // ——— cooks and customers
+
+  /** All pots and doors to which he still has to go, the next one first, each with the numbers of its orders. */
+  static getStops(): { tag: string; icon: string; at: Point; orders: number[] }[] {
+    const next = this.getNext();
+    const orders = this.getReceivedOrders().sort((a, b) => Number(b === next) - Number(a === next));
+    const stops = new Map<string, { tag: string; icon: string; at: Point; orders: number[] }>();
+    for (const order of orders) {
+      const tag = this.getStopOf(order);
+      const at = tag && game.mgrGame.getWayTo(tag);
+      if (!at) continue;
+      const stop = stops.get(tag) ?? { tag, icon: order.orderState === RECEIVED ? POT : CUSTOMER, at, orders: [] };
+      stop.orders.push(order.serialNumber);
+      stops.set(tag, stop);
+    }
+    return [...stops.values()];
+  }
+  /** With one tap he takes all that is ready in a pot, or hands over all that is awaited at a door. */
+  static getDeedWith(tag: string): { icon: string; says: string; run(): void } | undefined {
+    const { activeOrders } = this.record;
+    const ready = activeOrders.filter((order) => this.getStopOf(order) === tag && this.getMinutesInPot(order) === 0);
+    if (ready.length === 0) return undefined;
+    const bFetches = ready[0]!.orderState === RECEIVED;
+    const deeds = ready.map((order) => this.deedFor(order));
+    const run = () => {
+      meet(tag);
+      for (const deed of deeds) deed();
+    };
+    return { icon: bFetches ? POT : CUSTOMER, says: bFetches ? '取餐' : '送到', run };
+  }
+  /** What he has just fetched is not brought by a second tap on the same button. */
+  private static deedFor({ orderId, orderState }: DeliveryOrder): () => void {
+    return () => void (orderState === RECEIVED ? this.takeMeal(orderId) : this.finishMeal(orderId));
+  }
+  /** What is ready comes before what is still in the pot. */
+  private static orderAt(tag: string): DeliveryOrder | undefined {
+    const orders = this.record.activeOrders.filter((order) => this.getStopOf(order) === tag);
+    return orders.find((order) => this.getMinutesInPot(order) === 0) ?? orders[0];
+  }
+  static getNpcsDeliveryOrderId(tag: string): number {
+    return this.orderAt(tag)?.orderId ?? 0;
+  }
+  /** Whether that cook or customer can give or take a meal now. */
+  static isAwaitedBy(tag: string): boolean {
+    const order = this.orderAt(tag);
+    return order !== undefined && this.getMinutesInPot(order) === 0;
+  }
+  static isNpcDeliveryStart(tag: string): boolean {
+    return this.record.activeOrders.some((order) => order.orderState === RECEIVED && this.getStopOf(order) === tag);
+  }
+  static isNpcDeliveryEnd(tag: string): boolean {
+    return this.record.activeOrders.some((order) => order.orderState === GO_TARGET && this.getStopOf(order) === tag);
+  }
+  /** A meal to fetch from, or to bring to, somebody. */
+  static getTalkOptions(tag: string): { content: string; bDelivery: true; badge: string; callback(): void }[] {
+    const order = this.orderAt(tag);
+    if (!order) return [];
+    const badge = order.orderState === RECEIVED ? '取餐' : '送到';
+    return [{ content: `[${cfg.get_delivery_db(order.orderId)!.name}]`, bDelivery: true, badge, callback: this.deedFor(order) }];
+  }
+
+  // ——— on the way
+
+  static refreshOrders(minutes: number): boolean {
+    const { record } = this;
+    const before = record.activeOrders.length;
+    record.activeOrders = record.activeOrders.filter(({ orderId }) => cfg.get_delivery_db(orderId));
+    let bChanged = record.activeOrders.length !== before;
+    for (const order of record.activeOrders.toReversed()) {
+      if (!this.isOrderExecuting(order) || game.mgrAd.bInVideo) continue;
+      bChanged = true;
+      order.leftDuration -= minutes;
+      const { maxTimeoutMins, type } = cfg.get_delivery_db(order.orderId)!;
+      if (order.leftDuration + maxTimeoutMins >= 0) continue;
+      order.orderState = TIMEOUT;
+      record.timeOutOrderAmounts++;
+      game.mgrTask.commitData('MSG_TIMEOUT_DELIVERY_ORDER', 1, String(type));
+      MsgHandler.sendMsg('MSG_DELIVERY_ORDER_CHANGED', order.orderId);
+    }
+    return bChanged;
+  }
+  /** Without a roof over it a bowl arrives fuller than it left. */
+  protected static spoilInStorm(minutes: number): void {
+    const outside = this.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
+    if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.hasUmbrella()) return;
+    if (randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
+  }
+  static damageOrder(among = this.getReceivedOrders()): number {
+    const order = randomOne(among);
+    if (!order) return 0;
+    order.orderState = DAMAGED;
+    this.record.damagedOrderAmounts++;
+    this.saveRecord();
+    game.mgrTask.commitData('MSG_DAMAGE_DELIVERY_ORDER', 1, String(cfg.get_delivery_db(order.orderId)!.type));
+    return order.orderId;
+  }
+  /**
+   * Gets the rider through the puddle that lies before him; null where none does. A ring closes round it, from 1 to 0: then he leaps. `bOver`: only for
+   * a finger on its way.
+   */
+  static holdSteady: { open: number | null; bOver: boolean; run(): void } | null = null;
+  /** A jolt on the way: the customer will see it. */
+  static spill(order: DeliveryOrder): void {
+    order.spilt++;
+    this.record.shift.spilt++;
+    this.saveRecord();
+  }
+  /** Over so many puddles in a row. */
+  static leap(leaps: number): void {
+    const { shift } = this.record;
+    shift.leaps = Math.max(shift.leaps, leaps);
+    this.saveRecord();
+  }
+  /** What a jolt does to a meal: soup spills, everything else gets shaken. */
+  static spills({ orderId }: DeliveryOrder): '洒' | '颠' {
+    return cfg.get_delivery_db(orderId)!.type === 1 ? '洒' : '颠';
+  }
+  /** What that costs the rider; null while nothing is lost. */
+  static tellSpilt(order: DeliveryOrder): string | null {
+    const spills = this.spills(order);
+    if (order.spilt === 0) return null;
+    if (order.spilt > 1) return `${spills}了${order.spilt}回！只剩一颗星`;
+    const lost = this.record.hotInARow > 1 ? '赏钱连热' : `${order.tip ?? this.getTip(order.orderId)}块赏钱`;
+    return `${spills}了！少颗星${this.getMinutesHot(order) > 0 ? `，${lost}没了` : ''}`;
+  }
+}

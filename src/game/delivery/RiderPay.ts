@@ -1,0 +1,152 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { WORK } from '@/world/work/kinds';
+import { tellFestivals } from '@/world/work/tellFestivals';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, getMeals } from './order';
+import { FINE, RiderOrders } from './RiderOrders';
+import type { DeliveryEvaluateRow, DeliveryRow } from './rows';
+
+const { FINISHED, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
+/** After so many meals in a row that came hot and whole the next ones are tipped 1 元 more. */
+const ROW_BRINGS = [1, 2, 6, 12] as const;
+/** So many minutes later a customer really calls it cold: who reads that it is hot for one more hands it over hot. */
+const STILL_WARM = 1;
+/** Under this name it is remembered what customers have written. */
+const REVIEWS = 'riderReviews';
+const LEVELS = 6;
+
+/** What an order was worth: tips, what customers write, and the stars by which a rider rises. */
+export class RiderPay extends RiderOrders {
+  /** Nobody can bring it hot and in time any more. */
+  private static isTooLate({ leftDuration, coolsAt }: DeliveryOrder): boolean {
+    return leftDuration < Math.max(0, coolsAt - STILL_WARM);
+  }
+  /** A meal that is spilt or cold ends the row before it is handed over. */
+  static get hotInARow(): number {
+    const { activeOrders, hotInARow } = this.record;
+    return activeOrders.some((order) => order.evaluateId === 0 && (order.spilt > 0 || this.isTooLate(order))) ? 0 : hotInARow;
+  }
+  private static moreInARow(): number {
+    return ROW_BRINGS.filter((row) => this.hotInARow >= row).length;
+  }
+  /** What its customer gives besides for a meal that comes hot and whole, in 元. */
+  static getTip(orderId: number): number {
+    const thanks = Object.values(cfg.get_delivery_evaluate_db_map()).find((row) => row.orderId === orderId && row.extraReward > 0);
+    return thanks ? thanks.extraReward + this.moreInARow() : 0;
+  }
+  /** Pays or fines for an order that has ended; nothing the second time, also when the game was closed in between. */
+  static settleOrder(order: DeliveryOrder): DeliveryEvaluateRow | null {
+    if (order.evaluateId !== 0) return cfg.get_delivery_evaluate_db(order.evaluateId) ?? null;
+    const row = order.orderState === FINISHED ? this.randomOneEvaluate(order) : null;
+    order.evaluateId = row?.id ?? -1;
+    const bHot = row !== null && row.extraReward > 0;
+    // What he was promised counts, also when another meal has got cold since.
+    order.tip = bHot ? Math.max(order.tip ?? 0, row.extraReward + this.moreInARow()) : 0;
+    this.record.hotInARow = bHot ? this.record.hotInARow + 1 : 0;
+    this.saveRecord();
+    const { gold } = game.mgrBag;
+    this.payOrFine(order, row);
+    const { shift, hotInARow } = this.record;
+    // What he has paid for a storm was not late.
+    if (row?.bFaild || order.orderState === TIMEOUT) shift.late++;
+    shift.meals++;
+    shift.earned += game.mgrBag.gold - gold;
+    shift.hotInARow = Math.max(shift.hotInARow, Math.min(hotInARow, shift.meals));
+    this.saveRecord();
+    return row;
+  }
+  static randomOneEvaluate(order: DeliveryOrder): DeliveryEvaluateRow {
+    const late = -order.leftDuration;
+    const fitting = Object.values(cfg.get_delivery_evaluate_db_map()).filter(
+      ({ overTimeR0, overTimeR1 }) => overTimeR0 <= late && late <= overTimeR1,
+    );
+    // Whoever has waited too long speaks of nothing else.
+    const spilt = fitting.some((row) => row.spilt > 0) ? Math.min(2, order.spilt) : 0;
+    const bCold = spilt === 0 && late <= 0 && this.isTooLate(order);
+    const meant = fitting.filter((row) => row.spilt === spilt && row.bCold === bCold);
+    const own = meant.filter((row) => row.orderId === order.orderId);
+    const general = meant.filter((row) => row.orderId === 0);
+    // For what was spilt not every customer has words of his own each time.
+    const says = spilt > 0 ? [...own, ...general] : own.length > 0 ? own : general;
+    const heard = game.mgrOptions.heardFrom(REVIEWS);
+    // Each customer tells his story from its beginning.
+    const next = own.find(({ id }) => !heard.includes(id));
+    const drawn = game.mgrOptions.turnOf(REVIEWS, says, (row) => row === next);
+    if (drawn) game.mgrOptions.hear(REVIEWS, drawn.id);
+    if (!drawn) console.error('没有找到评价, 使用的是基本配置!');
+    const row = drawn ?? cfg.get_delivery_evaluate_db(1)!;
+    order.orderState = FINISHED;
+    const { historyEvaluateStatis } = this.record;
+    const before = this.calcLevel();
+    const known = getMeals();
+    (historyEvaluateStatis[row.star] ??= { star: row.star, amount: 0 }).amount++;
+    const level = this.calcLevel();
+    if (level > before) {
+      const { title } = cfg.get_delivery_level_db(level)!;
+      const fresh = getMeals().filter((meal) => !known.includes(meal));
+      const best = (meals: readonly DeliveryRow[]) => Math.max(...meals.map(({ rewardAmount }) => rewardAmount));
+      const better = best(fresh) > best(known) ? `，最高${best(fresh)}块` : '';
+      this.record.shift.title = title;
+      game.mgrTip.showMsgTip(`升为${title}！多了${fresh.length}种单子${better}`);
+    }
+    game.mgrTask.commitData('MSG_RIDER_LEVEL_UP', level);
+    this.saveRecord();
+    return row;
+  }
+  private static payOrFine(order: DeliveryOrder, row: DeliveryEvaluateRow | null): void {
+    const REASON = ITEM_REASON_DB_ID;
+    const { mgrBag } = game;
+    if (!row) mgrBag.charge(FINE, order.orderState === DAMAGED ? REASON.deliveryDamaged : REASON.deliveryGivenUp);
+    else if (row.bFaild) {
+      mgrBag.charge(row.compensateCoin, REASON.deliveryRefund);
+      game.mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', -row.compensateCoin);
+    } else this.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + (order.tip || row.extraReward));
+  }
+  private static pay(earned: number): void {
+    const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrTask, mgrJob } = game;
+    const raised = mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DELIVERY, earned));
+    const amount = mgrRadioStation.settlement('DELIVERY_WORK_EARNINGS', raised);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.delivery);
+    mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', amount);
+    mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER_ANY', 1);
+    mgrJob.finishedJob(E_JOB_ID.delivery);
+    tellFestivals({ workId: WORK.delivery, bWell: true });
+  }
+
+  // ——— stars
+
+  static getStarAmount(star: number): number {
+    return this.record.historyEvaluateStatis[star]?.amount ?? 0;
+  }
+  static isLevelReach(level: number): boolean {
+    const row = cfg.get_delivery_level_db(level);
+    if (!row) return false;
+    return row.evaluate.every(([first, last, least, most]) => {
+      let amount = 0;
+      for (let star = first; star <= last; star++) amount += this.getStarAmount(star);
+      return amount >= least && (most === -1 || amount <= most);
+    });
+  }
+  /** The highest that is reached. */
+  static calcLevel(): number {
+    for (let level = LEVELS; level > 1; level--) if (this.isLevelReach(level)) return level;
+    return 1;
+  }
+  /** He still has to learn what a puddle does to a soup. */
+  static isNew(): boolean {
+    return this.calcLevel() === 1;
+  }
+  /** No order of his has ended yet. */
+  static isFirstMeal(): boolean {
+    const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = this.record;
+    return Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts === 0;
+  }
+  /** What a player has to know before his first delivery; null later. */
+  static whatFirstTimersRisk(): string | null {
+    return !this.isFirstMeal() ? null : `取餐、送到都不用按，到了就成。趁热有赏钱。\n路上有水坑：先点“端稳”，就不洒。\n${this.tellRisk()}`;
+  }
+}

@@ -1,0 +1,179 @@
+import { cfg } from '@/cfg';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { hoursTo, leadTo } from '@/zvframework/leadTo';
+import { slot } from '@/zvframework/slot';
+import { pDistance } from '@/zvframework/tools/geometry';
+import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
+import { RiderPay } from './RiderPay';
+import { planRound, type Round } from './round';
+
+const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
+/** Map units a second. */
+const ON_FOOT = 160;
+/** So many times as quick as somebody on foot he is. */
+export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT;
+/** What he needs of the time for a measured way, on the whole: he leaps, cuts corners, and is served before he stands there. */
+const ON_HIS_WAY = 0.9;
+/** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
+const STAYS_HOT = { least: 3, ways: 1.2 } as const;
+/** So many times as long as a round should take there has to be before eight: then nobody waits longer for whoever has had bad luck. */
+const SPARE = 1.2;
+/** How near to a pot or a door he has arrived, and as he passes a meal changes hands, in map units. */
+export const [THERE, IN_PASSING] = [60, 100] as const;
+/** Where he has been led last, and for which order. `bMeant`: he has chosen it himself. */
+export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
+/** An order that makes his round longer by no more minutes lies on his way. */
+const ON_THE_WAY = 7;
+/** By so many minutes more or less a way has really changed. */
+const OTHER_WAY = 5;
+/** By how many minutes an offer was said to make his round longer. */
+const told = new WeakMap<DeliveryOrder, number>();
+/**
+ * So many minutes late, or cold, a meal has to be expected before he is warned, and fewer than so many before the warning goes: no way takes just what was
+ * thought.
+ */
+const [WARNS, CALMS] = [1, 0] as const;
+/** Offers that he is warned of, with the order that would suffer. */
+const warned = { lateBy: new WeakMap<DeliveryOrder, DeliveryOrder>(), coldBy: new WeakMap<DeliveryOrder, DeliveryOrder>() };
+
+/** The ways of a rider: how long they take, the best round through all pots and doors, and what one more order would mean for it. */
+export class RiderWays extends RiderPay {
+  /** Between these hours of the day somebody cooks. */
+  static readonly DELIVERY_START_HOUR = 8;
+  static readonly DELIVERY_END_HOUR = 20;
+  protected static get minutesToEnd(): number {
+    return 60 * (this.DELIVERY_END_HOUR - game.mgrGameTimer.getHour());
+  }
+
+  /** At the pace that riders have this week; beside a friend it is in his step already. */
+  private static minutesTo(to: string, from?: string): number {
+    const { mgrGame, mgrRadioStation } = game;
+    const pace = mgrGame.paceForTwo() ? 1 : mgrRadioStation.settlement('DELIVERY_WORK_SPEED', ON_FOOT) / ON_FOOT;
+    return (60 * hoursTo(to, from)) / pace;
+  }
+  /** Minutes to the next stop of an order, and from its pot to its door. */
+  static getWayOf(order: DeliveryOrder): { toStop: number; toDoor: number } {
+    const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
+    const [pot, door] = [startNpcId, endNpcId].map((npcId) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag) as [string, string];
+    const minutes = (to: string, from?: string) => Math.max(1, Math.round(this.minutesTo(to, from)));
+    return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
+  }
+  /** Minutes from its pot on. */
+  protected static staysHot(order: DeliveryOrder): number {
+    return STAYS_HOT.least + STAYS_HOT.ways * this.getWayOf(order).toDoor;
+  }
+  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. */
+  protected static getRound(offered?: DeliveryOrder): Round {
+    const orders = [...this.getReceivedOrders(), ...(offered ? [offered] : [])];
+    const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
+    const meals = orders.map((order) => {
+      const { startNpcId, endNpcId, cookMins, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
+      const bOffered = order === offered;
+      const hot = this.getMinutesHot(order);
+      return {
+        orderId: order.orderId,
+        pot: order.orderState === GO_TARGET ? undefined : tagOf(startNpcId),
+        door: tagOf(endNpcId),
+        cooked: bOffered ? cookMins : this.getCookingFinisedLeftDuration(order),
+        left: bOffered ? timeLimitMins : order.leftDuration,
+        // For what is spilt nobody tips him. The last minute, in which a customer still calls it hot, is for bad luck.
+        hot: hot > 0 && order.spilt === 0 ? hot : undefined,
+        staysHot: this.staysHot(order),
+      };
+    });
+    return planRound(meals, (from, to) => ON_HIS_WAY * this.minutesTo(to, from), this.getWanted()?.orderId);
+  }
+  /** Whether somebody still waits at its last door. */
+  static isInTime({ minutes } = this.getRound(), thinks = 0): boolean {
+    return SPARE * minutes <= this.minutesToEnd - thinks;
+  }
+
+  // ——— where he goes
+
+  private static farFromStop(order: DeliveryOrder): number {
+    const stop = this.getStopOf(order);
+    const place = stop && game.mgrGame.getWayTo(stop);
+    return place ? pDistance(game.mgrGame.getRolePos(), place) : Number.POSITIVE_INFINITY;
+  }
+  /** Whether he stands where an order in hand wants him. */
+  static isAtStop(order: DeliveryOrder): boolean {
+    return this.farFromStop(order) < THERE;
+  }
+  /** Whether he is there, or so near that he can speak to whoever cooks or awaits that meal. */
+  static isBeforeStop(order: DeliveryOrder): boolean {
+    const stop = this.getStopOf(order);
+    return this.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
+  }
+  /** Whether he comes by where he can get that meal now, or where it is awaited. */
+  static canChangeHands(order: DeliveryOrder): boolean {
+    return this.getMinutesInPot(order) === 0 && this.farFromStop(order) < IN_PASSING;
+  }
+  /** The order for which he has set out last, until he is there. Before a pot that takes its time he goes elsewhere first, unless he has meant just that. */
+  static getWanted(): DeliveryOrder | undefined {
+    const order = this.getReceivedOrders().find(({ orderId }) => orderId === chosen.orderId);
+    const bWaits = order && this.getMinutesInPot(order) > 0 && this.isAtStop(order);
+    return order && (!bWaits || chosen.bMeant) && this.getStopOf(order) === chosen.stop ? order : undefined;
+  }
+  /** The order whose pot or door comes next. */
+  static getNext(): DeliveryOrder | undefined {
+    const orders = this.getReceivedOrders();
+    if (orders.length < 2) return orders[0];
+    return this.getWanted() ?? orders.find(({ orderId }) => orderId === this.getRound().next[0]);
+  }
+  /** Leads him to the next pot or door of the order that he means, or that comes next, where it changes hands. At a pot he hears how long it takes. */
+  static goOn(meant?: DeliveryOrder): void {
+    const order = meant ?? this.getNext();
+    const stop = order && this.getStopOf(order);
+    if (!stop) return;
+    const bStillMeant = chosen.bMeant && order === this.getWanted();
+    Object.assign(chosen, { orderId: order.orderId, stop, bMeant: meant !== undefined || bStillMeant });
+    const minutes = this.getMinutesInPot(order);
+    if (minutes > 0 && this.isAtStop(order)) {
+      this.stay();
+      game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
+    } else leadTo(stop);
+  }
+  protected static stay(): void {
+    const role = GameController.ins?.role;
+    if (!role?.isLed) return;
+    role.stopWalk();
+    role.forgetGoal();
+  }
+
+  // ——— one more order
+
+  /** What saying yes to an order means for his round. */
+  static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
+    const now = this.getRound();
+    const then = this.getRound(order);
+    if (!this.isInTime(then)) return { says: '收工前送不到', bBad: true };
+    const nameOf = (one: DeliveryOrder) => (one === order ? '这单' : `订单${one.serialNumber}`);
+    const late = this.whoSuffers('lateBy', order, now, then);
+    if (late) {
+      const { maxTimeoutMins } = cfg.get_delivery_db(late.orderId)!;
+      const costs = this.lateSteps(maxTimeoutMins).findLast(({ from }) => from < then.lateBy[late.orderId]!);
+      return { says: `${nameOf(late)}会晚${costs ? `，${costs.says}` : ''}`, bBad: true };
+    }
+    const cools = this.whoSuffers('coldBy', order, now, then);
+    if (cools) return { says: `${nameOf(cools)}会凉，少赏${cools.tip || this.getTip(cools.orderId)}块`, bBad: true };
+    // It does not change its mind with every step.
+    const measured = Math.max(1, Math.round(then.minutes - now.minutes));
+    const before = told.get(order);
+    const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
+    told.set(order, more);
+    if (now.minutes === 0) return { says: `共${more}分钟` };
+    return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
+  }
+  /** The order that a yes to this one makes late, or cold: the one that has to wait longest for it. */
+  private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
+    const more = ({ orderId }: DeliveryOrder) => (then[how][orderId] ?? 0) - (now[how][orderId] ?? 0);
+    const before = warned[how].get(offered);
+    if (before && more(before) > CALMS) return before;
+    const [worst = offered] = [offered, ...this.getReceivedOrders()].sort((a, b) => more(b) - more(a));
+    const bSuffers = more(worst) > (before ? CALMS : WARNS);
+    if (bSuffers) warned[how].set(offered, worst);
+    else warned[how].delete(offered);
+    return bSuffers ? worst : undefined;
+  }
+}
