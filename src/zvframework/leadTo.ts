@@ -74,6 +74,10 @@ export function hoursTo(name: string, after?: string): number {
   // A second on the way is a minute on the clock.
   return sum(seconds) / 60 + (parts.length - 1) * DOOR;
 }
+/** No way takes so many hours: whoever has more left need not ask how far it is. */
+const LONGEST_WAY = 2;
+/** Whether he would still be on his way there when so many hours have passed. */
+export const isFarther = (name: string, hours: number): boolean => hours < LONGEST_WAY && hoursTo(name) > hours;
 /** Whether he rides there, or a part of the way. */
 export function ridesTo(name: string): boolean {
   const place = wayTo(name);

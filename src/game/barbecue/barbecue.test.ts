@@ -349,8 +349,10 @@ it.each([
   { what: 'a room', gold: 100, room: 1, bAsked: false },
   { what: "a place in his family's flat, whose rent the grill will bring", gold: 20, bFamily: true, bAsked: false },
   { what: 'nothing to pay a bed with', gold: 5, bAsked: false },
-])('whoever has $what hears of the hotel before he grills until it has closed: $bAsked', async ({ gold, room = 0, bFamily, bAsked }) => {
-  const play = await newGame({ slot: 1, day: 23, hour: 18.2, gold });
+  { what: 'no time left to get there', gold: 100, hour: 20.9, bAsked: false },
+])('whoever has $what hears of the hotel before he grills until it has closed: $bAsked', async ({ gold, hour = 18.2, room = 0, bFamily, bAsked }) => {
+  const play = await newGame({ slot: 1, day: 23, hour, gold });
+  await play.standBeside('BuildingNightMarket');
   play.closeAll();
   play.game.mgrRentHouse.getRentHoseId = () => room;
   if (bFamily) play.game.mgrHouseBuy.enterFirstPhase();

@@ -5,13 +5,11 @@ import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { isInReachToday, leadTo, whyNotNow } from '@/zvframework/leadTo';
+import { isInReachToday, leadTo, wayTo, whyNotNow } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
 
-/** The hour at which the day ends by itself. */
-const NIGHT = 21;
 /** Who sells something to eat all day, and what the cheapest filling bite costs there. */
 const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 /** Whoever is so full has had his supper somewhere. */
@@ -50,8 +48,8 @@ function supperInstead(): [button: string, go?: () => void] {
 
 /** The home in which supper waits, with the player somewhere else and not too far away to come in time. */
 function findTable() {
-  const { mgrGameTimer, mgrNight } = game;
-  if (mgrGameTimer.getHour() > NIGHT - 1 || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
+  const { mgrNight } = game;
+  if (!comforts.isSupperTime() || mgrNight.getHere()) return undefined;
   const table = mgrNight.getPlaces().findLast(({ goIn }) => goIn);
   return table?.house && isInReachToday(table.house) ? table : undefined;
 }
@@ -59,7 +57,6 @@ function findTable() {
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */
 function tellEvening(): string {
   const { mgrGameTimer, mgrPlot, mgrBrother, mgrPlayerState } = game;
-  if (mgrGameTimer.getHour() > NIGHT - 1) return '';
   const bBrother = mgrBrother.isWithHer();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
@@ -70,7 +67,8 @@ function tellEvening(): string {
   if (table && bBrother) return bFed ? '小满说，饱了也能回家再坐会儿。\n' : '小满等着跟你回家吃饭。\n';
   if (table && game.mgrHouseBuy.isFamilyIn(table.type)) return bFed ? '家里给你留着一双筷子。\n' : '家里的晚饭还没吃。\n';
   if (table && !bFed) return '晚饭还没吃。\n';
-  const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
+  const ahead = mgrPlot.eveningAhead().filter(({ taskId }) => !mgrPlot.isTooLate(taskId));
+  const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...ahead];
   return next ? `今晚${next.hour > mgrGameTimer.getHour() ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }
 
@@ -81,11 +79,9 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 function offerBed(work: string): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
   const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}${tellPurse()}${mgrDay.tellUndone()}`;
-  // Whoever is still on his way at nine sleeps on a bench all the same.
-  const bNear = isInReachToday('BuildingHotel');
-  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${bNear ? `\n\n${mgrHotel.tellFreeBed()}` : ''}`;
-  const bNoBed = !bNear || mgrHotel.lacksForBed();
-  const [button, go] = mgrTask.isToFetch() ? TO_BANK : bNoBed ? (game.mgrLove.mealInstead() ?? supperInstead()) : mgrHotel.way;
+  const free = mgrHotel.tellFreeBed();
+  const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${free && `\n\n${free}`}`;
+  const [button, go] = mgrTask.isToFetch() ? TO_BANK : mgrHotel.takesHimIn() ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go ?? null);
 }
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */
@@ -93,12 +89,12 @@ export function mayWait(): boolean {
   return game.mgrNight.isAfternoon() && trips.hudState === 'bDefault' && !trips.busy;
 }
 type Instead = readonly [button: string, go: () => void] | undefined;
-const toWork = (): Instead => (game.mgrTask.lacksToday() ? ['去干活', () => leadTo('workForToday')] : undefined);
+const toWork = (): Instead => (game.mgrTask.lacksToday() && wayTo('workForToday') ? ['去干活', () => leadTo('workForToday')] : undefined);
 const toMeal = (): Instead => {
   const [label, go] = game.mgrLove.mealInstead() ?? [];
   return label && go ? [label, go] : undefined;
 };
-const toBed = (): Instead => (game.mgrNight.hasBed() || game.mgrHotel.lacksForBed() ? undefined : game.mgrHotel.way);
+const toBed = (): Instead => (!game.mgrNight.hasBed() && game.mgrHotel.takesHimIn() ? game.mgrHotel.way : undefined);
 /** What will be over when he has rested. */
 function tellLapses(): string {
   const { mgrDay, mgrPlot } = game;

@@ -2,7 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { isInReachToday, leadTo } from '@/zvframework/leadTo';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 
@@ -13,6 +13,8 @@ const descriptions: Record<number, string> = {
   3: '配置都很崭新，日常用品非常齐全，住在这心情会变好一些',
   4: '物品设备应有尽有，让人感到一天的辛劳都是值得的，非常适合居住',
 };
+
+const HOTEL = 'BuildingHotel';
 
 /** The hotel room for tonight. */
 export class mgrHotel extends GameManager {
@@ -85,7 +87,13 @@ export class mgrHotel extends GameManager {
     const price = mgrHotel.getBookingPrice(1);
     return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
   }
+  /** Whoever is still on his way at nine sleeps on a bench all the same. */
+  private static readonly isInTime = (): boolean => isInReachToday(HOTEL);
+  /** Whether he gets a bed there tonight if he sets out now. */
+  static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
+  /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
+    if (!mgrHotel.isInTime()) return '';
     const price = mgrHotel.getBookingPrice(1);
     const missing = mgrHotel.lacksForBed();
     return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。`;
@@ -95,13 +103,13 @@ export class mgrHotel extends GameManager {
     '去宾馆',
     () => {
       game.mgrDirector.closeAllViews();
-      leadTo('BuildingHotel');
+      leadTo(HOTEL);
     },
   ] as const;
   /** Asked at the door of work that goes on after nine, when no bed can be had any more. Tonight's rent is still paid out of what it brings. */
   static askFirst(begins: string, begin: () => void): void {
     const [label, go] = mgrHotel.way;
-    if (game.mgrNight.hasBed() || mgrHotel.lacksForBed()) begin();
+    if (game.mgrNight.hasBed() || !mgrHotel.takesHimIn()) begin();
     else game.mgrTip.alertPrompt2('今晚还没有床', `干到半夜，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`, begins, label, begin, go);
   }
 }

@@ -7,7 +7,7 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { hoursTo, nearest, wanderers } from '@/zvframework/leadTo';
+import { hoursTo, isFarther, nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -198,11 +198,8 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return hour < from && hour + hoursTo(npcTag) + EARLY > from;
   }
-  /** Whoever sets out now would find it closed. Only in its last hour anybody asks how far it is. */
-  private static isOutOfReach(npcTag: string, { work: { to } }: Work): boolean {
-    const left = to - game.mgrGameTimer.getHour();
-    return left < 1 && hoursTo(npcTag) > left;
-  }
+  /** Whoever sets out now would find it closed. */
+  private static readonly isOutOfReach = (npcTag: string, { work: { to } }: Work): boolean => isFarther(npcTag, to - game.mgrGameTimer.getHour());
   private static shiftOf(npcTag: string, work: readonly Work[]): Shift | undefined {
     const hour = game.mgrGameTimer.getHour();
     const starts = work.map((row) => row.work.from);

@@ -141,6 +141,22 @@ it('what is half done stays on the card whoever comes in the evening, also the n
   expect(play.tips).toContain('今天你问我：没做完，也不要紧');
 });
 
+it('nobody is sent to somebody in town who is more than an hour away when the day ends in an hour', async () => {
+  const LAOQI_SINGS = 206_004_620;
+  const play = await newGame({ slot: 1, day: 40, hour: 15, gold: 300 });
+  const { mgrGame, mgrGameTimer, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const { x, y } = mgrGame.getPathPointData('yearGalaSeat4')!;
+  play.world.transmitToPos(x, y);
+  await play.live({ seconds: 2 });
+  mgrPlot.unlockNewTaskId(LAOQI_SINGS);
+  const says = [18.5, 19.9].map((hour) => {
+    mgrGameTimer.setDayAndTime(40, hour * 3600);
+    return mgrPlot.whyTaskWaits(LAOQI_SINGS);
+  });
+  expect(says).toEqual([undefined, expect.stringContaining('今天赶不到了')]);
+});
+
 it('nobody is told to come tomorrow for what is over by then', async () => {
   const [TREES, SHIFT] = [206_107_120, 206_107_060];
   const play = await newGame({ slot: 1, day: 60, hour: 13, gold: 500 });

@@ -4,7 +4,7 @@ import type { Work } from '@/game/options/workByPlace';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, wanderers, wayTo } from '@/zvframework/leadTo';
+import { isFarther, wanderers, wayTo } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { hoursText } from '@/zvframework/tools/texts';
 import type { TaskOption } from './taskOptions';
@@ -82,8 +82,6 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
-/** Only in the last hour before its end anybody asks how far it is. */
-const LAST_HOUR = 1;
 /**
  * When to come for what a step means, if the place is open, and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00", or would be before
  * he is there, or had already: "请你吃饭: 今天做过了，明天再来".
@@ -94,7 +92,7 @@ export function whyNotOffered(taskId: number): string | undefined {
   const [place = '', whom = place] = mgrPlot.wayOf(taskId);
   const hour = mgrGameTimer.getHour();
   const isOff = ({ hours }: OptionRow) => hours !== undefined && (hour < hours.from || hours.to <= hour);
-  const isTooFar = ({ hours }: OptionRow) => hours !== undefined && hours.to - hour < LAST_HOUR && hour + hoursTo(place) >= hours.to;
+  const isTooFar = ({ hours }: OptionRow) => hours !== undefined && isFarther(place, hours.to - hour);
   const offers = mgrOptions.offersOf(whom);
   const meant = offers.some((row) => isOff(row) || isTooFar(row)) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
   const [{ name, hours } = { name: '', hours: undefined }] = meant;

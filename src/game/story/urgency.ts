@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursOf, hoursTo, whyNotNow } from '@/zvframework/leadTo';
+import { hoursOf, isFarther, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import { whyNotOffered } from './meantAt';
@@ -70,13 +70,12 @@ function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
-/** In the last hours before the end somebody asks how far it still is. A few minutes are for what is done there. */
-const [LAST_HOURS, THERE] = [1, 0.05] as const;
+/** Hours for what is done there. */
+const THERE = 0.05;
 /** Whether it would be that hour before he has got there and done it. */
 function comesAfter(taskId: number, end: number): boolean {
-  const left = end - game.mgrGameTimer.getHour();
-  const [place] = left < LAST_HOURS ? game.mgrPlot.wayOf(taskId) : [];
-  return place !== undefined && hoursTo(place) + THERE > left;
+  const [place] = game.mgrPlot.wayOf(taskId);
+  return place !== undefined && isFarther(place, end - game.mgrGameTimer.getHour() - THERE);
 }
 const isAfterDay = (taskId: number): boolean => comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR);
 /** When the one with whom it is done goes home, if he is there now. */
