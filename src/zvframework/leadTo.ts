@@ -86,11 +86,11 @@ export function ridesTo(name: string): boolean {
 
 /** Hours after which he is surely spoken to, or let in, where he has arrived. */
 const WELCOME = 1 / 60;
-/** Whether he gets there and is heard before that place shuts, or the day ends, if he sets out now. `until`: or before that hour. */
-export function isInReachToday(name: string, until = Number.POSITIVE_INFINITY): boolean {
+/** Whether he gets there and is heard before that place shuts, or the day ends, if he sets out now. `until`: or before that hour. `hours`: on that way. */
+export function isInReachToday(name: string, until = Number.POSITIVE_INFINITY, hours = hoursTo(name)): boolean {
   const { mgrGame, mgrGameTimer } = game;
   const [, shuts = Number.POSITIVE_INFINITY] = mgrGame.getNpcFeedbackConfig(name)?.open ?? [];
-  return mgrGameTimer.getHour() + hoursTo(name) + WELCOME < Math.min(until, shuts, mgrGameTimer.dayEndTime / HOUR);
+  return mgrGameTimer.getHour() + hours + WELCOME < Math.min(until, shuts, mgrGameTimer.dayEndTime / HOUR);
 }
 
 /** The place that is nearest to the player, or to where he comes into the world. */

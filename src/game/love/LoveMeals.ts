@@ -138,7 +138,10 @@ export class LoveMeals extends LoveLines {
   }
   private static whyNoMeal(): string {
     const prices = this.probablyRestaurants.filter((place) => this.isInTimeFor(place)).map(({ price }) => price);
-    return prices.length > 0 ? `这会儿请${this.getGuestName()}吃饭，最少也得${Math.min(...prices)}块` : '走到哪家都太晚了，改天再请她吃';
+    if (prices.length > 0) return `这会儿请${this.getGuestName()}吃饭，最少也得${Math.min(...prices)}块`;
+    const open = this.probablyRestaurants.filter(({ favority }) => !whyNotNow(favority));
+    const [subway] = open.flatMap(({ favority, price }) => game.mgrMapBuild.tellSubway(favority, price) || []);
+    return subway ?? '走到哪家都太晚了，改天再请她吃';
   }
   static leadToMeal(): void {
     const meal = this.findMeal();

@@ -93,10 +93,11 @@ export class mgrHotel extends GameManager {
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
-    if (!mgrHotel.isInTime()) return '';
     const price = mgrHotel.getBookingPrice(1);
+    const subway = game.mgrMapBuild.tellSubway(HOTEL, price);
+    if (!subway && !mgrHotel.isInTime()) return '';
     const missing = mgrHotel.lacksForBed();
-    return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。`;
+    return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。${subway && `${subway}。`}`;
   }
   /** The button that leads there, also from a bed that he can't pay for. */
   static readonly way = [
