@@ -23,3 +23,22 @@ it.each([
   const says = (words: string) => play.texts().some((text) => text.includes(words));
   expect([says('好再来宾馆还有空床'), says('坐地铁还来得及')]).toEqual([bFree, bSubway]);
 });
+
+it('whoever has in the bank what is wanted at nine, and is too far away to walk there, reads that he has to ride', async () => {
+  const play = await newGame({ slot: 1, day: 44, hour: 15, gold: 1000 });
+  const { mgrBank, mgrFarmWorker, mgrGameTimer, mgrMapBuild, mgrTask } = play.game;
+  Object.assign(mgrMapBuild, { isOpenNewMap: () => true });
+  mgrBank.openAccount();
+  mgrBank.deposit(950);
+  play.gold = 5;
+  mgrFarmWorker.getTotalWages = () => 300;
+  await play.standBeside('BuildingSubway');
+  const reads = [20.3, 20.75].map((hour) => {
+    mgrGameTimer.setDayAndTime(44, hour * 3600);
+    return [mgrTask.tellToFetch().replace(/.*，/, ''), mgrTask.isToFetch()];
+  });
+  expect(reads).toEqual([
+    ['快去银行取', true],
+    ['快坐地铁去银行取', false],
+  ]);
+});

@@ -488,7 +488,9 @@ function maySaveHouse(): boolean {
  */
 function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
-  const bOpen = isInReachToday('BuildingBank');
+  const subway = game.mgrMapBuild.tellSubway('BuildingBank', 0);
+  const bOpen = subway !== '' || isInReachToday('BuildingBank');
+  const toBank = subway ? '快坐地铁去银行取' : '快去银行取';
   const [inBank, inShares] = [bOpen ? Math.max(0, mgrBank.getBalance()) : 0, mgrInvest.getTotalInvestmentAmount()];
   const debt = askedWithin(0);
   const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
@@ -499,13 +501,13 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const missing = toBring(wanted);
   if (missing === 0 || missing > inBank + inShares) return undefined;
   const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${missing}块`;
-  if (inBank < missing) return { says, way: inShares < missing ? '快去银行取，再撤出投资' : '快撤出投资' };
-  return { says, way: '快去银行取', spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
+  if (inBank < missing) return { says, way: inShares < missing ? `${toBank}，再撤出投资` : '快撤出投资' };
+  return { says, way: toBank, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
-/** Whether he is better off at the bank before nine. */
+/** Whether he is better off at the bank before nine, and can walk there. */
 export function isToFetch(): boolean {
   const fetch = toFetch();
-  return fetch ? !fetch.spoils && fetch.way.includes('银行') : maySaveHouse();
+  return fetch ? !fetch.spoils && fetch.way.startsWith('快去银行') : maySaveHouse();
 }
 /** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
 export function tellToFetch(): string {
