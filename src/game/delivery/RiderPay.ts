@@ -140,6 +140,10 @@ export class RiderPay extends RiderOrders {
   static isNew(): boolean {
     return this.calcLevel() === 1;
   }
+  /** Before each puddle he reads what to press, until he has leapt over two in a row. */
+  static isTaught(): boolean {
+    return this.isNew() && this.record.shift.leaps < 2;
+  }
   /** No order of his has ended yet. */
   static isFirstMeal(): boolean {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = this.record;

@@ -262,7 +262,7 @@ export class RoughRoad {
     // Whoever is slower here than elsewhere reads why.
     const says = game.mgrDelivery.isFirstMeal() ? WHY : HOW;
     const lines = says.map((line) => say(line, 'label'));
-    this.hint = game.mgrDelivery.isNew() ? this.world.overlay.addChild(bubble('panelSmall', lines, { gap: 2 }).build(), ABOVE_ALL) : null;
+    this.hint = game.mgrDelivery.isTaught() ? this.world.overlay.addChild(bubble('panelSmall', lines, { gap: 2 }).build(), ABOVE_ALL) : null;
     if (this.hint) {
       shine(this.hint);
       this.world.tips.answerAt(this.hint);

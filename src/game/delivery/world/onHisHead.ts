@@ -11,7 +11,7 @@ import { populate } from '@/world/control/population';
 import { floatUp } from '@/world/stage/floatUp';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
-import { randomOne } from '@/zvframework/tools/random';
+import { Turns } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 import { liesFree, signsOver } from './freeSight';
 import { type Passage, RoughRoad } from './RoughRoad';
@@ -32,14 +32,17 @@ const JUMP = 34;
 const LEAP = 46;
 const UPRIGHT = 5;
 
-const cooks = ['别洒！', '趁热！', '跑起来！', '走平的那边！'];
-const overSoup = [...cooks, '汤比你金贵！'];
+const cooks = ['别洒！', '趁热！', '跑起来！', '走平的那边！', '盖子别掀！', '送完回来还有！', '绕开水坑！', '别偷吃！'];
+const overSoup = [...cooks, '汤比你金贵！', '一滴都有数！'];
 /** What he hears at 5 puddles in a row, at 10, and at each 10 more. */
 const inARow = ['汤都没醒', '鞋还是干的', '青蛙想拜师', '水坑认得你了', '影子没跟上', '鸟请你让路', '天气预报提你了'];
 /** Whatever is said to him at so many; nothing new at most of them. */
 const rowSays = (leaps: number): string | undefined =>
   leaps === 5 ? inARow[0] : leaps % 10 === 0 ? inARow[(leaps / 10) % inARow.length] : undefined;
-const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？'];
+const customers = [
+  ...['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？', '再晚我就啃桌子了！'],
+  ...['轻点放，它还烫！', '隔壁也闻到了，快！', '我都听见汤响了！', '肚子，安静，到了！', '进来坐？哦，你忙。', '碗我洗好了！'],
+];
 
 /** What is left in a bowl after each jolt. */
 const LEFT = [1, 0.75, 0.5] as const;
@@ -55,6 +58,7 @@ const ABOVE_SIGNS = 6;
 
 /** The meal stands on the rider's head. In each puddle all of the soup leaves its bowl, keeps its shape, and comes down again: all of it if he holds still. */
 class OnHisHead {
+  private readonly lines = new Turns<string>();
   private node: Node | null = null;
   private soup: Node | null = null;
   private steam: Node | null = null;
@@ -168,7 +172,7 @@ class OnHisHead {
   private letSpeak(npcId: number, lines: readonly string[]): void {
     const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
     for (const actor of this.world.actorsMap.values())
-      if (actor.interactiveName === tag) actor.playBubble(randomOne(lines)!, 'normal', { bUpdate: true });
+      if (actor.interactiveName === tag) actor.playBubble(this.lines.draw(lines)!, 'normal', { bUpdate: true });
   }
 }
 populate('game', (world) => void new OnHisHead(world));

@@ -169,7 +169,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelWithin.string = `${timeLimitMins}分钟内`;
     this.labelTip.string = `${mgrDelivery.hotInARow > 1 ? '连热' : '趁热'}赏${mgrDelivery.getTip(order.orderId)}块`;
   }
-  /** Who waits for him, and how long: as long as a meal is hot and whole that counts, then when it is late. */
+  /** Who waits for him, and how long: until a meal is cooked, then as long as it is whole and brings a tip, and else until it is late. */
   private guide(order: Order): void {
     const { mgrDelivery } = game;
     const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
@@ -179,12 +179,12 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelWho.string = nameOf(bFetches ? startNpcId : endNpcId);
     const { toStop, toDoor } = mgrDelivery.getWayOf(order);
     const cooks = mgrDelivery.getMinutesInPot(order);
-    const hot = mgrDelivery.getMinutesHot(order);
     const left = Math.trunc(order.leftDuration);
+    const hot = Math.min(mgrDelivery.getMinutesHot(order), left);
     const bLate = order.leftDuration < (bFetches ? Math.max(cooks, toStop) + toDoor : toStop);
-    const bCooks = cooks > 0 && !bLate;
+    const bCooks = cooks > 0;
     const bSpilt = order.spilt > 0;
-    const bHot = hot > 0 && !bLate && !bSpilt;
+    const bHot = hot > 0 && !bSpilt;
     this.nodeCooks.active = bCooks;
     this.nodeHot.active = bHot;
     this.nodeSpilt.active = bSpilt;
