@@ -314,7 +314,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
-    expect.stringMatching(/共\d+分钟\|汤婶 至 街坊诊所\|\d+分钟内\|趁热赏4块/),
+    expect.stringMatching(/共\d+分钟\|汤婶 至 街坊诊所\|限\d+分钟\|趁热赏4块/),
     { says: expect.stringMatching(/^(这单|订单1)会凉，少赏\d块$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
@@ -913,14 +913,12 @@ it('the notice of the riders on the board opens their app', async () => {
   riders().endTakingOrder();
 });
 
-it('nobody begins to chat beside a rider with a meal in his box', async () => {
+it('nobody begins to chat beside a rider on duty', async () => {
   riders().isOrderMutex = () => true;
-  onTheWay();
   const neighbour = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
   const speaks = vi.spyOn(neighbour, 'playBubble');
   const role = play.world.role!;
-  const hears = async (state: 2 | 3): Promise<boolean> => {
-    orderOf(ORDER).orderState = state;
+  const hears = async (): Promise<boolean> => {
     speaks.mockClear();
     for (let second = 0; second < 12; second++) {
       role.stopWalk();
@@ -929,7 +927,10 @@ it('nobody begins to chat beside a rider with a meal in his box', async () => {
     }
     return speaks.mock.calls.length > 0;
   };
-  expect([await hears(3), await hears(2)]).toEqual([false, true]);
+  onTheWay();
+  const onDuty = await hears();
+  riders().endTakingOrder();
+  expect([onDuty, await hears()]).toEqual([false, true]);
 });
 
 it.each([
@@ -943,6 +944,19 @@ it.each([
   // The next one is drawn in one or two minutes.
   const { bOver } = riders().tellWait()!;
   expect([before.includes('单子就来'), bOver]).toEqual([bCome, hour > 19.9]);
+});
+
+it.each([
+  ['can be read for some seconds', false, true],
+  ['makes room as soon as a puddle has to be seen', true, false],
+])('what a customer has written %s', async (_, bPuddle, bRead) => {
+  riders().isOrderMutex = () => true;
+  const order = setOffWithMeal();
+  order.orderState = 4;
+  await play.until('the review', () => play.texts().includes('评价:'), 3);
+  if (bPuddle) Object.defineProperty(riders(), 'holdSteady', { get: () => ({ open: null, bOver: false, run() {} }), set() {} });
+  await play.step(2.5);
+  expect(play.texts().includes('评价:')).toBe(bRead);
 });
 
 it('a rider reads of an achievement when he has handed over his meal', async () => {
@@ -1220,7 +1234,9 @@ it('whoever rides with several orders sees the sign of his next stop alone, and 
     return riders().getOrderState(ORDER) !== 3;
   };
   await play.until('the door', look, 60);
-  expect([stops, [...signs], [...heard]]).toEqual([1, [`title ${door}`], [pot, door]]);
+  const only = [...signs];
+  await play.until('the customer', () => look() && heard.size > 1, 3);
+  expect([stops, only, [...heard]]).toEqual([1, [`title ${door}`], [pot, door]]);
 });
 
 it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {

@@ -38,7 +38,8 @@ export class PassingWords {
     const { actor } = this;
     const role = theWorld.current?.role;
     const now = platform.ticks() / 1000;
-    if (!role || !actor.active || actor.opacity === 0 || isStoryTold() || isSinkingIn() || isListening() || trips.bQuiet) return false;
+    if (!role || !actor.active || actor.opacity === 0 || isStoryTold() || isSinkingIn() || isListening()) return false;
+    if (trips.bQuiet || trips.bLooksAhead) return false;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return false;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return false;
     this.lastTipTime = now;

@@ -39,6 +39,8 @@ const inARow = ['汤都没醒', '鞋还是干的', '青蛙想拜师', '水坑认
 /** Whatever is said to him at so many; nothing new at most of them. */
 const rowSays = (leaps: number): string | undefined =>
   leaps === 5 ? inARow[0] : leaps % 10 === 0 ? inARow[(leaps / 10) % inARow.length] : undefined;
+/** Seconds. */
+const CALLS_AFTER = 0.8;
 const customers = [
   ...['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？', '再晚我就啃桌子了！'],
   ...['轻点放，它还烫！', '隔壁也闻到了，快！', '我都听见汤响了！', '肚子，安静，到了！', '进来坐？哦，你忙。', '碗我洗好了！'],
@@ -169,10 +171,12 @@ class OnHisHead {
     this.node.addChild(picture('game/delivery/bowl')).setPosition(0, 12);
     this.soup = this.node.addChild(picture('game/delivery/soup')).setPosition(0, 20);
   }
+  /** After him: beside him the words would cover his face. */
   private letSpeak(npcId: number, lines: readonly string[]): void {
     const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
-    for (const actor of this.world.actorsMap.values())
-      if (actor.interactiveName === tag) actor.playBubble(this.lines.draw(lines)!, 'normal', { bUpdate: true });
+    const actor = [...this.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === tag);
+    const says = this.lines.draw(lines)!;
+    this.world.after(CALLS_AFTER, () => actor?.playBubble(says, 'normal', { bUpdate: true }));
   }
 }
 populate('game', (world) => void new OnHisHead(world));

@@ -50,6 +50,9 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!, bBeside);
       card.refresh();
     }
+    // What customers have written covers no puddle, and one of them is read at a time.
+    const ended = this.cards.filter((card) => card.isResourceLoaded() && card.bEnds);
+    for (const card of ended) if (mgrDelivery.holdSteady || card !== ended.at(-1)) card.makeRoom();
     this.fold();
     this.tellWait();
   }

@@ -20,8 +20,8 @@ const SLIDE = 0.35;
 const COMES_BETWEEN = 0.6;
 /** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
 const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
-/** Seconds for which the result is shown: whoever rides on looks at the road first. */
-const READING = 4;
+/** Seconds for which the result is shown, and for which at least: whoever rides on looks at the road first. */
+const [READING, GLANCING] = [4, 1.2] as const;
 /** Seconds for which it says what he has just lost. Then the rider needs to know again where he rides. */
 const TOLD = 3;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
@@ -45,6 +45,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private opened = 0;
   /** When it has unfolded last. */
   private unfolded = 0;
+  /** When its result came up. */
+  private ended = 0;
   /** How often something of it was lost, and when that was told last. */
   private lost = { times: 0, at: 0 };
 
@@ -132,6 +134,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     return this.nodeEnd.active;
   }
   private showEnd(page: unknown): void {
+    this.ended = platform.ticks();
     this.nodeEnd.active = page !== null;
     for (const one of [this.pageFinished, this.pageDamage, this.pageTimeOut]) one.active = one === page;
     this.nodeSelect.active = false;
@@ -166,7 +169,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelRound.string = says;
     this.labelRound.node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
-    this.labelWithin.string = `${timeLimitMins}分钟内`;
+    this.labelWithin.string = `限${timeLimitMins}分钟`;
     this.labelTip.string = `${mgrDelivery.hotInARow > 1 ? '连热' : '趁热'}赏${mgrDelivery.getTip(order.orderId)}块`;
   }
   /** Who waits for him, and how long: until a meal is cooked, then as long as it is whole and brings a tip, and else until it is late. */
@@ -222,6 +225,13 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     if (stars > 0) game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
     this.slideOut(READING);
   }
+  /** Something else has to be seen now. */
+  makeRoom(): void {
+    if (!this.bEnds || platform.ticks() - this.ended < 1000 * GLANCING) return;
+    // Once.
+    this.ended = Number.POSITIVE_INFINITY;
+    this.slideOut();
+  }
   private fine(page: unknown): void {
     game.mgrDelivery.settleOrder(this.order!);
     this.showEnd(page);
@@ -238,7 +248,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private slideOut(after = 0): void {
     const { orderId } = this.order!;
     this.bLeaving = true;
-    stopTweens(this);
+    for (const node of [this, this.nodeCard]) stopTweens(node);
     this.letAnswer(false);
     tween(this.nodeCard)
       .delay(after)
