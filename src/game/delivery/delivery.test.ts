@@ -649,6 +649,19 @@ it('with a hot meal in his box nobody stands before a pot while he could bring i
   await play.until('the way to the door', () => role.isLed && riders().getWanted()?.orderId === ORDER, 1);
 });
 
+it('after the page has opened again a rider looks round until he touches something', async () => {
+  onTheWay();
+  play = await reopen(closePage(play));
+  Object.assign(play.game.mgrTimeNews, { isOnAir: () => false });
+  play.closeAll();
+  await play.step(7);
+  const role = play.world.role!;
+  const { isLed } = role;
+  await play.key('w', 0.1);
+  await play.step(0.2);
+  expect([isLed, role.isLed]).toEqual([false, true]);
+});
+
 it('a key that is pressed as a talk closes leads a rider on', async () => {
   setOffWithMeal();
   await play.step(0.1);

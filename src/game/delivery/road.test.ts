@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { orders } from '#content/goods/meals';
+import { kite } from '#content/tables/parks/kite.story';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import { GUIDE } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
@@ -138,9 +139,9 @@ it('whoever only brushes the stick rides on; whoever has steered or tapped at th
   const led = [role.isLed];
   const ridesOn = async () => {
     await play.until('the end of that way', () => role.target === null, 3);
-    await play.step(1.5);
+    await play.step(4);
     led.push(role.isLed);
-    await play.step(1);
+    await play.step(1.5);
     led.push(role.isLed);
   };
   await play.key('a', 1);
@@ -150,11 +151,28 @@ it('whoever only brushes the stick rides on; whoever has steered or tapped at th
   // Whoever reads does so in peace.
   role.stopWalk();
   await play.open('vBagDialog');
-  await play.live({ seconds: 4 });
+  await play.live({ seconds: 7 });
   led.push(role.isLed);
   play.closeAll();
-  await play.step(2.5);
+  await play.step(5.5);
   expect([...led, role.isLed]).toEqual([true, false, true, false, true, false, true]);
+});
+
+it('whoever stops at a tree reads its sign, shakes it, and has time to pick up what falls before he rides on', async () => {
+  const { mgrGame, mgrTrees } = play.game;
+  await setOff(303);
+  const { x, y } = mgrGame.getNpcPos('InteractiveTree', kite.id);
+  play.world.transmitToPos(x, y - 30);
+  const role = play.world.role!;
+  await play.until('its sign', () => play.shows('摇一摇'), 4);
+  await play.step(3);
+  const left = () => mgrTrees.isTreeCouldShake(kite.id);
+  while (left() && mgrTrees.tryShake(kite.id) === 0);
+  await play.tap('摇一摇');
+  await play.step(4);
+  const stays = role.isLed;
+  await play.until('his way', () => role.isLed, 5);
+  expect(stays).toBe(false);
 });
 
 const paces = [

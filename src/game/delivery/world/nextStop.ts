@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { engine } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
@@ -13,8 +14,8 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 /** Seconds: whoever touches the stick for less has not meant to steer. */
 const BRUSHES = 0.3;
-/** Whoever has stood about for so many seconds rides on. */
-const STANDS = 2;
+/** Whoever has stood about for so many seconds, and touched nothing meanwhile, rides on: long enough to read a sign that has come up, and to mean it. */
+const STANDS = 5;
 
 const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
 /** Whether he stands before a pot that takes its time. */
@@ -36,6 +37,9 @@ class NextStop {
   /** Seconds for which he has stood about, and for which a hand has steered him before. */
   private stood = 0;
   private steered = 0;
+  /** Since the page was opened: whoever has touched nothing yet looks round. */
+  private bLooksRound = true;
+  private readonly since = platform.ticks();
 
   constructor(private readonly world: GameController) {
     world.addStep('late', 'where the rider goes next', (dt) => this.update(dt));
@@ -61,6 +65,8 @@ class NextStop {
     mgrDelivery.getDeedWith(stop)!.run();
   }
   private rideOn(order: DeliveryOrder | undefined, role: Role, dt: number): void {
+    const { idle } = engine.touches;
+    if (role.isSteered || platform.ticks() - idle > this.since) this.bLooksRound = false;
     if (role.isSteered) {
       this.steered += dt;
       this.stood = 0;
@@ -68,16 +74,18 @@ class NextStop {
       this.steered = 0;
       this.stood = 0;
     } else {
-      const patience = this.steered > 0 && this.steered < BRUSHES ? 0 : STANDS;
+      const bBrushed = this.steered > 0 && this.steered < BRUSHES;
+      const patience = bBrushed ? 0 : STANDS;
       const before = this.stood;
-      this.stood += dt;
+      this.stood = bBrushed ? before + dt : Math.min(before + dt, idle / 1000);
       // Once: where no way leads he is not sent again and again.
       if (before <= patience && this.stood > patience) game.mgrDelivery.goOn();
     }
   }
   private isAtSomething(): boolean {
-    const { world } = this;
-    return DialogBase.hasDialogExists() || scene.cast !== null || world.bGreeting || trips.hudState !== 'bDelivery';
+    const { world, bLooksRound } = this;
+    const bActs = world.role?.bBusyFigure || world.role?.database.getData('bUse');
+    return bLooksRound || Boolean(bActs) || DialogBase.hasDialogExists() || scene.cast !== null || world.bGreeting || trips.hudState !== 'bDelivery';
   }
   private offer(order: DeliveryOrder | undefined, role: Role): void {
     const { holdSteady, bCarries } = game.mgrDelivery;
