@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
-import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { meet } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -47,12 +46,6 @@ export class RiderMeals extends RiderWays {
     order.orderState = GO_TARGET;
     this.saveRecord();
     return true;
-  }
-  /** Lets the minutes pass until a meal is ready, for all that he has in hand. */
-  static waitFor(order: DeliveryOrder): void {
-    // With the last second it is surely done.
-    const wait = () => game.mgrPlayerState.rest(Math.floor(60 * this.getCookingFinisedLeftDuration(order)) + 1);
-    takeTime(this.getMinutesInPot(order), wait);
   }
   static finishMeal(orderId: number): boolean {
     const order = this.find(orderId, GO_TARGET);

@@ -1327,21 +1327,33 @@ it('whoever taps twice as he waits for a meal has not yet answered the puddle be
   expect(play.game.mgrHud.action?.says).toBe('端稳');
 });
 
-it('whoever would wait for a meal until nobody is hungry any more is asked first, and loses nothing', async () => {
-  play.game.mgrGameTimer.setDayAndTime(9, 19.93 * 3600);
+it('whoever waits for a meal is asked first if nobody waits for another one so long, and never whether he wants the meal', async () => {
+  const OTHER = 103;
+  riders().isOrderMutex = () => true;
+  play.game.mgrGameTimer.setDayAndTime(9, 19.75 * 3600);
   onTheWay();
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
-  play.world.role!.setPosition(x + 20, y);
-  riders().goOn();
-  await play.step(1);
-  await play.tap('vHud/buttonAction');
+  play.world.transmitToPos(x, y);
+  await play.step(0.5);
+  const waitsForIt = async () => {
+    riders().goOn(orderOf(ORDER));
+    await play.step(1);
+    await play.tap('vHud/buttonAction');
+    await play.step(0.3);
+  };
+  riders()
+    .getAllOrders()
+    .push(meal({ orderId: OTHER, orderState: 3, leftDuration: 4 - rowOf(OTHER).maxTimeoutMins, serialNumber: 2 }));
+  await waitsForIt();
+  const asks = play.texts().join();
   await play.tap('vPromptDialog/先干活');
-  expect([riders().getOrderState(ORDER), play.game.mgrGameTimer.getHour() < 19.97]).toEqual([2, true]);
-  await play.step(1);
-  await play.tap('vHud/buttonAction');
-  await play.tap('vPromptDialog/不管了');
-  await play.until('the end of his shift', () => !riders().isWorking(), 3);
-  expect([riders().getAllOrders(), play.gold]).toEqual([[], 200]);
+  const before = riders().getOrderState(ORDER);
+  riders().deleteOrder(OTHER);
+  // He would hardly get to its door before eight.
+  play.game.mgrGameTimer.setDayAndTime(9, 19.85 * 3600);
+  await waitsForIt();
+  await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 2);
+  expect([asks, before]).toEqual([expect.stringContaining('手里的锅盔加蛋等不了'), 2]);
 });
 
 it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Hour } from '@/game/options/hourOf';
 import { mayWork } from '@/world/work/mayWork';
+import { takeTime } from '@/world/work/takeTime';
 import { tellHour } from '@/world/work/tellHour';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -118,24 +119,35 @@ export class mgrDelivery extends RiderMeals {
     return true;
   }
   /** Which meals nobody gets, or pays, when he stops now; '' with empty hands. */
-  static tellLoss(): string {
-    const meals = mgrDelivery.getReceivedOrders().map(({ orderId }) => cfg.get_delivery_db(orderId)!);
+  static tellLoss(orders = mgrDelivery.getReceivedOrders()): string {
+    const meals = orders.map(({ orderId }) => cfg.get_delivery_db(orderId)!);
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
-  /** What nobody waits for any more if he spends so many minutes on something else before he goes on; '' while everybody does. */
+  /** What nobody waits for any more if he talks, and spends so many minutes on something else, before he goes on; '' while everybody does. */
   static tellMissed(minutes: number): string {
-    if (minutes <= 0) return '';
+    return minutes > 0 ? mgrDelivery.tellLostIn(TALK + minutes, minutes) : '';
+  }
+  /** Lets the minutes pass until a meal is ready, for all that he has in hand. Only for the others he may come too late by that. */
+  static waitFor(order: DeliveryOrder): void {
+    const minutes = mgrDelivery.getMinutesInPot(order);
+    // With the last second it is surely done.
+    const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
+    const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
+    takeTime(minutes, wait, mgrDelivery.tellLostIn(minutes, minutes, others));
+  }
+  /** Which of these orders are lost if he goes on only after so many minutes, of which he reads `says`; '' for none. */
+  private static tellLostIn(minutes: number, says: number, orders = mgrDelivery.getReceivedOrders()): string {
     const { minutesToEnd } = mgrDelivery;
-    const meals = mgrDelivery.getReceivedOrders().map((order) => {
+    const meals = orders.map((order) => {
       const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;
       const { toStop, toDoor } = mgrDelivery.getWayOf(order);
-      const comesIn = TALK + minutes + toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
+      const comesIn = minutes + toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
       return { name, comesIn, waits: order.leftDuration + maxTimeoutMins };
     });
     const lost = meals.filter(({ comesIn, waits }) => waits < Math.min(comesIn, minutesToEnd));
-    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，一单赔${FINE}块。`;
-    return meals.some(({ comesIn }) => comesIn > minutesToEnd) ? mgrDelivery.tellLoss() : '';
+    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${says}分钟，一单赔${FINE}块。`;
+    return meals.some(({ comesIn }) => comesIn > minutesToEnd) ? mgrDelivery.tellLoss(orders) : '';
   }
   /** Brings what he has in hand, and then ends the shift. */
   static bringLastOnes(): void {
