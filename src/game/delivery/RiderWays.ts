@@ -13,8 +13,11 @@ const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
 const ON_FOOT = 160;
 /** So many times as quick as somebody on foot he is. */
 export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT;
-/** What he needs of the time for a measured way, on the whole: he leaps, cuts corners, and is served before he stands there. */
-const ON_HIS_WAY = 0.9;
+/**
+ * What he needs on wheels of the time for a measured way, on the whole: he leaps, cuts corners, and is served before he stands there. On foot, and while
+ * he is new to it, he loses as much again where he goes slowly at puddles.
+ */
+const ON_WHEELS = 0.9;
 /** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
 const STAYS_HOT = { least: 3, ways: 1.2 } as const;
 /** So many times as long as a round should take there has to be before eight: then nobody waits longer for whoever has had bad luck. */
@@ -82,7 +85,8 @@ export class RiderWays extends RiderPay {
         staysHot: this.staysHot(order),
       };
     });
-    return planRound(meals, (from, to) => ON_HIS_WAY * this.minutesTo(to, from), this.getWanted()?.orderId);
+    const part = ownPace() > 1 && !this.isNew() ? ON_WHEELS : 1;
+    return planRound(meals, (from, to) => part * this.minutesTo(to, from), this.getWanted()?.orderId);
   }
   /** Whether somebody still waits at its last door. */
   static isInTime({ minutes } = this.getRound(), thinks = 0): boolean {

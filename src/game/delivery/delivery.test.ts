@@ -321,6 +321,26 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   ]);
 });
 
+it('on foot with two orders in hand hardly a meal comes late or cold of which no offer has warned', async () => {
+  hasBrought(play, 20);
+  riders().startTakingOrder();
+  const { mgrGameTimer } = play.game;
+  const ended = new Map<number, boolean>();
+  while (mgrGameTimer.getHour() < 15) {
+    await play.live({ seconds: 0.2 });
+    play.closeAll();
+    if (play.game.mgrHud.action?.says === '端稳') riders().holdSteady?.run();
+    for (const order of riders().getAllOrders()) {
+      const { serialNumber, evaluateId, leftDuration, coolsAt, orderState } = order;
+      if (evaluateId !== 0) ended.set(serialNumber, leftDuration < Math.max(0, coolsAt - 1));
+      const bTakes = orderState === 1 && riders().getReceivedOrders().length < 2 && !riders().tellOffer(order).bBad;
+      if (bTakes) riders().receiveOrder(order.orderId);
+    }
+  }
+  const late = [...ended.values()].filter(Boolean).length;
+  expect([ended.size > 12, late < ended.size / 6]).toEqual([true, true]);
+});
+
 it('an offer names who would have to wait for it, and does not change its mind with every step', () => {
   onTheWay();
   getsOffer(102, 2);
