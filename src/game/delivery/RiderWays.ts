@@ -109,9 +109,12 @@ export class RiderWays extends RiderPay {
     const stop = this.getStopOf(order);
     return this.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
   }
-  /** Whether he comes by where he can get that meal now, or where it is awaited. */
+  /** Whether he comes by where that meal is awaited, or where he can get it now. What he would fetch too early gets cold: he passes by the pots of others. */
   static canChangeHands(order: DeliveryOrder): boolean {
-    return this.getMinutesInPot(order) === 0 && this.farFromStop(order) < IN_PASSING;
+    if (this.getMinutesInPot(order) > 0 || this.farFromStop(order) >= IN_PASSING) return false;
+    const next = this.getNext();
+    const bNext = next !== undefined && this.getStopOf(next) === this.getStopOf(order);
+    return order.orderState === GO_TARGET || bNext || !GameController.ins?.role?.isWalking;
   }
   /** The order for which he has set out last, until he is there. Before a pot that takes its time he goes elsewhere first, unless he has meant just that. */
   static getWanted(): DeliveryOrder | undefined {

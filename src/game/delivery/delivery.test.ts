@@ -608,7 +608,7 @@ it('whoever means the order that still cooks where he stands waits for it there'
   expect([order.orderState, play.world.role!.isLed]).toEqual([3, true]);
 });
 
-it('whoever rides by a pot or a door gets or hands over what is ready there, and does not stop for it', async () => {
+it('whoever rides by a door hands over what is awaited there and does not stop; a meal that he would fetch too early stays in its pot', async () => {
   riders().isOrderMutex = () => true;
   const [ONWARD, READY] = [103, 102];
   onTheWay();
@@ -630,7 +630,7 @@ it('whoever rides by a pot or a door gets or hands over what is ready there, and
   };
   expect([await passes(ORDER), await passes(READY)]).toEqual([
     [3, 4, 0, ONWARD],
-    [2, 3, 0, ONWARD],
+    [2, 2, 0, ONWARD],
   ]);
 });
 
