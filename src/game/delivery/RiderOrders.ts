@@ -13,6 +13,8 @@ export const newShift = (since = 0) => ({
   earned: 0,
   spilt: 0,
   late: 0,
+  /** What a storm has spoilt. */
+  drowned: 0,
   hotInARow: 0,
   /** Over how many puddles in a row he has leapt. */
   leaps: 0,

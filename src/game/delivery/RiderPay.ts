@@ -53,6 +53,7 @@ export class RiderPay extends RiderOrders {
     const { shift, hotInARow } = this.record;
     // What he has paid for a storm was not late.
     if (row?.bFaild || order.orderState === TIMEOUT) shift.late++;
+    if (order.orderState === DAMAGED) shift.drowned++;
     shift.meals++;
     shift.earned += game.mgrBag.gold - gold;
     shift.hotInARow = Math.max(shift.hotInARow, Math.min(hotInARow, shift.meals));

@@ -1837,6 +1837,14 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);
 });
 
+it('the bill of a rider counts what a storm has spoilt, and what that has cost', () => {
+  riders().startTakingOrder();
+  for (let i = 0; i < 2; i++) riders().settleOrder(meal({ orderState: 5 }));
+  riders().spill(meal());
+  riders().endTakingOrder();
+  expect([play.gold, play.tips.at(-1)]).toEqual([100, expect.stringMatching(/^淋坏2单，赔100块.*伞/)]);
+});
+
 it('whoever has paid for a late meal hears so, and not first of what he has spilt', () => {
   onTheWay();
   riders().spill(orderOf(ORDER));
