@@ -992,6 +992,15 @@ it.each([
   expect(play.texts().includes('评价:')).toBe(bRead);
 });
 
+it('a puddle makes no room where a review has gone already', async () => {
+  riders().randomDelivery = () => false;
+  setOffWithMeal().orderState = 4;
+  await play.until('the end of that order', () => riders().getAllOrders().length === 0, 8);
+  Object.defineProperty(riders(), 'holdSteady', { get: () => ({ open: null, bOver: false, run() {} }), set() {} });
+  await play.step(0.5);
+  expect(play.texts()).not.toContain('评价:');
+});
+
 it('a rider reads of an achievement when he has handed over his meal', async () => {
   const { mgrAchievement, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);

@@ -131,7 +131,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   }
   /** Whether it tells what has come of its order. */
   get bEnds(): boolean {
-    return this.nodeEnd.active;
+    return this.order !== null && this.nodeEnd.active;
   }
   private showEnd(page: unknown): void {
     this.ended = platform.ticks();
