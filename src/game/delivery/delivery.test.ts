@@ -988,7 +988,7 @@ it.each([
   order.orderState = 4;
   await play.until('the review', () => play.texts().includes('评价:'), 3);
   if (bPuddle) Object.defineProperty(riders(), 'holdSteady', { get: () => ({ open: null, bOver: false, run() {} }), set() {} });
-  await play.step(2.5);
+  await play.step(3);
   expect(play.texts().includes('评价:')).toBe(bRead);
 });
 

@@ -21,7 +21,7 @@ const COMES_BETWEEN = 0.6;
 /** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
 const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
 /** Seconds for which the result is shown, and for which at least: whoever rides on looks at the road first. */
-const [READING, GLANCING] = [4, 1.2] as const;
+const [READING, GLANCING] = [4, 2] as const;
 /** Seconds for which it says what he has just lost. Then the rider needs to know again where he rides. */
 const TOLD = 3;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
