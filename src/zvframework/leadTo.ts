@@ -19,8 +19,8 @@ interface Wanderer {
   here?: string;
   /** What he hears as he sets out, where the card alone doesn't say whither. */
   tells?(): string;
-  /** It is always done on the spot, however far the place is. */
-  bAnywhere?: true;
+  /** Whether it is done on the spot now, however far the place is. */
+  isAnywhere?(): boolean;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
   /** What he does there in place of a talk. */
@@ -35,7 +35,7 @@ export const wanderers: Record<string, Wanderer> = {};
 /** For what is done on a page: it opens wherever he is, and also stands in a talk at that place. */
 export const onPage = (view: ViewName, place: string): Wanderer => ({
   bDoor: true,
-  bAnywhere: true,
+  isAnywhere: () => true,
   where: () => game.mgrGame.getWayTo(place),
   atHand: () => {
     game.mgrDirector.openDialog(view);
@@ -67,7 +67,7 @@ const partsTo = (from: Point, place: Point): { from: Point; to: Point; speed: nu
 export function hoursTo(name: string, after?: string): number {
   const { mgrGame, mgrPlayerState } = game;
   const place = wayTo(name);
-  if (!place || wanderers[name]?.bAnywhere) return 0;
+  if (!place || wanderers[name]?.isAnywhere?.()) return 0;
   const parts = partsTo((after ? wayTo(after) : undefined) ?? mgrGame.getRolePos(), place);
   const onFoot = mgrGame.paceForTwo() ?? mgrPlayerState.getStateAnimationData().moveSpeed;
   const seconds = parts.map(({ from, to, speed = onFoot }, i) => measure(`${after ?? ''}>${name}>${i}`, from, to) / speed);
@@ -75,7 +75,7 @@ export function hoursTo(name: string, after?: string): number {
   return sum(seconds) / 60 + (parts.length - 1) * DOOR;
 }
 /** No way takes so many hours: whoever has more left need not ask how far it is. */
-const LONGEST_WAY = 2;
+const LONGEST_WAY = 3;
 /** Whether he would still be on his way there when so many hours have passed. */
 export const isFarther = (name: string, hours: number): boolean => hours < LONGEST_WAY && hoursTo(name) > hours;
 /** Whether he rides there, or a part of the way. */

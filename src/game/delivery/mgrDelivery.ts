@@ -53,6 +53,7 @@ export class mgrDelivery extends RiderMeals {
     wanderers.riderApp = {
       bDoor: true,
       where: () => game.mgrGame.getWayTo('BuildingExpress'),
+      isAnywhere: () => true,
       atHand: () => game.mgrPhone.openApp({ bShowDelivery: true }),
     };
   }

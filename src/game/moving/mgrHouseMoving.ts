@@ -101,6 +101,7 @@ export class mgrHouseMoving extends GameManager {
     wanderers.moversApp = {
       bDoor: true,
       where: () => game.mgrGame.getWayTo('BuildingMoveHouseCompany'),
+      isAnywhere: () => mgrHouseMoving.isHouseMovingUnlocked(),
       atHand: () => mgrHouseMoving.isHouseMovingUnlocked() && game.mgrPhone.openApp({ appViewName: 'vPhoneHouseMoveing' }),
     };
     closings.moversApp = () => (mgrHouseMoving.isHouseMovingUnlocked() && !mgrHouseMoving.isOffered() ? mgrHouseMoving.tellNext() : undefined);

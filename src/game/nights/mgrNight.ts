@@ -374,6 +374,8 @@ closings.ownBed = whyNoBed;
 wanderers.ownBed = {
   bDoor: true,
   where: () => wayTo((isOutdoors() ? undefined : mgrNight.getHome()) ?? HOTEL),
+  // The end of the day takes him home.
+  isAnywhere: () => !isOutdoors() && mgrNight.getHome() !== undefined,
   atHand: () => {
     const why = whyNoBed();
     if (why) game.mgrTip.showMsgTip(why);

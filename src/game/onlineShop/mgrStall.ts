@@ -131,6 +131,7 @@ export class mgrStall extends GameManager {
       bDoor: true,
       where: () => (isClosed() ? undefined : game.mgrGame.getWayTo(STATION)),
       gone: '镇子修好，爱淘才发货',
+      isAnywhere: () => mgrStall.isAppUnlocked() && mgrStall.isAppOpen(),
       atHand: () => !isClosed() && mgrStall.openApp(),
     };
   }

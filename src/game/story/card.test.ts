@@ -157,6 +157,18 @@ it('nobody is sent to somebody in town who is more than an hour away when the da
   expect(says).toEqual([undefined, expect.stringContaining('今天赶不到了')]);
 });
 
+it('what is done on the phone is never too far away', async () => {
+  const [BUYS, SEES] = [206_004_240, 206_004_620];
+  const play = await newGame({ slot: 1, day: 40, hour: 15, gold: 300 });
+  const { mgrGame, mgrGameTimer, mgrPlot, mgrStall } = play.game;
+  mgrStall.isAppUnlocked = () => true;
+  const { x, y } = mgrGame.getPathPointData('yearGalaSeat4')!;
+  play.world.transmitToPos(x, y);
+  for (const id of [BUYS, SEES]) mgrPlot.unlockNewTaskId(id);
+  mgrGameTimer.setDayAndTime(40, 20.5 * 3600);
+  expect([BUYS, SEES].map((id) => mgrPlot.whyTaskWaits(id)?.includes('今天赶不到了') ?? false)).toEqual([false, true]);
+});
+
 it('nobody is told to come tomorrow for what is over by then', async () => {
   const [TREES, SHIFT] = [206_107_120, 206_107_060];
   const play = await newGame({ slot: 1, day: 60, hour: 13, gold: 500 });
