@@ -28,8 +28,10 @@ export class PhoneLock {
     phone.labelPageHome4.string = fate?.desc2 ?? '';
     phone.labelPageHome5.string = fate ? `${fate.addParam > 0 ? '+' : ''}${fate.addParam}%` : '';
     const best = game.mgrOptions.tellBestPaid();
-    phone.labelPageHomeEarn.string = `可论挣钱，还得数它：${best}`;
+    phone.labelPageHomeEarn.string = `论挣钱：${best}`;
     phone.nodePageHomeEarn.active = best !== '';
+    // On a small page there is no room for both.
+    phone.nodePageHomeHolds.active = best === '';
     registerTouchHandler(phone.nodePageHomeTouch, (touch) => this.pageHomeTouch(touch));
     this.rest();
   }

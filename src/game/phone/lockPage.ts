@@ -22,14 +22,14 @@ export const lockPage = group(
         ),
         text('labelPageHome3', 'label', { width: 220, textAlign: 'center' }),
         row([text('labelPageHome4', 'note'), text('labelPageHome5', 'number', { color: color.leafDark })], { gap: 6 }),
-        say('看见了才算，算到今天晚上', 'note', { width: 224, textAlign: 'center', evenly: true }),
+        group('nodePageHomeHolds', say('看见了才算，算到今天晚上', 'note', { width: 224, textAlign: 'center', evenly: true })),
         // The lucky work is seldom the best paid.
         group(
           'nodePageHomeEarn',
           row([text('labelPageHomeEarn', 'note', { width: 146 }), blueButton('buttonPageHomeEarn', '前往', { width: 76, height: 48 })], { gap: 6 }),
         ),
       ],
-      { width: 256, gap: 10, padding: { left: 16, right: 16, top: 18, bottom: 20 }, x: 0, y: 48 },
+      { width: 256, gap: 6, padding: { left: 16, right: 16, top: 18, bottom: 18 }, x: 0, y: 44 },
     ),
     area({ width: 280, height: 64, x: 0, y: -176 }, [
       bubble('pill', [], { width: 264, height: 56, x: 0, y: 0 }),
