@@ -158,6 +158,8 @@ export class RiderMeals extends RiderWays {
    * a finger on its way.
    */
   static holdSteady: { open: number | null; bOver: boolean; run(): void } | null = null;
+  /** A puddle is so near that nothing may lie over it, whether he sees it yet or not. */
+  static bNearsPuddle = false;
   /** A jolt on the way: the customer will see it. */
   static spill(order: DeliveryOrder): void {
     order.spilt++;

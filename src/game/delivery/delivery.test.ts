@@ -987,16 +987,49 @@ it.each([
   const order = setOffWithMeal();
   order.orderState = 4;
   await play.until('the review', () => play.texts().includes('评价:'), 3);
-  if (bPuddle) Object.defineProperty(riders(), 'holdSteady', { get: () => ({ open: null, bOver: false, run() {} }), set() {} });
+  if (bPuddle) Object.defineProperty(riders(), 'bNearsPuddle', { get: () => true, set() {} });
   await play.step(3);
   expect(play.texts().includes('评价:')).toBe(bRead);
+});
+
+it.each([
+  ['as he stands about', 740, 360, 8],
+  ['as he comes by', 667, 375, 1],
+])('reviews of two meals that he hands over %s are read one after the other, and none lies over the stick', async (_, width, height, seconds) => {
+  play.resize(width, height);
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  for (const [i, orderId] of [102, 101, 105].entries()) {
+    getsOffer(orderId, i + 1);
+    riders().receiveOrder(orderId);
+  }
+  await play.appears('vHudDeliveryCard/labelWho');
+  await play.step(seconds);
+  play.world.role!.stopWalk();
+  const before = play.gold;
+  for (const id of [102, 101]) orderOf(id).orderState = 4;
+  await play.step(0.4);
+  const paid = play.gold - before;
+  const { stick } = play.game.mgrHud;
+  const [rim, read] = [stick!.worldBounds.y + stick!.worldBounds.height, new Set<number>()];
+  let [most, lowest] = [0, Number.POSITIVE_INFINITY];
+  for (let i = 0; i < 80; i++) {
+    const cards = play.view('vHudDelivery').signs as vHudDeliveryCard[];
+    const reviews = cards.filter(({ bIsRead }) => bIsRead);
+    for (const { order } of reviews) read.add(order!.orderId);
+    most = Math.max(most, reviews.length);
+    lowest = Math.min(lowest, ...cards.map(({ worldBounds }) => worldBounds.y));
+    await play.step(0.1);
+  }
+  expect([[...read].sort(), most, lowest > rim, play.gold - before]).toEqual([[101, 102], 1, true, paid]);
+  expect([paid > rowOf(101).rewardAmount + rowOf(102).rewardAmount - 1, play.texts().includes('评价:')]).toEqual([true, false]);
 });
 
 it('a puddle makes no room where a review has gone already', async () => {
   riders().randomDelivery = () => false;
   setOffWithMeal().orderState = 4;
   await play.until('the end of that order', () => riders().getAllOrders().length === 0, 8);
-  Object.defineProperty(riders(), 'holdSteady', { get: () => ({ open: null, bOver: false, run() {} }), set() {} });
+  Object.defineProperty(riders(), 'bNearsPuddle', { get: () => true, set() {} });
   await play.step(0.5);
   expect(play.texts()).not.toContain('评价:');
 });

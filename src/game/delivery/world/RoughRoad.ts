@@ -137,7 +137,8 @@ export class RoughRoad {
       return;
     }
     const far = pDistance(role, puddle.node);
-    this.bSeen ||= far < Math.max(SEES.least, SEES.seconds * usualPace(role)) && liesFree(this.world.camera.toScreen(puddle.node.position));
+    game.mgrDelivery.bNearsPuddle ||= far < Math.max(SEES.least, SEES.seconds * usualPace(role));
+    this.bSeen ||= game.mgrDelivery.bNearsPuddle && liesFree(this.world.camera.toScreen(puddle.node.position));
     if (!this.close(role, puddle)) {
       this.leave();
       return;
@@ -289,6 +290,7 @@ export class RoughRoad {
     this.wet = null;
     this.bSeen = false;
     game.mgrDelivery.holdSteady = null;
+    game.mgrDelivery.bNearsPuddle = false;
     for (const puddle of this.row) puddle.dry(2);
     this.row = [];
     this.hint?.destroy();

@@ -7,7 +7,7 @@ import { leadToPoint } from '@/zvframework/leadTo';
 import { coverBehind } from '@/zvframework/view/lateTap';
 import type prefab from './vHudDelivery.prefab';
 import { vHudDeliveryCard } from './vHudDeliveryCard';
-import { OFFER } from './vHudDeliveryCard.prefab';
+import { LINE, OFFER } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
 /** Between two cards. */
@@ -43,31 +43,38 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     // Nothing new comes up before a puddle.
     const waiting = mgrDelivery
       .getAllOrders()
-      .filter((order) => !shown.has(order.orderId) && (mgrDelivery.isOrderExecuting(order) || mgrDelivery.holdSteady === null));
+      .filter((order) => !shown.has(order.orderId) && (mgrDelivery.isOrderExecuting(order) || !mgrDelivery.bNearsPuddle));
     const bBeside = this.cards.some(({ order }) => order);
     for (const card of this.cards) {
       if (!card.isResourceLoaded()) continue;
       if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!, bBeside);
       card.refresh();
     }
-    // What customers have written covers no puddle, and one of them is read at a time.
-    const ended = this.cards.filter((card) => card.isResourceLoaded() && card.bEnds);
-    for (const card of ended) if (mgrDelivery.holdSteady || card !== ended.at(-1)) card.makeRoom();
+    this.letRead();
     this.fold();
     this.tellWait();
   }
+  /** What customers have written covers no puddle, and is read one after the other. */
+  private letRead(): void {
+    const { bNearsPuddle } = game.mgrDelivery;
+    const ended = this.cards.filter((card) => card.isResourceLoaded() && card.bEnds);
+    const read = ended.find(({ bIsRead }) => bIsRead);
+    if (!read && !bNearsPuddle) ended[0]?.letRead();
+    else if (bNearsPuddle || ended.length > 1) read?.makeRoom();
+  }
   override get signs(): readonly Node[] {
-    return this.cards.filter(({ order }) => order);
+    return this.cards.filter(({ order, height }) => order && height > 0);
   }
   /** While he rides he looks at the road. Where a card has lain it is still meant for a moment. */
   private fold(): void {
     if (GameController.ins?.role?.isWalking) this.rode = platform.ticks();
     const bRides = platform.ticks() - this.rode < STOPS;
-    const bLooksAhead = game.mgrDelivery.holdSteady !== null;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map((card) => ({ y: card.y, rim: rimOf(card), worldBounds: card.worldBounds }));
-    const bNews = loaded.some((card) => card.bOffered && card.isFresh(bLooksAhead));
-    for (const card of loaded) card.fold(bRides, card.bOffered && bNews);
+    const bNews = loaded.some((card) => card.bOffered && card.isFresh(game.mgrDelivery.bNearsPuddle));
+    // Below all of them there is room for one review: under that lies the stick.
+    const bReview = loaded.some(({ bIsRead }) => bIsRead);
+    for (const card of loaded) card.fold(bRides || (bReview && !card.bOffered), card.bOffered && bNews);
     this.place(loaded);
     for (const [i, card] of loaded.entries()) {
       const { y, rim, worldBounds } = before[i]!;
@@ -101,8 +108,8 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
       top -= height + GAP;
     };
     const last = this.inHand.findLastIndex(({ bEnds }) => !bEnds);
-    for (const card of this.inHand.slice(0, last + 1)) hang(card, card.keeps);
-    for (const card of this.inHand) if (card.bEnds) hang(card, card.height);
+    for (const card of this.inHand.slice(0, last + 1)) hang(card, card.bEnds ? LINE.height : card.height);
+    for (const card of this.inHand) if (card.bIsRead) hang(card, card.height);
   }
   /** The next shift begins with empty cards. */
   protected override leave(): void {

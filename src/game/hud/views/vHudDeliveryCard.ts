@@ -37,16 +37,14 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private bLeaving = false;
   /** Whether it can be answered. */
   private bAnswers = false;
-  /** How high it was while its order was under way. */
-  keeps = 0;
   /** Until when it stays open while he rides. */
   private openUntil = 0;
   /** When it was opened last. */
   private opened = 0;
   /** When it has unfolded last. */
   private unfolded = 0;
-  /** When its result came up. */
-  private ended = 0;
+  /** Since when its result is read. */
+  private readSince = 0;
   /** How often something of it was lost, and when that was told last. */
   private lost = { times: 0, at: 0 };
 
@@ -63,7 +61,6 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.shut(seconds);
     this.lost = { times: game.mgrDelivery.countLosses(order), at: Number.NEGATIVE_INFINITY };
     this.showEnd(null);
-    this.nodeCard.active = true;
     this.nodeCard.x = this.away;
     for (const label of [this.labelNumber, this.labelOfferNumber, this.labelEndNumber]) label.string = `订单${order.serialNumber}:`;
     this.labelLineNumber.string = String(order.serialNumber);
@@ -112,8 +109,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     }
     this.nodeCard.y = height / 2;
     // A free place closes up.
-    this.setContentSize(width, this.order ? height : 0);
-    if (!this.bEnds) this.keeps = this.height;
+    this.setContentSize(width, this.nodeCard.active ? height : 0);
   }
   private stayOpen(time: number): void {
     this.opened = platform.ticks();
@@ -129,12 +125,16 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private catchSecondTap(): void {
     catchSecondTap(this.parent!, this.worldBounds);
   }
-  /** Whether it tells what has come of its order. */
+  /** Whether it tells what has come of its order, or waits until it may. */
   get bEnds(): boolean {
     return this.order !== null && this.nodeEnd.active;
   }
+  get bIsRead(): boolean {
+    return this.bEnds && this.nodeCard.active;
+  }
+  /** What has come of it waits out of sight for `letRead`. */
   private showEnd(page: unknown): void {
-    this.ended = platform.ticks();
+    this.nodeCard.active = page === null;
     this.nodeEnd.active = page !== null;
     for (const one of [this.pageFinished, this.pageDamage, this.pageTimeOut]) one.active = one === page;
     this.nodeSelect.active = false;
@@ -143,7 +143,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   }
 
   refresh(): void {
-    if (!this.order || this.bLeaving) return;
+    if (!this.order || this.bLeaving || this.bEnds) return;
     const { mgrDelivery } = game;
     const { NOT_RECEIVE, FINISHED, DAMAGED, TIMEOUT } = mgrDelivery.E_DELIVERY_ORDER_STATE;
     const { orderId, orderState } = this.order;
@@ -218,24 +218,27 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelPaid.string = paid === 0 ? '' : says;
     this.labelPaid.node.color = paid < 0 ? color.tomatoDark : color.leafDark;
     this.labelEvalute.string = row?.evaluate ?? '';
+    for (const [i, star] of this.nodeStars.children.entries()) star.active = i < (row?.star ?? 0);
+  }
+  letRead(): void {
+    this.readSince = platform.ticks();
+    this.nodeCard.active = true;
     // Where it lies now.
     this.context.fOnChange();
-    const stars = row?.star ?? 0;
-    for (const [i, star] of this.nodeStars.children.entries()) star.active = i < stars;
-    if (stars > 0) game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
+    if (this.pageFinished.active && this.nodeStars.children[0]!.active)
+      game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
     this.slideOut(READING);
   }
   /** Something else has to be seen now. */
   makeRoom(): void {
-    if (!this.bEnds || platform.ticks() - this.ended < 1000 * GLANCING) return;
+    if (platform.ticks() - this.readSince < 1000 * GLANCING) return;
     // Once.
-    this.ended = Number.POSITIVE_INFINITY;
+    this.readSince = Number.POSITIVE_INFINITY;
     this.slideOut();
   }
   private fine(page: unknown): void {
     game.mgrDelivery.settleOrder(this.order!);
     this.showEnd(page);
-    this.slideOut(READING);
   }
   /** Its order is gone, and nobody looks. */
   clear(): void {
