@@ -44,8 +44,8 @@ export class RiderPay extends RiderOrders {
     const row = order.orderState === FINISHED ? this.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
     const bHot = row !== null && row.extraReward > 0;
-    // What he was promised counts, also when another meal has got cold since.
-    order.tip = bHot ? Math.max(order.tip ?? 0, row.extraReward + this.moreInARow()) : 0;
+    // What he was promised counts, whatever has come of his other meals since.
+    order.tip = bHot ? order.tip || row.extraReward + this.moreInARow() : 0;
     this.record.hotInARow = bHot ? this.record.hotInARow + 1 : 0;
     this.saveRecord();
     const { gold } = game.mgrBag;

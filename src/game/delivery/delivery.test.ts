@@ -411,7 +411,7 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
   expect(mgrOptions.tellBestPaid()).not.toContain('外卖');
 });
 
-it('the tip that he has read as he said yes is paid for a hot meal, also when another one has got cold since', () => {
+it('the tip that he has read as he said yes is paid for a hot meal, whatever has come of another one since', () => {
   riders().startTakingOrder();
   const bring = (orderId: number, meanwhile = () => {}) => {
     getsOffer(orderId, orderId);
@@ -428,6 +428,7 @@ it('the tip that he has read as he said yes is paid for a hot meal, also when an
     [3, 3],
   ]);
   expect(bring(104, () => void riders().settleOrder(meal({ orderState: 5 })))).toEqual([4, 4]);
+  expect(bring(105, () => void riders().settleOrder(meal()))).toEqual([5, 5]);
 });
 
 it.each([
@@ -1312,6 +1313,24 @@ it('whoever rides with several orders sees the sign of his next stop alone, and 
   const only = [...signs];
   await play.until('the customer', () => look() && heard.size > 1, 3);
   expect([stops, only, [...heard]]).toEqual([1, [`title ${door}`], [pot, door]]);
+});
+
+it('wherever his next stop lies, the arrow to it is free of the number of its order', async () => {
+  onTheWay();
+  await play.step(0.1);
+  const { x, y } = play.world.role!;
+  const hidden: number[] = [];
+  for (let angle = 0; angle < 360; angle += 45) {
+    const [cos, sin] = [Math.cos((angle * Math.PI) / 180), Math.sin((angle * Math.PI) / 180)];
+    riders().getStops = () => [{ tag: 'door', icon: 'house', at: { x: x + 900 * cos, y: y + 60 + 900 * sin }, orders: [1, 2] }];
+    await play.step(0.1);
+    const { children } = play.world.overlay.getChildByName('stop')!;
+    const point = children[0]!.toWorld({ x: 10, y: 0 });
+    const number = children.at(-1)!.worldBounds;
+    const away = [Math.max(number.x - point.x, point.x - number.x - number.width), Math.max(number.y - point.y, point.y - number.y - number.height)];
+    if (Math.max(...away) < 10) hidden.push(angle);
+  }
+  expect(hidden).toEqual([]);
 });
 
 it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {

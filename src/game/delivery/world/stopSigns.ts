@@ -22,8 +22,8 @@ const HALF = { x: 36, y: 36 } as const;
 export const CHEER = 'cheer';
 /** Over all that people say. */
 const ABOVE_TALK = 4;
-/** From its middle to the number of its order. */
-const NUMBER = { x: 22, y: 24 } as const;
+/** From its middle to the number of its order, which hangs on the side away from the arrow. */
+const NUMBER = { x: 32, y: 28 } as const;
 
 type Stop = ReturnType<typeof game.mgrDelivery.getStops>[number];
 const keyOf = ({ tag, icon, orders }: Stop): string => `${tag} ${icon} ${orders.join()}`;
@@ -47,7 +47,7 @@ function beside(wanted: number, feet: Readonly<Point>): Point {
 
 /** Beside a rider hangs the sign of the pot or the door to which he goes next, on the side on which it lies. His cards lead to the others. */
 class StopSign {
-  private sign: { key: string; node: Node; arrow: Node } | null = null;
+  private sign: { key: string; node: Node; arrow: Node; number: Node } | null = null;
 
   constructor(private readonly world: GameController) {
     world.addStep('overlay', "a rider's next stop", () => this.update());
@@ -65,7 +65,7 @@ class StopSign {
     }
     if (!stop) return;
     this.sign ??= this.hangUp(stop);
-    const { node, arrow } = this.sign;
+    const { node, arrow, number } = this.sign;
     const [x, y] = [stop.at.x - role!.x, stop.at.y - role!.y - MIDDLE];
     // Whoever is so near sees the cook or the customer himself.
     node.active = Math.hypot(x, y) > ROOM;
@@ -74,6 +74,7 @@ class StopSign {
     const place = beside((180 * angle) / Math.PI, this.world.camera.toScreen(role!));
     node.setPosition(role!.x + place.x, role!.y + place.y);
     arrow.setPosition(ARROW * Math.cos(angle), ARROW * Math.sin(angle));
+    number.setPosition(-NUMBER.x * Math.cos(angle), -NUMBER.y * Math.sin(angle));
     arrow.angle = (180 * angle) / Math.PI;
   }
   private hangUp(stop: Stop): NonNullable<typeof this.sign> {
@@ -81,15 +82,15 @@ class StopSign {
     const arrow = node.addChild(picture('map/wayMark'));
     node.addChild(bubble('panelSmall', [icon(stop.icon, 34)], { width: 52, height: 52, padding: 6 }).build());
     // As on their cards.
-    const number = say(stop.orders.join('·'), 'label', { color: color.white, size: 22 });
-    node.addChild(bubble('plate', [number], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build()).setPosition(-NUMBER.x, NUMBER.y);
+    const says = say(stop.orders.join('·'), 'label', { color: color.white, size: 22 });
+    const number = node.addChild(bubble('plate', [says], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build());
     shine(node);
     // As their cards do.
     const [first] = stop.orders;
     this.world.tips.answerAt(node, () =>
       game.mgrDelivery.goOn(game.mgrDelivery.getReceivedOrders().find(({ serialNumber }) => serialNumber === first)),
     );
-    return { key: keyOf(stop), node, arrow };
+    return { key: keyOf(stop), node, arrow, number };
   }
 }
 populate('game', (world) => void new StopSign(world));
