@@ -90,6 +90,21 @@ it.each([
   },
 );
 
+it('the ring round a puddle, the one round the button and its word close in the same frame, with a start that is seen', async () => {
+  await setOff(105);
+  await play.until('the ring', closes);
+  const hud = play.view('vHud');
+  const seen: string[] = [];
+  let least = 9;
+  while (closes() && !riders().holdSteady?.bOver) {
+    const { scale } = puddles()[0]!.getChildByName('ring')!;
+    if (scale > 1) least = Math.min(least, scale);
+    seen.push([scale > 1, hud.nodeClosing.scale > 1, hud.labelAction.string !== '跳！'].join());
+    await play.step(1 / 30);
+  }
+  expect([[...new Set(seen)], least > 1.1]).toEqual([['true,true,true', 'false,false,false'], true]);
+});
+
 it.each([
   ['leaps over each in time leaps over all', () => says() === '跳！', 0, ['漂亮！快一截', '连跳2个！快一截', '连跳3个！快一截']],
   ['holds his meal steady once gets it through all of them', () => says() === '端稳' && !closes() && puddles().length === 3, 0, ['稳！']],

@@ -33,8 +33,8 @@ const [CAREFUL, CLOSE] = [0.45, 130] as const;
 const LEAP = { push: 1.4, pushes: 1.7 } as const;
 /** So many map units behind the middle of the water he lands, and so many seconds he flies at least and at most. */
 const LANDS = { behind: WET + 10, least: 0.35, most: 1 } as const;
-/** How many times as wide as the puddle its ring is at first. */
-const RING = 2.2;
+/** How many times as wide as the puddle its ring is at first; and the part of that which is left until it closes with a start. */
+const [RING, STARTS] = [2.2, 0.15] as const;
 /** Nobody presses to the moment: so many seconds before the ring has closed he leaps as well. */
 const EARLY = 0.35;
 /** So many map units into the water it spills: until then a finger counts that was on its way. */
@@ -203,7 +203,8 @@ export class RoughRoad {
   /** It looks closed as soon as he may leap. */
   private get seenOpen(): number {
     const early = EARLY / (this.row[0]?.closes ?? CLOSES.seconds);
-    return Math.max(0, (this.closing.open - early) / (1 - early));
+    const open = (this.closing.open - early) / (1 - early);
+    return open > 0 ? STARTS + (1 - STARTS) * open : 0;
   }
   /** Whether the way leads through it on which he is led. */
   private isAhead(role: Role, puddle: Node): boolean {

@@ -10,6 +10,8 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isTooNew } from '@/zvframework/view/lateTap';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
+// The ring round a puddle has its turn in each frame before the word on the button, which speaks of it.
+import './onHisHead';
 
 const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 /** Seconds: whoever touches the stick for less has not meant to steer. */
