@@ -61,3 +61,18 @@ it('whoever reads that he has just enough strength left may work', async () => {
     [14, '太饿了，先吃点东西吧!'],
   ]);
 });
+
+it.each([
+  ['full', '太饿了，先吃点东西吧!'],
+  ['healthy', '身体吃不消了，去街坊诊所买点药吧!'],
+] as const)('whoever has hardly any %s left reads once in the street what helps, and again the next time', async (state, says) => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const told = () => play.tips.filter((tip) => tip === says).length;
+  const counts: number[] = [];
+  for (const level of [16, 13, 8, 60, 13]) {
+    play.body[state] = level;
+    await play.live({ seconds: 4 });
+    counts.push(told());
+  }
+  expect(counts).toEqual([0, 1, 1, 1, 2]);
+});

@@ -19,6 +19,8 @@ it.each([
     const { mgrPlayerState: body, mgrTask } = play.game;
     if (owes) Object.assign(mgrTask, { getDebts: () => [{ day: 2, amount: owes, called: '还老乡' }] });
     body.setStateByType(FULL, 0);
+    await play.live({ seconds: 28 });
+    expect([body.bInEmergency, play.gold, body.emergencyDuration > 25], 'his minutes are his own').toEqual([true, gold, true]);
     await play.until('the doctor', () => !body.bInEmergency, 25);
     await play.appears('vPromptDialog/确定', 10);
     const says = play.texts().join();
@@ -56,7 +58,7 @@ it.each([
 it('the doctor is paid in the moment in which he helps, also by whoever closes the page then', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 109 });
   play.game.mgrPlayerState.setStateByType(FULL, 0);
-  await play.until('the doctor', () => play.body.full > 0, 25);
+  await play.until('the doctor', () => play.body.full > 0, 60);
   expect((await reopen(closePage(play))).gold).toBe(69);
 });
 
@@ -65,6 +67,7 @@ it('whoever has a lot to read when he breaks down hears of no doctor on the way 
   const things = Array.from({ length: 30 }, (_, i) => `第${i}样`);
   for (const thing of things) play.game.mgrTip.showMsgTip(thing);
   play.body.full = 0;
+  play.game.mgrPlayerState.addEmergencyDuration(30);
   await play.until('the doctor', () => play.body.full > 0, 25);
   await play.until('the last thing', () => play.texts().includes(things.at(-1)!), 40);
   const after = new Set<string>();
@@ -137,6 +140,7 @@ it('comes in the morning to a player who has eaten something and gone to sleep o
   const { x, y } = play.game.mgrGame.getWayTo('BuildingArcade')!;
   play.world.role!.setPosition(x, y);
   body.setStateByType(FULL, 0);
+  body.addEmergencyDuration(30);
   await play.live({ seconds: 0.5 });
   body.setStateByType(FULL, 20);
   await play.pass({ hours: 0.1 });

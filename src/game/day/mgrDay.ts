@@ -4,6 +4,7 @@ import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
+import { watchBody } from '@/world/role/watchBody';
 import { isListening, lineBegins } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -31,7 +32,7 @@ const CURED = { byVideo: 50, paid: 40, unpaid: 10 } as const;
 const LATE = 20.5;
 /** There is still time to walk to the bank. */
 const TO_THE_BANK = 19;
-const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false }));
+const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false, ofBody: watchBody() }));
 /** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
 const LAST_QUARTER = 20.75;
 /** His day of arrival, hers, and two after it. */
@@ -218,6 +219,7 @@ export class mgrDay {
     sayGoodMorning();
     if (!isLeftInPeace()) mainLine.tryReceiveByDay();
     mgrDay.tellLate();
+    warned.ofBody();
   }
   /** Nine o'clock doesn't come as a surprise, and nobody has to hurry for what he has begun. */
   private static tellLate(): void {
@@ -265,7 +267,7 @@ export class mgrDay {
       body.addEmergencyDuration(seconds);
       return `身体状况进入紧急状态,请在${left}分钟内处理好!`;
     }
-    void mgrDay.cure(() => body.relieveEmergencyState());
+    if (!body.waitsForDoctor()) void mgrDay.cure(() => body.relieveEmergencyState());
     return '';
   }
 

@@ -4,6 +4,7 @@ import { eye } from '@/engine/text/legible';
 import { piece } from '@/kit/piece';
 import { watchPurse } from '@/kit/purse';
 import { bubble, group, pill, spot } from '@/kit/words';
+import { watchBody } from '@/world/role/watchBody';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 
@@ -29,13 +30,6 @@ export const bodyPanel: ReturnType<typeof panelOf> = piece(() => panelOf(sizeNow
 export function showBody({ nodeStates, labelMoney }: { nodeStates: Node; labelMoney: Label }): void {
   nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = sizeNow();
   watchPurse(labelMoney);
-  let bTold = false;
-  // At home no doctor comes running: whoever is at the end of his strength reads what helps, while supper still waits.
-  const tellWeak = () => {
-    const { bUseFull, bUseHealth, jobTip } = game.mgrPlayerState.getStateAnimationData();
-    const bWeak = bUseFull || bUseHealth;
-    if (bWeak && !bTold) game.mgrTip.showMsgTip(jobTip);
-    bTold = bWeak;
-  };
-  Timer.callLoop(1, tellWeak, nodeStates);
+  // At home no doctor comes running, and supper still waits.
+  Timer.callLoop(1, watchBody(), nodeStates);
 }

@@ -324,16 +324,22 @@ export class mgrPlayerState extends GameManager {
     return mgrPlayerState.record.emergencyDuration;
   }
   static addEmergencyDuration(seconds: number): void {
-    mgrPlayerState.tryCallDoctor();
     mgrPlayerState.record.emergencyDuration += seconds;
     mgrPlayerState.saveRecord();
   }
-  /** Once in a life somebody comes running, as long as the clinic is open. After that one knows what hunger does. */
-  private static tryCallDoctor(): void {
-    if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !GameController.ins) return;
+  /**
+   * Whether a doctor is on his way to him when his minutes are over. Once in a life somebody comes running then, as long as the clinic is open. After that
+   * one knows what hunger does.
+   */
+  static waitsForDoctor(): boolean {
+    const world = GameController.ins;
+    if (!world) return false;
+    if ([...world.actorsMap.values()].some((actor) => actor instanceof FirstAidDoctor)) return true;
+    if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver()) return false;
     mgrPlayerState.record.bDoctorCame = true;
     game.mgrTip.tellInPassing('有人去叫医生了，撑住!', () => mgrPlayerState.bInEmergency);
     mgrPlayerState.sendDoctor(2 * CURE.price);
+    return true;
   }
   /** Pays for a treatment, and names its price again in the evening. */
   static payCure(price: number): void {
