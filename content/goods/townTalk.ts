@@ -86,7 +86,7 @@ export const peopleTalk: readonly Talk[] = [
   [
     20,
     'NPCSweetPotate',
-    ['/smile 先伸手，暖了再说买不买。', '/happy 红薯挑丑的，丑的甜。别笑，人也差不多。', '今天这炉火好，站会儿吧。'],
+    ['/smile 先伸手，焐一个，再说买不买。', '/happy 红薯挑丑的，丑的甜。别笑，人也差不多。', '今天这炉火好，站会儿吧。'],
     ['fireside', 'potato'],
   ],
   [

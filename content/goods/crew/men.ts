@@ -109,9 +109,9 @@ export const men: readonly WorkerRow[] = [
     storyIds: [],
   }),
   man(3, '高老三', careful, {
-    beginWord: '天上没云，开工吧。',
+    beginWord: '云我数过了，开工吧。',
     workerChangeStateWord: [
-      '趁天晴，快搬。',
+      '趁云没看见，快搬。',
       '那是云，还是烟？',
       '早干完，早回家。',
       '腰知道，要下雨了。',

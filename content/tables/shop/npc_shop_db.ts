@@ -101,7 +101,7 @@ const shops: Parameters<typeof counter>[] = [
     '红薯炉',
     'roasted-sweet-potato',
     'NPCSweetPotate',
-    '先暖暖手，不急着买。',
+    '先闻一闻，不急着买。',
     [eaten(104001008, given('烤焦的，送你', '焦的这半边我看着难受。你替我吃了，手也暖了。')), eaten(104001009), eaten(104001207)],
   ],
   [4, '糖人摊', 'carousel-horse', 'NPCTangRen', '说话？给你吹只兔子。', [eaten(104001201, { bHot: true }), eaten(104001203)]],

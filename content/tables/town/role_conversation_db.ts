@@ -38,7 +38,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
     [`${well}&&PLOTTASK(20505)>3&&OWES==0`, '谁也不欠。……手还是想数钱。'],
     [`${well}&&PLOTTASK(20510)>3&&OWNHOUSE()==0`, '这扇窗朝南。那扇也不错。'],
     [`${well}&&OWNHOUSE()==1`, '钥匙在。……还在。'],
-    [`${well}&&DAY>=60`, '风里有点暖了，先到我这儿。'],
+    [`${well}&&DAY>=60&&TEMP>=12&&TEMP<22`, '风里有点暖了，先到我这儿。'],
   ],
   role2: [
     ...needs,

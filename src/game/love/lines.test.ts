@@ -136,3 +136,17 @@ it('how somebody did in an exam of tomorrow is asked after a night, and at schoo
   await play.step(1);
   expect([mgrPlot.wayOf(id), asked(), mgrTask.tellStep(id)]).toEqual([['school', 'BuildingSchool'], true, '日子到了，去永兴学校']);
 });
+
+it('only who comes because of the rain speaks of the weather of the day', async () => {
+  const play = await newGame({ slot: 1 });
+  const stories = play.table('story_db');
+  const wrong = Object.values(play.table('love_meet_event_db'))
+    .filter(({ type }) => type !== 'RAIN_UMBRELLA')
+    .flatMap(({ storyId }) => {
+      const says: string[] = [];
+      for (let id = storyId; stories[id]?.conversation !== undefined || stories[id]?.narrator !== undefined; id++)
+        says.push(stories[id]!.conversation ?? '');
+      return says.filter((words) => /(今天|现在|又)(不|没|在)?下雨|下雨啦/.test(words));
+    });
+  expect(wrong).toEqual([]);
+});

@@ -284,7 +284,7 @@ class NPCMother extends Parent {
       '鸡蛋我挑过了，个个有精神。',
       '我儿子也在这城里，高高瘦瘦的，你见过没？',
     ],
-    onTheWay: ['晚上炖汤，早点回来。', '这菜三毛？昨天两毛八。', '天凉了，扣子扣上。'],
+    onTheWay: ['晚上炖汤，早点回来。', '这菜三毛？昨天两毛八。', '扣子扣错了一颗，过来。'],
     isWorking: () => game.mgrHouseBuy.isMaWorkToday(),
     isOvertime: () => game.mgrHouseBuy.getMaWorkInfo().bOvertime,
   };
