@@ -138,7 +138,7 @@ export const meals: readonly OptionRow[] = [
       needCoin: price,
       feelNum: feel,
       needMins: minutes,
-      effects: [{ do: 'act', verb: 'love.eat', full: place.full }],
+      effects: [{ do: 'act', verb: 'love.eat', full: place.full, favour: 3 }],
     };
   }),
   sitDown(AT_WINDOW.option, AT_WINDOW.price, 14, ['vRestaurantDate4Dialog', 4]),
@@ -167,7 +167,7 @@ export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
   ...places.flatMap(({ tag, price, greets }, i) => {
     const [yes, , eaten] = her.about[tag];
     const asks = (bill: Reply) => tell(storyId(her.block, i), her, [greets, yes, [bill, soon, another]]);
-    if (!tables[tag]) return asks(['我请', '今天我请。', eaten, 3, mealOf(i)]);
+    if (!tables[tag]) return asks(['我请', '今天我请。', eaten, 0, mealOf(i)]);
     return [...asks(sits(mealOf(i), price)), ...tell(storyId(her.block, i) + THANKS, her, [eaten])];
   }),
   ...tell(storyId(her.block, AT_WINDOW.turn), her, [

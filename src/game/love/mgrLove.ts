@@ -73,7 +73,12 @@ export class mgrLove extends LoveOutings {
       run: ({ view, restaurantId }, { fOnDone = () => {} }) =>
         void game.mgrDirector.openNamed(view, { restaurantId, fOnDialogClose: () => fOnDone() }),
     },
-    'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
+    'love.eat': {
+      run({ full, favour }) {
+        game.mgrPlot.addFavorability(mgrLove.getTreatNpcId(), favour);
+        mgrLove.endTreating(full);
+      },
+    },
     'love.goHome': { run: () => mgrLove.endTreating(0) },
     'love.pay': { price: ({ amount }) => amount, test: ({ amount }) => mgrLove.whyNotPay(amount), run: ({ amount }) => mgrLove.payQiYue(amount) },
     'love.send': {
@@ -317,7 +322,8 @@ declare module '@/game/options/rows' {
     'love.family': { who?: string };
     /** A table at which she sits with him; it does him good when it is over. */
     'love.dinner': { view: ViewName; restaurantId: number };
-    'love.eat': { full: number };
+    /** What she thinks of it comes with the bill: her words would be lost with a page that closes. */
+    'love.eat': { full: number; favour: number };
     'love.goHome': { who?: string };
     /** 元 for the workshop of 七月's family, once a day. */
     'love.pay': { amount: number };

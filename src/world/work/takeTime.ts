@@ -6,3 +6,6 @@ export function takeTime(minutes: number, begin: () => void, missed = trips.busy
   if (missed) game.mgrTip.alertLoss('手里还有活', missed, '先干活', '不管了', begin);
   else begin();
 }
+
+/** The same away from the one who is out with him: whoever waits beside him for her meal is thought of first. */
+export const spendTime = (minutes: number, begin: () => void): void => trips.askFirst(minutes, () => takeTime(minutes, begin));

@@ -1,3 +1,4 @@
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -11,6 +12,8 @@ export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
-    game.mgrHotel.askFirst('先点火', () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
+    const light = () => game.mgrHotel.askFirst('先点火', () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
+    // The street goes to bed later than she does.
+    trips.askFirst(Number.POSITIVE_INFINITY, light);
   }
 }

@@ -56,7 +56,11 @@ bringComforts({
         () => mgrDay.goToBed(),
       );
     else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', `${elsewhere}今天眯过了。`);
-    else mgrNight.tellUntilBed('躺下了', `${elsewhere}眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => takeTime(60, () => mgrAtHome.rest())]);
+    else
+      mgrNight.tellUntilBed('躺下了', `${elsewhere}${mgrLove.tellGuest()}眯一个钟头：${mgrAtHome.tellRest()}`, [
+        '眯一会儿',
+        () => takeTime(60, () => mgrAtHome.rest()),
+      ]);
   },
   cook: (guests, fOnLeave) => void game.mgrDirector.openDialog('vCookDialog', { guests, fOnLeave }),
 });

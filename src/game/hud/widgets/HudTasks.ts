@@ -172,7 +172,7 @@ export class HudTasks {
     if (nodeMainTaskBg.x > -HIDDEN) nodeMainTaskBg.x = more / 2;
     buttonHideMainTask.node.x = FOLD + more;
     for (const row of this.rows) this.part(row, 'desc').parent!.width = ROW + more;
-    for (const { node } of [labelComing, labelGuest, labelTonight]) node.width = WORK_WIDTH + this.longer;
+    for (const { node } of [labelComing, labelTonight]) node.width = WORK_WIDTH + this.longer;
     labelTomorrow.node.width = STEP_WIDTH + this.longer;
     this.reserve(more ? THUMB_LINE : LINE);
     const steps = this.rows.map((row) => this.part(row, 'desc').getComponent(Label)!);
@@ -232,6 +232,9 @@ export class HudTasks {
     nodeOwed.active = owed !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
+    const bMeal = game.mgrLove.hasMeal();
+    this.part(nodeGuest, 'leads').active = bMeal;
+    labelGuest.node.width = (bMeal ? WORK_WIDTH : OWED_WIDTH) + this.longer;
     // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
     const bAim = saves !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
     this.part(nodeOwed, 'taskTip').active = bAim;
@@ -590,7 +593,7 @@ export class HudTasks {
   private touchLine(line: Node): void {
     const { nodeGuest, nodeTonight, nodeComing, nodeOwed, nodeEarn } = this.hud;
     const { mgrLove, mgrPlot, mgrTip } = game;
-    if (line === nodeGuest) mgrLove.leadToMeal();
+    if (line === nodeGuest) mgrLove.hasMeal() && mgrLove.leadToMeal();
     else if (line === nodeEarn) leadTo('bestPaidWork');
     else if (line === nodeOwed && this.leadsToWork()) leadTo('workForToday');
     else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));

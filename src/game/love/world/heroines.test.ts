@@ -375,6 +375,52 @@ it('walks on with him when he says so at the table late in the evening, and eats
   await play.until('the meal', () => play.gold < 300, 5);
 });
 
+it('whoever closes the page as soon as he has paid for two has her thanks all the same, once', async () => {
+  const { mgrLove, mgrPlot } = play.game;
+  mgrLove.findMeeting = () => undefined;
+  mgrLove.startTreat(TINGER);
+  const favour = mgrPlot.getFavorite(TINGER);
+  mgrLove.greetTwo(mgrLove.probablyRestaurants.find(({ favority }) => favority === 'NPCBaomihua')!);
+  await answer('我请');
+  await play.until('the bill', () => play.gold < 300, 5);
+  play = await reopen(closePage(play));
+  await play.live({ seconds: 3 });
+  expect([play.game.mgrLove.isTreating(), play.game.mgrPlot.getFavorite(TINGER) - favour]).toEqual([false, 3]);
+});
+
+const lightsFire = async (): Promise<void> => {
+  await play.open('vNightBBQActiveDialog');
+  await play.tap('vNightBBQActiveDialog/buttonStart');
+};
+const HOPSCOTCH = 503_001_400;
+const jumps = (): void => play.game.GameProxy.tryUseOption(play.table('fix_NPC_option_db')[HOPSCOTCH]!);
+const worksAnHour = async (): Promise<void> => {
+  play.game.GameProxy.tryUseOption(Object.values(play.table('fix_NPC_option_db')).find(({ toll }) => toll?.hours === 1)!);
+  await play.tap('vPromptDialog/开工');
+};
+
+it.each<[what: string, hour: number, begin: () => void | Promise<void>, asks: boolean]>([
+  ['the grill, which is hot until one', 19.5, lightsFire, true],
+  ['an hour of work that ends with the evening', 19.5, worksAnHour, true],
+  ['the same hour at noon', 12, worksAnHour, false],
+  ['a few jumps', 19.5, jumps, false],
+])('before %s, at %s, he thinks of a friend who waits for her meal if it would be too late afterwards', async (_what, hour, begin, asks) => {
+  const { mgrLove, mgrGameTimer, mgrHotel } = play.game;
+  mgrLove.findMeeting = () => undefined;
+  mgrHotel.askFirst = (_begins, go) => go();
+  mgrLove.startTreat(TINGER);
+  play.world.transmitToFunc('BuildingHarbour');
+  mgrGameTimer.setDayAndTime(20, hour * 3600);
+  await play.step(1);
+  await begin();
+  await play.settle();
+  expect(play.shows('vPromptDialog/先忙')).toBe(asks);
+  if (!asks) return;
+  await play.tap('vPromptDialog/一起吃');
+  await play.until('the cook greets both', () => play.dialogs().includes('vStoryDialog'), 60);
+  expect(mgrLove.isTreating()).toBe(true);
+});
+
 it('her line speaks of where she said yes last, also after a closed page', async () => {
   const { mgrLove } = play.game;
   mgrLove.startTreat(YUYAN);
@@ -435,6 +481,7 @@ it.each(evenings)('names %s, leads there, and hears no other answer', async (_wh
   mgrGameTimer.setDayAndTime(20, hour * 3600);
   await play.step(2);
   expect(play.view('vHud').labelGuest.string).toBe(says);
+  expect(play.shows('vHud/nodeGuest/leads'), 'a button where there is a way').toBe(says.includes('想去'));
   const goal = places.find(({ favority }) => says.includes(`想去${mgrGame.getNpcFeedbackConfig(favority)!.npcName}`));
   expect([mgrLove.mealInstead(), mgrLove.wayToMeal()]).toEqual(
     goal ? [['陪雨烟吃饭', expect.any(Function)], mgrGame.getWayTo(goal.favority)] : [['继续游戏'], undefined],

@@ -38,6 +38,7 @@ roleWays.add({
 trips.add({
   name: 'treating',
   isOn: () => game.mgrLove.isTreating(),
+  askFirst: (minutes, begin) => game.mgrLove.outlastEvening(minutes, begin),
   // Nobody else asks him along meanwhile.
   bUnderWay: true,
   // The question to his companion comes before the restaurant's own actions.
