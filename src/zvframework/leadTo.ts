@@ -9,10 +9,16 @@ import { hoursText } from './tools/texts';
 import { HOUR } from './tools/time';
 import type { ViewName } from './view/view';
 
+/** A ride by subway: where one gets on and off, and its price. */
+export interface Ride {
+  from: string;
+  to: string;
+  price: number;
+}
 interface Wanderer {
   where(): Point | undefined;
   /** What the player hears when the person he asks for is nowhere now. */
-  gone?: string;
+  gone?: string | (() => string);
   /** The goal is no person, but done behind some door. */
   bDoor?: boolean;
   /** What the player hears when he stands there already, at a place that is neither a person nor a door. */
@@ -21,6 +27,8 @@ interface Wanderer {
   tells?(): string;
   /** Whether it is done on the spot now, however far the place is. */
   isAnywhere?(): boolean;
+  /** The hour at which it is over there for today. */
+  until?(): number | undefined;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
   /** What he does there in place of a talk. */
@@ -76,8 +84,27 @@ export function hoursTo(name: string, after?: string): number {
 }
 /** No way takes so many hours: whoever has more left need not ask how far it is. */
 const LONGEST_WAY = 3;
-/** Whether he would still be on his way there when so many hours have passed. */
-export const isFarther = (name: string, hours: number): boolean => hours < LONGEST_WAY && hoursTo(name) > hours;
+/** Hours from one entrance of the subway to the other. */
+const RIDE = 3 / 60;
+/**
+ * By which way he is there before so many hours have passed: on his own feet or wheels if he can, or else with a ride that he may take now, and after
+ * which he has `price` left. Undefined when every way takes longer. Whoever says that it is too late, or leads him there, asks here.
+ */
+function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | undefined {
+  if (hours >= LONGEST_WAY || hoursTo(name) <= hours) return 'road';
+  const isQuick = ({ from, to }: Omit<Ride, 'price'>) => {
+    const left = hours - RIDE - hoursTo(from);
+    return left >= 0 && hoursTo(name, to) <= left;
+  };
+  return hours > RIDE ? game.mgrMapBuild.findRide(price, isQuick) : undefined;
+}
+/** Whether he would still be on his way there when so many hours have passed, also by subway. */
+export const isFarther = (name: string, hours: number): boolean => !wayWithin(name, hours);
+/** The ride without which he would come too late. `hours`: how soon he has to be there, if that is before it shuts. `price`: what he has to have left. */
+export function rideTo(name: string, hours = Number.POSITIVE_INFINITY, price?: number): Ride | undefined {
+  const way = wayWithin(name, Math.min(hours, hoursLeft(name)), price);
+  return way === 'road' ? undefined : way;
+}
 /** Whether he rides there, or a part of the way. */
 export function ridesTo(name: string): boolean {
   const place = wayTo(name);
@@ -86,12 +113,18 @@ export function ridesTo(name: string): boolean {
 
 /** Hours after which he is surely spoken to, or let in, where he has arrived. */
 const WELCOME = 1 / 60;
-/** Whether he gets there and is heard before that place shuts, or the day ends, if he sets out now. `until`: or before that hour. `hours`: on that way. */
-export function isInReachToday(name: string, until = Number.POSITIVE_INFINITY, hours = hoursTo(name)): boolean {
+/** Hours that he has for the way there before that place shuts, or the day ends. `until`: or before that hour. */
+function hoursLeft(name: string, until = wanderers[name]?.until?.() ?? Number.POSITIVE_INFINITY): number {
   const { mgrGame, mgrGameTimer } = game;
   const [, shuts = Number.POSITIVE_INFINITY] = mgrGame.getNpcFeedbackConfig(name)?.open ?? [];
-  return mgrGameTimer.getHour() + hours + WELCOME < Math.min(until, shuts, mgrGameTimer.dayEndTime / HOUR);
+  return Math.min(until, shuts, mgrGameTimer.dayEndTime / HOUR) - mgrGameTimer.getHour() - WELCOME;
 }
+/** Whether he gets there and is heard in time if he sets out now, or so many hours `later`. `price`: what he has to have left for it after a ride. */
+export const isInReachToday = (name: string, price?: number, until?: number, later = 0): boolean =>
+  wayWithin(name, hoursLeft(name, until) - later, price) !== undefined;
+const BY_SUBWAY = '走过去太晚，坐地铁还来得及';
+/** That only the subway still brings him there in time, with `price` left; '' when he can walk, or it is too late. */
+export const tellRide = (name: string, price?: number): string => (rideTo(name, undefined, price) ? BY_SUBWAY : '');
 
 /** The place that is nearest to the player, or to where he comes into the world. */
 export function nearest(places: readonly Point[]): Point | undefined {
@@ -180,9 +213,13 @@ export function hoursOf(name: string): string | undefined {
 
 const whyShut = (pathPoint: string, whom: string): string | undefined => hoursOf(whom) ?? closings[pathPoint]?.();
 
+function tellGone(pathPoint: string): string | undefined {
+  const { gone } = wanderers[pathPoint] ?? {};
+  return typeof gone === 'function' ? gone() : gone;
+}
 /** Why the way there is useless now, for plans of the day; empty when the person is there. */
 export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
-  whyShut(pathPoint, whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
+  whyShut(pathPoint, whom) ?? (wayTo(pathPoint) ? undefined : (tellGone(pathPoint) ?? '现在找不着人，晚点再来'));
 
 const AT_DOOR = '就是这儿，问问门里的人';
 /** What the player hears when he is there already. Places without a person tell him to look round. */
@@ -193,16 +230,30 @@ function hintAt(name: string): string {
   return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? AT_DOOR : '就是这儿，走几步看看';
 }
 
+/** Where he goes on to from the subway, to which he was led on his way there, and since when. */
+const ridden = slot.memory(() => ({ goOn: undefined as (() => void) | undefined, since: 0 }));
+/** Hours after which he has thought better of it. */
+const FORGOTTEN = 1;
+/** He gets off the subway: whoever was led to it is led on. */
+export function getOff(): void {
+  const { goOn, since } = ridden;
+  ridden.goOn = undefined;
+  if (game.mgrGameTimer.elapsed(since) < FORGOTTEN * HOUR) goOn?.();
+}
+
 /** Sends the role to a place where nobody waits. The goal before this one may wait again. */
 export function leadToPoint(point: Readonly<Point>): void {
+  ridden.goOn = undefined;
   send('');
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
 /**
  * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `person`: the one to speak
- * with, when the place has another name. `deed`: what he does there in place of a talk.
+ * with, when the place has another name. `deed`: what he does there in place of a talk. `hours`: how soon he has to be there. Where only the subway is
+ * quick enough, he is led to its entrance, and on from the other one if he takes it.
  */
-export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[pathPoint]?.deed?.()): void {
+export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[pathPoint]?.deed?.(), hours = Number.POSITIVE_INFINITY): void {
+  ridden.goOn = undefined;
   if (wanderers[pathPoint]?.atHand?.()) return;
   const out = wanderers[pathPoint];
   // Somebody who is behind a door is no goal before it, and who keeps a house is asked himself while he is out.
@@ -210,8 +261,16 @@ export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[p
   const point = wayTo(pathPoint);
   if (!point) {
     send(whom);
-    const { gone } = wanderers[pathPoint] ?? {};
+    const gone = tellGone(pathPoint);
     if (gone) game.mgrTip.showMsgTip(gone);
+    return;
+  }
+  const shut = whyShut(pathPoint, whom);
+  const ride = shut ? undefined : rideTo(pathPoint, hours);
+  if (ride) {
+    game.mgrTip.showMsgTip(BY_SUBWAY);
+    leadTo(ride.from);
+    Object.assign(ridden, { goOn: () => leadTo(pathPoint, person, deed), since: game.mgrGameTimer.getCurTime() });
     return;
   }
   const { mgrGame } = game;
@@ -222,7 +281,6 @@ export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[p
   const isHere = isAt(point);
   // Opening a door begins what is behind it.
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(next);
-  const shut = whyShut(pathPoint, whom);
   if (!shut && (isHere || isAtDoor) && game.mgrHud.isOffered(isExpectedAt)) {
     // Behind a door his way goes on.
     MsgHandler.sendMsg('MSG_MOVE_TO_POS', isHere ? { x: role.x, y: role.y } : point);

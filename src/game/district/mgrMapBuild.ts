@@ -14,7 +14,7 @@ import * as prosperity from './street/prosperity';
 import { sellGoods } from './street/selling';
 import * as shelf from './street/shelf';
 import * as shops from './street/street';
-import { tellSubway } from './street/subway';
+import { findRide } from './street/subway';
 
 const { street } = shops;
 
@@ -87,7 +87,7 @@ export class mgrMapBuild extends GameManager {
   static readonly isStayInNewMap = opening.isStayInNewMap;
   static readonly stayNewMap = opening.stayNewMap;
   static readonly leaveNewMap = opening.leaveNewMap;
-  static readonly tellSubway = tellSubway;
+  static readonly findRide = findRide;
 
   static readonly getProsperity = prosperity.getProsperity;
   static readonly refreshProsperity = prosperity.refreshProsperity;

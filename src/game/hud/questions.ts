@@ -42,7 +42,7 @@ function supperInstead(): [button: string, go?: () => void] {
   if (house) return ['回家吃饭', () => leadTo(house, house, () => goIn?.(true))];
   const itemId = mgrNight.findSupper();
   if (itemId) return ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })];
-  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS) && isInReachToday(BUNS);
+  const bBuys = mgrNight.wakesHungry() && game.mgrBag.gold >= A_BITE && !whyNotNow(BUNS) && isInReachToday(BUNS, A_BITE);
   return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
@@ -78,10 +78,11 @@ const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tel
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
 function offerBed(work: string): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
-  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest()}${tellPurse()}${mgrDay.tellUndone()}`;
+  const bFree = mgrHotel.takesHimIn();
+  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest(!bFree)}${tellPurse()}${mgrDay.tellUndone()}`;
   const free = mgrHotel.tellFreeBed();
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${free && `\n\n${free}`}`;
-  const [button, go] = mgrTask.isToFetch() ? TO_BANK : mgrHotel.takesHimIn() ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());
+  const [button, go] = mgrTask.isToFetch() ? TO_BANK : bFree ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());
   mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', button, () => mgrDay.goToBed(), go ?? null);
 }
 /** Whether it is an afternoon with nothing to keep him from waiting for its end. */

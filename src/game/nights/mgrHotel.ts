@@ -2,7 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { isInReachToday, leadTo } from '@/zvframework/leadTo';
+import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 
@@ -88,14 +88,14 @@ export class mgrHotel extends GameManager {
     return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
   }
   /** Whoever is still on his way at nine sleeps on a bench all the same. */
-  private static readonly isInTime = (): boolean => isInReachToday(HOTEL);
+  private static readonly isInTime = (): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1));
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
     const price = mgrHotel.getBookingPrice(1);
-    const subway = game.mgrMapBuild.tellSubway(HOTEL, price);
-    if (!subway && !mgrHotel.isInTime()) return '';
+    if (!mgrHotel.isInTime()) return '';
+    const subway = tellRide(HOTEL, price);
     const missing = mgrHotel.lacksForBed();
     return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。${subway && `${subway}。`}`;
   }

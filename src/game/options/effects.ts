@@ -3,6 +3,7 @@ import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { getOff } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -184,6 +185,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
       const arrive = () => {
         arriveAt(to);
         fOnDone?.();
+        getOff();
       };
       game.mgrDirector.openDialog('vBycleDialog', { fOnDialogClose: arrive });
     },

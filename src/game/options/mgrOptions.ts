@@ -1,6 +1,7 @@
 import { usualOddHour } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { isDark } from '@/kit/windowSky';
 import { Condition } from '@/world/condition/Condition';
 import { hourText, type Raised } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
@@ -59,11 +60,12 @@ export class mgrOptions extends GameManager {
   private static felt: Record<number, number[]> = {};
 
   static override onLoad(): void {
-    const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
+    const gone = () => (isDark() ? '这会儿没有赶得上的活，天亮再来' : '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱');
     const wayTo = (find: () => ReturnType<typeof mgrOptions.workToDo>) => ({
       bDoor: true,
       where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : find()?.place),
       gone,
+      until: () => (mgrOptions.isBestToLead() ? undefined : find()?.row.work.to),
       tells: () => {
         if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队`;
         const best = find();
@@ -84,6 +86,7 @@ export class mgrOptions extends GameManager {
       bDoor: true,
       where: () => mgrOptions.workToDo() && game.mgrGame.getWayTo(AGENCY),
       gone,
+      until: () => undefined,
       tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
     };
     // Whoever has read what else there is goes to its door.
@@ -92,6 +95,7 @@ export class mgrOptions extends GameManager {
     const bSells = () => game.mgrFelling.worthToday() > 0;
     const orSell = (way: () => typeof bestPaid | typeof board) => ({
       ...bestPaid,
+      until: () => (bSells() ? undefined : way().until()),
       // A rider begins wherever he is.
       atHand: () => !bSells() && mgrOptions.hourAsRider() > 0 && (wanderers.riderApp?.atHand?.() ?? false),
       where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : mgrOptions.hourAsRider() > 0 ? game.mgrGame.getRolePos() : way().where()),

@@ -82,6 +82,15 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
+/** The last hour of what a step means at the place to which it leads. */
+export function offeredUntil(taskId: number): number {
+  const { GameProxy, mgrOptions, mgrPlot } = game;
+  if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return Infinity;
+  const [place = '', whom = place] = mgrPlot.wayOf(taskId);
+  const meant = askedBy(taskId, mgrOptions.offersOf(whom).filter(GameProxy.isOfferedToday));
+  return meant.length > 0 ? Math.max(...meant.map(({ hours }) => hours?.to ?? Infinity)) : Infinity;
+}
+
 /**
  * When to come for what a step means, if the place is open, and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00", or would be before
  * he is there, or had already: "请你吃饭: 今天做过了，明天再来".

@@ -36,6 +36,7 @@ import {
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
   ANY_WORK,
+  hoursFor,
   isAfterSleep,
   isForThisEvening,
   isLine,
@@ -553,6 +554,7 @@ export class mgrPlot extends PlotChats {
   static readonly isForThisEvening = isForThisEvening;
   static readonly isAfterSleep = isAfterSleep;
   static readonly isTooLate = isTooLate;
+  static readonly hoursFor = hoursFor;
   static readonly isThereTomorrow = isThereTomorrow;
   static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
@@ -649,7 +651,7 @@ export class mgrPlot extends PlotChats {
     else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();
     else if (place) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
-      leadTo(place, whom);
+      leadTo(place, whom, undefined, hoursFor(taskId));
     }
   }
   /** A way ends with what it was for, unless that is thanked for where it leads. */

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { hoursOf, isFarther, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
-import { whyNotOffered } from './meantAt';
+import { offeredUntil, whyNotOffered } from './meantAt';
 import { TRIGGER } from './rows';
 
 /**
@@ -72,10 +72,11 @@ function isNight(taskId: number): boolean {
 }
 /** Hours for what is done there. */
 const THERE = 0.05;
-/** Whether it would be that hour before he has got there and done it. */
+/** Hours that are left for the way there if he is to be done with it at that hour. */
+const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - THERE;
 function comesAfter(taskId: number, end: number): boolean {
   const [place] = game.mgrPlot.wayOf(taskId);
-  return place !== undefined && isFarther(place, end - game.mgrGameTimer.getHour() - THERE);
+  return place !== undefined && isFarther(place, hoursUntil(end));
 }
 const isAfterDay = (taskId: number): boolean => comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR);
 /** When the one with whom it is done goes home, if he is there now. */
@@ -84,9 +85,13 @@ function leavesAt(taskId: number): number {
   const [, leaves = Infinity] = (game.mgrGame.isOpen(whom) && game.mgrGame.getNpcFeedbackConfig(whom)?.open) || [];
   return leaves;
 }
-/** Whether the day, what there is this evening, or the hours of that place would be over before he has got there and done it. */
-export const isTooLate = (taskId: number): boolean =>
-  isAfterDay(taskId) || comesAfter(taskId, Math.min(cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId)));
+/** When the day, what there is this evening, or the hours of that place are over. */
+const endOf = (taskId: number): number =>
+  Math.min(game.mgrGameTimer.dayEndTime / HOUR, cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
+/** Whether that would be before he has got there and done it. */
+export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
+/** Hours that he has for the way there, if he is to come in time for what is offered there as well. */
+export const hoursFor = (taskId: number): number => Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour());
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */

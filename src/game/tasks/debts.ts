@@ -4,7 +4,7 @@ import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { isInReachToday } from '@/zvframework/leadTo';
+import { isInReachToday, rideTo } from '@/zvframework/leadTo';
 import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ForceTaskRow } from './rows';
@@ -488,9 +488,9 @@ function maySaveHouse(): boolean {
  */
 function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
-  const subway = game.mgrMapBuild.tellSubway('BuildingBank', 0);
-  const bOpen = subway !== '' || isInReachToday('BuildingBank');
-  const toBank = subway ? '快坐地铁去银行取' : '快去银行取';
+  const bOpen = isInReachToday('BuildingBank');
+  const ride = rideTo('BuildingBank');
+  const toBank = ride ? '快坐地铁去银行取' : '快去银行取';
   const [inBank, inShares] = [bOpen ? Math.max(0, mgrBank.getBalance()) : 0, mgrInvest.getTotalInvestmentAmount()];
   const debt = askedWithin(0);
   const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
@@ -498,16 +498,18 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   // What the purse owes has to come together as well: nothing is paid out of less than the whole sum.
   const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : mgrHouseBuy.getMissingForRent());
   const wanted = toBring(all) <= inBank + inShares ? all : first;
-  const missing = toBring(wanted);
+  const short = toBring(wanted);
+  // The fare comes out of the same purse.
+  const missing = short && short + (ride?.price ?? 0);
   if (missing === 0 || missing > inBank + inShares) return undefined;
-  const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${missing}块`;
+  const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${short}块`;
   if (inBank < missing) return { says, way: inShares < missing ? `${toBank}，再撤出投资` : '快撤出投资' };
   return { says, way: toBank, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
-/** Whether he is better off at the bank before nine, and can walk there. */
+/** Whether he is better off at the bank before nine, and still gets there. */
 export function isToFetch(): boolean {
   const fetch = toFetch();
-  return fetch ? !fetch.spoils && fetch.way.startsWith('快去银行') : maySaveHouse();
+  return fetch ? !fetch.spoils && fetch.way.includes('去银行') : maySaveHouse();
 }
 /** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
 export function tellToFetch(): string {

@@ -9,7 +9,7 @@ import { Condition } from '@/world/condition/Condition';
 import type { OpeningHours } from '@/world/work/mayWork';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo } from '@/zvframework/leadTo';
+import { isFarther, leadTo } from '@/zvframework/leadTo';
 import { opensText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
@@ -50,8 +50,10 @@ interface Notice {
 /** Hours with men of his own: every third day, and in the long project. */
 const [A_SHIFT, ALL_DAY] = [6, 10];
 
+const hoursLeft = (to: number): number => to - game.mgrGameTimer.getHour();
 /** Whether nobody would let him in any more when he comes to its door. */
-const isTooLate = ({ to }: OpeningHours, leadsTo: string | undefined): boolean => game.mgrGameTimer.getHour() + (leadsTo ? hoursTo(leadsTo) : 0) > to;
+const isTooLate = ({ to }: OpeningHours, leadsTo: string | undefined): boolean =>
+  hoursLeft(to) < 0 || (leadsTo !== undefined && isFarther(leadsTo, hoursLeft(to)));
 
 /** Whether the player could begin now, or when. */
 function tellWhen({ optionId = 0, opens, leadsTo, waits: [until, says] = ['', ''] }: Notice): string {
@@ -133,7 +135,8 @@ export class ComNoticeJob extends Component {
       if (notice.app) game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
       if (!notice.leadsTo) return;
       game.mgrDirector.closeAllViews();
-      leadTo(notice.leadsTo);
+      const { to } = notice.opens ?? cfg.get_fix_NPC_option_db(notice.optionId ?? 0)?.work ?? {};
+      leadTo(notice.leadsTo, undefined, undefined, to && hoursLeft(to));
     };
     this.buttonLook.registerOnTouchCallback(look);
     registerTouchHandler(this.node, look);

@@ -1,13 +1,19 @@
 import { game } from '@/zvframework/game';
-import { hoursTo, isInReachToday } from '@/zvframework/leadTo';
+import type { Ride } from '@/zvframework/leadTo';
 
-/** 元 for the ride, and hours from one entrance to the other. */
-const [FARE, RIDE] = [2, 3 / 60] as const;
+const ENTRANCES = ['BuildingSubway', 'BuildingSubway2'];
 
-/** For whoever is in the new district, where the walk to a place in the old town would take too long: that the subway still brings him there, with `price` left. */
-export function tellSubway(place: string, price: number): string {
-  const { mgrBag, mgrHouseBuy, mgrMapBuild } = game;
-  if (!mgrMapBuild.isOpenNewMap() || mgrHouseBuy.isBreakPromise() || mgrBag.gold < FARE + price || isInReachToday(place)) return '';
-  const hours = hoursTo('BuildingSubway') + RIDE + hoursTo(place, 'BuildingSubway2');
-  return isInReachToday(place, undefined, hours) ? '走过去太晚，坐地铁还来得及' : '';
+/** A ride that is offered to him now at one of the entrances, and after which he has so much left. */
+export function findRide(left: number, isQuick: (ride: Omit<Ride, 'price'>) => boolean): Ride | undefined {
+  const { mgrBag, mgrHouseBuy, mgrMapBuild, mgrOptions, GameProxy } = game;
+  if (!mgrMapBuild.isOpenNewMap() || mgrHouseBuy.isBreakPromise()) return undefined;
+  for (const from of ENTRANCES) {
+    for (const row of mgrOptions.offersOf(from)) {
+      const to = row.effects.find((effect) => effect.do === 'ride')?.to;
+      if (!to || !GameProxy.isOffered(row) || !isQuick({ from, to })) continue;
+      const price = GameProxy.priceOf(row);
+      if (mgrBag.gold >= price + left) return { from, to, price };
+    }
+  }
+  return undefined;
 }

@@ -14,7 +14,7 @@ import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo, ridesTo, wayTo } from '@/zvframework/leadTo';
+import { hoursTo, leadTo, ridesTo, rideTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -474,7 +474,7 @@ export class HudTasks {
     }
     for (const name of marks) this.part(row, name).active = name === mark;
     const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
-    this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place);
+    this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place, taskId);
     // Once: what is written anew is laid out anew, and so is the card.
     const words = bFirst ? says : this.shorten(row, says) + this.tellHitch(row, taskId, says);
     // Below the first row only the step tells what it is that waits, or is over.
@@ -520,15 +520,16 @@ export class HudTasks {
     const says = (above: Node) => this.part(above, 'desc').getComponent(Label)!.string.replace(/^.*\n/, '');
     return this.rows.slice(0, this.rows.indexOf(row)).some((above) => above.active && says(above) !== '' && words.startsWith(says(above)));
   }
-  /** Writes how long a long way is: "走45分钟". Answers the width that this takes. */
-  private tellWay(row: Node, place: string | undefined): number {
+  /** Writes how long a long way is, "走45分钟", or that it is too long for today without the subway. Answers the width that this takes. */
+  private tellWay(row: Node, place: string | undefined, taskId?: number): number {
     const minutes = place ? 5 * Math.round(12 * hoursTo(place)) : 0;
-    const bFar = minutes > FAR;
+    const bSubway = minutes > 0 && rideTo(place!, taskId && game.mgrPlot.hoursFor(taskId)) !== undefined;
+    const bFar = minutes > FAR || bSubway;
     const far = this.part(row, 'far');
     // The step beside it makes room only now.
     if (far.active !== bFar) this.laidOut = '';
     far.active = bFar;
-    if (bFar) this.write(row, 'far', `${ridesTo(place!) ? '骑' : '走'}${minutes}分钟`);
+    if (bFar) this.write(row, 'far', bSubway ? '坐地铁' : `${ridesTo(place!) ? '骑' : '走'}${minutes}分钟`);
     if (!bFar) return 0;
     return this.wider > 0 ? FAR_WIDER : FAR_WIDTH;
   }

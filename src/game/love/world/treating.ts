@@ -50,6 +50,7 @@ wanderers.mealFriend = {
   bDoor: true,
   where: () => game.mgrLove.wayToMeal(),
   gone: '今天没人有空了，明天再请',
+  until: () => game.mgrLove.asksUntil(),
   // She walks beside him already.
   atHand: () => {
     const bOut = game.mgrLove.isTreating();
