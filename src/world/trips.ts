@@ -64,7 +64,7 @@ export interface Trip {
   bHoldsClock?: true;
   /** Questions and news wait until it is over. */
   bWantsQuiet?: true;
-  /** He has to see the street: what the town offers at the edge, and small talk, come back afterwards, and signs of whom he is not after as he stands about. */
+  /** He has to see the street: what the town offers at the edge, new stamps, and small talk, come back afterwards, and signs of whom he is not after as he stands about. */
   bLooksAhead?: true;
   /** How high messages stand meanwhile, from the middle of the screen, where below the clock they would cover what he looks at. */
   tipsAt?: number;

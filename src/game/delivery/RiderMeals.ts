@@ -12,6 +12,8 @@ const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIV
 const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
+/** Under this name it is remembered what a rider has been told once. */
+const HINTS = 'riderHints';
 
 /** The life of an order, from his yes to the door: who gives and takes the meal, and what befalls it on the way. */
 export class RiderMeals extends RiderWays {
@@ -21,9 +23,17 @@ export class RiderMeals extends RiderWays {
     const { timeLimitMins, type } = cfg.get_delivery_db(orderId)!;
     Object.assign(order, { orderState: RECEIVED, leftDuration: timeLimitMins, tip: this.getTip(orderId) });
     this.saveRecord();
+    this.tellChoice();
     game.mgrTask.commitData('MSG_RECEIVE_DELIVERY_ORDER', 1, String(type));
     MsgHandler.sendMsg('MSG_DELIVERY_ORDER_CHANGED', orderId);
     return true;
+  }
+  /** Once, when he first has two orders in hand. */
+  private static tellChoice(): void {
+    const { mgrOptions, mgrTip } = game;
+    if (this.getReceivedOrders().length < 2 || mgrOptions.heardFrom(HINTS).length > 0) return;
+    mgrOptions.hear(HINTS, 1);
+    mgrTip.showMsgTip('点左边哪个订单，就先跑哪个');
   }
   static rejectOrder(orderId: number): void {
     MsgHandler.sendMsg('MSG_DELIVERY_REJECT_ORDER', orderId);

@@ -653,6 +653,29 @@ it('a press on “等餐” waits, also when he has only just come to mean that 
   expect([says, riders().getOrderState(COOKS)]).toEqual(['等餐', 3]);
 });
 
+it('a press on “等餐” just after another meal has changed hands tells how long this one takes, and the next press waits', async () => {
+  const SAME_POT = 105;
+  play.changeRow('delivery_db', SAME_POT, { cookMins: 12 });
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  waits(6);
+  getsOffer(SAME_POT, 2);
+  riders().receiveOrder(SAME_POT);
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.role!.setPosition(x + 20, y);
+  riders().goOn(orderOf(SAME_POT));
+  await play.until('the other meal', () => riders().getOrderState(ORDER) === 3, 5);
+  await play.step(0.05);
+  const { says } = play.game.mgrHud.action!;
+  const presses = async () => {
+    await play.tap('vHud/buttonAction');
+    return [riders().getOrderState(SAME_POT), play.texts().some((text) => /还要\d+分钟出锅/.test(text))];
+  };
+  const first = await presses();
+  await play.step(1);
+  expect([says, first, (await presses())[0]]).toEqual(['等餐', [2, true], 3]);
+});
+
 it('with a hot meal in his box nobody stands before a pot while he could bring it', async () => {
   riders().isOrderMutex = () => true;
   const COOKS = 105;
@@ -1035,7 +1058,7 @@ it('a puddle makes no room where a review has gone already', async () => {
   expect(play.texts()).not.toContain('评价:');
 });
 
-it('a rider reads of an achievement when he has handed over his meal', async () => {
+it('a rider reads of an achievement after his shift: on duty nothing lies over him', async () => {
   const { mgrAchievement, mgrGame } = play.game;
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
   let news = 1;
@@ -1044,10 +1067,13 @@ it('a rider reads of an achievement when he has handed over his meal', async () 
   riders().isOrderMutex = () => true;
   const order = setOffWithMeal();
   await play.step(3);
-  const withMeal = isTold();
+  const onDuty = [isTold()];
   order.orderState = 4;
+  await play.step(3);
+  onDuty.push(isTold());
+  riders().endTakingOrder();
   await play.until('the news', isTold, 3);
-  expect(withMeal).toBe(false);
+  expect(onDuty).toEqual([false, false]);
 });
 
 it('no news breaks in on a rider who stands with a meal in his box', async () => {
@@ -1331,6 +1357,18 @@ it('wherever his next stop lies, the arrow to it is free of the number of its or
     if (Math.max(...away) < 10) hidden.push(angle);
   }
   expect(hidden).toEqual([]);
+});
+
+it('with his first two orders, and never again, a rider reads that a tap chooses between them', () => {
+  const said = vi.spyOn(play.game.mgrTip, 'showMsgTip');
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  const told = [101, 102, 103].map((orderId) => {
+    getsOffer(orderId, orderId);
+    riders().receiveOrder(orderId);
+    return said.mock.calls.filter(([text]) => text === '点左边哪个订单，就先跑哪个').length;
+  });
+  expect(told).toEqual([0, 1, 1]);
 });
 
 it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {

@@ -116,10 +116,10 @@ class NextStop {
         bAtOnce: steady !== null || !bWaits,
         open: () => game.mgrDelivery.holdSteady?.open ?? null,
         run: () => {
-          // Whoever taps twice means the meal that he has just got, and not what comes next.
-          if (isTooNew(this.served)) return;
+          // Whoever taps twice means the meal that he has just got: for the next one he sets off, or hears how long it takes, and does not wait yet.
+          if (isTooNew(this.served)) game.mgrDelivery.goOn();
           // Only what he sees as he presses counts, or has just seen.
-          if (steady || game.mgrDelivery.holdSteady) game.mgrDelivery.holdSteady?.run();
+          else if (steady || game.mgrDelivery.holdSteady) game.mgrDelivery.holdSteady?.run();
           else if (bWaits) game.mgrDelivery.waitFor(order!);
           else game.mgrDelivery.goOn();
         },

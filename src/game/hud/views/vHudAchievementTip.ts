@@ -13,7 +13,7 @@ const READ = 1.5;
 
 /** The tip about a new stamp on the player's card; a tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
-  /** A window or the row of events came over it, or something that wants quiet, and nobody has read it. */
+  /** A window or the row of events came over it, or something that wants quiet or a free view, and nobody has read it. */
   private bCovered = false;
   private since = 0;
 
@@ -26,7 +26,7 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
   }
   protected override refresh(): void {
     const tip = this.nodeWorkingStageAchievementTip;
-    if (DialogBase.hasDialogExists() || game.mgrNewActivity.bUnfolded || trips.bQuiet) {
+    if (DialogBase.hasDialogExists() || game.mgrNewActivity.bUnfolded || trips.bQuiet || trips.bLooksAhead) {
       this.bCovered ||= tip.active && engine.time - this.since < READ;
       tip.active = false;
       return;
