@@ -5,6 +5,7 @@ import type { Pieces } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { column, icon, inset, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import type { OpeningHours } from '@/world/work/mayWork';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
 import type { ViewName } from '@/zvframework/view/view';
@@ -38,7 +39,7 @@ export const leadStart = <const P extends Pieces>(title: string, does: string, m
 
 /** The way into work with others. Whether it may begin has been asked before. */
 export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>, { fOnJobStart?: () => void }>() {
-  protected abstract readonly terms: { bond: number; estimatedIncome: string };
+  protected abstract readonly terms: { bond: number; estimatedIncome: string; workTime?: number };
   /** When it can be begun. */
   protected abstract readonly hours: OpeningHours;
   /** Why the money goes, for the books. */
@@ -57,7 +58,9 @@ export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>,
   }
 
   onTouchButtonStart(): void {
-    if (this.bClosing) return;
+    if (!this.bClosing) takeTime(60 * (this.terms.workTime ?? 0), () => this.goToWork());
+  }
+  private goToWork(): void {
     game.mgrContracter.payBond(this.terms.bond, this.reason);
     this.context.fOnJobStart?.();
     this.closeDialog();

@@ -82,6 +82,7 @@ it('turns off the light after nine, and only then the night begins', async () =>
   const { mgrGameTimer, mgrDay } = play.game;
   await enter();
   mgrGameTimer.setDayAndTime(3, 20.9 * 3600);
+  play.game.mgrHotel.setTodaySelectType(1);
   await light();
   await cook();
   await play.step(2.5);

@@ -1,5 +1,6 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { lastCall } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
@@ -87,8 +88,8 @@ export class mgrHotel extends GameManager {
     const price = mgrHotel.getBookingPrice(1);
     return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
   }
-  /** Whoever is still on his way at nine sleeps on a bench all the same. */
-  private static readonly isInTime = (): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1));
+  /** Whoever is still on his way at nine sleeps on a bench all the same. `minutes`: that he spends on something else before. */
+  private static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
   /** What a bed costs there; '' when it is too late for one. */
@@ -107,13 +108,17 @@ export class mgrHotel extends GameManager {
       leadTo(HOTEL);
     },
   ] as const;
-  /** Asked at the door of work that goes on after nine, when no bed can be had any more. Tonight's rent is still paid out of what it brings. */
-  static askFirst(begins: string, begin: () => void): void {
+  /**
+   * Asked before what takes so many minutes, or goes on after nine, when no bed can be had any more behind it. Tonight's rent is still paid out of what
+   * work brings.
+   */
+  static askFirst(begins: string, begin: () => void, minutes = Number.POSITIVE_INFINITY): void {
     const [label, go] = mgrHotel.way;
-    if (game.mgrNight.hasBed() || !mgrHotel.takesHimIn()) begin();
-    else game.mgrTip.alertPrompt2('今晚还没有床', `干到半夜，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`, begins, label, begin, go);
+    if (minutes === 0 || game.mgrNight.hasBed() || mgrHotel.isInTime(minutes) || !mgrHotel.takesHimIn()) begin();
+    else game.mgrTip.alertPrompt2('今晚还没有床', `等忙完，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`, begins, label, begin, go);
   }
 }
+lastCall.ask = (minutes, begin) => mgrHotel.askFirst('先忙这个', begin, minutes);
 
 declare module '@/game/options/rows' {
   interface Verbs {

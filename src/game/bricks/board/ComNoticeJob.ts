@@ -7,6 +7,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import type { OpeningHours } from '@/world/work/mayWork';
+import { takeTime } from '@/world/work/takeTime';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { isFarther, leadTo } from '@/zvframework/leadTo';
@@ -38,6 +39,8 @@ interface Notice {
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
   startDialog?: ViewName;
+  /** Hours after which he could go to bed. */
+  shift?: number | undefined;
   /** When work without a door of its own begins. */
   opens?: OpeningHours;
   /** A path point, for work that begins at its own door. */
@@ -130,7 +133,8 @@ export class ComNoticeJob extends Component {
         return;
       }
       if (notice.check && !notice.check()) return;
-      if (notice.startDialog) game.mgrDirector.openDialog(notice.startDialog, notice.context);
+      const { startDialog, shift = 0, context } = notice;
+      if (startDialog) takeTime(60 * shift, () => game.mgrDirector.openDialog(startDialog, context));
       // Whoever only looks at the app is at the board again when he puts the phone away.
       if (notice.app) game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
       if (!notice.leadsTo) return;
@@ -165,6 +169,7 @@ export class ComNoticeJob extends Component {
       return {
         ...row,
         hours: tellHours(row, door),
+        shift: game.mgrOptions.hoursOfShift(door, row.jobId),
         earns: game.mgrOptions.tellHour(door, row, angentPersent),
         share: row.share && !angentPersent ? `苗姐收介绍费${Math.round(100 * row.share)}%，头一回免` : keeps,
         check,

@@ -9,6 +9,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { windowSky } from '@/kit/windowSky';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ItemDescription } from '@/zvframework/mgrTip';
@@ -258,7 +259,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   // ——— into the kitchen
 
   onTouchButtonStartCook(): void {
-    this.showCook();
+    if (this.isReady()) takeTime(game.mgrICook.baseConfig.costTime, () => this.showCook());
   }
   private isReady(): boolean {
     const { mgrICook, mgrTip } = game;
@@ -447,10 +448,12 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
 
   onTouchButtonOneClickCook(): void {
     if (this.bFinishing || this.bInShowCookAnim || !this.isReady()) return;
-    this.bFinishing = true;
-    this.kitchen.serve(cfg.get_i_cook_cookbook_db(this.selectFoodId)!.icon, 0, 1);
-    this.makeFood();
-    this.fillAgain();
+    takeTime(game.mgrICook.baseConfig.costTime, () => {
+      this.bFinishing = true;
+      this.kitchen.serve(cfg.get_i_cook_cookbook_db(this.selectFoodId)!.icon, 0, 1);
+      this.makeFood();
+      this.fillAgain();
+    });
   }
 
   // ——— back to the book

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { watchPurse } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -58,7 +59,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
   onTouchButtonDyeHair(): void {
     if (this.bClosing) return;
     if (!this.selectHairDyeId) game.mgrTip.showMsgTip('先挑一支颜色。');
-    else if (game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
+    else takeTime(60, () => game.mgrHaircut.dyeHair(this.selectHairDyeId) && this.closeDialog());
   }
   onTouchButtonMakeHairDye(): void {
     game.mgrDirector.openDialog('vHairDyeMakeDialog', { fOnDialogClose: () => this.isValid && this.refresh() });

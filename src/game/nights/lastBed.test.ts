@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { bringUp } from '../../../test/readStory';
+
+const HOT_WATER = 206_004_650;
+const offer = (play: Play, name: string) => Object.values(play.table('fix_NPC_option_db')).find((row) => row.name === name)!;
+
+/** What he could begin, at the last hour at which it would cost him his bed, and an hour at which it doesn't. */
+const deeds: Record<string, { late: number; early: number; begin(play: Play): unknown }> = {
+  'a step of half an hour': {
+    late: 20.6,
+    early: 20.2,
+    begin: (play) => {
+      play.game.mgrPlot.unlockNewTaskId(HOT_WATER);
+      bringUp(play, 'BuildingHotel', '壶给我吧');
+    },
+  },
+  'an offer of an hour': { late: 20.1, early: 19.5, begin: (play) => play.game.GameProxy.tryUseOption(offer(play, '坐一个钟头')) },
+  'an odd job': {
+    late: 19.99,
+    early: 19.5,
+    begin: async (play) => {
+      play.game.GameProxy.tryUseOption(offer(play, '看澡堂'));
+      await play.tap('vPromptDialog/开工');
+    },
+  },
+  'a shift': {
+    late: 18.99,
+    early: 18,
+    begin: (play) => play.game.GameProxy.tryUseOption(offer(play, '我来搬砖')),
+  },
+  'a dish': {
+    late: 20.8,
+    early: 20.2,
+    begin: async (play) => {
+      play.game.mgrICook.checkMakeMaterialEnough = () => true;
+      await play.open('vCookDialog');
+      await play.tap('vCookExplainDialog/buttonRight');
+      await play.tap('vCookExplainDialog/buttonOk');
+      await play.step(0.5);
+      await play.tap('vICookMenuItem/鸡蛋饼');
+      await play.tap('vCookDialog/buttonStartCook');
+    },
+  },
+};
+
+it.each(Object.keys(deeds))('whoever has no bed and would lose the last one over %s is asked first, and led to it', async (name) => {
+  const { late, early, begin } = deeds[name]!;
+  const asks = async (hour: number, gold: number, bBed = false) => {
+    const play = await newGame({ slot: 1, day: 12, hour, gold });
+    play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    await play.standBeside('BuildingHotel');
+    play.game.mgrGameTimer.setDayAndTime(12, hour * 3600);
+    if (bBed) play.game.mgrHotel.book(1);
+    await begin(play);
+    await play.step(0.5);
+    return { play, bAsked: play.texts().includes('今晚还没有床') };
+  };
+  const { play, bAsked } = await asks(late, 90);
+  expect([bAsked, (await asks(early, 90)).bAsked, (await asks(late, 5)).bAsked, (await asks(late, 90, true)).bAsked]).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  await play.tap('vPromptDialog/去宾馆');
+  await play.until('the hotel', () => play.texts().includes('订今晚的房'), 30);
+  expect(play.game.mgrGameTimer.getHour()).toBeLessThan(late + 0.1);
+});
