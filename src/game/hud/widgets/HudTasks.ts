@@ -56,6 +56,8 @@ const LINES = 2;
 const [FAR, FAR_WIDTH, FAR_WIDER] = [20, 26, 40] as const;
 /** Width for what there is to do, also beside its badge, for the work that pays, and for a sum without a way to work. */
 const [STEP_WIDTH, SHORT_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 144, 152, 184] as const;
+/** Where an evening is spent, before what there is: "去老街夜市，听烤串唱歌". The street goes on without it. */
+const PLACE = /^去[^，]*，/;
 /** What is done, and what it brings: "做好了：去好再来宾馆订一张床，创可贴+1". */
 const DONE_FOR = /^做好了：.*(?=，[^，]+\+\d+$)/;
 /** The last thing that a text says, which the list says as well. */
@@ -479,7 +481,8 @@ export class HudTasks {
     const words = bFirst ? says : this.shorten(row, says) + this.tellHitch(row, taskId, says);
     // Below the first row only the step tells what it is that waits, or is over.
     const bUnnamed = !bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress);
-    this.write(row, 'desc', bUnnamed ? `${this.shorten(row, progress)}\n${words}` : words);
+    const what = cfg.get_small_wish_db(taskId)?.bEvening ? progress.replace(PLACE, '') : progress;
+    this.write(row, 'desc', bUnnamed ? `${this.shorten(row, what)}\n${words}` : words);
   }
   /** Below the first row there is a line for each step: what it says last stands in the list. */
   private shorten(row: Node, says: string): string {
