@@ -45,8 +45,8 @@ interface GoSeaRecord {
 const START = { x: 2302, y: -2311 } as const;
 /** One looks to where the waves come from. */
 const SEAWARD = { up: 0, zoom: 0.92 } as const;
-/** The boat goes while there is light for two hours. */
-const OPEN = { from: 7, to: 18 } as const;
+/** As 鲁伯 offers it, while there is light for two hours. */
+const OUTING = { id: 526_002_010, once: 'day' } as const;
 const SKIN = 'normal012';
 const MASK = 10_003_391;
 const [CRAB, RAZOR_CLAM] = [10_003_301, 10_003_316];
@@ -127,7 +127,8 @@ export class mgrGoSea extends GameManager {
   }
   /** As somebody asks at the pier. */
   static tryGoSea(): void {
-    if (mayWork({ ...OPEN, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了，明天再来吧!']] })) mgrGoSea.startGoSea();
+    const { hours } = cfg.get_fix_NPC_option_db(OUTING.id)!;
+    if (mayWork({ ...hours, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了，明天再来吧!']] })) mgrGoSea.startGoSea();
   }
   static startGoSea(before?: typeof mgrGoSea.freshShift): void {
     const world = GameController.ins;
@@ -441,6 +442,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.record.count++;
     mgrGoSea.record.lastDay = game.mgrGameTimer.getCurDayIndex();
     mgrGoSea.save(mgrGoSea.record);
+    game.mgrOptions.use(OUTING);
   }
   static getGoSeaCount(): number {
     return mgrGoSea.record.count;

@@ -263,3 +263,20 @@ it('whoever has no bed for tonight reads so all evening, whoever else comes up',
   await play.live({ seconds: 3 });
   expect(mgrPlot.isTaskExecuting(BED)).toBe(false);
 });
+
+it('from eight on whoever has no bed reads that before anything else, however his own story leads on, while he can still reach and pay one', async () => {
+  const [MISS_MIAO, HOT_WATER] = [30_000_010, 206_004_650];
+  const play = await newGame({ slot: 2, day: 2, hour: 19.5, gold: 90 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  for (const id of [MISS_MIAO, HOT_WATER]) mgrPlot.unlockNewTaskId(id);
+  await play.standBeside('BuildingHotel');
+  const firstAt = async (hour: number, gold = 90) => {
+    play.gold = gold;
+    mgrGameTimer.setDayAndTime(2, hour * 3600);
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    return play.table('plot_main_task_db')[mgrPlot.getCard()[0]!]?.title;
+  };
+  const seen = [await firstAt(19.5), await firstAt(20.1, 5), await firstAt(20.2), await firstAt(20.7)];
+  expect([seen, new Set(mgrPlot.getCard()).size]).toEqual([['找个姓苗的', '找个姓苗的', '今晚睡哪儿', '今晚睡哪儿'], 3]);
+});

@@ -3,7 +3,7 @@ import { EVENING } from '@/world/home/household';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { HOUR } from '@/zvframework/tools/time';
-import { beganToday, isForThisEvening, isLeftLying, isLine, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isBedFirst, isForThisEvening, isLeftLying, isLine, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -163,7 +163,21 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     enter(next, rows.indexOf(0));
   }
   if (bCloseUp || bMorning) closeUp(rows);
-  if (!bUnseen && !bMorning) return rows;
+  const bed = tasks.find((id) => isOpen(id) && isBedFirst(id));
+  if (bed) {
+    // Something to do makes room for it rather than a reward.
+    if (isGone(bed))
+      enter(
+        bed,
+        Math.max(
+          0,
+          rows.findLastIndex((id) => id && isOpen(id)),
+        ),
+      );
+    const from = rows.indexOf(bed);
+    [rows[0], rows[from]] = [bed, rows[0]!];
+  }
+  if (bed || (!bUnseen && !bMorning)) return rows;
 
   for (const [place, id] of leading.entries()) {
     const from = rows.indexOf(id);

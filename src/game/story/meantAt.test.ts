@@ -219,3 +219,49 @@ it('whoever has bought his first flat is sent for its keys once they are made, a
   mgrPlot.unlockNewTaskId(KEYS);
   expect(mgrPlot.getMeant(AGENT, mgrOptions.offersOf(AGENT).filter(GameProxy.isOffered))).toMatchObject({ name: '拿永兴小区钥匙' });
 });
+
+it.each([
+  { slot: 1, step: 226_002_020, at: 'NPCFishMan', until: 18, says: '赶海: 每天 7:00-18:00' },
+  { slot: 2, step: 226_002_020, at: 'NPCFishMan', until: 18, says: '赶海: 每天 7:00-18:00' },
+  { slot: 1, step: 226_005_020, at: 'BuildingPeachGarden', until: 18, says: '进桃源: 每天 7:00-18:00' },
+  { slot: 1, step: 209_001_020, at: 'BuildingExpress', until: 19, says: '开工: 每天 8:00-19:00' },
+  { slot: 1, step: 223_001_020, at: 'SalvagePos', until: 20, says: '太晚了,明天再来打捞吧！' },
+] as const)(
+  'life $slot: nobody is led to $at for the step $step when what it means is over there at $until:00',
+  async ({ slot, step, at, until, says }) => {
+    const play = await newGame({ slot, day: 60, hour: 12, gold: 500 });
+    const { mgrPlot, mgrGame, mgrGameTimer } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    const start = mgrPlot.map2Start.get(step)!;
+    for (let id = start; id !== step; id = mgrPlot.getTaskInfo(start)!.curTaskId) {
+      mgrPlot.unlockNewTaskId(id);
+      play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[id]!.baseTaskId!);
+      mgrPlot.obtainTaskReward(id);
+    }
+    const why = (hour: number) => {
+      mgrGameTimer.setDayAndTime(60, hour * 3600);
+      return mgrPlot.whyStay(step);
+    };
+    const from = mgrGame.getWayTo(at)!;
+    play.world.transmitToPos(from.x, from.y);
+    const there = [why(until - 1), why(until - 0.2), why(until + 0.1)];
+    const far = mgrGame.getPathPointData('yearGalaSeat4')!;
+    play.world.transmitToPos(far.x, far.y);
+    expect([...there, why(until - 0.2) !== undefined]).toEqual([undefined, undefined, says, true]);
+  },
+);
+
+it('whoever has been out at low tide today is not led there again before the morning', async () => {
+  const CLAMS = 226_002_020;
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrGoSea, mgrGameTimer } = play.game;
+  mgrPlot.isTaskExecuting = (id) => id === CLAMS;
+  mgrPlot.getTaskState = () => 2;
+  const says = [mgrPlot.whyStay(CLAMS)];
+  mgrGoSea.tryGoSea();
+  mgrGoSea.comeAshore();
+  says.push(mgrPlot.whyStay(CLAMS));
+  mgrGameTimer.tryOpenNewDay();
+  expect([...says, mgrPlot.whyStay(CLAMS)]).toEqual([undefined, '赶海: 今天做过了，明天再来', undefined]);
+});

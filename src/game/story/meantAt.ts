@@ -49,8 +49,14 @@ function isUseOf(taskId: number): (row: OptionRow) => boolean {
   return ({ id }) => exeMsg === 'MSG_USE_OFFER' && String(id) === param;
 }
 
+/** Whether the step calls it by its name. */
+function isNamedBy(taskId: number): (row: OptionRow) => boolean {
+  const { title, shortDesc = '', tip = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  return ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name);
+}
+
 function askedBy(taskId: number, offered: readonly OptionRow[]): readonly OptionRow[] {
-  const { baseTaskId = 0, title, shortDesc = '', tip = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
   const { mgrOptions, mgrPlot } = game;
   if (mgrPlot.wayOf(taskId)[0] === 'wellPaidWork') return offered.filter(mgrOptions.isBoard);
@@ -72,7 +78,7 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     ({ does }) => bBuys && does?.some((one) => one === 'MSG_GOT_ITEM'),
     ({ name }) => name === mgrPlot.sightOf(taskId),
     isUseOf(taskId),
-    ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
+    isNamedBy(taskId),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
     // Today this comes first, and on other days that.
     ({ id, does }) => does?.some((one) => typeof one !== 'string' && one[0] === exeMsg && Condition.holds(one[1], `fix_NPC_option_db ${id}`)),
@@ -88,7 +94,7 @@ export function offeredUntil(taskId: number): number {
   if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return Infinity;
   const [place = '', whom = place] = mgrPlot.wayOf(taskId);
   const meant = askedBy(taskId, mgrOptions.offersOf(whom).filter(GameProxy.isOfferedToday));
-  return meant.length > 0 ? Math.max(...meant.map(({ hours }) => hours?.to ?? Infinity)) : Infinity;
+  return meant.length > 0 ? Math.max(...meant.map(({ hours, work }) => (hours ?? work)?.to ?? Infinity)) : Infinity;
 }
 
 /**
@@ -100,17 +106,19 @@ export function whyNotOffered(taskId: number): string | undefined {
   if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return undefined;
   const [place = '', whom = place] = mgrPlot.wayOf(taskId);
   const hour = mgrGameTimer.getHour();
-  const isOff = ({ hours }: OptionRow) => hours !== undefined && (hour < hours.from || hours.to <= hour);
-  const isTooFar = ({ hours }: OptionRow) => hours !== undefined && isFarther(place, hours.to - hour);
+  // Whoever comes too early for work may sit down and wait.
+  const isOff = ({ hours, work }: OptionRow) => (hours ? hour < hours.from || hours.to <= hour : work !== undefined && work.to < hour);
+  const isTooFar = ({ hours, work }: OptionRow) => isFarther(place, ((hours ?? work)?.to ?? Number.POSITIVE_INFINITY) - hour);
   const offers = mgrOptions.offersOf(whom);
   const meant = offers.some((row) => isOff(row) || isTooFar(row)) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
-  const [{ name, hours } = { name: '', hours: undefined }] = meant;
-  if (hours && meant.every(isOff)) return `${name}: 每天 ${hoursText(hours.from, hours.to)}`;
-  if (hours && meant.every((row) => isOff(row) || isTooFar(row))) return '今天赶不到了，明天再去';
+  const [first] = meant;
+  const { from, to } = first?.hours ?? first?.work ?? {};
+  if (to && meant.every(isOff)) return `${first!.name}: 每天 ${hoursText(from!, to)}`;
+  if (to && meant.every((row) => isOff(row) || isTooFar(row))) return '今天赶不到了，明天再去';
   const exeMsg = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)!.baseTaskId ?? 0)?.exeMsg;
-  const isUse = isUseOf(taskId);
+  const [isUse, isNamed] = [isUseOf(taskId), isNamedBy(taskId)];
   const does = (row: OptionRow) =>
-    (isUse(row) || row.does?.some((one) => one === exeMsg)) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
+    (isUse(row) || isNamed(row) || row.does?.some((one) => one === exeMsg)) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   const ways = offers.filter(does);
   return ways.length > 0 && ways.every((row) => row.once === 'day' && mgrOptions.isUsed(row)) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
 }

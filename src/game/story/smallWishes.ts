@@ -6,7 +6,7 @@ import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
-import { beganToday, isLeftLying, nightsSince, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isBedFirst, isLeftLying, nightsSince, onlyCounts, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -220,6 +220,9 @@ export function keepSmallWishes(): void {
   if (!isTurned(allPages) && hasRoomFor(pages) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
+  // However his own story goes on, nobody forgets over it where he sleeps.
+  const bed = rows.find(({ id }) => isBedFirst(id));
+  if (bed && isDue(bed) && !mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => isBedFirst(curTaskId))) mgrPlot.unlockNewTaskId(bed.id);
   if (leadsOn()) return;
   offer('bHour');
   if (!bNew && others.length < MOST) offer();

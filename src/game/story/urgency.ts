@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursOf, isFarther, whyNotNow } from '@/zvframework/leadTo';
+import { closings, hoursOf, isFarther, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import { offeredUntil, whyNotOffered } from './meantAt';
@@ -116,11 +116,11 @@ export function isThereTomorrow(taskId: number): boolean {
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);
-/** At which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
+/** Why nothing is done there now, or at which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
 function whyShut(taskId: number): string | undefined {
   const [place, whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
   const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
-  return whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined;
+  return (whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined) ?? closings[place ?? '']?.();
 }
 /** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
 export const whyStay = (taskId: number): string | undefined =>
@@ -181,6 +181,10 @@ const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCS
 /** He still needs a bed for tonight. */
 const isForBed = (taskId: number): boolean =>
   cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
+/** Hour from which on whoever has no bed reads nothing before that: whatever else he walks to, the doors are shut when he comes back. */
+const NIGHTFALL = 20;
+/** It is late, and he can still reach and pay a bed. */
+export const isBedFirst = (taskId: number): boolean => game.mgrGameTimer.getHour() >= NIGHTFALL && isForBed(taskId) && game.mgrHotel.takesHimIn();
 /** Somebody at home has something to say that he says nowhere else, and is back now; or there is no bed yet. */
 export const isForThisEvening = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= EVENING &&
@@ -227,9 +231,10 @@ const isAboutBeds = (taskId: number): boolean =>
   cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg === 'MSG_BEDS_MISSING';
 
 /**
- * Where it stands on the card, the highest first: a reward is one tap away, and a line that only counts lets the pages of his own story pass.
+ * Where it stands on the card, the highest first: late in the evening a bed comes before all else, a reward is one tap away, and a line that only counts lets the pages of his own story pass.
  */
 export function placeOnCard(taskId: number): number {
+  if (game.mgrPlot.isTaskExecuting(taskId) && isBedFirst(taskId)) return Number.MAX_VALUE;
   const urgency = urgencyOf(taskId);
   const bOwn = urgency === URGENCY.own;
   // What he has just done comes before what he has left lying there.
