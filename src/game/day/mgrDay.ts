@@ -84,6 +84,11 @@ export class mgrDay {
   /** Of what the evening has ended. It begins when they have been read. */
   private static isReadingBill = (): boolean => false;
 
+  /** Opens every question before bed: the work that ends with the day, and what is lost by that; '' for whoever has none. */
+  static tellWork(): string {
+    const { busy } = trips;
+    return busy ? `${busy.tip}${busy.tellLoss?.() ?? ''}\n` : '';
+  }
   /** For every question before bed: what is wanted at nine, and which crops and animals may be gone in the morning. */
   static tellUndone(): string {
     const [crops, outside, restless] = [game.mgrFarm.tellLastHarvest(), game.mgrRanch.tellOutside(), game.mgrPig.tellRestless()];

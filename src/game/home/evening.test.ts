@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { meal } from '../../../test/Rider';
 import { choose, readStory } from '../../../test/readStory';
 
 const FULL = 2;
@@ -332,6 +333,22 @@ describe('the bed at home', () => {
     play.game.mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: DAY, sellDayIndex: 0 });
     await lieDown();
     expect(play.view('vPromptDialog').labelContent.string).toMatch(/今晚房贷3000块，还差\d+块/);
+  });
+
+  it('tells of the meal that nobody gets if he stays there, as in the street', async () => {
+    const { mgrDelivery, mgrHud } = play.game;
+    mgrDelivery.startTakingOrder();
+    mgrDelivery.getAllOrders().push(meal({ orderState: 3 }));
+    const told = /^你正在送外卖!手里的.+就送不成了，\d+块不算。\n/;
+    const asked = () => play.view('vPromptDialog').labelContent.string;
+    await lieDown();
+    const inBed = asked();
+    // What shines keeps the work.
+    await play.tap('vPromptDialog/再待会儿');
+    play.closeAll();
+    mgrHud.endToday();
+    await play.appears('vPromptDialog', 5);
+    expect([inBed, asked(), mgrDelivery.isWorking()]).toEqual([expect.stringMatching(told), expect.stringMatching(told), true]);
   });
 
   it('ends the day there: no way home, no choice, and the hotel that was booked stays empty', async () => {

@@ -19,13 +19,12 @@ export function endToday(): void {
   const { mgrDay, mgrNight, mgrTask, mgrTip } = game;
   const { busy } = trips;
   // Work that ends with the day need not be put away first.
-  const work = busy ? `${busy.tip}${busy.tellLoss?.() ?? ''}\n` : '';
   if (busy && !busy.end) mgrTip.showMsgTip(busy.tip!);
-  else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed(work);
+  else if (!mgrNight.hasBed() || (!mgrNight.hasOpenBed() && !mgrTask.tellToFetch())) offerBed();
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
     const guest = game.mgrLove.tellGuest();
-    const words = `${work}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${game.mgrNight.tellTonight()}`;
+    const words = `${mgrDay.tellWork()}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${game.mgrNight.tellTonight()}`;
     const goToBed = () => mgrDay.goToBed();
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
@@ -76,10 +75,10 @@ function tellEvening(): string {
 const tellPurse = (): string => (game.mgrTask.lacksToday() ? `${game.mgrTask.tellTonight()}。\n` : '');
 
 /** Tells a player without a bed where to find one, and shows the way if he can pay for it. */
-function offerBed(work: string): void {
+function offerBed(): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTask, mgrTip } = game;
   const bFree = mgrHotel.takesHimIn();
-  const first = `${work}${tellEvening()}${game.mgrLove.tellGuest(!bFree)}${tellPurse()}${mgrDay.tellUndone()}`;
+  const first = `${mgrDay.tellWork()}${tellEvening()}${game.mgrLove.tellGuest(!bFree)}${tellPurse()}${mgrDay.tellUndone()}`;
   const free = mgrHotel.tellFreeBed();
   const words = `${first && `${first}\n`}${mgrNight.tellTonight()}${free && `\n\n${free}`}`;
   const [button, go] = mgrTask.isToFetch() ? TO_BANK : bFree ? mgrHotel.way : (game.mgrLove.mealInstead() ?? supperInstead());

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { bringComforts, type Pastime } from '@/world/home/comforts';
+import { trips } from '@/world/trips';
 import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { PASTIMES } from '../pastimes';
@@ -46,16 +47,12 @@ bringComforts({
     const elsewhere = mgrNight.isAtBed() ? '' : `${mgrNight.tellBed()}\n`;
     // The flat stays shut until the rent is together: in its bed he hears, as in the street, where there is one.
     if (bLate && !elsewhere && !mgrNight.hasOpenBed()) mgrHud.endToday();
-    else if (bLate && !elsewhere)
-      mgrTip.alertPrompt2(
-        '躺下了',
-        `今天就到这儿？\n${mgrLove.tellGuest()}${mgrDay.tellUndone()}${mgrNight.tellTonight()}`,
-        '再待会儿',
-        '睡到天亮',
-        null,
-        () => mgrDay.goToBed(),
-      );
-    else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', `${elsewhere}今天眯过了。`);
+    else if (bLate && !elsewhere) {
+      const words = `${mgrDay.tellWork()}今天就到这儿？\n${mgrLove.tellGuest()}${mgrDay.tellUndone()}${mgrNight.tellTonight()}`;
+      const goToBed = () => mgrDay.goToBed();
+      if (trips.busy) mgrTip.alertLoss('躺下了', words, '再待会儿', '睡到天亮', goToBed);
+      else mgrTip.alertPrompt2('躺下了', words, '再待会儿', '睡到天亮', null, goToBed);
+    } else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', `${elsewhere}今天眯过了。`);
     else
       mgrNight.tellUntilBed('躺下了', `${elsewhere}${mgrLove.tellGuest()}眯一个钟头：${mgrAtHome.tellRest()}`, [
         '眯一会儿',
