@@ -1936,6 +1936,19 @@ it('whoever stops in his app reads there what the shift has brought, also when h
   expect([riders().isWorking(), play.texts().filter((text) => text.startsWith('跑了1单，挣了')).length]).toEqual([false, 1]);
 });
 
+it('the bill of a rider counts the meal that he has handed over in the last moment, and so does what he remembers of an hour', () => {
+  const { mgrGameTimer, mgrJob } = play.game;
+  hasBrought(play, 1);
+  onTheWay();
+  mgrGameTimer.setDayAndTime(9, 11 * 3600);
+  orderOf(ORDER).orderState = 3;
+  const before = play.gold;
+  riders().finishMeal(ORDER);
+  riders().endTakingOrder();
+  const earned = play.gold - before;
+  expect([earned > 0, Math.round(mgrJob.earnedIn(RIDER)!), play.tips.join()]).toEqual([true, earned, expect.stringContaining('跑了1单')]);
+});
+
 it('the bill of a rider counts what a storm has spoilt, and what that has cost', () => {
   riders().startTakingOrder();
   for (let i = 0; i < 2; i++) riders().settleOrder(meal({ orderState: 5 }));

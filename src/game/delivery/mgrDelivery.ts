@@ -17,7 +17,7 @@ import { RiderMeals } from './RiderMeals';
 import { FINE, newShift } from './RiderOrders';
 import { chosen, ownPace, THERE } from './RiderWays';
 
-const { NOT_RECEIVE, RECEIVED, GO_TARGET, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
+const { NOT_RECEIVE, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Hours from an offer to its door. */
 const ONE_MEAL = 0.5;
 /** The part of the hour in which it counts how quick he is: for whoever thinks long before each tap, and for whoever knows his way. */
@@ -172,10 +172,10 @@ export class mgrDelivery extends RiderMeals {
     if (!record.bTakingOrder) return;
     record.bTakingOrder = false;
     if (callOff(chosen.stop)) mgrDelivery.stay();
-    // What nobody waited for while he was elsewhere belongs to this shift.
-    for (const order of record.activeOrders) if (order.orderState === TIMEOUT || order.orderState === DAMAGED) mgrDelivery.settleOrder(order);
-    for (const { orderId, orderState } of [...record.activeOrders])
-      if (orderState === NOT_RECEIVE || orderState === RECEIVED || orderState === GO_TARGET) mgrDelivery.deleteOrder(orderId);
+    // What he has just handed over, and what nobody waited for while he was elsewhere, belongs to this shift.
+    const isOpen = (order: DeliveryOrder) => order.orderState === NOT_RECEIVE || mgrDelivery.isOrderExecuting(order);
+    for (const order of record.activeOrders) if (!isOpen(order)) mgrDelivery.settleOrder(order);
+    for (const order of record.activeOrders.filter(isOpen)) mgrDelivery.deleteOrder(order.orderId);
     mgrDelivery.saveRecord();
     // His app may be open.
     MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', 0);
