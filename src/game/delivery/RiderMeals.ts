@@ -148,11 +148,9 @@ export class RiderMeals extends RiderWays {
     }
     return bChanged;
   }
-  /** Without a roof over it a bowl arrives fuller than it left. */
   protected static spoilInStorm(minutes: number): void {
     const outside = this.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
-    if (outside.length === 0 || game.mgrWeather.getCurWeater().weather !== 'BIG_RAIN' || game.mgrBuff.hasUmbrella()) return;
-    if (randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
+    if (outside.length > 0 && this.rainsIn() && randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
   }
   static damageOrder(among = this.getReceivedOrders()): number {
     const order = randomOne(among);

@@ -150,6 +150,10 @@ export class RiderWays extends RiderPay {
 
   // ——— one more order
 
+  /** A storm fills the bowl of whoever has no roof over it. */
+  protected static rainsIn(): boolean {
+    return game.mgrWeather.getCurWeater().weather === 'BIG_RAIN' && !game.mgrBuff.hasUmbrella();
+  }
   /** What saying yes to an order means for his round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
     const now = this.getRound();
@@ -169,8 +173,10 @@ export class RiderWays extends RiderPay {
     const before = told.get(order);
     const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
     told.set(order, more);
+    const bGood = now.minutes > 0 && more <= ON_THE_WAY;
+    if (this.rainsIn()) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，没伞会淋`, bBad: true, ...(bGood && { bGood }) };
     if (now.minutes === 0) return { says: `共${more}分钟` };
-    return more <= ON_THE_WAY ? { says: `顺路，多${more}分钟`, bGood: true } : { says: `多跑${more}分钟` };
+    return bGood ? { says: `顺路，多${more}分钟`, bGood } : { says: `多跑${more}分钟` };
   }
   /** The order that a yes to this one makes late, or cold: the one that has to wait longest for it. */
   private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {

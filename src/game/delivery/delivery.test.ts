@@ -1708,13 +1708,18 @@ it('only whoever has let a customer wait for more than five minutes reads that s
 it.each([
   ['the bowl that is on its way, and not the pot in which another meal still cooks', 0, 5],
   ['no bowl under an umbrella that its rider has bought', 1, 3],
-])('a storm fills %s', (_, umbrellas, state) => {
+])('a storm fills %s, and offers say so before', (_, umbrellas, state) => {
   const IN_POT = 102;
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, umbrellas, '');
+  getsOffer(ORDER);
+  const offer = () => riders().tellOffer(orderOf(ORDER)).says;
+  const dry = offer();
+  play.game.mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
+  expect(offer()).toBe(umbrellas ? dry : `${dry}，没伞会淋`);
+  riders().deleteOrder(ORDER);
   onTheWay(IN_POT);
   onTheWay();
   orderOf(ORDER).orderState = 3;
-  play.game.mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
   play.machine.force(0, 0);
   riders().cool(60);
   expect([riders().getOrderState(IN_POT), riders().getOrderState(ORDER)]).toEqual([2, state]);
