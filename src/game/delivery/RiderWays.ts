@@ -7,12 +7,18 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
 import { RiderPay } from './RiderPay';
 import { planRound, type Round } from './round';
+import type { DeliveryRow } from './rows';
 
 const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Map units a second. */
 const ON_FOOT = 160;
 /** So many times as quick as somebody on foot he is. */
 export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT;
+/** The same for the way before him: beside a friend he goes in step with her. */
+export const paceNow = (): number => {
+  const forTwo = game.mgrGame.paceForTwo();
+  return forTwo ? forTwo / ON_FOOT : ownPace();
+};
 /**
  * What he needs on wheels of the time for a measured way, on the whole: he leaps, cuts corners, and is served before he stands there. On foot, and while
  * he is new to it, he loses as much again where he goes slowly at puddles.
@@ -62,6 +68,13 @@ export class RiderWays extends RiderPay {
     const minutes = (to: string, from?: string) => Math.max(1, Math.round(this.minutesTo(to, from)));
     return { toStop: minutes(order.orderState === GO_TARGET ? door : pot), toDoor: minutes(door, pot) };
   }
+  /** From his yes to the door, if he says it when he has brought what he has in hand. */
+  static minutesWithFreeHands({ startNpcId, endNpcId, cookMins }: DeliveryRow): number {
+    const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
+    const last = cfg.get_delivery_db(this.getRound().next.at(-1) ?? 0);
+    const pot = tagOf(startNpcId);
+    return Math.max(cookMins, this.minutesTo(pot, last && tagOf(last.endNpcId))) + this.minutesTo(tagOf(endNpcId), pot);
+  }
   /** Minutes from its pot on. */
   protected static staysHot(order: DeliveryOrder): number {
     return STAYS_HOT.least + STAYS_HOT.ways * this.getWayOf(order).toDoor;
@@ -85,7 +98,7 @@ export class RiderWays extends RiderPay {
         staysHot: this.staysHot(order),
       };
     });
-    const part = ownPace() > 1 && !this.isNew() ? ON_WHEELS : 1;
+    const part = paceNow() > 1 && !this.isNew() ? ON_WHEELS : 1;
     return planRound(meals, (from, to) => part * this.minutesTo(to, from), this.getWanted()?.orderId);
   }
   /** Whether somebody still waits at its last door. */

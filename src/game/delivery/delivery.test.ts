@@ -1761,12 +1761,54 @@ it('out in the fields no rider is offered what he can only bring cold', async ()
     return riders().getAllOrders().length;
   };
   expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了，往街上走走!']);
-  // The screen leads him to the pots.
+  // Beside the field the screen leads him to the pots.
+  role!.setPosition(role!.x, role!.y - 600);
   await play.appears('vHudDelivery/buttonToPot', 5);
   await play.tap('vHudDelivery/buttonToPot');
   await play.live({ seconds: 1 });
   expect(role!.isLed).toBe(true);
   expect(offersAt('BuildingHotel')).toBeGreaterThan(0);
+});
+
+it('with a friend beside him he is offered what the two can bring in time when his hands are free, and never waits long for it', async () => {
+  const { mgrGame, mgrLove } = play.game;
+  hasBrought(play, 300);
+  mgrLove.startTreat(mgrLove.LOVER_NPC_ID.QiaoQiYue);
+  await play.step(1);
+  riders().startTakingOrder();
+  const late: string[] = [];
+  // Wherever he may have brought the last one.
+  for (const place of new Set(orders.map(({ endNpcId }) => tagOf(endNpcId)))) {
+    const at = mgrGame.getWayTo(place)!;
+    play.world.role!.setPosition(at.x, at.y);
+    mgrGame.setRolePos(at);
+    for (let offers = 0; offers < 6; offers++) {
+      for (let minute = 0; minute < 9 && riders().getAllOrders().length === 0; minute++) riders().tryUpdate(1);
+      const [order] = riders().getAllOrders();
+      const { says } = order ? riders().tellOffer(order) : { says: 'none' };
+      if (/晚|none/.test(says)) late.push(`${place}: ${order?.orderId} ${says}`);
+      if (order) riders().deleteOrder(order.orderId);
+    }
+  }
+  expect(late).toEqual([]);
+});
+
+it('on his field, and among his pigs, a rider has his tools at hand until he says yes to an order', async () => {
+  const { mgrGame } = play.game;
+  const { x, y } = mgrGame.getPathPointData('farmField')!;
+  play.world.role!.setPosition(x, y);
+  riders().startTakingOrder();
+  getsOffer(ORDER);
+  await play.step(1);
+  const seen = [play.shows('vHud/nodeFarm')];
+  riders().receiveOrder(ORDER);
+  await play.step(1);
+  seen.push(play.shows('vHud/nodeFarm'), play.shows('vHud/nodeDeliveryNode'));
+  riders().deleteOrder(ORDER);
+  mgrGame.getCurInArea = () => ({ name: 'AreaPigFarm' }) as never;
+  play.world.role!.setPosition(x, y - 600);
+  await play.step(1);
+  expect([...seen, play.shows('vGameRaisePigUi')]).toEqual([true, false, true, true]);
 });
 
 it('near eight a rider is offered nothing that he would bring too late, and ends his shift with a tap', async () => {

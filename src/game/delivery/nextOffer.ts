@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { dueOf, RoundTableProbability } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, getMeals, newOrder } from './order';
-import { ownPace } from './RiderWays';
+import { paceNow } from './RiderWays';
 import { RIDERS_STEP } from './ridersStep';
 import type { DeliveryRow } from './rows';
 
@@ -22,14 +22,17 @@ export function getCandidates(): DeliveryRow[] {
   };
   return getMeals().filter((row) => isThere(row.startNpcId) && isThere(row.endNpcId) && !game.mgrDelivery.isOrderMutex(row.id));
 }
-/** Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch. */
+/**
+ * Whether a rider on foot can be at the pot, and from there at the door, before the customer looks at his watch; also on the real way, in step with the
+ * friend beside him, when he has brought what he has in hand.
+ */
 export function isInReach(row: DeliveryRow): boolean {
   const { toPot, toDoor } = stepsOf(row);
-  return toPot + toDoor <= row.timeLimitMins;
+  return toPot + toDoor <= row.timeLimitMins && game.mgrDelivery.minutesWithFreeHands(row) <= row.timeLimitMins;
 }
 /** Whether he can be there within so many minutes, as far as one sees without looking for the way. */
 export function isThereIn(row: DeliveryRow, minutes: number): boolean {
-  const { toPot, toDoor } = stepsOf(row, ownPace());
+  const { toPot, toDoor } = stepsOf(row, paceNow());
   return Math.max(toPot, row.cookMins) + toDoor <= minutes;
 }
 /** Minutes to its pot, and from there to its door, at so many times the pace of somebody on foot. */

@@ -6,17 +6,17 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { push } from './RoughRoad';
 
+// Only a meal has to be held steady.
+const isIdle = () => !game.mgrDelivery.bCarries;
 trips.add({
   name: 'delivery',
   isOn: () => game.mgrDelivery.isWorking(),
   tip: '你正在送外卖!',
   tellLoss: () => game.mgrDelivery.tellLoss(),
   tellMissed: (minutes) => game.mgrDelivery.tellMissed(minutes),
-  hud: 'bDelivery',
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
-  // Only a meal has to be held steady.
-  isIdle: () => !game.mgrDelivery.bCarries,
+  isIdle,
   // Messages stand below the road, between the stick and the buttons.
   bLooksAhead: true,
   tipsAt: -225,
@@ -24,6 +24,13 @@ trips.add({
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },
 });
+/** On his land a rider has his tools at hand, until he has said yes to an order. */
+function isAtHisTools(): boolean {
+  const { mgrDelivery, mgrFarm, mgrPig, mgrRanch } = game;
+  const bFree = mgrDelivery.getAllOrders().every(({ orderState }) => orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE);
+  return bFree && (mgrFarm.isStayInFarm() || mgrRanch.isStayInRanch() || mgrPig.isInVillage());
+}
+trips.add({ name: 'orders', isOn: () => game.mgrDelivery.isWorking() && !isAtHisTools(), hud: 'bDelivery', isIdle });
 // What he thinks aloud would cover the road, and news would break in.
 trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bWantsQuiet: true });
 // He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
