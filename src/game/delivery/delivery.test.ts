@@ -1994,6 +1994,8 @@ it('the bill of a rider counts the meal that he has handed over in the last mome
   riders().endTakingOrder();
   const earned = play.gold - before;
   expect([earned > 0, Math.round(mgrJob.earnedIn(RIDER)!), play.tips.join()]).toEqual([true, earned, expect.stringContaining('跑了1单')]);
+  // Nothing of it is left for the next shift.
+  expect(riders().getAllOrders()).toEqual([]);
 });
 
 it('the bill of a rider counts what a storm has spoilt, and what that has cost', () => {

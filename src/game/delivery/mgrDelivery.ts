@@ -173,9 +173,9 @@ export class mgrDelivery extends RiderMeals {
     record.bTakingOrder = false;
     if (callOff(chosen.stop)) mgrDelivery.stay();
     // What he has just handed over, and what nobody waited for while he was elsewhere, belongs to this shift.
-    const isOpen = (order: DeliveryOrder) => order.orderState === NOT_RECEIVE || mgrDelivery.isOrderExecuting(order);
-    for (const order of record.activeOrders) if (!isOpen(order)) mgrDelivery.settleOrder(order);
-    for (const order of record.activeOrders.filter(isOpen)) mgrDelivery.deleteOrder(order.orderId);
+    for (const order of record.activeOrders)
+      if (order.orderState !== NOT_RECEIVE && !mgrDelivery.isOrderExecuting(order)) mgrDelivery.settleOrder(order);
+    for (const { orderId } of [...record.activeOrders]) mgrDelivery.deleteOrder(orderId);
     mgrDelivery.saveRecord();
     // His app may be open.
     MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', 0);
