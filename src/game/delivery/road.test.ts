@@ -129,6 +129,24 @@ it.each([
   expect([order.spilt, [...read], pressed]).toEqual([spilt, cheers, spilt ? 0 : cheers.length]);
 });
 
+it('whoever has spilt his meal in the first puddle of a row rides through no other', async () => {
+  const { random } = play.clock;
+  play.clock.random = () => 0;
+  const order = await setOff(105);
+  await play.until('three of them', () => puddles().length === 3);
+  const waters = () => play.world.node.children.filter(({ name }) => name === 'puddle');
+  const others = waters().slice(1);
+  await play.until('the spill', () => order.spilt === 1);
+  play.clock.random = random;
+  let wet = 0;
+  for (let frame = 0; frame < 90; frame++) {
+    await play.step(1 / 30);
+    const { x, y } = play.world.role!;
+    wet += waters().filter((water) => others.includes(water) && Math.hypot(water.x - x, water.y - y) < 50).length;
+  }
+  expect([others.length, wet]).toEqual([2, 0]);
+});
+
 it('whoever has leapt over five in a row hears something new', async () => {
   const { random } = play.clock;
   play.clock.random = () => 0;
@@ -211,6 +229,61 @@ it.each(paces)('%s a leap begins with the press, and ends behind the water', asy
   const from = { x: role.x, y: role.y };
   await play.until('the ground', () => role.spine!.y === 0, 2);
   expect([...atOnce, Math.hypot(role.x - from.x, role.y - from.y) > way + 30]).toEqual([true, true, true, true]);
+});
+
+const vehicles = [
+  ['on foot', 0],
+  ['on a bicycle', ItemConst.ITEM_ID_BICYCLE],
+  ['on a scooter', ItemConst.ITEM_ID_PHC],
+] as const;
+it.each(vehicles.flatMap(([how, vehicle]) => [0, 0.5].map((waits) => [how, waits, vehicle] as const)))(
+  '%s whoever presses %s seconds after he has read “跳！” leaps, also over the next ones in a row, whose ring begins when he has landed',
+  async (_, waits, vehicle) => {
+    rides(vehicle);
+    const { random } = play.clock;
+    play.clock.random = () => 0;
+    const role = play.world.role!;
+    let [presses, inARow, inTheAir, spilt] = [0, 0, 0, 0];
+    for (const id of [105, 102, 107, 404, 601, 303]) {
+      const order = await setOff(id);
+      let [read, before] = [0, 0];
+      for (let frame = 0; frame < 600 && order.orderState === 3; frame++) {
+        await play.step(1 / 30);
+        const left = puddles().length;
+        if (closes() && role.spine!.y > 0) inTheAir++;
+        read = says() === '跳！' ? read + 1 / 30 : 0;
+        if (read > waits) {
+          riders().holdSteady!.run();
+          presses++;
+          if (left < before) inARow++;
+        }
+        before = Math.max(left, left && before);
+      }
+      spilt += order.spilt;
+    }
+    play.clock.random = random;
+    expect([presses > 5, inARow > 0, inTheAir, spilt]).toEqual([true, true, 0, 0]);
+  },
+);
+
+it.each([
+  ['beside it', 'd', 110],
+  ['away from it', 's', 110],
+  ['nowhere', '', 0],
+])('whoever steers %s before a puddle soon goes on as usual, loses nothing, and gets nothing for a leap', async (_, key, below) => {
+  const order = await setOff(105);
+  const role = play.world.role!;
+  await play.until('the closed ring', () => says() === '跳！');
+  const usual = role.moveSpeed;
+  const puddle = play.world.node.getChildByName('puddle')!;
+  if (below) role.setPosition(puddle.x - 60, puddle.y - below);
+  else role.stopWalk();
+  if (key) await play.key(key, 0.1);
+  else await play.step(0.1);
+  riders().holdSteady?.run();
+  await play.step(0.3);
+  expect([says(), riders().holdSteady, order.spilt, role.moveSpeed, riders().getNext() === order]).toEqual(['去送餐', null, 0, usual, true]);
+  expect(play.texts().join()).not.toContain('快一截');
 });
 
 it.each(paces)('%s a meal spills while he is in the water, and a press before that still counts', async (_, vehicle, quicker) => {

@@ -33,7 +33,8 @@ export class Puddle {
     world.tips.answerAt(this.node, () => game.mgrDelivery.holdSteady?.run());
     this.sign = world.overlay.addChild(new Node('puddle sign'), ABOVE_ALL);
     this.sign.setPosition(x, y);
-    this.sign.addChild(picture('map/puddleRim'));
+    // A bicycle or a bush that stands before the water hides none of it.
+    for (const part of ['map/WaterPuddle', 'map/puddleRim'] as const) this.sign.addChild(picture(part));
     this.ring = this.sign.addChild(new Node('ring'));
     this.ring.addChild(picture('map/closingRing'));
     // Without a meal it does no harm: it is there to be leapt over.
@@ -46,7 +47,7 @@ export class Puddle {
     this.sign.active = on;
     this.rim.active = !on;
   }
-  /** It does no harm any more, and dries up behind him. */
+  /** It does no harm any more, and dries up after so many seconds. */
   dry(seconds: number): void {
     this.rim.destroy();
     this.sign.destroy();

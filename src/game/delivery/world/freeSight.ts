@@ -10,12 +10,12 @@ import { leadsTo, viewTowards } from './ridersView';
 
 /** Half of a puddle's width. */
 export const WET = 50;
-/** Whoever presses as its ring has closed leaps over it: so many seconds before the water, on foot from so near on. */
-export const LEAPS = { seconds: 0.3, least: 50 } as const;
+/** Whoever presses as its ring has closed leaps over it: in the last so many seconds before the water. */
+export const LEAPS = 0.65;
 /** Seconds for which the ring closes, and for which he has to see that at least. */
-export const CLOSES = { seconds: 1.2, least: 0.6 } as const;
+export const CLOSES = { seconds: 0.85, least: 0.25 } as const;
 /** Where he would not see it, it lies so many map units farther on, and at most so many. In so many places of his way it is asked whether he does. */
-const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 6] as const;
+const [ELSEWHERE, SEARCHES, GLANCES] = [90, 900, 10] as const;
 /** From the middle of the screen, where what is said of it may stand, and how many times as wide as high it is. */
 const TALKS = [
   { x: 0, y: -240 },
@@ -49,7 +49,7 @@ export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: R
 }
 
 /** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */
-export const leapsFrom = (pace: number): number => WET + Math.max(LEAPS.least, LEAPS.seconds * pace);
+const leapsFrom = (pace: number): number => WET + LEAPS * pace;
 
 /** Whether a tree stands before it, that hides most of a puddle there. */
 function isBehindTree(at: Readonly<Point>): boolean {
@@ -61,7 +61,7 @@ function isBehindTree(at: Readonly<Point>): boolean {
 }
 
 /** Seconds for which he sees its ring close who comes to a puddle there: at most so many, and none where he sees it too late. */
-export function seenFor(world: GameController, way: readonly Point[], place: number, { pace, most }: { pace: number; most: number }): number {
+function seenFor(world: GameController, way: readonly Point[], place: number, { pace, most }: { pace: number; most: number }): number {
   const { at } = pointOn(way, place);
   // All of it lies on the road.
   if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y })) || isBehindTree(at)) return 0;
@@ -80,11 +80,11 @@ export function seenFor(world: GameController, way: readonly Point[], place: num
 export function placeOn(
   world: GameController,
   way: readonly Point[],
-  { from, to, pace }: { from: number; to: number; pace: number },
+  { from, to, pace, most }: { from: number; to: number; pace: number; most: number },
 ): Place | undefined {
   let best: Place | undefined;
-  for (let place = from; place <= Math.min(to, from + SEARCHES) && best?.closes !== CLOSES.seconds; place += ELSEWHERE) {
-    const closes = seenFor(world, way, place, { pace, most: CLOSES.seconds });
+  for (let place = from; place <= Math.min(to, from + SEARCHES) && best?.closes !== most; place += ELSEWHERE) {
+    const closes = seenFor(world, way, place, { pace, most });
     if (closes > (best?.closes ?? 0)) best = { place, closes };
   }
   return best;
