@@ -843,6 +843,26 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
           },
         },
       },
+      // Whoever is quicker than usual has left it behind him.
+      behind: {
+        duration: 0.6,
+        bones: {
+          wind: {
+            x: [
+              [0, -190, 'linear'],
+              [0.6, -420],
+            ],
+          },
+        },
+        alpha: {
+          wind: [
+            [0, 0],
+            [0.15, 1],
+            [0.4, 1],
+            [0.6, 0],
+          ],
+        },
+      },
       idle2: {
         duration: 1.2,
         bones: {

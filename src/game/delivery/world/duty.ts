@@ -41,5 +41,5 @@ trips.add({
 });
 roleWays.add({
   ...workWay('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'),
-  companions: (which) => (push.bBlows && which === 'move' ? [{ figure: 'cj_feng', animation: 'idle2', zIndex: -1 }] : []),
+  companions: (which) => (push.bBlows && which === 'move' ? [{ figure: 'cj_feng', animation: 'behind', zIndex: -1 }] : []),
 });
