@@ -113,9 +113,9 @@ it.each([
 
 it('the night waits for the hospital, and the hospital does not wait', async () => {
   const play = await inTown();
-  const { mgrPlayerState } = play.game;
+  const { mgrGameTimer, mgrPlayerState } = play.game;
   mgrPlayerState.setStateByType(2, 0);
-  await play.pass({ hours: 24 });
+  mgrGameTimer.setDayAndTime(3, mgrGameTimer.dayEndTime);
   await play.step(5);
   expect(play.texts()).toContain('身体状况进入紧急状态,请在26分钟内处理好!');
   expect(play.dialogs()).toEqual([]);

@@ -78,6 +78,17 @@ it('whoever has a lot to read when he breaks down hears of no doctor on the way 
   expect([...after].filter((text) => /撑住|再拼命/.test(text))).toEqual(['下回先吃饭，再拼命!']);
 });
 
+it.each([
+  { lacks: 'food', type: FULL, says: '下回先吃饭，再拼命!' },
+  { lacks: 'health', type: healthy, says: '下回先看病，再拼命!' },
+])('the doctor names what he lacked: $lacks', async ({ type, says }) => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  play.game.mgrPlayerState.setStateByType(type, 0);
+  play.game.mgrPlayerState.sendDoctor();
+  await play.until('his words', () => play.tips.some((tip) => tip.startsWith('下回')), 40);
+  expect(play.tips).toContain(says);
+});
+
 it('whoever owes money and has nothing to eat can work for it when the hospital lets him go', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 9, gold: 10 });
   const body = play.game.mgrPlayerState;
@@ -156,6 +167,26 @@ it('comes in the morning to a player who has eaten something and gone to sleep o
   };
   await play.until('the doctor', isWell, 25);
 }, 60_000);
+
+it.each([
+  { who: 'has ended the day himself', hour: 19, full: 0.2, bEnds: true, bAtOnce: true },
+  { who: 'has ended it just before nine', hour: 20.9, full: 0.2, bEnds: true, bAtOnce: true },
+  { who: 'was broken down already when an hour went by', hour: 20.5, full: 0, bEnds: false, bAtOnce: true },
+  { who: 'has broken down just before nine', hour: 20.95, full: 0, bEnds: false, bAtOnce: false },
+])('whoever $who is in the hospital at once ($bAtOnce), and the night comes after it', async ({ hour, full, bEnds, bAtOnce }) => {
+  const play = await newGame({ slot: 1, day: 3, hour, gold: 60 });
+  play.closeAll();
+  play.body.full = full;
+  if (bEnds) play.game.mgrDay.goToBed();
+  else await play.pass({ hours: 1 });
+  await play.live({ seconds: 4 });
+  expect([play.game.mgrGameTimer.isDayOver(), play.shows('vCureDialog')]).toEqual([true, bAtOnce]);
+  await play.appears('vCureDialog/buttonSelf', 40);
+  await play.tap('vCureDialog/buttonSelf');
+  await play.tap('vCureDialog/buttonClose');
+  await play.until('the night', () => play.game.mgrDay.bInLight, 10);
+  expect(play.gold).toBe(40);
+});
 
 it.each([
   {

@@ -110,12 +110,9 @@ export class mgrDay {
       game.mgrShift.settleNext();
     });
     if (mgrDay.isReadingBill()) return;
-    // The hospital comes first. His last minutes run in the street, so whoever is at home or at a game when the clock stops goes out, and reads why.
+    // The hospital comes first.
     if (game.mgrPlayerState.bInEmergency) {
-      if (DialogBase.hasDialogExists() && DialogBase.isTimeLapse()) {
-        game.mgrDirector.closeAllViews();
-        game.mgrTip.showMsgTip(game.mgrPlayerState.getStateAnimationData().jobTip);
-      }
+      mgrDay.endWeakDay();
       return;
     }
     mgrDay.bInLight = true;
@@ -123,6 +120,20 @@ export class mgrDay {
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay(room);
+  }
+  /**
+   * His last minutes run in the street, so whoever is at home or at a game when the clock stops goes out, and reads why. Whoever has said himself that the
+   * day is over has no use for them.
+   */
+  private static endWeakDay(): void {
+    const { mgrPlayerState: body, mgrDirector, mgrTip } = game;
+    if (mgrDay.bOffToBed && !body.waitsForDoctor()) {
+      mgrDirector.closeAllViews();
+      mgrDay.goToHospital();
+    } else if (DialogBase.hasDialogExists() && DialogBase.isTimeLapse()) {
+      mgrDirector.closeAllViews();
+      mgrTip.showMsgTip(body.getStateAnimationData().jobTip);
+    }
   }
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
@@ -272,8 +283,11 @@ export class mgrDay {
       body.addEmergencyDuration(seconds);
       return `身体状况进入紧急状态,请在${left}分钟内处理好!`;
     }
-    if (!body.waitsForDoctor()) void mgrDay.cure(() => body.relieveEmergencyState());
+    if (!body.waitsForDoctor()) mgrDay.goToHospital();
     return '';
+  }
+  private static goToHospital(): void {
+    void mgrDay.cure(() => game.mgrPlayerState.relieveEmergencyState());
   }
 
   static async cure(cured?: () => void): Promise<void> {

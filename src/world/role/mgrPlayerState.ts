@@ -9,7 +9,7 @@ import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { clamp, exact } from '@/zvframework/tools/data';
 import { getNumberStr } from '@/zvframework/tools/texts';
-import { HOUR } from '@/zvframework/tools/time';
+import { HOUR, MINUTE } from '@/zvframework/tools/time';
 import { FirstAidDoctor } from './FirstAidDoctor';
 
 const CEILING = 100;
@@ -130,6 +130,8 @@ export class mgrPlayerState extends GameManager {
 
   /** Time that is walked or skipped. Of hours that are skipped the player hears, as of all that happens to him at once. */
   private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
+    // Of those that he walks the street tells, and of hours in which he breaks down he keeps all his minutes: until then he could not help himself.
+    if (bSkipped && mgrPlayerState.bInEmergency) mgrPlayerState.record.emergencyDuration += gameSeconds / MINUTE;
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR, mgrPlayerState.bRests);
     for (const type of types) {
       if (isSpared(mgrPlayerState.savoured, type)) continue;
@@ -364,6 +366,7 @@ export class mgrPlayerState extends GameManager {
   /** Sends the doctor from the clinic to the player, at once. A player with less than his fee gives what there is, and nothing of a sum that he has together for tonight. */
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
+    const advice = mgrPlayerState.level(healthy) <= 0 && mgrPlayerState.level(full) > 0 ? '下回先看病，再拼命!' : '下回先吃饭，再拼命!';
     let paid = 0;
     const charge = () => {
       const { gold } = game.mgrBag;
@@ -373,8 +376,8 @@ export class mgrPlayerState extends GameManager {
     };
     const leave = () => {
       // Nobody may find his purse lighter without knowing why.
-      if (paid) game.mgrTip.alertPrompt('提示', `医生跑来救了你，出诊费${paid}块。\n下回先吃饭，再拼命!`, '确定');
-      else game.mgrTip.showMsgTip('下回先吃饭，再拼命!');
+      if (paid) game.mgrTip.alertPrompt('提示', `医生跑来救了你，出诊费${paid}块。\n${advice}`, '确定');
+      else game.mgrTip.showMsgTip(advice);
     };
     world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave, charge));
   }
