@@ -61,6 +61,7 @@ it('who goes to bed without having taken the reward of her own story has it in t
     if (step !== BRICKS) mgrPlot.obtainTaskReward(step);
   }
   expect(mgrPlot.isTaskObtain(NEXT)).toBe(false);
+  play.closeAll();
   mgrDay.goToBed();
   for (let seconds = 0; mgrGameTimer.getCurDayIndex() === 2 && seconds < 60; seconds++) {
     if (play.shows('vPromptDialog/确定')) await play.tap('vPromptDialog/确定');

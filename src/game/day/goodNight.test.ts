@@ -224,6 +224,7 @@ it('her evening tells that the hairpin is back, the carpet lies and the fish is 
   const bare = things();
   expect([bring(CARPET), bring(PIN_BACK)]).toEqual([bare, bare + 2]);
   expect(mgrAtHome.eat(mgrAtHome.getCourses(['NPCBrother']).find(({ buffId }) => buffId)!)).toBeNull();
+  play.closeAll();
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   expect(play.texts().join()).toContain('屋里铺了红地毯。发卡回家了。大鱼吃得只剩骨头。');
@@ -436,6 +437,25 @@ it('half an hour before nine the player hears of it, what he has just earned he 
   expect([mgrGameTimer.isDayOver(), play.dialogs()]).toEqual([true, []]);
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   expect(play.texts().join()).toContain('“先把肚子哄好”的奖励，明早送到');
+});
+
+it.each([
+  { got: 'one thing', items: [[109_000_001, 1]] },
+  {
+    got: 'several',
+    items: [
+      [109_000_001, 1],
+      [104_001_001, 2],
+    ],
+  },
+] as const)('whoever has got $got when the clock strikes nine sees what it is before the night begins', async ({ items }) => {
+  const play = await newGame({ slot: 1, day: 3, hour: 20 });
+  play.game.mgrBag.giveAndShow(items);
+  await play.pass({ hours: 2 });
+  await play.live({ seconds: 3 });
+  expect([play.texts().includes('驿站管理证'), play.game.mgrDay.bInLight]).toEqual([true, false]);
+  await play.tap('收下');
+  await play.until('the night', () => play.game.mgrDay.bInLight, 10);
 });
 
 it.each([

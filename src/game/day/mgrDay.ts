@@ -37,6 +37,8 @@ const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false, ofBo
 const LAST_QUARTER = 20.75;
 /** His day of arrival, hers, and two after it. */
 const FIRST_MORNINGS = 3;
+/** They show what he has got. */
+const GAINS: readonly string[] = ['vGotItemDialog', 'vGotItemsDialog', 'vGetItem10Dialog'];
 const UPLOAD = 'moringAutomaticUpload';
 /** Seconds in which somebody may wish the player a good morning: nobody else calls before. */
 const GREETING = 2.5;
@@ -138,8 +140,8 @@ export class mgrDay {
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     if (!mgrGameTimer.isDayOver() || dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
-    // Whoever is just coming in, or back from his stove, sees his own room first.
-    if (DialogBase.opened.some((one) => !one.isLoadingFinished())) return false;
+    // Whoever is just coming in, or back from his stove, sees his own room first; and whoever has got something, what it is.
+    if (DialogBase.opened.some((one) => !one.isLoadingFinished() || GAINS.includes(one._viewName))) return false;
     // What has just been earned is claimed first, and whoever speaks to him finishes his line.
     return mgrDay.bOffToBed || !(isReaching() || isListening());
   }
