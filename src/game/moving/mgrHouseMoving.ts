@@ -176,8 +176,8 @@ export class mgrHouseMoving extends GameManager {
   static tellNext(): string {
     const { curTaskInfo: task, failSecretSignalTime } = mgrHouseMoving.record;
     const [since, mins] = task ? [task.endTime, task.nextTaskCd] : [failSecretSignalTime, mgrHouseMoving.secretSignalCd];
-    const hour = Math.ceil(game.mgrGameTimer.getHour() + Math.max(0, mins - mgrHouseMoving.minutesSince(since)) / 60);
-    return hour >= LATE ? '下一家明早' : `下一家约${hour}点`;
+    const hour = game.mgrGameTimer.getHour() + Math.max(0, mins - mgrHouseMoving.minutesSince(since)) / 60;
+    return hour >= LATE ? '下一家明早' : `下一家约${Math.ceil(hour)}点`;
   }
 
   // ——— offers

@@ -221,6 +221,21 @@ describe('offers', () => {
     expect(await play.faults()).toEqual([]);
   });
 
+  it.each([
+    { minutes: 20, says: '下一家约21点', bTonight: true },
+    { minutes: 40, says: '下一家明早', bTonight: false },
+  ])('come $minutes minutes after half past eight as the phone says: $says', async ({ minutes, says, bTonight }) => {
+    await begin({ hour: 20.5 });
+    manager().unlockHouseMoving();
+    manager().tryGenerateTask();
+    manager().failTask();
+    task()!.nextTaskCd = minutes;
+    expect(manager().tellNext()).toBe(says);
+    await play.pass({ minutes: minutes + 1 });
+    manager().tryGenerateTask();
+    expect(manager().isOffered()).toBe(bTonight);
+  });
+
   it('come again when a save has lost how long the last one stood', async () => {
     await begin();
     manager().unlockHouseMoving();
