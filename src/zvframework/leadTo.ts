@@ -100,6 +100,10 @@ function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | unde
 }
 /** Whether he would still be on his way there when so many hours have passed, also by subway. */
 export const isFarther = (name: string, hours: number): boolean => !wayWithin(name, hours);
+/** Hours for what is done there. */
+const THERE = 0.05;
+/** Hours that are left for the way there if he is to be done with it, or to have begun, at that hour. */
+export const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - THERE;
 /** The ride without which he would come too late. `hours`: how soon he has to be there, if that is before it shuts. `price`: what he has to have left. */
 export function rideTo(name: string, hours = Number.POSITIVE_INFINITY, price?: number): Ride | undefined {
   const way = wayWithin(name, Math.min(hours, hoursLeft(name)), price);
@@ -123,6 +127,7 @@ function hoursLeft(name: string, until = wanderers[name]?.until?.() ?? Number.PO
 export const isInReachToday = (name: string, price?: number, until?: number, later = 0): boolean =>
   wayWithin(name, hoursLeft(name, until) - later, price) !== undefined;
 const BY_SUBWAY = '走过去太晚，坐地铁还来得及';
+const TOO_LATE = '耽搁久了，这会儿赶不到了';
 /** That only the subway still brings him there in time, with `price` left; '' when he can walk, or it is too late. */
 export const tellRide = (name: string, price?: number): string => (rideTo(name, undefined, price) ? BY_SUBWAY : '');
 
@@ -187,12 +192,22 @@ export function callOff(name: string): boolean {
   endErrand();
   return true;
 }
+/** Where he goes on to from the subway, to whose entrance he was led on his way there, and since when. */
+const ridden = slot.memory(() => ({ from: '', goOn: undefined as (() => void) | undefined, since: 0 }));
+/** Hours after which he has thought better of it. */
+const FORGOTTEN = 1;
+/** He goes his own way: if he rides later, that is for something else. */
+export const forgetRide = (): void => void Object.assign(ridden, { from: '', goOn: undefined });
 /**
  * The player speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. Answers what he has come
  * for, where it takes the place of a talk.
  */
 export function meet(name: string): (() => void) | undefined {
-  if (!isGoal(name)) return undefined;
+  if (!isGoal(name)) {
+    // He has been at the entrance before, and has not taken the ride.
+    if (name === ridden.from) forgetRide();
+    return undefined;
+  }
   const { to, behind } = sent;
   const deed = isOnErrand() ? sent.deed : undefined;
   if (behind) {
@@ -230,20 +245,16 @@ function hintAt(name: string): string {
   return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? AT_DOOR : '就是这儿，走几步看看';
 }
 
-/** Where he goes on to from the subway, to which he was led on his way there, and since when. */
-const ridden = slot.memory(() => ({ goOn: undefined as (() => void) | undefined, since: 0 }));
-/** Hours after which he has thought better of it. */
-const FORGOTTEN = 1;
 /** He gets off the subway: whoever was led to it is led on. */
 export function getOff(): void {
   const { goOn, since } = ridden;
-  ridden.goOn = undefined;
+  forgetRide();
   if (game.mgrGameTimer.elapsed(since) < FORGOTTEN * HOUR) goOn?.();
 }
 
 /** Sends the role to a place where nobody waits. The goal before this one may wait again. */
 export function leadToPoint(point: Readonly<Point>): void {
-  ridden.goOn = undefined;
+  forgetRide();
   send('');
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
@@ -253,7 +264,7 @@ export function leadToPoint(point: Readonly<Point>): void {
  * quick enough, he is led to its entrance, and on from the other one if he takes it.
  */
 export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[pathPoint]?.deed?.(), hours = Number.POSITIVE_INFINITY): void {
-  ridden.goOn = undefined;
+  forgetRide();
   if (wanderers[pathPoint]?.atHand?.()) return;
   const out = wanderers[pathPoint];
   // Somebody who is behind a door is no goal before it, and who keeps a house is asked himself while he is out.
@@ -270,7 +281,15 @@ export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[p
   if (ride) {
     game.mgrTip.showMsgTip(BY_SUBWAY);
     leadTo(ride.from);
-    Object.assign(ridden, { goOn: () => leadTo(pathPoint, person, deed), since: game.mgrGameTimer.getCurTime() });
+    const { mgrGameTimer, mgrTip } = game;
+    const until = mgrGameTimer.getHour() + hours;
+    const goOn = () => {
+      const bInTime = wayWithin(pathPoint, Math.min(until - mgrGameTimer.getHour(), hoursLeft(pathPoint))) !== undefined;
+      const why = whyNotNow(pathPoint, whom) ?? (bInTime ? undefined : TOO_LATE);
+      if (why) mgrTip.showMsgTip(why);
+      else leadTo(pathPoint, person, deed);
+    };
+    Object.assign(ridden, { from: ride.from, goOn, since: mgrGameTimer.getCurTime() });
     return;
   }
   const { mgrGame } = game;

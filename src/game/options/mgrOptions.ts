@@ -8,7 +8,7 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { hoursTo, isFarther, nearest, wanderers } from '@/zvframework/leadTo';
+import { hoursTo, hoursUntil, isFarther, nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -203,7 +203,7 @@ export class mgrOptions extends GameManager {
     return hour < from && hour + hoursTo(npcTag) + EARLY > from;
   }
   /** Whoever sets out now would find it closed. */
-  private static readonly isOutOfReach = (npcTag: string, { work: { to } }: Work): boolean => isFarther(npcTag, to - game.mgrGameTimer.getHour());
+  private static readonly isOutOfReach = (npcTag: string, { work: { to } }: Work): boolean => isFarther(npcTag, hoursUntil(to));
   private static shiftOf(npcTag: string, work: readonly Work[]): Shift | undefined {
     const hour = game.mgrGameTimer.getHour();
     const starts = work.map((row) => row.work.from);
@@ -234,7 +234,7 @@ export class mgrOptions extends GameManager {
     const all = [...workByPlace()].flatMap(([tag, rows]) => rows.filter(game.GameProxy.isOffered).map((row) => ({ tag, row })));
     const counted = all.filter(({ row }) => counts(row));
     const missing = counted.length > 0 ? counted : all;
-    if (missing.some(({ row }) => mgrOptions.isOpenNow(row))) return undefined;
+    if (missing.some(({ tag, row }) => mgrOptions.isOpenNow(row) && !mgrOptions.isOutOfReach(tag, row))) return undefined;
     const hour = game.mgrGameTimer.getHour();
     const until = ({ row }: (typeof missing)[number]) => (row.work.from - hour + 24) % 24;
     const [next] = missing.sort((a, b) => until(a) - until(b));

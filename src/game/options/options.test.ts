@@ -61,7 +61,7 @@ it.each([
     answers: ['知道了', '去人才市场'],
     waits: '',
   },
-  { hour: 20, says: /^明早10点开工。$/, answers: ['知道了', '去人才市场'], waits: '' },
+  { hour: 19.9, says: /^明早10点开工。$/, answers: ['知道了', '去人才市场'], waits: '' },
 ])(
   'whoever comes for work at $hour reads when it begins for as long as he likes, and may sit down until then and begin',
   async ({ hour, full = 60, says, answers, waits }) => {

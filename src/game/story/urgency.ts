@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { closings, hoursOf, isFarther, whyNotNow } from '@/zvframework/leadTo';
+import { closings, hoursOf, hoursUntil, isFarther, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import { offeredUntil, whyNotOffered } from './meantAt';
@@ -70,10 +70,6 @@ function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
-/** Hours for what is done there. */
-const THERE = 0.05;
-/** Hours that are left for the way there if he is to be done with it at that hour. */
-const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - THERE;
 function comesAfter(taskId: number, end: number): boolean {
   const [place] = game.mgrPlot.wayOf(taskId);
   return place !== undefined && isFarther(place, hoursUntil(end));

@@ -499,11 +499,14 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : mgrHouseBuy.getMissingForRent());
   const wanted = toBring(all) <= inBank + inShares ? all : first;
   const short = toBring(wanted);
-  // The fare comes out of the same purse.
-  const missing = short && short + (ride?.price ?? 0);
+  // The fare comes out of the same purse, but a share is sold on the phone.
+  const atBank = short && short + (ride?.price ?? 0);
+  const bSells = inBank < atBank && inShares >= short;
+  const missing = bSells ? short : atBank;
   if (missing === 0 || missing > inBank + inShares) return undefined;
-  const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${short}块`;
-  if (inBank < missing) return { says, way: inShares < missing ? `${toBank}，再撤出投资` : '快撤出投资' };
+  const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${missing}块`;
+  if (bSells) return { says, way: '快撤出投资' };
+  if (inBank < missing) return { says, way: `${toBank}，再撤出投资` };
   return { says, way: toBank, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
 /** Whether he is better off at the bank before nine, and still gets there. */

@@ -16,7 +16,7 @@ import type { Role } from '@/world/role/Role';
 import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { isGoal } from '@/zvframework/leadTo';
+import { forgetRide, isGoal } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -488,6 +488,7 @@ export class GameController extends WorldView implements World {
     const caller = met && !met.isHouse ? met : this.whoCallsNear(point);
     if (caller && this.callsInPassing(caller)) return this.hearOnTheWay(caller);
     if (!met && this.role?.isLed && this.tips.isAt(point)) return this.role.target;
+    if (!met || !isGoal(met.interactiveName)) forgetRide();
     return met ? this.goUpTo(met) : this.stroll(point, () => this.stepOn(point));
   }
   private stepOn(point: Point): void {

@@ -550,7 +550,7 @@ export class HudTasks {
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return 'goFinish';
     if (!bOpen) return game.mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
-    if (mgrPlot.whyStay(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
+    if (mgrPlot.whyTaskWaits(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
     return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
   }
   /** Lets the progress jump when its number changes, and shows what the step has to say about it. */
