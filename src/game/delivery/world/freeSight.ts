@@ -51,6 +51,10 @@ export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: R
 /** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */
 const leapsFrom = (pace: number): number => WET + LEAPS * pace;
 
+/** At the left another order may come to hang below the others, and the rim of a puddle is wider than its water. */
+const [RIM, LINE] = [22, 50] as const;
+const withRoom = ({ x, y, width, height }: Rect): Rect => ({ x: x - RIM, y: y - LINE, width: width + 2 * RIM, height: height + LINE });
+
 /** Whether a tree stands before it, that hides most of a puddle there. */
 function isBehindTree(at: Readonly<Point>): boolean {
   const { mapId, buildingDatas, decorateDatas } = MapData;
@@ -65,7 +69,7 @@ function seenFor(world: GameController, way: readonly Point[], place: number, { 
   const { at } = pointOn(way, place);
   // All of it lies on the road.
   if (![-WET, 0, WET].every((aside) => MapData.isWalkable({ x: at.x + aside, y: at.y })) || isBehindTree(at)) return 0;
-  const over = signsOver();
+  const over = signsOver().map((sign) => (sign.x + sign.width < engine.width / 2 ? withRoom(sign) : sign));
   let seen = 0;
   for (let glance = 0; glance <= GLANCES; glance++) {
     const seconds = (glance / GLANCES) * most;
