@@ -84,10 +84,6 @@ export class RiderOrders extends GameManager {
   static getMinutesInPot(order: DeliveryOrder): number {
     return order.orderState === RECEIVED ? Math.max(0, Math.ceil(this.getCookingFinisedLeftDuration(order))) : 0;
   }
-  /** Minutes for which a meal in his box is still hot; nothing while it is in the pot. */
-  static getMinutesHot({ orderState, leftDuration, coolsAt }: DeliveryOrder): number {
-    return orderState === GO_TARGET ? Math.max(0, Math.ceil(leftDuration - coolsAt)) : 0;
-  }
   /** What lateness costs, from which minute on: at first a part of the pay, then money, and at last nobody waits any more. */
   protected static lateSteps(patience: number): { from: number; says: string }[] {
     const steps = new Map<number, string>();

@@ -10,11 +10,9 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, getMeals } from './order';
 import { FINE, RiderOrders } from './RiderOrders';
 import type { DeliveryEvaluateRow, DeliveryRow } from './rows';
 
-const { FINISHED, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
+const { GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIVERY_ORDER_STATE;
 /** After so many meals in a row that came hot and whole the next ones are tipped 1 元 more. */
 const ROW_BRINGS = [1, 2, 6, 12] as const;
-/** So many minutes later a customer really calls it cold: who reads that it is hot for one more hands it over hot. */
-const STILL_WARM = 1;
 /** Under this name it is remembered what customers have written. */
 const REVIEWS = 'riderReviews';
 const LEVELS = 6;
@@ -23,7 +21,12 @@ const LEVELS = 6;
 export class RiderPay extends RiderOrders {
   /** Nobody can bring it hot and in time any more. */
   private static isTooLate({ leftDuration, coolsAt }: DeliveryOrder): boolean {
-    return leftDuration < Math.max(0, coolsAt - STILL_WARM);
+    return leftDuration < Math.max(0, coolsAt);
+  }
+  /** Minutes for which a meal in his box still brings a tip, if it is whole; nothing while it is in the pot. */
+  static getMinutesHot(order: DeliveryOrder): number {
+    if (order.orderState !== GO_TARGET || this.isTooLate(order)) return 0;
+    return Math.max(1, Math.ceil(order.leftDuration - Math.max(0, order.coolsAt)));
   }
   /** A meal that is spilt or cold ends the row before it is handed over. */
   static get hotInARow(): number {

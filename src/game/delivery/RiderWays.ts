@@ -25,7 +25,9 @@ export const paceNow = (): number => {
  */
 const ON_WHEELS = 0.9;
 /** A meal is hot for so many minutes and so many times the straight way to its door: long enough to go round a corner for another one, and no farther. */
-const STAYS_HOT = { least: 3, ways: 1.2 } as const;
+const STAYS_HOT = { least: 4, ways: 1.2 } as const;
+/** He plans to be there so many minutes before a meal is cold: for bad luck. */
+const BAD_LUCK = 1;
 /** So many times as long as a round should take there has to be before eight: then nobody waits longer for whoever has had bad luck. */
 const SPARE = 1.2;
 /** How near to a pot or a door he has arrived, and as he passes a meal changes hands, in map units. */
@@ -86,16 +88,16 @@ export class RiderWays extends RiderPay {
     const meals = orders.map((order) => {
       const { startNpcId, endNpcId, cookMins, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
       const bOffered = order === offered;
-      const hot = this.getMinutesHot(order);
+      const hot = this.getMinutesHot(order) - BAD_LUCK;
       return {
         orderId: order.orderId,
         pot: order.orderState === GO_TARGET ? undefined : tagOf(startNpcId),
         door: tagOf(endNpcId),
         cooked: bOffered ? cookMins : this.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
-        // For what is spilt nobody tips him. The last minute, in which a customer still calls it hot, is for bad luck.
+        // For what is spilt nobody tips him.
         hot: hot > 0 && order.spilt === 0 ? hot : undefined,
-        staysHot: this.staysHot(order),
+        staysHot: this.staysHot(order) - BAD_LUCK,
       };
     });
     const part = paceNow() > 1 && !this.isNew() ? ON_WHEELS : 1;

@@ -183,7 +183,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     const { toStop, toDoor } = mgrDelivery.getWayOf(order);
     const cooks = mgrDelivery.getMinutesInPot(order);
     const left = Math.trunc(order.leftDuration);
-    const hot = Math.min(mgrDelivery.getMinutesHot(order), left);
+    const hot = mgrDelivery.getMinutesHot(order);
     const bLate = order.leftDuration < (bFetches ? Math.max(cooks, toStop) + toDoor : toStop);
     const bCooks = cooks > 0;
     const bSpilt = order.spilt > 0;
