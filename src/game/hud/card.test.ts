@@ -571,3 +571,17 @@ it('whoever comes back from a shift that his story has waited for finds each row
   play.gold += 20;
   expect([await rows(), play.texts().includes('领取')]).toEqual([before, true]);
 });
+
+it('what he has saved stands on the card as in his purse, also when he is paid behind his phone', async () => {
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrDirector } = play.game;
+  mgrPlot.unlockNewTaskId(226_005_010);
+  vi.spyOn(mgrTask, 'tellStep').mockImplementation(() => `手里攒到 ${play.gold}/10000 元`);
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  mgrDirector.openDialog('vPhoneDialog');
+  await play.step(0.5);
+  play.gold += 19;
+  await play.step(1);
+  expect(play.texts()).toContain('手里攒到 519/10000 元');
+});

@@ -110,6 +110,8 @@ export class HudTasks {
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
+  /** What he had in it when the card last told of it. */
+  private purse = 0;
   /** By its words and the room for them: what a step says in one line. */
   private readonly short = new Map<string, string>();
   /** Tasks that are leaving the card, and since when. */
@@ -139,10 +141,20 @@ export class HudTasks {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
     const { mgrGameTimer } = game;
     const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
-    if ((!bChanges && DialogBase.hasDialogExists()) || this.bShowingTaskTip) return;
+    if (this.bShowingTaskTip) return;
+    if (!bChanges && DialogBase.hasDialogExists()) {
+      this.countPurse();
+      return;
+    }
     const keepMeaning = bUnseen && !bChanges && this.rememberPlaces();
     this.fillCard(bUnseen);
     if (keepMeaning) keepMeaning();
+  }
+  /** Behind a window the card stays as it is, but for what he has in his purse: that stands beside it. */
+  private countPurse(): void {
+    if (this.purse === game.mgrBag.gold) return;
+    this.purse = game.mgrBag.gold;
+    for (const [i, row] of this.rows.entries()) if (row.active && this.shown[i]) this.fillOneTaskItem(row, this.shown[i]);
   }
   /** Whoever closes a window knows the card as it was before: where rows have moved, each place means for a moment what stood there, and never the street. */
   private rememberPlaces(): () => void {
@@ -219,6 +231,7 @@ export class HudTasks {
     return nodeMainTaskBg.height - Math.max(0, gaps) * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
   }
   private fillCard(bUnseen = false): void {
+    this.purse = game.mgrBag.gold;
     const bFitted = this.fitScreen();
     const before = [...this.shown];
     // While he looks on, nothing on the card moves up: his finger is on its way to where it stands.
