@@ -190,6 +190,6 @@ export class RiderMeals extends RiderWays {
     if (order.spilt === 0) return null;
     if (order.spilt > 1) return `${spills}了${order.spilt}回！只剩一颗星`;
     const lost = this.record.hotInARow > 1 ? '赏钱连热' : `${order.tip ?? this.getTip(order.orderId)}块赏钱`;
-    return `${spills}了！少颗星${this.getMinutesHot(order) > 0 ? `，${lost}没了` : ''}`;
+    return `${spills}了！少颗星${this.getMinutesHot(order) > 0 ? `和${lost}` : ''}`;
   }
 }

@@ -32,6 +32,12 @@ const BAD_LUCK = 1;
 const SPARE = 1.2;
 /** How near to a pot or a door he has arrived, and as he passes a meal changes hands, in map units. */
 export const [THERE, IN_PASSING] = [60, 100] as const;
+/** From the next stall somebody hands him his meal as well. */
+const NEXT_STALL = 170;
+/** Minutes after which a rider beside a pot thinks again about a meal that he has left in it. */
+const THINKS_AGAIN = 0.5;
+/** How many minutes an order had as he left its meal in the pot last, and whether he has read why. */
+const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean }>();
 /** Where he has been led last, and for which order. `bMeant`: he has chosen it himself. */
 export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
 /** An order that makes his round longer by no more minutes lies on his way. */
@@ -81,17 +87,18 @@ export class RiderWays extends RiderPay {
   protected static staysHot(order: DeliveryOrder): number {
     return STAYS_HOT.least + STAYS_HOT.ways * this.getWayOf(order).toDoor;
   }
-  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. */
-  protected static getRound(offered?: DeliveryOrder): Round {
+  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. `emptied`: a pot from which he takes all now. */
+  protected static getRound(offered?: DeliveryOrder, emptied?: string): Round {
     const orders = [...this.getReceivedOrders(), ...(offered ? [offered] : [])];
     const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
     const meals = orders.map((order) => {
       const { startNpcId, endNpcId, cookMins, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
       const bOffered = order === offered;
-      const hot = this.getMinutesHot(order) - BAD_LUCK;
+      const bTaken = emptied !== undefined && this.getStopOf(order) === emptied && this.getMinutesInPot(order) === 0;
+      const hot = (bTaken ? this.staysHot(order) : this.getMinutesHot(order)) - BAD_LUCK;
       return {
         orderId: order.orderId,
-        pot: order.orderState === GO_TARGET ? undefined : tagOf(startNpcId),
+        pot: order.orderState === GO_TARGET || bTaken ? undefined : tagOf(startNpcId),
         door: tagOf(endNpcId),
         cooked: bOffered ? cookMins : this.getCookingFinisedLeftDuration(order),
         left: bOffered ? timeLimitMins : order.leftDuration,
@@ -124,12 +131,32 @@ export class RiderWays extends RiderPay {
     const stop = this.getStopOf(order);
     return this.isAtStop(order) || game.mgrHud.isOffered((name) => name === stop);
   }
-  /** Whether he comes by where that meal is awaited, or where he can get it now. What he would fetch too early gets cold: he passes by the pots of others. */
+  /** Whether he comes by where that meal is awaited, or where he can get it now and does not leave it in its pot. */
   static canChangeHands(order: DeliveryOrder): boolean {
-    if (this.getMinutesInPot(order) > 0 || this.farFromStop(order) >= IN_PASSING) return false;
+    const far = this.farFromStop(order);
+    if (far >= NEXT_STALL) this.tellLeft(order);
+    if (far >= NEXT_STALL || this.getMinutesInPot(order) > 0) return false;
     const next = this.getNext();
     const bNext = next !== undefined && this.getStopOf(next) === this.getStopOf(order);
-    return order.orderState === GO_TARGET || bNext || !GameController.ins?.role?.isWalking;
+    if (order.orderState === GO_TARGET || bNext || !GameController.ins?.role?.isWalking) return far < IN_PASSING;
+    return !this.leavesInPot(order);
+  }
+  /** A meal that would get cold on his round, or lets another one get cold, stays in its pot as he passes by. */
+  private static leavesInPot(order: DeliveryOrder): boolean {
+    const before = leftInPot.get(order);
+    if (before && before.minutes - order.leftDuration < THINKS_AGAIN) return true;
+    const suffer = ({ coldBy, lateBy }: Round) => Object.keys({ ...coldBy, ...lateBy });
+    const anyway = suffer(this.getRound());
+    if (suffer(this.getRound(undefined, this.getStopOf(order))).every((orderId) => anyway.includes(orderId))) return false;
+    leftInPot.set(order, { minutes: order.leftDuration, bTold: before?.bTold ?? false });
+    return true;
+  }
+  /** Why he has ridden past its pot: once, as he leaves it behind. */
+  private static tellLeft(order: DeliveryOrder): void {
+    const left = leftInPot.get(order);
+    if (!left || left.bTold || order.orderState === GO_TARGET || order === this.getNext()) return;
+    left.bTold = true;
+    game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}先热在锅里，回头来拿`);
   }
   /** The order for which he has set out last, until he is there. Before a pot that takes its time he goes elsewhere first, unless he has meant just that. */
   static getWanted(): DeliveryOrder | undefined {

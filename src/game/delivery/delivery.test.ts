@@ -562,6 +562,26 @@ it('whoever taps twice as he takes another order stays on his way', async () => 
   expect(riders().getNext()!.orderId).toBe(103);
 });
 
+it.each([
+  ['a moment before', -0.3, true],
+  ['after', 0.1, true],
+  ['well before', -1.5, false],
+])('an offer that comes %s his yes to another one lies at the uppermost place that was free as it lay still', async (_, seconds, bAtTop) => {
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  const cards = () => play.view('vHudDelivery').signs as vHudDeliveryCard[];
+  getsOffer(ORDER);
+  await play.live({ seconds: 2 });
+  const yes = cards()[0]!.buttonReceive.node.toWorld();
+  if (seconds < 0) getsOffer(102, 2);
+  await play.step(Math.abs(seconds));
+  await play.tap(yes);
+  if (seconds > 0) getsOffer(102, 2);
+  await play.step(1.5);
+  const offered = cards().find(({ bOffered }) => bOffered)!;
+  expect([riders().getOrderState(ORDER), offered.buttonReceive.node.toWorld().y === yes.y]).toEqual([2, bAtTop]);
+});
+
 it('whoever has taken the lower of two offers may refuse the upper one at once, and a second tap at the same place does nothing', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
@@ -609,16 +629,21 @@ it('whoever means the order that still cooks where he stands waits for it there'
   expect([order.orderState, play.world.role!.isLed]).toEqual([3, true]);
 });
 
-it('whoever rides by a door hands over what is awaited there and does not stop; a meal that he would fetch too early stays in its pot', async () => {
+/** With the first two meals in his box, and a third one ready in its pot. */
+function ridesWith(onward: number, ready: number): void {
   riders().isOrderMutex = () => true;
-  const [ONWARD, READY] = [103, 102];
   onTheWay();
-  for (const orderId of [ONWARD, READY]) {
+  for (const orderId of [onward, ready]) {
     getsOffer(orderId, orderId);
     riders().receiveOrder(orderId);
   }
   waits(9);
-  for (const orderId of [ORDER, ONWARD]) orderOf(orderId).orderState = 3;
+  for (const orderId of [ORDER, onward]) orderOf(orderId).orderState = 3;
+}
+
+it('whoever rides by hands over what is awaited, takes along what he can still bring hot, and does not stop for it', async () => {
+  const [ONWARD, READY] = [111, 106];
+  ridesWith(ONWARD, READY);
   const role = play.world.role!;
   const passes = async (orderId: number) => {
     const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(orderId))!)!;
@@ -631,8 +656,26 @@ it('whoever rides by a door hands over what is awaited there and does not stop; 
   };
   expect([await passes(ORDER), await passes(READY)]).toEqual([
     [3, 4, 0, ONWARD],
-    [2, 2, 0, ONWARD],
+    [2, 3, 0, ONWARD],
   ]);
+});
+
+it('what would get cold on his round stays in its pot as he rides by, and he reads why once', async () => {
+  const [ONWARD, READY] = [110, 106];
+  ridesWith(ONWARD, READY);
+  orderOf(ORDER).orderState = 4;
+  riders().goOn(orderOf(ONWARD));
+  await play.step(0.1);
+  const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(READY))!)!;
+  const says = vi.spyOn(play.game.mgrTip, 'showMsgTip');
+  const takes: boolean[] = [];
+  for (const far of [50, 300, 50, 300]) {
+    play.world.role!.setPosition(x + far, y - 65);
+    await play.step(1 / 60);
+    takes.push(riders().canChangeHands(orderOf(READY)));
+  }
+  const why = says.mock.calls.flat().filter((tip) => String(tip).includes('锅里'));
+  expect([takes.includes(true), riders().getOrderState(READY), why]).toEqual([false, 2, ['豆沙包先热在锅里，回头来拿']]);
 });
 
 it('a press on “等餐” waits, also when he has only just come to mean that meal', async () => {
@@ -1129,7 +1172,7 @@ it.each([
   else await play.until('the spill', () => order.spilt > 0, 14);
   await play.step(0.5);
   const read = play.texts().join();
-  expect([order.spilt, read.includes('洒了！少颗星，4块赏钱没了')]).toEqual(bPresses ? [0, false] : [1, true]);
+  expect([order.spilt, read.includes('洒了！少颗星和4块赏钱')]).toEqual(bPresses ? [0, false] : [1, true]);
   await play.until('the customer on his card again', () => play.shows('vHudDeliveryCard/labelWho'), 4);
   order.orderState = 4;
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);

@@ -84,18 +84,19 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     }
   }
   /**
-   * An offer stays where it came until he has answered it: nobody takes another one than he means. Orders in hand hang at the other side, each new one
-   * below the others. What a customer has written hangs below them all, and they close up when it has gone.
+   * An offer comes to the uppermost free place, and where it lies still it stays until he has answered it: nobody takes another one than he means. Orders
+   * in hand hang at the other side, each new one below the others. What a customer has written hangs below them all, and they close up when it has gone.
    */
   private place(cards: readonly vHudDeliveryCard[]): void {
     const { places } = this;
+    for (const card of cards) if (!card.bOffered) places.delete(card);
     for (const card of cards) {
-      if (!card.bOffered) places.delete(card);
-      else if (!places.has(card))
-        places.set(
-          card,
-          cards.findIndex((_, i) => ![...places.values()].includes(i)),
-        );
+      if (!card.bOffered || (places.has(card) && !card.bComes)) continue;
+      const others = cards.filter((one) => one !== card).map((one) => places.get(one));
+      places.set(
+        card,
+        cards.findIndex((_, place) => !others.includes(place)),
+      );
     }
     const upper = this.nodeDeliveryNode.height / 2;
     const { x, y } = this.nodeDeliveryNode.toLocal(this.nodeOffered.toWorld());

@@ -91,6 +91,10 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   get bOffered(): boolean {
     return this.order?.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE;
   }
+  /** Whether it does not lie still yet, so that nobody can mean it. */
+  get bComes(): boolean {
+    return this.order !== null && !this.bLeaving && !this.bAnswers;
+  }
   /** Whether a rider under way still reads it. */
   isFresh(bLooksAhead: boolean): boolean {
     if (bLooksAhead) this.openUntil = Math.min(this.openUntil, this.opened + GLANCES);
@@ -197,7 +201,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelFromTo.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
     this.labelTime.string = String(left);
     const loss = this.tellLoss(order);
-    this.labelLoss.string = loss ?? '';
+    // Where it goes is read on.
+    this.labelLoss.string = loss === null ? '' : `${this.labelWho.string} ${loss}`;
     this.nodeGlance.active = loss === null;
   }
   private tellLoss(order: Order): string | null {
