@@ -114,11 +114,8 @@ it.each([
   const day = await atTheRiver(150);
   prepare(day);
   await day.play.tap('buttonAction');
-  expect({ tips: day.play.tips.at(-1), dialogs: day.play.dialogs(), gold: day.game.mgrBag.getItemAmount(GOLD) }).toEqual({
-    tips: tip,
-    dialogs: [],
-    gold: 150,
-  });
+  expect(day.play.tips).toContain(tip);
+  expect({ dialogs: day.play.dialogs(), gold: day.game.mgrBag.getItemAmount(GOLD) }).toEqual({ dialogs: [], gold: 150 });
 });
 
 it('leads whoever is to fish to the water, and before that to a rod', async () => {

@@ -1,19 +1,18 @@
 import { list } from '@/kit/list';
 import { phonePage } from '@/kit/phoneApp';
-import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, mainButton, picture, plainButton, row, say, text } from '@/kit/words';
+import { area, bubble, group, icon, image, mainButton, paleIcon, plainButton, row, say, text } from '@/kit/words';
 
 /** What a rider of each level has stuck on his helmet. */
-const stickers = ['icon/leg', 'icon/steaming-bowl', 'icon/sports-medal', 'icon/world-map', 'icon/alarm-clock'] as const;
+const stickers = ['leg', 'steaming-bowl', 'sports-medal', 'world-map', 'alarm-clock'] as const;
 
-/** What he does not have yet. */
-const pale = (path: string, size: number): Piece =>
-  piece(() => Object.assign(picture(path, { width: size, height: size, x: 0, y: 0 }).build(), { opacity: 70 }));
 const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
-  area({ width: 30, height: 30 }, [pale('icon/star', 28), group(`nodeDeliveryStar${n}`, icon('star', 28), { x: 0, y: 0 })]);
+  area({ width: 30, height: 30 }, [paleIcon('star', 28, { x: 0, y: 0 }), group(`nodeDeliveryStar${n}`, icon('star', 28), { x: 0, y: 0 })]);
 const sticker = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
-  area({ width: 32, height: 32 }, [pale(stickers[n - 1]!, 30), image(`spriteLevel${n}`, 30, { path: stickers[n - 1]!, x: 0, y: 0 })]);
+  area({ width: 32, height: 32 }, [
+    paleIcon(stickers[n - 1]!, 30, { x: 0, y: 0 }),
+    image(`spriteLevel${n}`, 30, { path: `icon/${stickers[n - 1]}`, x: 0, y: 0 }),
+  ]);
 
 export default phonePage({ title: '骑手台', back: 'buttonBackDelivery', tint: 0xffe08a }, [
   area({ width: 288, height: 388 }, [
