@@ -123,8 +123,7 @@ export const richText = <const N extends string>(field: N, kind: TextKind, style
 
 export const icon = (which: string, size = 32, place: Place = {}): Piece => piece(() => settle(symbolOf(which, size), place));
 /** What he could have here, and does not have yet. */
-export const paleIcon = (which: string, size = 32, place: Place = {}): Piece =>
-  piece(() => Object.assign(settle(symbolOf(which, size), place), { opacity: 70 }));
+export const pale = (what: Piece): Piece => piece(() => Object.assign(what.build(), { opacity: 70 }));
 
 /** A picture that stays as it is. */
 export const picture = (path: string, place: Place = {}): Piece =>

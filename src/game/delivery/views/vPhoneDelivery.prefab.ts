@@ -1,17 +1,17 @@
 import { list } from '@/kit/list';
 import { phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, mainButton, paleIcon, plainButton, row, say, text } from '@/kit/words';
+import { area, bubble, group, icon, image, mainButton, pale, picture, plainButton, row, say, text } from '@/kit/words';
 
 /** What a rider of each level has stuck on his helmet. */
-const stickers = ['leg', 'steaming-bowl', 'sports-medal', 'world-map', 'alarm-clock'] as const;
+const stickers = ['icon/leg', 'icon/steaming-bowl', 'icon/sports-medal', 'icon/world-map', 'icon/alarm-clock'] as const;
 
 const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
-  area({ width: 30, height: 30 }, [paleIcon('star', 28, { x: 0, y: 0 }), group(`nodeDeliveryStar${n}`, icon('star', 28), { x: 0, y: 0 })]);
+  area({ width: 30, height: 30 }, [pale(icon('star', 28, { x: 0, y: 0 })), group(`nodeDeliveryStar${n}`, icon('star', 28), { x: 0, y: 0 })]);
 const sticker = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   area({ width: 32, height: 32 }, [
-    paleIcon(stickers[n - 1]!, 30, { x: 0, y: 0 }),
-    image(`spriteLevel${n}`, 30, { path: `icon/${stickers[n - 1]}`, x: 0, y: 0 }),
+    pale(picture(stickers[n - 1]!, { width: 30, height: 30, x: 0, y: 0 })),
+    image(`spriteLevel${n}`, 30, { path: stickers[n - 1]!, x: 0, y: 0 }),
   ]);
 
 export default phonePage({ title: '骑手台', back: 'buttonBackDelivery', tint: 0xffe08a }, [

@@ -2,13 +2,13 @@ import { bar } from '@/kit/controls';
 import { phonePage } from '@/kit/phoneApp';
 import { type AnyPiece, type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, image, mainButton, paleIcon, picture, plainButton, row, say, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, mainButton, pale, picture, plainButton, row, say, text } from '@/kit/words';
 
 const levels = ['carton1', 'chair', 'sofa', 'piano'] as const;
 /** A level, with a typical piece. */
 const level = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   area({ width: 42, height: 52 }, [
-    paleIcon('star', 24, { x: 0, y: 14 }),
+    pale(icon('star', 24, { x: 0, y: 14 })),
     group(`nodeHouseMovingStar${n}`, icon('star', 24), { x: 0, y: 14 }),
     group(`spriteHouseMovingiLevel${n}`, picture(`game/moving/${levels[n - 1]!}`, { width: 30, height: 20 }), { x: 0, y: -12 }),
   ]);

@@ -2,13 +2,13 @@ import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, inset, mainButton, paleIcon, row, say, text } from '@/kit/words';
+import { area, bubble, column, group, icon, inset, mainButton, pale, row, say, text } from '@/kit/words';
 
 const line = <const P extends Parameters<typeof row>[0]>(name: string, parts: P) =>
   row([say(name, 'label', { color: color.ink2, width: 56 }), ...parts], { gap: 10, width: 300 });
 const grade = (stars: number) =>
   row(
-    Array.from({ length: 5 }, (_, i) => (i <= stars ? icon : paleIcon)('star', 22)),
+    Array.from({ length: 5 }, (_, i) => (i <= stars ? icon('star', 22) : pale(icon('star', 22)))),
     { gap: 2 },
   );
 

@@ -1,12 +1,12 @@
 import { phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, paleIcon, plainButton, row, say, text } from '@/kit/words';
+import { area, bubble, group, icon, image, pale, plainButton, row, say, text } from '@/kit/words';
 
 /** What a driver of each level has hanging from his mirror. */
 const charms = ['icon/four-leaf-clover', 'icon/teddy-bear', 'icon/wind-chime', 'icon/red-paper-lantern', 'icon/glowing-star'] as const;
 
 const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
-  area({ width: 27, height: 28 }, [paleIcon('star', 26, { x: 0, y: 0 }), group(`nodeDiDiStar${n}`, icon('star', 26), { x: 0, y: 0 })]);
+  area({ width: 27, height: 28 }, [pale(icon('star', 26, { x: 0, y: 0 })), group(`nodeDiDiStar${n}`, icon('star', 26), { x: 0, y: 0 })]);
 const charm = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   area({ width: 46, height: 54 }, [
     bubble('inset', [], { width: 44, height: 50, x: 0, y: 0 }),
