@@ -42,6 +42,8 @@ const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean }
 export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
 /** An order that makes his round longer by no more minutes lies on his way. */
 const ON_THE_WAY = 7;
+/** So many minutes before his last door he is offered whatever he could bring from there. */
+const NEARLY_THERE = 3;
 /** By so many minutes more or less a way has really changed. */
 const OTHER_WAY = 5;
 /** By how many minutes an offer was said to make his round longer. */
@@ -219,6 +221,15 @@ export class RiderWays extends RiderPay {
     if (this.rainsIn()) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，没伞会淋`, bBad: true, ...(bGood && { bGood }) };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return bGood ? { says: `顺路，多${more}分钟`, bGood } : { says: `多跑${more}分钟` };
+  }
+  /** Whether it comes in time and hot, and so does all that he has in hand, if he says yes now. */
+  static fitsIn(order: DeliveryOrder): boolean {
+    const [now, then] = [this.getRound(), this.getRound(order)];
+    return this.isInTime(then) && !this.whoSuffers('lateBy', order, now, then) && !this.whoSuffers('coldBy', order, now, then);
+  }
+  /** Whether he has brought all that he has in hand, or nearly. */
+  static hasFreeHands(): boolean {
+    return this.getRound().minutes <= NEARLY_THERE;
   }
   /** The order that a yes to this one makes late, or cold: the one that has to wait longest for it. */
   private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {

@@ -1836,6 +1836,39 @@ it('with a friend beside him he is offered what the two can bring in time when h
   expect(late).toEqual([]);
 });
 
+it.each([
+  ['alone', false],
+  ['beside a friend', true],
+])('with a meal in hand, %s, he is offered what spoils nothing, and at its door never waits long for the next one', async (_, bFriend) => {
+  const { mgrGame, mgrLove } = play.game;
+  hasBrought(play, 300);
+  if (bFriend) mgrLove.startTreat(mgrLove.LOVER_NPC_ID.QiaoQiYue);
+  await play.step(1);
+  riders().startTakingOrder();
+  const wrong: string[] = [];
+  let offers = 0;
+  for (const { id: orderId, startNpcId, endNpcId, timeLimitMins } of orders.slice(0, 15)) {
+    const inHand = meal({ orderId, orderState: 3, leftDuration: timeLimitMins, serialNumber: 99 });
+    riders().getAllOrders().push(inHand);
+    for (const npcId of [startNpcId, endNpcId]) {
+      const at = mgrGame.getWayTo(tagOf(npcId))!;
+      play.world.role!.setPosition(at.x, at.y);
+      mgrGame.setRolePos(at);
+      for (let minute = 0; minute < 5 && riders().getAllOrders().length === 1; minute++) riders().tryUpdate(1);
+      const order = riders()
+        .getAllOrders()
+        .find((one) => one !== inHand);
+      const says = order ? riders().tellOffer(order).says : 'none';
+      if (order) offers++;
+      if (/晚|凉/.test(says) || (!order && npcId === endNpcId)) wrong.push(`${orderId} at ${tagOf(npcId)}: ${order?.orderId} ${says}`);
+      if (order) riders().deleteOrder(order.orderId);
+    }
+    riders().deleteOrder(orderId);
+  }
+  expect(wrong).toEqual([]);
+  if (!bFriend) expect(offers).toBe(30);
+});
+
 it('on his field, and among his pigs, a rider has his tools at hand until he says yes to an order', async () => {
   const { mgrGame } = play.game;
   const { x, y } = mgrGame.getPathPointData('farmField')!;

@@ -11,7 +11,7 @@ import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
 import { catchEarlyTap } from '@/zvframework/view/lateTap';
-import { drawOrder, farFromPot, getCandidates, isInReach, isThereIn, nearestPot, whoseTurn } from './nextOffer';
+import { besideHisMeals, drawOrder, farFromPot, getCandidates, isInReach, isThereIn, nearestPot, whoseTurn } from './nextOffer';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, newOrder } from './order';
 import { RiderMeals } from './RiderMeals';
 import { FINE, newShift } from './RiderOrders';
@@ -220,7 +220,7 @@ export class mgrDelivery extends RiderMeals {
     const candidates = getCandidates();
     const inReach = candidates.filter(isInReach);
     const beforeEight = inReach.filter((row) => isThereIn(row, mgrDelivery.minutesToEnd - THINKS));
-    const drawn = drawOrder(beforeEight, record.offered);
+    const drawn = drawOrder(besideHisMeals(beforeEight), record.offered);
     const row = drawn && mgrDelivery.isForToday(newOrder(drawn.id), THINKS) ? drawn : undefined;
     const bWasFar = nextOrder.bFar;
     nextOrder.bFar = inReach.length === 0 && candidates.length > 0;

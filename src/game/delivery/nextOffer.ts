@@ -30,6 +30,12 @@ export function isInReach(row: DeliveryRow): boolean {
   const { toPot, toDoor } = stepsOf(row);
   return toPot + toDoor <= row.timeLimitMins && game.mgrDelivery.minutesWithFreeHands(row) <= row.timeLimitMins;
 }
+/** Beside a meal in hand: what spoils nothing. Where everything would, it is better offered when he is nearly at his last door. */
+export function besideHisMeals(rows: readonly DeliveryRow[]): readonly DeliveryRow[] {
+  if (game.mgrDelivery.getReceivedOrders().length === 0) return rows;
+  const fitting = rows.filter(({ id }) => game.mgrDelivery.fitsIn(newOrder(id)));
+  return fitting.length > 0 || !game.mgrDelivery.hasFreeHands() ? fitting : rows;
+}
 /** Whether he can be there within so many minutes, as far as one sees without looking for the way. */
 export function isThereIn(row: DeliveryRow, minutes: number): boolean {
   const { toPot, toDoor } = stepsOf(row, paceNow());
