@@ -747,13 +747,13 @@ export const offers: Offers = {
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
   sweet: { id: 503001420, name: '接过馒头', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
   /** The walker whose number it is remembers it. */
-  memoryChess: { id: 517001010, name: '替他走完', once: 'day', effects: [{ do: 'send', message: 'MSG_ENTER_MEMORY_CHESS', payload: { id: 4 } }] },
+  memoryChess: { id: 517001010, name: '替他走完', once: 'day', takes: '40分钟', effects: [{ do: 'act', verb: 'chess.remember', id: 4 }] },
   spar: {
     id: 517001020,
     name: '我来陪练',
     hours: { from: 9, to: 17 },
     once: 'day',
-    deal: '下五盘，一起算钱：赢一盘50块，最多算三盘；输一盘扣5块。棋桌边空着的那张凳子，就是你的。',
+    deal: '下五盘，一盘40分钟，一起算钱：赢一盘50块，最多算三盘；输一盘扣5块。棋桌边空着的那张凳子，就是你的。',
     effects: [{ do: 'act', verb: 'chess.takeJob' }],
   },
   favours: { id: 506002010, name: '居民委托', effects: [{ ...opens('vTrustDialog'), check: { verb: 'trust.look' } }] },

@@ -47,8 +47,8 @@ const OFFERS = 3;
 const REPAIRS = 3;
 /** How often a day the table is free for mending. */
 const VISITS = 3;
-/** Seconds of the game for a close look, and for a talk about a thing. */
-const LOOKS = 600;
+/** Minutes for a close look, and for a talk about a thing. */
+export const LOOKS = 10;
 /** Nobody comes to look at old things after this hour. */
 const LATE = 21;
 const SIDE = MARKS / 2;
@@ -106,7 +106,7 @@ export class mgrAntique extends GameManager {
     const cost = cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;
     if (!mgrBag.pay(cost, ITEM_REASON_DB_ID.treasureIdentified)) return '余额不足!';
     mgrSalvage.identifyTreasureItem(param.treasureItemId, param.uuid);
-    mgrShift.owe(LOOKS);
+    mgrShift.owe(60 * LOOKS);
     mgrTask.commitData('MSG_FINISH_TREASURE_IDENTIFY', 1);
     return null;
   }
@@ -177,7 +177,7 @@ export class mgrAntique extends GameManager {
     offer.bBuyed = true;
     mgrAntique.saveRecord();
     mgrShift.keep('mgrAntique', { ...mgrAntique.freshShift, uuid, antiqueId, fee, good: offer.goodFlawIds });
-    mgrGameTimer.trySkipTime(LOOKS);
+    mgrGameTimer.trySkipTime(60 * LOOKS);
     return null;
   }
   /** 元 that the answers can add to a fee at most. */
@@ -323,7 +323,7 @@ export class mgrAntique extends GameManager {
     const thing = mgrAntique.getTreasure(uuid);
     const mark = mgrAntique.getMarks(uuid)[index];
     if (!thing || !mark || mark.bDone || !mgrAntique.canRepair(uuid)) return false;
-    game.mgrShift.owe(LOOKS);
+    game.mgrShift.owe(60 * LOOKS);
     if (random(100) <= chance) {
       mgrAntique.doRepair(uuid, index, repairAddOf(mark.id, thing.param.price));
       return true;

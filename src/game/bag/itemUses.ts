@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { spendTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { tryEat, verbOf } from './eat';
@@ -33,8 +34,10 @@ export const itemUses: ItemUse[] = [
     name: () => '和小满分',
     isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
     use: ({ itemId }) => {
-      const says = game.mgrBrother.share(itemId);
-      if (says) game.mgrTip.showMsgTip(`小满：${says}`);
+      spendTime(game.mgrBrother.minutesOfBite(), () => {
+        const says = game.mgrBrother.share(itemId);
+        if (says) game.mgrTip.showMsgTip(`小满：${says}`);
+      });
     },
   },
   {

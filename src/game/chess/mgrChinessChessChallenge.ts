@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spendTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nextOf, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -6,6 +7,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatTime, isOneDay } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { Move } from './ChessAI';
+import { GAME_MINUTES } from './gameMinutes';
 import type { ChallengeConfigRow } from './rows';
 
 /** How a game of somebody on the ladder stands; `success` is his own win. */
@@ -155,7 +157,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static tryToChallengeNpc(npcId: number, done: () => void): void {
     if (!mgrChinessChessChallenge.isCanChallengeNpc(npcId)) return;
     const settle = (bWin: boolean) => (bWin ? mgrChinessChessChallenge.challengeSuccess(npcId) : mgrChinessChessChallenge.challengeFeild(npcId));
-    mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done);
+    spendTime(GAME_MINUTES, () => mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done));
   }
   static challengeSuccess(npcId: number): void {
     mgrChinessChessChallenge.getDailyNpcInfor(npcId).bBeaten = true;

@@ -233,7 +233,7 @@ it('a big fish costs an hour of work, is spoken of at the table, and is felt unt
     'nobody cooks it for himself',
   ).toEqual([6]);
   const fish = mgrAtHome.getCourses(guests)[1]!;
-  expect(mgrAtHome.tellCourse(fish)).toMatch(/^炖条大鱼 \[90块\] 饱腹.*\n心态\+20，明天一天脚步\+12%$/);
+  expect(mgrAtHome.tellCourse(fish)).toMatch(/^炖条大鱼 \[90块\] 30分钟 饱腹.*\n心态\+20，明天一天脚步\+12%$/);
   mgrAtHome.eat(fish);
   expect([play.gold, mgrAtHome.drawTalk(guests).length > 0]).toEqual([410, true]);
   mgrGameTimer.setDayAndTime(41, 12 * 3600);

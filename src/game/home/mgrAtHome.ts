@@ -15,8 +15,6 @@ import { nightsAt } from './nightsAtHome';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
 
-/** Minutes of a supper. */
-const SUPPER = 30;
 /** Chance that the talk over supper is about the day. */
 const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
@@ -38,6 +36,8 @@ interface HomeRecord {
 /** An evening at home: supper with the family, once a day, and a rest. */
 export class mgrAtHome extends GameManager {
   static override readonly RECORD_KEY = 'mgrAtHome';
+  /** Minutes of a supper. */
+  static readonly SUPPER = 30;
   private static record: HomeRecord;
   /** The dish on the table, and what it gives of mood, fullness and health. */
   private static dish = '';
@@ -71,10 +71,10 @@ export class mgrAtHome extends GameManager {
   }
   static readonly getCourses = coursesFor;
 
-  /** The text of a dish: its price, and how full the player will be after the meal. */
+  /** The text of a dish: its price, its minutes, and how full the player will be after the meal. */
   static tellCourse({ says, price, feel, full, health, buffId }: Course): string {
-    const [, filled = 0] = game.mgrPlayerState.foreseeTreat([feel, full, health], SUPPER);
-    return `${says}${price ? ` [${price}块]` : ''} 饱腹${filled ? getNumberStr(filled) : '满了'}${buffId ? `\n心态${getNumberStr(feel)}，明天一天${game.mgrBuff.tell(buffId)}` : ''}`;
+    const [, filled = 0] = game.mgrPlayerState.foreseeTreat([feel, full, health], mgrAtHome.SUPPER);
+    return `${says}${price ? ` [${price}块]` : ''} ${mgrAtHome.SUPPER}分钟 饱腹${filled ? getNumberStr(filled) : '满了'}${buffId ? `\n心态${getNumberStr(feel)}，明天一天${game.mgrBuff.tell(buffId)}` : ''}`;
   }
   /** Pays and eats in one step, so that closing the game can't cost a supper or give a second one. Answers the reason for a refusal, or null. */
   static eat({ price, itemId, icon, buffId, ...gains }: Course): string | null {
@@ -94,7 +94,7 @@ export class mgrAtHome extends GameManager {
       game.mgrBuff.addBuff(buffId);
     }
     mgrAtHome.store();
-    game.mgrShift.owe(60 * SUPPER);
+    game.mgrShift.owe(60 * mgrAtHome.SUPPER);
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
     return null;
   }

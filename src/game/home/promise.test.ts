@@ -19,7 +19,7 @@ it('supper costs and fills as the table says, and a rest does what it promises',
         tomorrow();
         promised.begin(bodies[who], 18);
         const course = mgrAtHome.getCourses(guests)[i]!;
-        const [, price = '0', full = ''] = /(?:\[(\d+)块\])? 饱腹(.*)/.exec(mgrAtHome.tellCourse(course)) ?? [];
+        const [, price = '0', full = ''] = /(?:\[(\d+)块\])? 30分钟 饱腹(.*)/.exec(mgrAtHome.tellCourse(course)) ?? [];
         mgrAtHome.eat(course);
         mgrAtHome.clearTable();
         promised.compare(`${course.says} ${guests} ${who}`, -Number(price), undefined, full === '满了' ? 0 : numberIn(full));

@@ -163,12 +163,16 @@ export class mgrLottery extends GameManager {
     mgrLottery.addBuyedLotteryCount();
     return true;
   }
+  /** Minutes for which he stands and rubs. */
+  static minutesOf(kind: TicketKind): number {
+    return cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0;
+  }
   /** Opens a ticket that is paid for. Its time passes afterwards: while a ticket is open, the day can't end. */
   static open(kind: TicketKind, context: object = {}): void {
     if (kind === 2) mgrLottery.useLottery2Score();
     else mgrLottery.addLottery2Score();
     mgrLottery.lay(kind, { ...(kind !== 2 && { bShowAgain: true }), ...context });
-    game.mgrGameTimer.trySkipTime(60 * (cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0));
+    game.mgrGameTimer.trySkipTime(60 * mgrLottery.minutesOf(kind));
   }
 
   /** What lies under the silver of a ticket that is not scratched to its end; `kind` instead, while it is on its way. */

@@ -39,7 +39,7 @@ export const laterOf = (effects: readonly Effect[]): readonly number[] =>
 
 /** Minutes that these effects let pass by themselves. */
 export const minutesIn = (effects: readonly Effect[]): number =>
-  sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : 0)));
+  sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : effect.do === 'time' ? effect.minutes : 0)));
 
 function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<number, string>> = {}): number {
   const { mgrOptions } = game;

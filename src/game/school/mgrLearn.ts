@@ -34,6 +34,8 @@ const freshRecord = () => ({ gameDayIdx: 0, infos: mapOf(freshCourse) });
 /** Courses, their lessons one after the other, a test, and skill points for passing it. A course is a `lessonId` here, a lesson a `classId`. */
 export class mgrLearn extends GameManager {
   static override readonly RECORD_KEY = 'mgrLearn';
+  /** Minutes over what was asked in a lesson, however long one reads. */
+  static readonly READING = 30;
   private static record = freshRecord();
 
   static get config(): LearnConfigRow {

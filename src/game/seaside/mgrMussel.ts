@@ -12,8 +12,6 @@ import * as trials from './musselTrials';
 import type { MusselBaseConfigRow, MusselRow } from './rows';
 
 const SLOTS = 5;
-/** Game seconds that a mussel takes its time. */
-const OPENING = 600;
 const NIGHT = 21;
 const LATE = '太晚了,已经9点了,明天再来开蚌吧!';
 /** Pearls of which the news may say that there are more of them now. */
@@ -43,6 +41,8 @@ interface MusselRecord {
 /** The stall of 珍珠贝行, and what lies in a mussel. Each kind gives its best pearl after enough openings. */
 export class mgrMussel extends GameManager {
   static override readonly RECORD_KEY = 'mgrMussel';
+  /** Minutes that a mussel takes its time. */
+  static readonly OPENING = 10;
   static readonly verbs: VerbsOf<'mussel.moonlight'> = { 'mussel.moonlight': { run: () => mgrMussel.tryOpenMoonlightMussel() } };
   static baseConfig: MusselBaseConfigRow;
   private static record: MusselRecord;
@@ -209,8 +209,8 @@ export class mgrMussel extends GameManager {
     mgrRecord.automaticUpload();
     mgrRecord.tryWriteCurRecord({ bHideUiTip: true, bNeedHideTip: true });
     // Opening may last into the evening: all has been written down by now.
-    mgrGameTimer.trySkipTime(OPENING);
-    mgrTip.showMsgTip('消耗时间10分钟!');
+    mgrGameTimer.trySkipTime(60 * mgrMussel.OPENING);
+    mgrTip.showMsgTip(`消耗时间${mgrMussel.OPENING}分钟!`);
     return pearls;
   }
   private static drawPearls({ id: musselId, numWeight, itemWeight }: MusselRow): number[] {

@@ -7,6 +7,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { GameController } from '@/world/control/GameController';
 import { EVENING } from '@/world/home/household';
+import { spendTime } from '@/world/work/takeTime';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -281,27 +282,35 @@ export class mgrBrother extends GameManager {
     return mgrBrother.hasShared() || game.mgrAtHome.hasSupped();
   }
   static askWhatToShare(): void {
-    mgrBrother.offerFoods(SHARES.street, '下回再分', (says) => {
-      if (says) GameController.ins?.brother?.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
+    mgrBrother.offerFoods(SHARES.street, '下回再分', (id) => {
+      if (!id) return;
+      spendTime(mgrBrother.minutesOfBite(), () => {
+        const says = mgrBrother.share(id);
+        if (says) GameController.ins?.brother?.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
+      });
     });
   }
   /** On the way to bed, when he has had nothing and her bag has something for both. `done` is called in any case. */
   static askForSupper(done: () => void): void {
     if (!mgrBrother.wantsABite()) done();
     else
-      mgrBrother.offerFoods(SHARES.stairs, '留着明早吃', (says) => {
+      mgrBrother.offerFoods(SHARES.stairs, '留着明早吃', (id) => {
+        const says = id ? mgrBrother.share(id) : '';
         if (says) game.mgrStory.playStory(SHARES.eaten, says, [{ content: '睡吧' }], done);
         else done();
       });
   }
-  /** `then` hears what he says to his half, or nothing. */
-  private static offerFoods(storyId: number, keep: string, then: (says: string) => void): void {
+  /** `then` hears which food it is, or nothing. */
+  private static offerFoods(storyId: number, keep: string, then: (id: number | undefined) => void): void {
     const foods = mgrBrother.foodsToShare();
-    const options = foods.map(({ id }) => ({ content: cfg.get_item_template_db(id)!.name }));
-    game.mgrStory.playStory(storyId, '', [...options, { content: keep }], (number) => {
-      const food = foods[number - 1];
-      then(food ? mgrBrother.share(food.id) : '');
-    });
+    const minutes = Math.round(mgrBrother.minutesOfBite());
+    const options = foods.map(({ id }) => ({ content: `${cfg.get_item_template_db(id)!.name}${minutes ? `\n${minutes}分钟` : ''}` }));
+    game.mgrStory.playStory(storyId, '', [...options, { content: keep }], (number) => then(foods[number - 1]?.id));
+  }
+  /** They hurry when it is nearly nine, and have an evening left. */
+  static minutesOfBite(): number {
+    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+    return Math.min(BITE, Math.max(0, dayEndTime - getTodayTime()) / 2) / MINUTE;
   }
   /** Mood and fullness that she gets of half of it. */
   private static gainsOf(id: number): [number, number] {
@@ -311,7 +320,7 @@ export class mgrBrother extends GameManager {
   /** What she gets when she shares it now. */
   static tellShare(id: number): string {
     const [joy, fed] = game.mgrPlayerState.tellGains(mgrBrother.gainsOf(id), BITE / HOUR);
-    return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态 ${joy} 饱腹 ${fed}`;
+    return `${mgrBrother.hasShared() ? '今天再分' : '今天头一回'}：\n心态 ${joy} 饱腹 ${fed}\n要 ${Math.round(mgrBrother.minutesOfBite())} 分钟`;
   }
   /** Answers what he says to it; nothing when there is none left. */
   static share(id: number): string {
@@ -325,9 +334,7 @@ export class mgrBrother extends GameManager {
     mgrBrother.record.sharedDay = gameDay();
     mgrBrother.save(mgrBrother.record);
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
-    // They hurry when it is nearly nine, and have an evening left.
-    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
-    mgrPlayerState.savour(gains, Math.min(BITE, Math.max(0, dayEndTime - getTodayTime()) / 2) / MINUTE);
+    mgrPlayerState.savour(gains, mgrBrother.minutesOfBite());
     const lines = Object.values(cfg.get_brother_food_db_map()).filter((row) => row.id === id || !cfg.get_food_db(row.id));
     const line = mgrOptions.turnOf(HALVES, lines, (row) => row.id === id)!;
     mgrOptions.hear(HALVES, line.id);

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spendTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -129,7 +130,9 @@ export class mgrLiveStreaming extends GameManager {
   static openDialog(anchorId: number): void {
     const state = mgrLiveStreaming.getLiveState(anchorId);
     const { name, whatTimeOpenLive } = cfg.get_live_streaming_anchor_db(anchorId)!;
-    if (state === 'live') game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId });
+    const [shown = 0] = mgrLiveStreaming.getAnchorInfor(anchorId).curLiveStreamingShops;
+    const minutes = cfg.get_live_streaming_shopping_trolley_db(shown)?.useTime ?? 0;
+    if (state === 'live') spendTime(minutes, () => game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId }));
     else game.mgrTip.showMsgTip(state === 'soon' ? `${name}${whatTimeOpenLive[0]}点开播!` : `${name}今天播完了，明天再来!`);
   }
 

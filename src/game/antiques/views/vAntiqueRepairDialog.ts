@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { tween } from '@/engine/tween';
 import { askToLeave } from '@/world/work/leaving';
+import { spendTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -10,6 +11,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { formatNumToStr, formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { expectedValueOf, repairAddOf, repairChance } from '../deals';
+import { LOOKS } from '../mgrAntique';
 import { showProgress } from '../repairs';
 import { seenOn } from '../seen';
 import type prefab from './vAntiqueRepairDialog.prefab';
@@ -154,6 +156,9 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
 
   private tryRepair(): void {
     if (this.fsm.getNextState() !== REPAIR_FSM.SELECT_FLAW || this.curFlawIdx === NONE) return;
+    spendTime(LOOKS, () => this.repair());
+  }
+  private repair(): void {
     const { chance } = this;
     const index = this.curFlawIdx;
     const before = this.piece!.param.price;

@@ -1,11 +1,13 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
+import { spendTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { LOOKS } from '../mgrAntique';
 import { twinkle } from '../treasureList';
 import type prefab from './vAntiqueSelectDialog.prefab';
 
@@ -108,6 +110,9 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     }
   }
   private buy(antiqueId: number): void {
+    spendTime(LOOKS, () => this.take(antiqueId));
+  }
+  private take(antiqueId: number): void {
     const { mgrAntique, mgrDirector, mgrSdk, mgrTip } = game;
     const refused = mgrAntique.buyAntique(antiqueId);
     if (refused) mgrTip.showMsgTip(refused);

@@ -1,11 +1,13 @@
 import { cfg } from '@/cfg';
 import { watchPurse } from '@/kit/purse';
+import { spendTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Treasure } from '../mgrAntique';
+import { LOOKS } from '../mgrAntique';
 import { fillTreasures, twinkle, useTreasures } from '../treasureList';
 import type prefab from './vTreasureIdentifyDialog.prefab';
 
@@ -81,6 +83,9 @@ export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
   identify(): void {
     const { curItem } = this;
     if (this.bInIdentify || !curItem || curItem.param.bIdentify) return;
+    spendTime(LOOKS, () => this.lookAt(curItem));
+  }
+  private lookAt(curItem: Treasure): void {
     const refused = game.mgrAntique.identify(curItem);
     if (refused) {
       game.mgrTip.showMsgTip(refused);

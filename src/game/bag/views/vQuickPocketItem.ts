@@ -30,7 +30,8 @@ export class vQuickPocketItem extends view<typeof prefab, Context>() {
     this.labelAmount.string = item ? amountText(amount) : '';
     this.buttonAdd.node.active = !item;
     this.buttonUse.node.active = bSelected && use !== undefined && amount > 0;
-    this.labelDesc.string = use?.name ?? '';
+    const { needMins = 0 } = cfg.get_food_db(entry.itemId) ?? {};
+    this.labelDesc.string = `${use?.name ?? ''}${needMins ? ` ${needMins}分钟` : ''}`;
   }
 
   onTouchButtonCell(): void {

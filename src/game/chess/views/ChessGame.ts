@@ -32,9 +32,6 @@ const MOVED = 2.5;
 /** Seconds until everybody has seen that a king has fallen. */
 const SEES = 0.5;
 
-/** Game seconds that pass by a game at somebody's table. */
-export const GAME_LASTS = 2400;
-
 /** One game of Chinese chess against somebody of the town. */
 export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<ReturnType<typeof chessScreen>, ChessContext>() {
   declare readonly context: C & DialogContext;

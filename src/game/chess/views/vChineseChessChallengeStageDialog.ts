@@ -1,10 +1,12 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { spendTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { howMany } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { GAME_MINUTES } from '../gameMinutes';
 import { PLAYER, STAGE_POOL_SIZES } from '../mgrChinessChessChallenge';
 import type { vChineseChessChallengeHeadIcon } from './vChineseChessChallengeHeadIcon';
 import type prefab from './vChineseChessChallengeStageDialog.prefab';
@@ -28,10 +30,12 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     game.mgrChinessChessChallenge.tryRefreshStageInfor();
     const fight = (npcId: number) => game.mgrChinessChessChallenge.tryBeginCurStageChallenge(npcId, () => this.fill());
     const context = {
-      funFight: fight,
+      funFight: (npcId: number) => spendTime(GAME_MINUTES, () => fight(npcId)),
       funFightByAd: (npcId: number) => {
-        this.again = npcId;
-        game.mgrAd.triggerAdEvent(AGAIN, {}, true);
+        spendTime(GAME_MINUTES, () => {
+          this.again = npcId;
+          game.mgrAd.triggerAdEvent(AGAIN, {}, true);
+        });
       },
     };
     this.npcs = this.nodeList

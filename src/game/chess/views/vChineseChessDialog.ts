@@ -5,9 +5,10 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
+import { GAME_MINUTES } from '../gameMinutes';
 import { PLAYER } from '../mgrChessCommunicationPart';
 import { passerby } from '../passerby';
-import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
+import { type ChessContext, ChessGame } from './ChessGame';
 
 interface TableContext extends ChessContext {
   /** The table in the park, whose guest is the opponent unless another one is named. */
@@ -23,7 +24,7 @@ const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!�
 
 /** A game at one of the tables in the park. */
 export class vChineseChessDialog extends ChessGame<TableContext> {
-  protected override readonly lasts = GAME_LASTS;
+  protected override readonly lasts = 60 * GAME_MINUTES;
 
   private get tickets(): number {
     return game.mgrAnniversary2023.config.rewardChess;

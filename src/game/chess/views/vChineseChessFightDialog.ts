@@ -4,9 +4,10 @@ import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { nextOf } from '@/zvframework/tools/random';
+import { GAME_MINUTES } from '../gameMinutes';
 import { passerby } from '../passerby';
 import type { ChallengeNpcRow } from '../rows';
-import { type ChessContext, chessGame, GAME_LASTS } from './ChessGame';
+import { type ChessContext, chessGame } from './ChessGame';
 import type prefab from './vChineseChessFightDialog.prefab';
 
 interface FightContext extends ChessContext {
@@ -21,7 +22,7 @@ const TALKS = 16;
 
 /** An endgame against somebody of 聚贤棋社, or against somebody whom another one can't forget. */
 export class vChineseChessFightDialog extends chessGame<typeof prefab, FightContext>() {
-  protected override readonly lasts = GAME_LASTS;
+  protected override readonly lasts = 60 * GAME_MINUTES;
 
   /** Nobody, where a memory is played. */
   private get member(): ChallengeNpcRow | undefined {

@@ -26,9 +26,11 @@ bringComforts({
       mgrStory.playStory(questionOf(guests), '', [...options, { content: '等会儿再吃' }], (number) => {
         const course = courses[number - 1];
         if (!course) return;
-        const refused = mgrAtHome.eat(course);
-        if (refused) mgrTip.showMsgTip(refused);
-        else served({ icon: course.icon, talk: mgrAtHome.drawTalk(guests) });
+        takeTime(mgrAtHome.SUPPER, () => {
+          const refused = mgrAtHome.eat(course);
+          if (refused) mgrTip.showMsgTip(refused);
+          else served({ icon: course.icon, talk: mgrAtHome.drawTalk(guests) });
+        });
       });
     };
     mgrLove.eatAlone(lay, () => mgrDirector.closeAllViews());
@@ -36,7 +38,10 @@ bringComforts({
   clearTable: () => game.mgrAtHome.clearTable(),
 
   mayPass: (pastime) => offered(pastime) !== undefined,
-  pass: (pastime) => game.GameProxy.useOption(offered(pastime)),
+  pass(pastime) {
+    const row = offered(pastime);
+    if (row) game.GameProxy.tryUseOption(row);
+  },
 
   getBed: (home) => game.mgrAtHome.getBed(home),
   keepBed: (home, bed) => game.mgrAtHome.keepBed(home, bed),

@@ -4,6 +4,7 @@ import { platform } from '@/engine/platform/platform';
 import { tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { picture } from '@/kit/build';
+import { spendTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -136,11 +137,10 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     game.mgrDirector.openDialog('vLottery3ProbabilityDialog');
   }
   onTouchButtonBuy(): void {
-    if (this.bClosing || !game.mgrLottery.payFor(3)) return;
-    this.again();
+    if (!this.bClosing) spendTime(game.mgrLottery.minutesOf(3), () => game.mgrLottery.payFor(3) && this.again());
   }
   onTouchButtonAd(): void {
-    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+    spendTime(game.mgrLottery.minutesOf(3), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
   }
   private again(): void {
     this.closeDialog(true);

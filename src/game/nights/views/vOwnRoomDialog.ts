@@ -106,7 +106,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
     this.bGreets = false;
     const together = this.nodeBrother.active ? cfg.get_fix_NPC_option_db(evening) : undefined;
     if (together && game.GameProxy.isOffered(together)) {
-      game.GameProxy.useOption(together, 'NPCBrother');
+      game.GameProxy.tryUseOption(together, 'NPCBrother');
       return;
     }
     this.act(this.remark(says));

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import { Condition } from '@/world/condition/Condition';
+import { spendTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -71,7 +72,8 @@ export class vLearnDialog extends dialog<typeof prefab>() {
   }
 
   private lookUp(lessonId: number): void {
-    if (game.mgrLearn.canLookMaterial(lessonId)) game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId });
+    if (game.mgrLearn.canLookMaterial(lessonId))
+      spendTime(game.mgrLearn.READING, () => game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId }));
     else game.mgrTip.showMsgTip('还未学习，没有资料！');
   }
   private learn(lessonId: number): void {

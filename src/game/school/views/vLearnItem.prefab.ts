@@ -20,7 +20,7 @@ export default area({ width: 760, height: 140 }, [
   text('labelProgress', 'note', { x: 208, y: 46 }),
   bar('progressBarLesson', { width: 300, height: 14, x: 208, y: 20 }),
   group('nodeFinished', say('考过了！', 'name', { color: color.leafDark }), { x: 208, y: 22 }),
-  plainButton('buttonMaterial', '资 料', button(0)),
+  plainButton('buttonMaterial', '资料30分钟', { ...button(0), label: 'labelMaterial', size: 15 }),
   okButton('buttonClass', '学 习', button(1)),
   okButton('buttonTest', '考试[30]', { ...button(1), label: 'labelTest', numeric: true, size: 16 }),
   plainButton('buttonTakeReward', '领取奖励', button(2)),

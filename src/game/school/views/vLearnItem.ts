@@ -38,6 +38,7 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     const bAll = mgrLearn.isLearnedAllClass(lessonId);
     this.nodeFinished.active = bPassedTest;
     this.buttonMaterial.node.active = !bPassedTest;
+    this.labelMaterial.string = `资料${mgrLearn.READING}分钟`;
     this.progressBarLesson.node.active = !bPassedTest;
     this.buttonClass.node.active = !bPassedTest && !bAll;
     this.buttonTest.node.active = bAll && !bPassedTest;

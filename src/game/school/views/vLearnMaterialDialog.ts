@@ -6,8 +6,6 @@ import { benchMate, isAlone } from '../classroom';
 import type prefab from './vLearnMaterialDialog.prefab';
 import type { vLearnMaterialItem } from './vLearnMaterialItem';
 
-/** Game seconds, however long one reads. */
-const READING = 1800;
 const CELL = 41;
 
 /** What was asked in the lessons that one has behind him, with the answers. */
@@ -47,7 +45,7 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
   override onTouchButtonClose(): void {
     if (this.bClosing) return;
     this.closeDialog();
-    game.mgrGameTimer.trySkipTime(READING);
-    game.mgrTip.showMsgTip('消耗30分钟时间!');
+    game.mgrGameTimer.trySkipTime(60 * game.mgrLearn.READING);
+    game.mgrTip.showMsgTip(`消耗${game.mgrLearn.READING}分钟时间!`);
   }
 }

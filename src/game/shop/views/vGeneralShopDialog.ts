@@ -144,11 +144,11 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
 
   onTouchButtonBuy(): void {
     if (this.bClosing || !this.good) return;
-    if (this.good.ticket) {
-      if (scratch(this.good)) MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', this.good.id);
+    const { good } = this;
+    if (good.ticket) {
+      spendTime(good.needMins, () => scratch(good) && MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', good.id));
       return;
     }
-    const { good } = this;
     const bNow = isForNow(good);
     const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
     const pay = (take: typeof takeTime) => take(bNow ? good.needMins : 0, () => game.mgrTask.buyTreat(priceOf(good), buy));

@@ -102,8 +102,8 @@ it('the page is closed while he holds a lot: nothing was paid, and it is still t
 });
 
 it('nine in the evening waits for the hammer, and comes after it', async () => {
-  play.game.mgrGameTimer.setDayAndTime(SATURDAY, 20.9 * 3600);
   await begin(1);
+  play.game.mgrGameTimer.setDayAndTime(SATURDAY, 20.9 * 3600);
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
   await play.appears('vGotAuctionStoneDialog', 30);
   await play.tap('vGotAuctionStoneDialog/buttonSure');

@@ -9,6 +9,7 @@ import { picture } from '@/kit/build';
 import { padded } from '@/kit/list';
 import { watchPurse } from '@/kit/purse';
 import { color } from '@/kit/style';
+import { spendTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -371,7 +372,8 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     this.lamp.carry(touch);
   }
   onTouchButtonCut(): void {
-    if (this.stoneUuid && this.state === STATE.chooseStone) this.fsm.setNextState(STATE.cutStone);
+    if (!this.stoneUuid || this.state !== STATE.chooseStone) return;
+    spendTime(game.mgrGameTimer.isPauseTime() ? 0 : CUT_TIME / 60, () => this.fsm.setNextState(STATE.cutStone));
   }
   onTouchButtonRecevie(): void {
     if (this.bFlying || this.state !== STATE.show) return;

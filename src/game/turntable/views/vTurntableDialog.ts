@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { purseText } from '@/kit/purse';
+import { spendTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -14,7 +15,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { held } from '../mgrTurnTable';
-import { REWARD } from '../prizes';
+import { MINUTES, REWARD } from '../prizes';
 import { TurntableItem } from '../TurntableItem';
 import { Wheel } from '../Wheel';
 import type prefab from './vTurntableDialog.prefab';
@@ -134,10 +135,12 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
       mgrTip.showMsgTip(bTen ? '积分不够十连抽,去超市消费增加积分吧!' : '积分不够,去超市消费增加积分吧!');
       return;
     }
-    if (bTen) mgrTurnTable.turnUseScoreTenCount();
-    else mgrTurnTable.turnUseScore();
-    this.bTen = bTen;
-    this.FSM.setNextState(ST_TURN);
+    spendTime(bTen ? 10 * MINUTES : MINUTES, () => {
+      if (bTen) mgrTurnTable.turnUseScoreTenCount();
+      else mgrTurnTable.turnUseScore();
+      this.bTen = bTen;
+      this.FSM.setNextState(ST_TURN);
+    });
   }
   private spin(): void {
     game.mgrTask.commitData('MSG_TURN_TABLE_BEGIN', 1);

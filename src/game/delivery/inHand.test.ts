@@ -1,0 +1,131 @@
+import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
+import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { meal } from '../../../test/Rider';
+
+const BOXED_LUNCH = 104001017;
+
+/** On duty, with noodles in his box. */
+async function carrying(slot: 1 | 2, hour: number): Promise<Play> {
+  const play = await newGame({ slot, day: 9, hour, gold: 200 });
+  const { mgrDelivery, mgrGuide, mgrJob } = play.game;
+  mgrGuide.forceFinishGuide(GUIDE.rider);
+  mgrJob.unlockJob(E_JOB_ID.delivery);
+  play.closeAll();
+  mgrDelivery.isOrderMutex = () => true;
+  mgrDelivery.startTakingOrder();
+  mgrDelivery.getAllOrders().push(meal({ orderState: 3, leftDuration: 60 }));
+  return play;
+}
+
+interface Deed {
+  slot?: 1 | 2;
+  hour?: number;
+  minutes: number;
+  /** Up to the tap that begins it. */
+  begin(play: Play): Promise<void>;
+  /** What shows that it has begun. */
+  isOn(play: Play): boolean;
+}
+const hungry = (play: Play) => {
+  play.game.mgrBag.addItemAmount(BOXED_LUNCH, 1 - play.game.mgrBag.getItemAmount(BOXED_LUNCH), '');
+  play.body.full = 20;
+};
+const hasEaten = (play: Play) => play.game.mgrBag.getItemAmount(BOXED_LUNCH) === 0;
+const deeds: Record<string, Deed> = {
+  'his own lunch out of the bag': {
+    minutes: 30,
+    async begin(play) {
+      hungry(play);
+      await play.open('vBagDialog', { itemId: BOXED_LUNCH });
+      await play.tap('vBagDialog/吃掉');
+    },
+    isOn: hasEaten,
+  },
+  'his lunch out of the pocket': {
+    minutes: 30,
+    async begin(play) {
+      hungry(play);
+      play.game.mgrQuickPocket.putInQuickPocket({ itemId: BOXED_LUNCH, amount: 1 });
+      await play.step(0.5);
+      if (!play.shows('vQuickPocketItem/buttonUse')) await play.tap('vQuickPocketItem/buttonCell');
+      await play.tap('vQuickPocketItem/buttonUse');
+    },
+    isOn: hasEaten,
+  },
+  'half of it for her brother': {
+    slot: 2,
+    minutes: 10,
+    async begin(play) {
+      hungry(play);
+      play.game.mgrBrother.setBrotherState('follow');
+      await play.open('vBagDialog', { itemId: BOXED_LUNCH });
+      await play.tap('vBagDialog/和小满分');
+    },
+    isOn: hasEaten,
+  },
+  'supper at home': {
+    hour: 18.5,
+    minutes: 30,
+    async begin(play) {
+      await play.open('vOwnRoomDialog');
+      await play.until('the room', () => play.shows('开饭'), 20);
+      await play.tap('开饭');
+      await play.appears('vStoryDialog/buttonOption1', 10);
+      await play.tap('vStoryDialog/buttonOption1');
+    },
+    isOn: (play) => play.game.mgrAtHome.hasSupped(),
+  },
+  'a game of chess': {
+    minutes: 40,
+    async begin(play) {
+      const { x, y } = play.game.mgrGame.getNpcPos('NPCChessTable', 1);
+      play.world.transmitToPos(x, y - 60);
+      await play.step(1);
+      await play.tap(play.world.camera.toScreen({ x, y: y + 20 }));
+      await play.appears('vStoryDialog', 10);
+      await play.tap('下棋(5块)');
+      await play.step(3);
+    },
+    isOn: (play) => play.dialogs().includes('vChineseChessDialog'),
+  },
+  'the notes of a lesson': {
+    minutes: 30,
+    async begin(play) {
+      play.game.mgrLearn.canLookMaterial = () => true;
+      await play.open('vLearnDialog');
+      await play.tap('vLearnItem/buttonMaterial');
+      await play.step(0.5);
+    },
+    isOn: (play) => play.dialogs().includes('vLearnMaterialDialog'),
+  },
+};
+
+it.each(Object.entries(deeds))(
+  'whoever has a meal in hand is asked before %s, unless it can wait',
+  async (_, { slot = 1, hour = 10, minutes, begin, isOn }) => {
+    const play = await carrying(slot, hour);
+    const [order] = play.game.mgrDelivery.getAllOrders();
+    // Somebody would still wait for it now, but not after that.
+    order!.leftDuration = minutes / 2 - play.table('delivery_db')[order!.orderId]!.maxTimeoutMins;
+    const before = play.gold;
+    await begin(play);
+    expect(play.texts().join()).toContain(`等不了${minutes}分钟，一单赔50块`);
+    await play.tap('vPromptDialog/先干活');
+    expect([isOn(play), play.gold]).toEqual([false, before]);
+    play.closeAll();
+    order!.leftDuration = 300;
+    await begin(play);
+    expect([isOn(play), play.shows('vPromptDialog')]).toEqual([true, false]);
+  },
+);
+
+it('a rider on duty is no sparring partner', async () => {
+  const play = await carrying(1, 10);
+  const { mgrChessCommunicationPart: chess, mgrDelivery } = play.game;
+  const ask = () => chess.verbs['chess.takeJob'].test!({ verb: 'chess.takeJob' }, { npcTag: '' });
+  const onDuty = ask();
+  mgrDelivery.endTakingOrder();
+  expect([onDuty, ask()]).toEqual(['你正在送外卖!', null]);
+});
