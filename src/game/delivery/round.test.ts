@@ -27,6 +27,23 @@ it.each<[string, Meal[], number | undefined, number[], number, number, number[]?
     15,
     0,
   ],
+  [
+    'fetches what is ready rather than wait a little for this one',
+    [meal(1, 'beside', { pot: 'near', cooked: 4 }), meal(2, 'behind', { pot: 'back' })],
+    undefined,
+    [2, 2, 1, 1],
+    15,
+    0,
+  ],
+  [
+    'would rather let a meal cool down than bring one late',
+    [meal(1, 'back', { hot: 6 }), meal(2, 'near', { left: 7.5 })],
+    undefined,
+    [2, 1],
+    7,
+    0,
+    [1],
+  ],
   ['goes on to where he is under way', [meal(1, 'far'), meal(2, 'near')], 1, [1, 2], 16, 0],
   ['keeps hot what he carries', [meal(1, 'far', { hot: 10 }), meal(2, 'behind')], undefined, [1, 2], 24, 0],
   [

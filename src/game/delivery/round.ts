@@ -24,12 +24,15 @@ export interface Round {
   coldBy: Readonly<Record<number, number>>;
 }
 
-/** One minute of lateness is worth so many minutes of way. */
+/** One minute of lateness is worth so many minutes of way, and each late meal as many more. */
 const PUNCTUAL = 10;
-/** And one tip so many. */
+/** And one tip so many: less than to be in time. */
 const HOT = 8;
-/** Nobody likes to stand about: each minute before a pot counts for so many more, but the first few. Nobody turns his back on what is nearly ready. */
-const WAITS = { more: 1, few: 2 } as const;
+/**
+ * Nobody likes to stand about: each minute before a pot counts for so many more, but the first few. Nobody turns his back on what is nearly ready, unless
+ * another meal is ready elsewhere meanwhile: then each minute counts for `idle` more.
+ */
+const WAITS = { more: 1, few: 2, idle: 2 } as const;
 
 /**
  * The round by which least comes late, and among those the quickest. `between` tells the minutes from one stop to another, and from where he is for
@@ -45,7 +48,7 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
   let best: Round = { next: [], minutes: 0, late: 0, lateBy: {}, coldBy: {} };
   let least = Number.POSITIVE_INFINITY;
   const goOn = (open: readonly Meal[], from: string, { next, minutes, late, lateBy, coldBy }: Round, waited: number): void => {
-    const cost = PUNCTUAL * late + HOT * Object.keys(coldBy).length + WAITS.more * waited + minutes;
+    const cost = PUNCTUAL * (late + Object.keys(lateBy).length) + HOT * Object.keys(coldBy).length + waited + minutes;
     if (cost >= least) return;
     if (open.length === 0) {
       best = { next, minutes, late, lateBy, coldBy };
@@ -63,7 +66,9 @@ export function planRound(meals: readonly Meal[], between: (from: string, to: st
           return { ...one, pot: undefined, hot: Math.max(there, one.cooked) + (one.staysHot ?? Infinity) };
         };
         const then = { next: [...next, orderId], minutes: fetched, late, lateBy, coldBy };
-        goOn(open.map(fetch), pot, then, waited + Math.max(0, fetched - there - WAITS.few));
+        const waits = fetched - there;
+        const bElsewhere = open.some((one) => one.pot && one.pot !== pot && one.cooked <= there);
+        goOn(open.map(fetch), pot, then, waited + (bElsewhere ? WAITS.idle * waits : WAITS.more * Math.max(0, waits - WAITS.few)));
       } else {
         const by = Math.max(0, there - left);
         const then = {
