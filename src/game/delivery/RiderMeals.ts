@@ -162,10 +162,9 @@ export class RiderMeals extends RiderWays {
     return order.orderId;
   }
   /**
-   * Gets the rider through the puddle that lies before him; null where none does. A ring closes round it, from 1 to 0: then he leaps. `bOver`: only for
-   * a finger on its way.
+   * Gets the rider through the puddle that lies before him; null where none does. A ring closes round it, from 1 to 0: then he leaps.
    */
-  static holdSteady: { open: number | null; bOver: boolean; run(): void } | null = null;
+  static holdSteady: { open: number | null; run(): void } | null = null;
   /** A puddle is so near that nothing may lie over it, whether he sees it yet or not. */
   static bNearsPuddle = false;
   /** A jolt on the way: the customer will see it. */

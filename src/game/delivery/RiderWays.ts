@@ -36,8 +36,8 @@ export const [THERE, IN_PASSING] = [60, 100] as const;
 const NEXT_STALL = 170;
 /** Minutes after which a rider beside a pot thinks again about a meal that he has left in it. */
 const THINKS_AGAIN = 0.5;
-/** How many minutes an order had as he left its meal in the pot last, and whether he has read why. */
-const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean }>();
+/** How many minutes an order had as he left its meal in the pot last, whether he has read why, and whether it would have got cold itself. */
+const leftInPot = new WeakMap<DeliveryOrder, { minutes: number; bTold: boolean; bCools: boolean }>();
 /** Where he has been led last, and for which order. `bMeant`: he has chosen it himself. */
 export const chosen = slot.memory(() => ({ orderId: 0, stop: '', bMeant: false }));
 /** An order that makes his round longer by no more minutes lies on his way. */
@@ -143,14 +143,16 @@ export class RiderWays extends RiderPay {
     if (order.orderState === GO_TARGET || bNext || !GameController.ins?.role?.isWalking) return far < IN_PASSING;
     return !this.leavesInPot(order);
   }
-  /** A meal that would get cold on his round, or lets another one get cold, stays in its pot as he passes by. */
+  /** A meal that would get cold on his round, or would keep another one waiting, stays in its pot as he passes by. */
   private static leavesInPot(order: DeliveryOrder): boolean {
     const before = leftInPot.get(order);
     if (before && before.minutes - order.leftDuration < THINKS_AGAIN) return true;
     const suffer = ({ coldBy, lateBy }: Round) => Object.keys({ ...coldBy, ...lateBy });
     const anyway = suffer(this.getRound());
-    if (suffer(this.getRound(undefined, this.getStopOf(order))).every((orderId) => anyway.includes(orderId))) return false;
-    leftInPot.set(order, { minutes: order.leftDuration, bTold: before?.bTold ?? false });
+    const suffers = suffer(this.getRound(undefined, this.getStopOf(order))).filter((orderId) => !anyway.includes(orderId));
+    if (suffers.length === 0) return false;
+    const bCools = suffers.includes(String(order.orderId));
+    leftInPot.set(order, { minutes: order.leftDuration, bTold: before?.bTold ?? false, bCools });
     return true;
   }
   /** Why he has ridden past its pot: once, as he leaves it behind. */
@@ -158,7 +160,8 @@ export class RiderWays extends RiderPay {
     const left = leftInPot.get(order);
     if (!left || left.bTold || order.orderState === GO_TARGET || order === this.getNext()) return;
     left.bTold = true;
-    game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}先热在锅里，回头来拿`);
+    const { name } = cfg.get_delivery_db(order.orderId)!;
+    game.mgrTip.showMsgTip(left.bCools ? `${name}拿早了会凉，先留在锅里` : `带上${name}会耽误别的，先留在锅里`);
   }
   /** The order for which he has set out last, until he is there. Before a pot that takes its time he goes elsewhere first, unless he has meant just that. */
   static getWanted(): DeliveryOrder | undefined {

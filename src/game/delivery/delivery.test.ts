@@ -675,7 +675,7 @@ it('what would get cold on his round stays in its pot as he rides by, and he rea
     takes.push(riders().canChangeHands(orderOf(READY)));
   }
   const why = says.mock.calls.flat().filter((tip) => String(tip).includes('锅里'));
-  expect([takes.includes(true), riders().getOrderState(READY), why]).toEqual([false, 2, ['豆沙包先热在锅里，回头来拿']]);
+  expect([takes.includes(true), riders().getOrderState(READY), why]).toEqual([false, 2, ['豆沙包拿早了会凉，先留在锅里']]);
 });
 
 it('a press on “等餐” waits, also when he has only just come to mean that meal', async () => {
@@ -717,6 +717,47 @@ it('a press on “等餐” just after another meal has changed hands tells how 
   const first = await presses();
   await play.step(1);
   expect([says, first, (await presses())[0]]).toEqual(['等餐', [2, true], 3]);
+});
+
+it('nobody waits before a pot while another meal is ready near by: both come in time, and hot', async () => {
+  const [COOKS, READY] = [111, 116];
+  riders().randomDelivery = () => false;
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
+  play.game.mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
+  riders().startTakingOrder();
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingHotel')!;
+  play.world.transmitToPos(x, y);
+  await play.step(0.3);
+  for (const [orderId, leftDuration] of [
+    [READY, 24],
+    [COOKS, 33],
+  ] as const)
+    riders()
+      .getAllOrders()
+      .push(meal({ orderId, orderState: 2, leftDuration, serialNumber: orderId }));
+  riders().goOn();
+  const came: [number, boolean, boolean][] = [];
+  const left = new Set([COOKS, READY]);
+  let waited = 0;
+  for (let seconds = 0; left.size > 0 && seconds < 90; seconds += 0.1) {
+    const orders = riders().getReceivedOrders();
+    if (orders.some((order) => riders().isAtStop(order) && riders().getMinutesInPot(order) > 0) && !play.world.role!.isWalking) waited += 0.1;
+    const before = new Map(orders.map((order) => [order.orderId, [order.leftDuration > 0, riders().getMinutesHot(order) > 0] as const]));
+    riders().holdSteady?.run();
+    await play.step(0.1);
+    for (const orderId of left)
+      if ((riders().getOrderState(orderId) ?? 4) === 4) {
+        left.delete(orderId);
+        came.push([orderId, ...before.get(orderId)!]);
+      }
+  }
+  expect([came, waited < 1]).toEqual([
+    [
+      [READY, true, true],
+      [COOKS, true, true],
+    ],
+    true,
+  ]);
 });
 
 it('with a hot meal in his box nobody stands before a pot while he could bring it', async () => {
@@ -1231,11 +1272,14 @@ it.each([
   steps.pop();
   const usual = steps.reduce((sum, step) => sum + step, 0) / steps.length;
   expect([Math.min(...steps) > 0.5 * usual, Math.max(...steps) < 1.5 * usual, steps.length * FRAME > 0.8]).toEqual([true, true, true]);
+  const { role } = play.world;
+  const water = play.world.node.getChildByName('puddle')!;
   let seconds = 0;
-  for (; says() === '跳！'; seconds += FRAME) await play.step(FRAME);
+  for (; Math.hypot(role!.x - water.x, role!.y - water.y) > 40; seconds += FRAME) await play.step(FRAME);
+  const still = says();
   await play.tap('vHud/buttonAction');
   await play.step(0.1);
-  expect([seconds > 0.6, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, 0, true]);
+  expect([seconds > 0.6, still, order.spilt, play.texts().includes('漂亮！快一截')]).toEqual([true, '跳！', 0, true]);
 });
 
 it('whoever turns off to another place before a puddle reads nothing more of it', async () => {
@@ -1548,17 +1592,21 @@ it('each meal in a row that comes hot and whole is tipped a little more, also af
   expect([...tips, bring(0), bring(0), bring(1), bring(0)]).toEqual([4, 5, 6, 6, 0, 4]);
 });
 
-it('the first puddle says itself what to do, and no time passes while that is read', async () => {
+it.each([
+  ['first', 0, '按“端稳”就不洒'],
+  ['second', 1, '等它变成“跳！”再按，跳过去'],
+])('with his %s meal a puddle says itself what to do, and no time passes while that is read', async (_, meals, told) => {
+  hasBrought(play, meals);
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 3;
   const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
   play.world.role!.setPosition(x, y);
-  const isTold = () => play.texts().includes('按“端稳”就不洒');
+  const isTold = () => play.texts().includes(told);
   riders().goOn();
   await play.until('the puddle', () => play.game.mgrHud.action?.says === '端稳');
   const { leftDuration } = order;
-  await play.live({ seconds: 3 });
+  await play.live({ seconds: 2 });
   const before = [isTold(), leftDuration - order.leftDuration];
   await play.until('wet feet', () => order.spilt > 0);
   await play.live({ seconds: 1 });

@@ -6,6 +6,7 @@ import { GUIDE } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
+import { farOn } from '@/world/nav/alongWay';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { hasBrought, meal } from '../../../test/Rider';
@@ -63,7 +64,7 @@ it.each([
     const isUnder = ({ x, y }: Point) => over().some((sign) => x > sign.x && x < sign.x + sign.width && y > sign.y && y < sign.y + sign.height);
     const isHidden = (at: Point) => isUnder(at) || at.y < 0 || at.y > 576 || at.x < 0 || at.x > (576 * width) / height;
     let [seconds, met, looks, cheers] = [0, 0, 0, 0];
-    const [hidden, unread]: [string[], string[]] = [[], []];
+    const [hidden, unread, aside]: [string[], string[], string[]] = [[], [], []];
     // Up, down, to the left and to the right.
     for (const id of [105, 102, 107, 404, 601, 303]) {
       const order = await setOff(id);
@@ -78,7 +79,12 @@ it.each([
           const { x, y, width: wide, height: high } = cheer.worldBounds;
           if ([x, x + wide].some((side) => isHidden({ x: side, y: y + high / 2 }))) unread.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
         }
-        if (closes() && !before) met++;
+        if (closes() && !before) {
+          met++;
+          const [role, { x, y }] = [play.world.role!, puddles()[0]!];
+          const far = farOn(role.wayAhead, { x, y });
+          if (far > 1.12 * Math.hypot(x - role.x, y - role.y)) aside.push(`${id}: ${Math.round(x)}, ${Math.round(y)}`);
+        }
         before = closes();
         if (!before) continue;
         looks++;
@@ -86,7 +92,7 @@ it.each([
         if (isHidden(at)) hidden.push(`${id}: ${Math.round(at.x)}, ${Math.round(at.y)}`);
       }
     }
-    expect([seconds / met < 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers]).toEqual([true, true, true]);
+    expect([seconds / met < 5, hidden.length < 0.03 * looks, unread.length < 0.1 * cheers, aside]).toEqual([true, true, true, []]);
   },
 );
 
@@ -96,7 +102,7 @@ it('the ring round a puddle, the one round the button and its word close in the 
   const hud = play.view('vHud');
   const seen: string[] = [];
   let least = 9;
-  while (closes() && !riders().holdSteady?.bOver) {
+  while (closes()) {
     const { scale } = puddles()[0]!.getChildByName('ring')!;
     if (scale > 1) least = Math.min(least, scale);
     seen.push([scale > 1, hud.nodeClosing.scale > 1, hud.labelAction.string !== '跳！'].join());
@@ -163,7 +169,7 @@ it('whoever has leapt over five in a row hears something new', async () => {
   expect([...read].slice(3, 6)).toEqual(['连跳4个！快一截', expect.stringMatching(/^5个！.{4,}/), '连跳6个！快一截']);
 });
 
-it('whoever only brushes the stick rides on; whoever has steered or tapped at the scenery does so when he has looked round', async () => {
+it('whoever only brushes the stick rides on; whoever has tapped at the scenery does so when he has looked round', async () => {
   await setOff(303);
   const role = play.world.role!;
   await play.step(1);
@@ -177,8 +183,6 @@ it('whoever only brushes the stick rides on; whoever has steered or tapped at th
     await play.step(1.5);
     led.push(role.isLed);
   };
-  await play.key('a', 1);
-  await ridesOn();
   role.strollTo({ x: role.x - 60, y: role.y }, () => {});
   await ridesOn();
   // Whoever reads does so in peace.
@@ -188,7 +192,25 @@ it('whoever only brushes the stick rides on; whoever has steered or tapped at th
   led.push(role.isLed);
   play.closeAll();
   await play.step(5.5);
-  expect([...led, role.isLed]).toEqual([true, false, true, false, true, false, true]);
+  expect([...led, role.isLed]).toEqual([true, false, true, false, true]);
+});
+
+it.each([
+  ['nothing to use near by rides on after a second', false, [false, true, true]],
+  ['a tree beside him looks at it first', true, [false, false, true]],
+])('whoever has steered and lets go with %s', async (_, bTree, led) => {
+  await setOff(303);
+  const role = play.world.role!;
+  const { x, y } = play.game.mgrGame.getNpcPos('InteractiveTree', kite.id);
+  play.world.transmitToPos(x, y - (bTree ? 30 : 400));
+  await play.step(0.5);
+  await play.key('a', 0.4);
+  const seen: boolean[] = [];
+  for (const seconds of [0.7, 0.8, 4]) {
+    await play.step(seconds);
+    seen.push(role.isLed);
+  }
+  expect(seen).toEqual(led);
 });
 
 it('whoever stops at a tree reads its sign, shakes it, and has time to pick up what falls before he rides on', async () => {
@@ -291,7 +313,10 @@ it.each(paces)('%s a meal spills while he is in the water, and a press before th
   const order = await setOff(105);
   const role = play.world.role!;
   role.debugSpeedMultiple = quicker;
-  const isInWater = () => riders().holdSteady?.bOver === true;
+  const isInWater = () => {
+    const water = play.world.node.getChildByName('puddle');
+    return water !== null && Math.hypot(role.x - water.x, role.y - water.y) < 50;
+  };
   await play.until('the water', isInWater);
   const { x, y } = play.world.node.getChildByName('puddle')!;
   await play.until('the spilt soup', () => play.texts().includes('洒了！'), 1);

@@ -89,8 +89,8 @@ export class mgrHud {
     mgrHud.passed = { who, action: { ...action, run }, at: platform.ticks() };
   }
   /** Whether anybody whose name fits offers something now. */
-  static isOffered(fits: (name: string) => boolean): boolean {
-    return [...mgrHud.actions.keys()].some((who) => 'interactiveName' in who && fits(String(who.interactiveName)));
+  static isOffered(fits: (name: string, action: HudAction) => boolean): boolean {
+    return [...mgrHud.actions].some(([who, action]) => 'interactiveName' in who && fits(String(who.interactiveName), action));
   }
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who) ?? (mgrHud.passed?.who === who ? mgrHud.passed.action : undefined);

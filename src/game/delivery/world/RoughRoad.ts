@@ -259,7 +259,7 @@ export class RoughRoad {
     };
     // With nothing to hold steady he has nothing to do but to leap.
     const bAsks = this.bSeen && this.goes === 'spills' && (game.mgrDelivery.bCarries || ring.active || push.bBlows);
-    game.mgrDelivery.holdSteady = bAsks ? { open, bOver: this.wet !== null, run } : null;
+    game.mgrDelivery.holdSteady = bAsks ? { open, run } : null;
   }
   private warn(role: Role): void {
     // Near by it would lie over his face.

@@ -33,10 +33,10 @@ function isAtHisTools(): boolean {
 trips.add({ name: 'orders', isOn: () => game.mgrDelivery.isWorking() && !isAtHisTools(), hud: 'bDelivery', isIdle });
 // What he thinks aloud would cover the road, and news would break in.
 trips.add({ name: 'a meal', isOn: () => game.mgrDelivery.isWorking() && game.mgrDelivery.bCarries, bWantsQuiet: true });
-// He has never seen a puddle: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
+// He is new to puddles: while he reads what to do, nothing gets cold. Where he stands he may be waiting for something.
 trips.add({
-  name: 'the first puddle',
-  isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isFirstMeal() && GameController.ins?.role?.isWalking === true,
+  name: 'the first puddles',
+  isOn: () => game.mgrDelivery.holdSteady !== null && game.mgrDelivery.isTaught() && GameController.ins?.role?.isWalking === true,
   bHoldsClock: true,
 });
 roleWays.add({

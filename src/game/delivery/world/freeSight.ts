@@ -51,6 +51,9 @@ export function liesFree({ x, y }: Readonly<Point>, signs = signsOver(), half: R
 /** Map units before the middle of a puddle at which its ring has closed for somebody of that pace. */
 const leapsFrom = (pace: number): number => WET + LEAPS * pace;
 
+/** Somebody sees that it lies on his way if that leads to it by no more than so many times the straight line, and round no corner. */
+const STRAIGHT = 1.08;
+
 /** At the left another order may come to hang below the others, and the rim of a puddle is wider than its water. */
 const [RIM, LINE] = [22, 50] as const;
 const withRoom = ({ x, y, width, height }: Rect): Rect => ({ x: x - RIM, y: y - LINE, width: width + 2 * RIM, height: height + LINE });
@@ -75,7 +78,8 @@ function seenFor(world: GameController, way: readonly Point[], place: number, { 
     const seconds = (glance / GLANCES) * most;
     const stands = place - leapsFrom(pace) - seconds * pace;
     const middle = world.middleOf(pointOn(way, stands).at, viewTowards(leadsTo(way, stands)));
-    if (stands < 0 || !liesFree({ x: at.x - middle.x + engine.width / 2, y: at.y - middle.y + engine.height / 2 }, over)) break;
+    if (stands < 0 || place - stands > STRAIGHT * pDistance(pointOn(way, stands).at, at)) break;
+    if (!liesFree({ x: at.x - middle.x + engine.width / 2, y: at.y - middle.y + engine.height / 2 }, over)) break;
     seen = seconds;
   }
   return seen < CLOSES.least ? 0 : seen;

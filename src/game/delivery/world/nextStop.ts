@@ -18,7 +18,11 @@ const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 const BRUSHES = 0.3;
 /** Whoever has stood about for so many seconds, and touched nothing meanwhile, rides on: long enough to read a sign that has come up, and to mean it. */
 const STANDS = 5;
+/** Whoever has steered and lets go with nothing to use near by has only rested his thumb. */
+const LETS_GO = 1;
 
+/** Whether he stands by a sign, a tree, somebody to talk to, or something that lies there. His friend is always near. */
+const hasSomethingToUse = (role: Role): boolean => game.mgrHud.isOffered((name, { bGoesAlong }) => name !== role.interactiveName && !bGoesAlong);
 const tellWay = ({ orderState }: DeliveryOrder): string => (orderState === RECEIVED ? '去取餐' : '去送餐');
 /** Whether he stands before a pot that takes its time. */
 const cooksHere = (order: DeliveryOrder): boolean => game.mgrDelivery.getMinutesInPot(order) > 0 && game.mgrDelivery.isAtStop(order);
@@ -36,9 +40,10 @@ class NextStop {
   private had: string | undefined;
   private bGoesOn = false;
   private bWasLed = false;
-  /** Seconds for which he has stood about, and for which a hand has steered him before. */
+  /** Seconds for which he has stood about, and for which a hand has steered him before; and whether he has been sent on since. */
   private stood = 0;
   private steered = 0;
+  private bSent = false;
   /** Since the page was opened: whoever has touched nothing yet looks round. */
   private bLooksRound = true;
   private readonly since = platform.ticks();
@@ -72,16 +77,21 @@ class NextStop {
     if (role.isSteered) {
       this.steered += dt;
       this.stood = 0;
+      this.bSent = false;
     } else if (!order || role.target || cooksHere(order) || this.isAtSomething()) {
       this.steered = 0;
       this.stood = 0;
+      this.bSent = false;
     } else {
       const bBrushed = this.steered > 0 && this.steered < BRUSHES;
-      const patience = bBrushed ? 0 : STANDS;
+      const patience = bBrushed ? 0 : this.steered > 0 && !hasSomethingToUse(role) ? LETS_GO : STANDS;
       const before = this.stood;
       this.stood = bBrushed ? before + dt : Math.min(before + dt, idle / 1000);
+      if (this.stood < before) this.bSent = false;
       // Once: where no way leads he is not sent again and again.
-      if (before <= patience && this.stood > patience) game.mgrDelivery.goOn();
+      if (this.bSent || this.stood <= patience) return;
+      this.bSent = true;
+      game.mgrDelivery.goOn();
     }
   }
   private isAtSomething(): boolean {
@@ -90,8 +100,7 @@ class NextStop {
     return bLooksRound || Boolean(bActs) || DialogBase.hasDialogExists() || scene.cast !== null || world.bGreeting || trips.hudState !== 'bDelivery';
   }
   private offer(order: DeliveryOrder | undefined, role: Role): void {
-    const { holdSteady, bCarries } = game.mgrDelivery;
-    const steady = holdSteady?.bOver ? null : holdSteady;
+    const { holdSteady: steady, bCarries } = game.mgrDelivery;
     const { startNpcId, endNpcId } = (order && cfg.get_delivery_db(order.orderId)) ?? {};
     const bFetches = order?.orderState === RECEIVED;
     const stop = cfg.get_fix_NPC_feedback_db((bFetches ? startNpcId : endNpcId) ?? 0)?.npcName ?? '';
