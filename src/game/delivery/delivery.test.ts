@@ -1634,9 +1634,10 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
 
 it('whoever rises is told what that brings', () => {
   hasBrought(play, 5);
-  const before = play.tips.filter((tip) => tip.startsWith('升为'));
+  const reads = () => play.texts().includes('升为热汤信使！');
+  const before = reads();
   hasBrought(play, 1);
-  expect([before, play.tips.at(-1)]).toEqual([[], expect.stringMatching(/^升为热汤信使！多了11种单子，最高\d+块$/)]);
+  expect([before, reads(), play.tips.at(-1)]).toEqual([false, true, expect.stringMatching(/^多了11种单子，最高\d+块$/)]);
 });
 
 it.each([

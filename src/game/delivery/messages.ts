@@ -6,5 +6,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_DELIVERY_ORDER_CHANGED: number;
     MSG_DELIVERY_REJECT_ORDER: number;
     MSG_DELIVERY_REMOVE_ORDER: number;
+    /** The title to which a rider has risen. */
+    MSG_DELIVERY_RISES: string;
   }
 }

@@ -10,6 +10,7 @@ import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { floatUp } from '@/world/stage/floatUp';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import { Turns } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../order';
@@ -71,6 +72,7 @@ class OnHisHead {
   constructor(private readonly world: GameController) {
     this.road = new RoughRoad(world, (goes, flies) => this.jolt(goes, flies));
     world.addStep('late', 'a meal on his head', (dt) => this.update(dt));
+    MsgHandler.registerListeners(world, { MSG_DELIVERY_RISES: (title) => this.celebrate(`升为${title}！`) });
   }
 
   private get order(): DeliveryOrder | undefined {
@@ -96,11 +98,8 @@ class OnHisHead {
     if (goes === 'leaps') {
       game.mgrDelivery.leap(road.leaps);
       const news = rowSays(road.leaps);
-      this.call(news ? `${road.leaps}个！${news}` : `${road.leaps > 1 ? `连跳${road.leaps}个` : '漂亮'}！快一截`, color.sun);
-      if (news) {
-        const { x, y } = this.world.camera.toScreen(this.world.role!);
-        game.mgrTip.playParticleOnce(STARS, x, y + HEIGHT);
-      }
+      if (news) this.celebrate(`${road.leaps}个！${news}`);
+      else this.call(`${road.leaps > 1 ? `连跳${road.leaps}个` : '漂亮'}！快一截`, color.sun);
       this.leap(flies);
     } else if (!order) {
       this.call(goes === 'spills' ? '哗啦！' : '跳早了点', color.plateLight);
@@ -111,6 +110,13 @@ class OnHisHead {
       game.mgrSound.play(SOUND.wrong);
     } else this.call(goes === 'holds' ? '稳！' : '稳！跳早了点', color.leaf);
     if (order) this.bump(order, flies);
+  }
+  private celebrate(says: string): void {
+    const { role, camera } = this.world;
+    if (!role) return;
+    this.call(says, color.sun);
+    const { x, y } = camera.toScreen(role);
+    game.mgrTip.playParticleOnce(STARS, x, y + HEIGHT);
   }
   private call(says: string, tint: number): void {
     const { x, y } = this.freePlace();
