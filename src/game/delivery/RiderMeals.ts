@@ -187,8 +187,7 @@ export class RiderMeals extends RiderWays {
   static tellSpilt(order: DeliveryOrder): string | null {
     const spills = this.spills(order);
     if (order.spilt === 0) return null;
-    if (order.spilt > 1) return `${spills}了${order.spilt}回！只剩一颗星`;
-    const lost = this.record.hotInARow > 1 ? '赏钱连热' : `${order.tip ?? this.getTip(order.orderId)}块赏钱`;
-    return `${spills}了！少颗星${this.getMinutesHot(order) > 0 ? `和${lost}` : ''}`;
+    if (order.spilt > 1) return `又${spills}了！只剩一颗星`;
+    return `${spills}了！少一颗星${this.getMinutesHot(order) > 0 ? '，没赏钱' : ''}`;
   }
 }

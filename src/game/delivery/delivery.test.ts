@@ -1213,7 +1213,7 @@ it.each([
   else await play.until('the spill', () => order.spilt > 0, 14);
   await play.step(0.5);
   const read = play.texts().join();
-  expect([order.spilt, read.includes('洒了！少颗星和4块赏钱')]).toEqual(bPresses ? [0, false] : [1, true]);
+  expect([order.spilt, read.includes('洒了！少一颗星，没赏钱')]).toEqual(bPresses ? [0, false] : [1, true]);
   await play.until('the customer on his card again', () => play.shows('vHudDeliveryCard/labelWho'), 4);
   order.orderState = 4;
   expect(riders().settleOrder(order)!.star).toBe(bPresses ? 3 : 2);
