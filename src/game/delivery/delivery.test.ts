@@ -876,6 +876,7 @@ it.each([
   ['ready', { orderState: 2, leftDuration: 26 }, 'nodeLimit', '26', false],
   ['hot for long', { orderState: 3, leftDuration: 25, coolsAt: 5 }, 'nodeHot', '20', false],
   ['hot, but not until its door', { orderState: 3, leftDuration: 25, coolsAt: 24 }, 'nodeHot', '1', true],
+  ['hot until it is late', { orderState: 3, leftDuration: 25, coolsAt: -4 }, 'nodeLimit', '25', false],
   ['cold', { orderState: 3, leftDuration: 25, coolsAt: 26 }, 'nodeLimit', '25', false],
   ['hot, but spilt', { orderState: 3, leftDuration: 25, coolsAt: 5, spilt: 1 }, 'nodeSpilt', '25', false],
   ['late', { orderState: 3, leftDuration: -3, coolsAt: -9 }, 'nodeLimit', '-3', true],

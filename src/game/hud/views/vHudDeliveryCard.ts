@@ -176,7 +176,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.labelWithin.string = `限${timeLimitMins}分钟`;
     this.labelTip.string = `${mgrDelivery.hotInARow > 1 ? '连热' : '趁热'}赏${mgrDelivery.getTip(order.orderId)}块`;
   }
-  /** Who waits for him, and how long: until a meal is cooked, then as long as it is whole and brings a tip, and else until it is late. */
+  /** Who waits for him, and how long: until a meal is cooked, and then until it brings no tip any more or is late, whichever comes sooner. */
   private guide(order: Order): void {
     const { mgrDelivery } = game;
     const { startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
@@ -191,7 +191,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     const bLate = order.leftDuration < (bFetches ? Math.max(cooks, toStop) + toDoor : toStop);
     const bCooks = cooks > 0;
     const bSpilt = order.spilt > 0;
-    const bHot = hot > 0 && !bSpilt;
+    const bHot = hot > 0 && !bSpilt && order.coolsAt > 0;
     this.nodeCooks.active = bCooks;
     this.nodeHot.active = bHot;
     this.nodeSpilt.active = bSpilt;
