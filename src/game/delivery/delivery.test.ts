@@ -314,7 +314,7 @@ it('an offer tells what it adds to the round, and what a hot meal is worth besid
   const beside = [105, 102].map((orderId) => riders().tellOffer(orderOf(orderId)));
   play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
   expect([alone, ...beside, riders().tellOffer(orderOf(105))]).toEqual([
-    expect.stringMatching(/共\d+分钟\|汤婶 至 街坊诊所\|限\d+分钟\|趁热赏4块/),
+    expect.stringMatching(/共\d+分钟\|汤婶 至 街坊诊所\|订单1:\|限\d+分钟\|趁热赏4块/),
     { says: expect.stringMatching(/^(这单|订单1)会凉，少赏\d块$/), bBad: true },
     { says: expect.stringMatching(/^多跑\d+分钟$/) },
     { says: '收工前送不到', bBad: true },
@@ -815,7 +815,8 @@ it('an offer stays where it is while the order in hand folds, opens and goes', a
   const [hand, offer] = [cards()[0]!, cards()[1]!];
   const seen = new Set<string>();
   const look = async (seconds: number) => {
-    for (let i = 0; i < 10 * seconds; i++, await play.step(0.1)) seen.add(`${offer.y} ${offer.buttonReceive.node.activeInHierarchy}`);
+    for (let i = 0; i < 10 * seconds; i++, await play.step(0.1))
+      seen.add(`${offer.buttonReceive.node.worldBounds.y} ${offer.buttonReceive.node.activeInHierarchy}`);
   };
   await look(1);
   riders().goOn();
@@ -827,20 +828,24 @@ it('an offer stays where it is while the order in hand folds, opens and goes', a
 });
 
 it.each([
-  ['the only one', [103]],
-  ['the upper one', [103, 102]],
-  ['the lower one', [102, 103]],
-])('a finger on its way to take an offer, %s, takes just that as it folds', async (_, offers) => {
+  ['the only one', [103], [2, undefined]],
+  ['the upper one', [103, 102], [2, 1]],
+  ['the lower one', [102, 103], [1, 1]],
+])('a finger on its way to take an offer, %s, takes no other as its rider sets off, and means no street', async (_, offers, states) => {
   riders().isOrderMutex = () => true;
-  setOffWithMeal();
+  riders().startTakingOrder();
   for (const [i, orderId] of offers.entries()) getsOffer(orderId, i + 2);
   await play.appears('vHudDeliveryCard/接单');
   const card = () => (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ order }) => order!.orderId === 103)!;
   await play.step(1);
   const aims = card().buttonReceive.node.toWorld();
-  await play.until('a line', () => !play.shows('vHudDeliveryCard/拒绝'), 10);
+  const whole = card().height;
+  const street = vi.spyOn(play.world, 'touchMap');
+  await play.key('a', 0.35);
+  await play.until('a short offer', () => card().height < whole, 1);
   await play.tap(aims);
-  expect([103, 102].map((orderId) => riders().getOrderState(orderId))).toEqual([2, offers.length > 1 ? 1 : undefined]);
+  expect([103, 102].map((orderId) => riders().getOrderState(orderId))).toEqual(states);
+  expect(street).not.toHaveBeenCalled();
 });
 
 it('whoever taps twice as he refuses an order stays on his way', async () => {
@@ -1459,7 +1464,7 @@ it('with his first two orders, and never again, a rider reads that a tap chooses
   expect(told).toEqual([0, 1, 1]);
 });
 
-it('while he rides with a meal his orders take one line each, a new offer after he has read it; where he stands he reads all', async () => {
+it('while he rides an offer is short from the first moment; whoever taps it or stands reads all of it', async () => {
   riders().isOrderMutex = () => true;
   onTheWay();
   orderOf(ORDER).orderState = 3;
@@ -1470,25 +1475,26 @@ it('while he rides with a meal his orders take one line each, a new offer after 
   riders().goOn();
   await play.appears('vHudDeliveryCard/接单');
   const fresh = reads();
-  await play.until('the offer in one line', () => !play.shows('vHudDeliveryCard/拒绝'), 10);
-  const later = reads();
   // A tap beside its button shows all of it again, and takes nothing.
   const offer = (play.view('vHudDelivery').signs as vHudDeliveryCard[]).find(({ bOffered }) => bOffered)!;
   await play.tap(offer.labelRound.node.toWorld());
   const tapped = [...reads(), riders().getOrderState(102)];
-  const offers = play.view('vHud').nodeOffers;
-  const bOnDuty = offers.active;
+  const { nodeOffers, nodeRentInfo } = play.view('vHud');
+  const ofTheTown = () => [nodeOffers.active, nodeRentInfo.active];
+  const onDuty = ofTheTown();
   await play.key('a', 0.35);
   await play.step(4.5);
-  expect([fresh, later, tapped, reads()]).toEqual([
-    [true, true, true],
-    [false, false, true],
+  expect([fresh, tapped, reads()]).toEqual([
+    [false, true, true],
     [true, true, true, 1],
     [true, true, true],
   ]);
   riders().endTakingOrder();
   await play.step(1);
-  expect([bOnDuty, offers.active]).toEqual([false, true]);
+  expect([onDuty, ofTheTown()]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });
 
 it.each([

@@ -7,7 +7,7 @@ import { leadToPoint } from '@/zvframework/leadTo';
 import { coverBehind } from '@/zvframework/view/lateTap';
 import type prefab from './vHudDelivery.prefab';
 import { vHudDeliveryCard } from './vHudDeliveryCard';
-import { LINE, OFFER } from './vHudDeliveryCard.prefab';
+import { LINE, OFFER, OFFER_LINE } from './vHudDeliveryCard.prefab';
 
 const CARDS = 3;
 /** Between two cards. */
@@ -71,11 +71,12 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     const bRides = platform.ticks() - this.rode < STOPS;
     const loaded = this.cards.filter((card) => card.isResourceLoaded());
     const before = loaded.map((card) => ({ y: card.y, rim: rimOf(card), worldBounds: card.worldBounds }));
-    const bNews = loaded.some((card) => card.bOffered && card.isFresh(game.mgrDelivery.bNearsPuddle));
+    // All of them or none: each has its place.
+    const bShort = bRides && !loaded.some(({ bOpen }) => bOpen);
     // Below all of them there is room for one review: under that lies the stick.
     const bReview = loaded.some(({ bIsRead }) => bIsRead);
-    for (const card of loaded) card.fold(bRides || (bReview && !card.bOffered), card.bOffered && bNews);
-    this.place(loaded);
+    for (const card of loaded) card.fold(card.bOffered ? bShort : bRides || bReview);
+    this.place(loaded, (bShort ? OFFER_LINE : OFFER).height + GAP);
     for (const [i, card] of loaded.entries()) {
       const { y, rim, worldBounds } = before[i]!;
       if (worldBounds.height === 0) continue;
@@ -87,7 +88,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
    * An offer comes to the uppermost free place, and where it lies still it stays until he has answered it: nobody takes another one than he means. Orders
    * in hand hang at the other side, each new one below the others. What a customer has written hangs below them all, and they close up when it has gone.
    */
-  private place(cards: readonly vHudDeliveryCard[]): void {
+  private place(cards: readonly vHudDeliveryCard[], step: number): void {
     const { places } = this;
     for (const card of cards) if (!card.bOffered) places.delete(card);
     for (const card of cards) {
@@ -100,7 +101,7 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
     }
     const upper = this.nodeDeliveryNode.height / 2;
     const { x, y } = this.nodeDeliveryNode.toLocal(this.nodeOffered.toWorld());
-    for (const [card, place] of places) card.setPosition(x, y + upper - place * (OFFER.height + GAP) - card.height / 2);
+    for (const [card, place] of places) card.setPosition(x, y + upper - place * step - card.height / 2);
     const isInHand = (card: vHudDeliveryCard) => card.order !== null && !card.bOffered;
     this.inHand = [...this.inHand.filter(isInHand), ...cards.filter((card) => isInHand(card) && !this.inHand.includes(card))];
     let top = upper;

@@ -3,20 +3,19 @@ import { area, bubble, chosen, column, group, icon, image, okButton, plainButton
 
 const WIDTH = 330;
 export const CARD = { width: WIDTH, height: 94 } as const;
-export const OFFER = { width: WIDTH, height: 110 } as const;
+export const OFFER = { width: WIDTH, height: 104 } as const;
 /** What is left of them while their rider looks at the road: their upper part, at the same place. */
 export const LINE = { width: WIDTH, height: 44 } as const;
-export const OFFER_LINE = { width: WIDTH, height: 60 } as const;
+export const OFFER_LINE = { width: WIDTH, height: 54 } as const;
 
 /** Height of the page below the order's number. */
 const BODY = -11;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
   group(name, row([icon(sign, 44), column([say(says, 'title'), say(why, 'note')], { gap: 0 })], { gap: 14 }), { x: 8, y: BODY, hidden: true });
 /** Beside its buttons. */
-const OFFERED = { width: 214, x: -47 } as const;
-const BUTTON = { width: 96, height: 46, x: 112 } as const;
-/** Below the line of an order in hand. */
-const IN_HAND = { width: 306, x: 0 } as const;
+const OFFERED = { width: 176, x: -66 } as const;
+/** Below the line of an order. */
+const BELOW = { width: 306, x: 0 } as const;
 
 /** All of it hangs from its upper rim. */
 export default area(CARD, [
@@ -58,13 +57,13 @@ export default area(CARD, [
           group(
             'nodeDetails',
             area({ width: WIDTH, height: 0 }, [
-              text('labelFromTo', 'label', { width: IN_HAND.width, overflow: 'shrink', x: IN_HAND.x, y: -54 }),
+              text('labelFromTo', 'label', { width: BELOW.width, overflow: 'shrink', x: BELOW.x, y: -54 }),
               row(
                 [
                   row([text('labelNumber', 'note'), say('订单奖励', 'note'), price('labelEarns')], { gap: 4 }),
                   row([say('限', 'note'), text('labelTime', 'number'), say('分钟', 'note')], { gap: 2 }),
                 ],
-                { width: IN_HAND.width, spread: true, x: IN_HAND.x, y: -77 },
+                { width: BELOW.width, spread: true, x: BELOW.x, y: -77 },
               ),
             ]),
             { x: 0, y: 0 },
@@ -75,31 +74,22 @@ export default area(CARD, [
       group(
         'nodeOffered',
         area({ width: WIDTH, height: 0 }, [
-          row(
-            [group('nodeCaption', row([text('labelOfferNumber', 'note'), say('订单奖励', 'note')], { gap: 4 })), price('labelReward', { big: true })],
-            {
-              gap: 6,
-              width: OFFERED.width,
-              x: OFFERED.x,
-              y: -17,
-            },
-          ),
-          text('labelRound', 'title', { size: 23, width: OFFERED.width, overflow: 'shrink', x: OFFERED.x, y: -41 }),
+          row([price('labelReward', { big: true }), group('nodeCaption', say('订单奖励', 'note'))], { gap: 6, ...OFFERED, y: -15 }),
+          text('labelRound', 'title', { size: 22, overflow: 'shrink', ...OFFERED, y: -37 }),
           group(
-            'nodeAnswers',
+            'nodeTerms',
             area({ width: WIDTH, height: 0 }, [
-              text('labelWay', 'label', { width: OFFERED.width, overflow: 'shrink', x: OFFERED.x, y: -68 }),
-              row([image('spriteType', 20), text('labelWithin', 'note'), text('labelTip', 'note')], {
+              text('labelWay', 'label', { ...BELOW, overflow: 'shrink', y: -66 }),
+              row([text('labelOfferNumber', 'note'), image('spriteType', 20), text('labelWithin', 'note'), text('labelTip', 'note')], {
                 gap: 5,
-                width: OFFERED.width,
-                x: OFFERED.x,
-                y: -91,
+                ...BELOW,
+                y: -89,
               }),
-              plainButton('buttonReject', '拒绝', { ...BUTTON, size: 18, y: -81 }),
             ]),
             { x: 0, y: 0 },
           ),
-          okButton('buttonReceive', '接单', { ...BUTTON, size: 20, y: -28 }),
+          plainButton('buttonReject', '拒绝', { width: 48, height: 42, x: 50, y: -27, size: 16 }),
+          okButton('buttonReceive', '接单', { width: 78, height: 42, x: 119, y: -27, size: 20 }),
         ]),
         { x: 0, y: 0 },
       ),

@@ -18,8 +18,8 @@ const AWAY = 500;
 const SLIDE = 0.35;
 /** The same where the finger may have meant another order. */
 const COMES_BETWEEN = 0.6;
-/** Milliseconds for which a rider under way reads an offer, or before a puddle glances at it; and for which he looks at a card that he has tapped. */
-const [READS, GLANCES, LOOKS] = [7000, 3000, 4000] as const;
+/** Milliseconds for which a rider under way looks at an offer that he has tapped. */
+const LOOKS = 4000;
 /** Seconds for which the result is shown, and for which at least: whoever rides on looks at the road first. */
 const [READING, GLANCING] = [4, 2] as const;
 /** Seconds for which it says what he has just lost. Then the rider needs to know again where he rides. */
@@ -37,12 +37,10 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private bLeaving = false;
   /** Whether it can be answered. */
   private bAnswers = false;
+  /** Whether it has not lain still yet, so that nobody can mean it. */
+  bComes = false;
   /** Until when it stays open while he rides. */
   private openUntil = 0;
-  /** When it was opened last. */
-  private opened = 0;
-  /** When it has unfolded last. */
-  private unfolded = 0;
   /** Since when its result is read. */
   private readSince = 0;
   /** How often something of it was lost, and when that was told last. */
@@ -56,7 +54,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   setOrder(order: Order, bBeside: boolean): void {
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
-    this.stayOpen(READS);
+    this.openUntil = 0;
+    this.bComes = true;
     const seconds = bBeside ? COMES_BETWEEN : SLIDE;
     this.shut(seconds);
     this.lost = { times: game.mgrDelivery.countLosses(order), at: Number.NEGATIVE_INFINITY };
@@ -83,6 +82,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   }
   private letAnswer(bAnswers: boolean): void {
     this.bAnswers = bAnswers;
+    if (bAnswers || this.bLeaving) this.bComes = false;
     for (const { node } of [this.buttonReceive, this.buttonReject]) node.active = bAnswers;
   }
   private get away(): number {
@@ -91,21 +91,15 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   get bOffered(): boolean {
     return this.order?.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.NOT_RECEIVE;
   }
-  /** Whether it does not lie still yet, so that nobody can mean it. */
-  get bComes(): boolean {
-    return this.order !== null && !this.bLeaving && !this.bAnswers;
+  /** Whether a rider under way reads all of this offer. */
+  get bOpen(): boolean {
+    return this.bOffered && platform.ticks() < this.openUntil;
   }
-  /** Whether a rider under way still reads it. */
-  isFresh(bLooksAhead: boolean): boolean {
-    if (bLooksAhead) this.openUntil = Math.min(this.openUntil, this.opened + GLANCES);
-    return platform.ticks() < this.openUntil;
-  }
-  /** While he rides his orders take one line each, and with a meal in his box offers do so too, once he has read them all. */
-  fold(bRides: boolean, bReads: boolean): void {
+  /** To what a rider under way needs of it. */
+  fold(bFolds: boolean): void {
     const { bOffered } = this;
-    const bLine = bRides && !bReads && !this.bEnds && this.order !== null && (game.mgrDelivery.bCarries || !bOffered);
-    if (!bLine && !this.nodeAnswers.active) this.unfolded = platform.ticks();
-    for (const node of [this.nodeDetails, this.nodeAnswers, this.nodeCaption]) node.active = !bLine;
+    const bLine = bFolds && !this.bEnds && this.order !== null;
+    for (const node of [this.nodeDetails, this.nodeTerms, this.nodeCaption]) node.active = !bLine;
     const { width, height } = bOffered ? (bLine ? OFFER_LINE : OFFER) : bLine ? LINE : CARD;
     for (const node of [this.buttonGo.node, this.nodeSelect]) {
       node.setContentSize(width, height);
@@ -114,16 +108,6 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.nodeCard.y = height / 2;
     // A free place closes up.
     this.setContentSize(width, this.nodeCard.active ? height : 0);
-  }
-  private stayOpen(time: number): void {
-    this.opened = platform.ticks();
-    this.openUntil = this.opened + time;
-  }
-  private unfold(): void {
-    this.stayOpen(LOOKS);
-    this.context.fOnChange();
-    // Where he has tapped lies a button now.
-    this.catchSecondTap();
   }
   /** At the place where the card lies now, wherever it goes. The cards beside it answer. */
   private catchSecondTap(): void {
@@ -273,7 +257,10 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     if (!touch.isClick() || !this.order || this.bLeaving) return;
     if (!this.bOffered) {
       if (this.bAnswers) game.mgrDelivery.goOn(this.order);
-    } else if (!this.nodeAnswers.active) this.unfold();
+    } else if (!this.nodeTerms.active) {
+      this.openUntil = platform.ticks() + LOOKS;
+      this.context.fOnChange();
+    }
   }
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving || !this.bAnswers || !game.mgrDelivery.receiveOrder(this.order.orderId)) return;
@@ -282,9 +269,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.catchSecondTap();
   }
   onTouchButtonReject(): void {
-    // It comes up where something else lay.
-    const bUnseen = platform.ticks() - this.unfolded < 1000 * SLIDE;
-    if (!this.order || this.bLeaving || !this.bAnswers || bUnseen || game.mgrDelivery.isOrderExecuting(this.order)) return;
+    if (!this.order || this.bLeaving || !this.bAnswers || game.mgrDelivery.isOrderExecuting(this.order)) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }

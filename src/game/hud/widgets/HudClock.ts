@@ -111,8 +111,8 @@ export class HudClock {
     const room = mgrRentHouse.getRentHoseId();
     const bBooked = mgrHotel.getTodaySelectType() > 0;
     // After the flood all people live in the same place, but for those who pay for another bed.
-    // In the water truck the buttons lie there.
-    this.hud.nodeRentInfo.active = trips.hudState !== 'bCleanStreet' && (!bAfterFlood || room > 0 || bBooked);
+    // In the water truck the buttons lie there, and a rider's offers.
+    this.hud.nodeRentInfo.active = !['bCleanStreet', 'bDelivery'].includes(trips.hudState) && (!bAfterFlood || room > 0 || bBooked);
     const own = bAfterFlood ? undefined : houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
     const isWithFamily = mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new;
     if (own) [labelRent1.string, labelRent2.string] = [`${cfg.get_house_type_db(own)!.propertyName}业主`, ''];
