@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 
 const SKIPS = /\b(trySkipTime|savour|mgrShift\.owe|(mgrPlayerState|mgrAtHome)\.rest)\(|override readonly lasts\b/;
 /** Before it begins the player is asked, or the work doesn't begin for whoever has other work in hand. */
-const ASKS = /\b(takeTime|spendTime|mayWork|whyNoWork)\(|\btrips\.busy|tellUntilBed\(/;
+const ASKS = /\b(takeTime|mayWork|whyNoWork)\(|\btrips\.busy|tellUntilBed\(/;
 
 /** By the file that lets time pass for the player: the files that ask him before. */
 const askedIn: Readonly<Record<string, readonly string[]>> = {

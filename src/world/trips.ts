@@ -48,8 +48,6 @@ export interface Trip {
   tellLoss?(): string;
   /** What he loses when he spends so many minutes of the game on something else meanwhile; '' for nothing. */
   tellMissed?(minutes: number): string;
-  /** Asks before he begins something else of so many minutes, where somebody beside him would wait for its end in vain. */
-  askFirst?(minutes: number, begin: () => void): void;
   /** Which buttons it needs. */
   hud?: HudState;
   /** The person or thing that the player is after meanwhile: his large button serves it before all others. */
@@ -113,11 +111,6 @@ class Trips {
   }
   get busyTip(): string | undefined {
     return this.busy?.tip;
-  }
-  askFirst(minutes: number, begin: () => void): void {
-    const trip = this.first('askFirst');
-    if (trip) trip.askFirst!(minutes, begin);
-    else begin();
   }
   seeks(whom: Readonly<Point>): boolean {
     for (const trip of this.with('seeks')) if (trip.isOn() && trip.seeks!(whom)) return true;

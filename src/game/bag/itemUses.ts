@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { tryEat, verbOf } from './eat';
@@ -34,7 +34,7 @@ export const itemUses: ItemUse[] = [
     name: () => '和小满分',
     isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
     use: ({ itemId }) => {
-      spendTime(game.mgrBrother.minutesOfBite(), () => {
+      takeTime(game.mgrBrother.minutesOfBite(), () => {
         const says = game.mgrBrother.share(itemId);
         if (says) game.mgrTip.showMsgTip(`小满：${says}`);
       });

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nextOf, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -157,7 +157,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static tryToChallengeNpc(npcId: number, done: () => void): void {
     if (!mgrChinessChessChallenge.isCanChallengeNpc(npcId)) return;
     const settle = (bWin: boolean) => (bWin ? mgrChinessChessChallenge.challengeSuccess(npcId) : mgrChinessChessChallenge.challengeFeild(npcId));
-    spendTime(GAME_MINUTES, () => mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done));
+    takeTime(GAME_MINUTES, () => mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done));
   }
   static challengeSuccess(npcId: number): void {
     mgrChinessChessChallenge.getDailyNpcInfor(npcId).bBeaten = true;

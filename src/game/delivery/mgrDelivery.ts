@@ -135,7 +135,7 @@ export class mgrDelivery extends RiderMeals {
     // With the last second it is surely done.
     const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
-    takeTime(minutes, wait, mgrDelivery.tellLostIn(minutes, minutes, others));
+    takeTime(minutes, wait, { missed: mgrDelivery.tellLostIn(minutes, minutes, others) });
   }
   /** Which of these orders are lost if he goes on only after so many minutes, of which he reads `says`; '' for none. */
   private static tellLostIn(minutes: number, says: number, orders = mgrDelivery.getReceivedOrders()): string {

@@ -70,11 +70,8 @@ describe('supper with the family', () => {
     const { mgrLove, mgrGame } = play.game;
     mgrLove.startTreat(mgrLove.LOVER_NPC_ID.TingEr);
     await play.tap('vRentingHouseDialog/buttonSupper');
-    await play.tap('vPromptDialog/自己吃');
-    await play.appears('vStoryDialog/等会儿再吃', 10);
-    await play.tap('vStoryDialog/等会儿再吃');
-    await play.live({ seconds: 1 });
-    await play.tap('vRentingHouseDialog/buttonSupper');
+    await play.appears('vStoryDialog/buttonOption1', 10);
+    await play.tap('vStoryDialog/buttonOption1');
     await play.tap('vPromptDialog/一起吃');
     await play.step(1);
     expect([play.dialogs(), play.world.role!.target]).toEqual([[], mgrLove.wayToMeal()]);

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { OptionRow } from '@/game/options/rows';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
+import type { Deed, Loss } from '@/world/work/takeTime';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { isInReachToday, leadTo, tellRide, whyNotNow } from '@/zvframework/leadTo';
@@ -213,26 +214,26 @@ export class LoveMeals extends LoveLines {
   static tellTooDear({ price }: ProbablyRestaurant): void {
     this.tellWhyNot(`这儿约${price}块，口袋里的钱不够。`);
   }
-  /** Nobody eats alone by accident while somebody waits beside him for her meal. `leave` closes what the player would do it in. */
-  static eatAlone(eat: () => void, leave?: () => void): void {
-    const eatTogether = (): void => {
-      leave?.();
-      this.leadToMeal();
-    };
-    const words = `${this.getGuestName()}还饿着呢。\n${this.tellWish()}。`;
-    if (!this.isTreating()) eat();
-    else if (this.findMeal()) game.mgrTip.alertLoss('自己先吃？', words, '一起吃', '自己吃', eat, eatTogether);
-    else game.mgrTip.alertLoss('自己先吃？', words, '先不吃', '自己吃', eat);
-  }
-  /** Nor does anything begin by accident that is over only when no table would have the two any more. */
-  static outlastEvening(minutes: number, begin: () => void): void {
-    const words = `${this.getGuestName()}还饿着呢，等你忙完就太晚了。\n${this.tellWish()}。`;
+  /**
+   * What she would lose over something that he begins without her: nobody eats alone by accident while somebody waits beside him for her meal, nor begins
+   * what is over only when no table would have the two any more.
+   */
+  static tellHungry({ minutes, meal }: Deed): Loss | undefined {
+    const bAlone = meal === 'alone';
+    const table = this.findMeal();
+    if (!this.isTreating() || meal === 'together' || (!bAlone && (!table || this.findMeal(minutes)))) return undefined;
+    const line = `${this.getGuestName()}还饿着呢${bAlone ? '' : '，等你忙完就太晚了'}。`;
     const eatTogether = (): void => {
       game.mgrDirector.closeAllViews();
       this.leadToMeal();
     };
-    if (!this.findMeal() || this.findMeal(minutes)) begin();
-    else game.mgrTip.alertLoss('先忙这个？', words, '一起吃', '先忙', begin, eatTogether);
+    return {
+      title: bAlone ? '自己先吃？' : '先忙这个？',
+      says: `${line}\n${this.tellWish()}。`,
+      line,
+      keep: table ? ['一起吃', eatTogether] : ['先不吃'],
+      lose: bAlone ? '自己吃' : '先忙',
+    };
   }
 
   // ——— at the table, and the end

@@ -1,6 +1,6 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
-import { lastCall } from '@/world/work/takeTime';
+import { type Deed, type Loss, losses } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
@@ -109,16 +109,17 @@ export class mgrHotel extends GameManager {
     },
   ] as const;
   /**
-   * Asked before what takes so many minutes, or goes on after nine, when no bed can be had any more behind it. Tonight's rent is still paid out of what
-   * work brings.
+   * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it. Tonight's rent is still paid out
+   * of what work brings.
    */
-  static askFirst(begins: string, begin: () => void, minutes = Number.POSITIVE_INFINITY): void {
-    const [label, go] = mgrHotel.way;
-    if (minutes === 0 || game.mgrNight.hasBed() || mgrHotel.isInTime(minutes) || !mgrHotel.takesHimIn()) begin();
-    else game.mgrTip.alertPrompt2('今晚还没有床', `等忙完，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`, begins, label, begin, go);
+  static tellLostBed({ minutes }: Deed): Loss | undefined {
+    if (minutes === 0 || game.mgrNight.hasBed() || mgrHotel.isInTime(minutes) || !mgrHotel.takesHimIn()) return undefined;
+    const title = '今晚还没有床';
+    const says = `等忙完，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`;
+    return { title, says, line: `${title}，等忙完，宾馆早关了门。`, keep: mgrHotel.way, lose: '先忙这个' };
   }
 }
-lastCall.ask = (minutes, begin) => mgrHotel.askFirst('先忙这个', begin, minutes);
+losses.bed = mgrHotel.tellLostBed;
 
 declare module '@/game/options/rows' {
   interface Verbs {

@@ -5,7 +5,7 @@ import type { ExtraOption, StoryEnd, StoryStage } from '@/game/story/mgrStory';
 import { Condition } from '@/world/condition/Condition';
 import { trips } from '@/world/trips';
 import { mayWork } from '@/world/work/mayWork';
-import { spendTime, takeTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { type Toll, tellToll } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
@@ -188,11 +188,11 @@ export const GameProxy = {
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
     const begin = (): void => {
       if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
-      const begins = (take: typeof takeTime, minutes: number) => () => {
-        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) take(minutes, () => GameProxy.useOption(row, npcTag, extra));
+      const minutes = Math.max(GameProxy.lengthOf(row), 60 * (game.mgrOptions.hoursOfShift(row) ?? 0));
+      const meal = row.fullNum ? 'alone' : undefined;
+      const use = () => {
+        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(minutes, () => GameProxy.useOption(row, npcTag, extra), { meal });
       };
-      const length = GameProxy.lengthOf(row);
-      const use = begins(spendTime, Math.max(length, 60 * (game.mgrOptions.hoursOfShift(row) ?? 0)));
       if (row.deal && row.needCoin) {
         offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);
         return;
@@ -201,7 +201,6 @@ export const GameProxy = {
       if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
       if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellTerms(row, row.toll)}` : row.deal, '改天', '开工', null, use);
       else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
-      else if (row.fullNum) game.mgrLove.eatAlone(begins(takeTime, length));
       else use();
     };
     begin();

@@ -4,7 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SOUND, tone } from '@/zvframework/sounds';
@@ -90,7 +90,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
 
   onTouchButtonOpen(): void {
     if (this.bInOpen || !this.curItemId || game.mgrMussel.isTooLate()) return;
-    spendTime(game.mgrMussel.OPENING, () => this.open());
+    takeTime(game.mgrMussel.OPENING, () => this.open());
   }
   private open(): void {
     this.bInOpen = true;

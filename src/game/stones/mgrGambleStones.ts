@@ -3,7 +3,7 @@ import { PAID_FOR } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { AUCTION_TIME } from '@/world/auction/bidding';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -344,7 +344,7 @@ export class mgrGambleStones extends RawStones {
       mgrGambleStones.generateAuctionStones();
       mgrGambleStones.generateAuctionNpcIds();
     }
-    spendTime(AUCTION_TIME / 60, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
+    takeTime(AUCTION_TIME / 60, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
     return undefined;
   }
   static generateAuctionStones(): void {

@@ -7,7 +7,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { GameController } from '@/world/control/GameController';
 import { EVENING } from '@/world/home/household';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -284,7 +284,7 @@ export class mgrBrother extends GameManager {
   static askWhatToShare(): void {
     mgrBrother.offerFoods(SHARES.street, '下回再分', (id) => {
       if (!id) return;
-      spendTime(mgrBrother.minutesOfBite(), () => {
+      takeTime(mgrBrother.minutesOfBite(), () => {
         const says = mgrBrother.share(id);
         if (says) GameController.ins?.brother?.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
       });

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -132,7 +132,7 @@ export class mgrLiveStreaming extends GameManager {
     const { name, whatTimeOpenLive } = cfg.get_live_streaming_anchor_db(anchorId)!;
     const [shown = 0] = mgrLiveStreaming.getAnchorInfor(anchorId).curLiveStreamingShops;
     const minutes = cfg.get_live_streaming_shopping_trolley_db(shown)?.useTime ?? 0;
-    if (state === 'live') spendTime(minutes, () => game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId }));
+    if (state === 'live') takeTime(minutes, () => game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId }));
     else game.mgrTip.showMsgTip(state === 'soon' ? `${name}${whatTimeOpenLive[0]}点开播!` : `${name}今天播完了，明天再来!`);
   }
 

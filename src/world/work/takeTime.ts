@@ -1,19 +1,48 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-/** Asks whoever would lose tonight's bed over so many minutes, before they begin. */
-export const lastCall = { ask: (_minutes: number, begin: () => void): void => begin() };
+/** What somebody is about to begin. */
+export interface Deed {
+  /** Until he has his hands free again; without end for what goes on into the night. */
+  minutes: number;
+  /** It is a meal: his own, or that of the two who are out for it. */
+  meal?: 'alone' | 'together' | undefined;
+  /** What he loses of his work over it, where that is not all that he has in hand. */
+  missed?: string;
+}
+/** What he would lose over it, and how he saves it. */
+export interface Loss {
+  /** The question, when nothing else is lost. */
+  title: string;
+  says: string;
+  /** The same in a few words, beside others. */
+  line: string;
+  /** The inviting answer. Without `go` he stays where he is. */
+  keep: readonly [label: string, go?: () => void];
+  lose: string;
+}
+/** All that can be lost over something else. What can wait least stands first: it is what the question leads to. Features bring theirs. */
+export const losses: Record<'work' | 'friend' | 'bed', (deed: Deed) => Loss | undefined> = {
+  work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes) }) =>
+    missed ? { title: '手里还有活', says: missed, line: missed, keep: ['先干活'], lose: '不管了' } : undefined,
+  friend: () => undefined,
+  bed: () => undefined,
+};
 
 /**
- * Begins something that takes so many minutes. Whoever has work in hand that can't wait for so long is asked first, and so is whoever would lose the last
- * chance of a bed over it. `missed`: what he loses of his work.
+ * Begins something that takes so many minutes. Whoever would lose something over it is asked before, once for all of it: a meal in hand that gets cold, the
+ * dinner of the friend beside him, tonight's bed.
  * @piece work
  */
-export function takeTime(minutes: number, begin: () => void, missed = trips.busy?.tellMissed?.(minutes)): void {
-  const ask = () => lastCall.ask(minutes, begin);
-  if (missed) game.mgrTip.alertLoss('手里还有活', missed, '先干活', '不管了', ask);
-  else ask();
+export function takeTime(minutes: number, begin: () => void, more: Omit<Deed, 'minutes'> = {}): void {
+  const lost = Object.values(losses).flatMap((tell) => tell({ minutes, ...more }) ?? []);
+  const [first] = lost;
+  if (!first) {
+    begin();
+    return;
+  }
+  const [keep, go] = first.keep;
+  const all = { title: '先想想', says: lost.map(({ line }) => line).join('\n'), lose: '不管了' };
+  const { title, says, lose } = lost.length > 1 ? all : first;
+  game.mgrTip.alertLoss(title, says, keep, lose, begin, go);
 }
-
-/** The same away from the one who is out with him: whoever waits beside him for her meal is thought of first. */
-export const spendTime = (minutes: number, begin: () => void): void => trips.askFirst(minutes, () => takeTime(minutes, begin));

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { tween } from '@/engine/tween';
 import { askToLeave } from '@/world/work/leaving';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -156,7 +156,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
 
   private tryRepair(): void {
     if (this.fsm.getNextState() !== REPAIR_FSM.SELECT_FLAW || this.curFlawIdx === NONE) return;
-    spendTime(LOOKS, () => this.repair());
+    takeTime(LOOKS, () => this.repair());
   }
   private repair(): void {
     const { chance } = this;

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -110,7 +110,7 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     }
   }
   private buy(antiqueId: number): void {
-    spendTime(LOOKS, () => this.take(antiqueId));
+    takeTime(LOOKS, () => this.take(antiqueId));
   }
   private take(antiqueId: number): void {
     const { mgrAntique, mgrDirector, mgrSdk, mgrTip } = game;

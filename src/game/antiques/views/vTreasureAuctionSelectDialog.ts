@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { watchPurse } from '@/kit/purse';
 import { AUCTION_TIME } from '@/world/auction/bidding';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -65,7 +65,7 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     else game.mgrTip.alertLoss('提示', '质量越低的物品参加拍卖越有可能会被没收并罚款,确定要参加吗?', '取消', '确定', () => this.join(curItem));
   }
   private join(treasureItem: Treasure): void {
-    spendTime(AUCTION_TIME / 60, () =>
+    takeTime(AUCTION_TIME / 60, () =>
       game.mgrDirector.openDialog('vTreasureAuctionDialog', { treasureItem, fOnDialogClose: () => this.closeDialog() }),
     );
   }

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { watchPurse } from '@/kit/purse';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
@@ -83,7 +83,7 @@ export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
   identify(): void {
     const { curItem } = this;
     if (this.bInIdentify || !curItem || curItem.param.bIdentify) return;
-    spendTime(LOOKS, () => this.lookAt(curItem));
+    takeTime(LOOKS, () => this.lookAt(curItem));
   }
   private lookAt(curItem: Treasure): void {
     const refused = game.mgrAntique.identify(curItem);

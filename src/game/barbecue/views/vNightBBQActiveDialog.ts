@@ -1,4 +1,4 @@
-import { trips } from '@/world/trips';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -12,8 +12,7 @@ export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   onTouchButtonStart(): void {
     if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
-    const light = () => game.mgrHotel.askFirst('先点火', () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
-    // The street goes to bed later than she does.
-    trips.askFirst(Number.POSITIVE_INFINITY, light);
+    // The street goes to bed later than anybody who waits for him.
+    takeTime(Number.POSITIVE_INFINITY, () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
   }
 }

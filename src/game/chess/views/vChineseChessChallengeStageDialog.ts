@@ -1,5 +1,5 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -30,9 +30,9 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     game.mgrChinessChessChallenge.tryRefreshStageInfor();
     const fight = (npcId: number) => game.mgrChinessChessChallenge.tryBeginCurStageChallenge(npcId, () => this.fill());
     const context = {
-      funFight: (npcId: number) => spendTime(GAME_MINUTES, () => fight(npcId)),
+      funFight: (npcId: number) => takeTime(GAME_MINUTES, () => fight(npcId)),
       funFightByAd: (npcId: number) => {
-        spendTime(GAME_MINUTES, () => {
+        takeTime(GAME_MINUTES, () => {
           this.again = npcId;
           game.mgrAd.triggerAdEvent(AGAIN, {}, true);
         });

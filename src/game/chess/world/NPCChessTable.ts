@@ -1,7 +1,7 @@
 import { NPCBase } from '@/world/actors/NPCBase';
 import type { TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { GAME_MINUTES } from '../gameMinutes';
 import { FEE, PLAYER } from '../mgrChessCommunicationPart';
@@ -45,13 +45,13 @@ class NPCChessTable extends NPCBase {
   private showInteractive(): void {
     const chess = game.mgrChessCommunicationPart;
     if (chess.getJobState() !== 'LOCK') {
-      spendTime(GAME_MINUTES, () => this.sitDown(false));
+      takeTime(GAME_MINUTES, () => this.sitDown(false));
       return;
     }
     const bPaid = chess.canChessReward();
     const play = () => {
       if (bPaid && game.mgrBag.gold < FEE) game.mgrTip.showMsgTip('没有钱了');
-      else spendTime(GAME_MINUTES, () => this.sitDown(bPaid));
+      else takeTime(GAME_MINUTES, () => this.sitDown(bPaid));
     };
     const options = [{ content: `下棋${bPaid ? `(${FEE}块)` : ''}\n${GAME_MINUTES}分钟` }, { content: '离开' }];
     game.GameProxy.playStory(STORY, '', options, (number) => number === 1 && play());

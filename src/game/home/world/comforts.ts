@@ -19,21 +19,19 @@ const offered = (pastime: Pastime) =>
 bringComforts({
   isSupperTime: () => game.mgrAtHome.isSupperTime(),
   laySupper(guests, served) {
-    const { mgrAtHome, mgrDirector, mgrLove, mgrStory, mgrTip } = game;
-    const lay = () => {
-      const courses = mgrAtHome.getCourses(guests);
-      const options = courses.map((course) => ({ content: mgrAtHome.tellCourse(course) }));
-      mgrStory.playStory(questionOf(guests), '', [...options, { content: '等会儿再吃' }], (number) => {
-        const course = courses[number - 1];
-        if (!course) return;
-        takeTime(mgrAtHome.SUPPER, () => {
-          const refused = mgrAtHome.eat(course);
-          if (refused) mgrTip.showMsgTip(refused);
-          else served({ icon: course.icon, talk: mgrAtHome.drawTalk(guests) });
-        });
-      });
-    };
-    mgrLove.eatAlone(lay, () => mgrDirector.closeAllViews());
+    const { mgrAtHome, mgrStory, mgrTip } = game;
+    const courses = mgrAtHome.getCourses(guests);
+    const options = courses.map((course) => ({ content: mgrAtHome.tellCourse(course) }));
+    mgrStory.playStory(questionOf(guests), '', [...options, { content: '等会儿再吃' }], (number) => {
+      const course = courses[number - 1];
+      if (!course) return;
+      const eat = () => {
+        const refused = mgrAtHome.eat(course);
+        if (refused) mgrTip.showMsgTip(refused);
+        else served({ icon: course.icon, talk: mgrAtHome.drawTalk(guests) });
+      };
+      takeTime(mgrAtHome.SUPPER, eat, { meal: 'alone' });
+    });
   },
   clearTable: () => game.mgrAtHome.clearTable(),
 

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { tween } from '@/engine/tween';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -134,7 +134,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
       game.mgrTip.showMsgTip(refused);
       return;
     }
-    spendTime(game.mgrLottery.minutesOf(2), () => {
+    takeTime(game.mgrLottery.minutesOf(2), () => {
       this.closeDialog(true);
       game.mgrLottery.open(2);
     });

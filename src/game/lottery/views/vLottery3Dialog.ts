@@ -4,7 +4,7 @@ import { platform } from '@/engine/platform/platform';
 import { tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { picture } from '@/kit/build';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -137,10 +137,10 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     game.mgrDirector.openDialog('vLottery3ProbabilityDialog');
   }
   onTouchButtonBuy(): void {
-    if (!this.bClosing) spendTime(game.mgrLottery.minutesOf(3), () => game.mgrLottery.payFor(3) && this.again());
+    if (!this.bClosing) takeTime(game.mgrLottery.minutesOf(3), () => game.mgrLottery.payFor(3) && this.again());
   }
   onTouchButtonAd(): void {
-    spendTime(game.mgrLottery.minutesOf(3), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
+    takeTime(game.mgrLottery.minutesOf(3), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
   }
   private again(): void {
     this.closeDialog(true);

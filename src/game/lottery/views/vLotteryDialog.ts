@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
 import { WORK } from '@/world/work/kinds';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -98,10 +98,10 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
   }
 
   onTouchButtonBuy(): void {
-    if (!this.bClosing) spendTime(game.mgrLottery.minutesOf(1), () => game.mgrLottery.payFor(1) && this.again());
+    if (!this.bClosing) takeTime(game.mgrLottery.minutesOf(1), () => game.mgrLottery.payFor(1) && this.again());
   }
   onTouchButtonAd(): void {
-    spendTime(game.mgrLottery.minutesOf(1), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
+    takeTime(game.mgrLottery.minutesOf(1), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
   }
   private again(): void {
     this.closeDialog(true);

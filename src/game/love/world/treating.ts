@@ -2,6 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
+import { losses } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import { Heroine } from './Heroine';
@@ -38,13 +39,14 @@ roleWays.add({
 trips.add({
   name: 'treating',
   isOn: () => game.mgrLove.isTreating(),
-  askFirst: (minutes, begin) => game.mgrLove.outlastEvening(minutes, begin),
   // Nobody else asks him along meanwhile.
   bUnderWay: true,
   // The question to his companion comes before the restaurant's own actions.
   seeks: (whom) => whom instanceof Heroine,
   end: (reason) => reason === 'night' && game.mgrLove.sayGoodNight(),
 });
+
+losses.friend = (deed) => game.mgrLove.tellHungry(deed);
 
 wanderers.mealFriend = {
   bDoor: true,

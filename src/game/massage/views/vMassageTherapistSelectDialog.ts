@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
@@ -75,7 +75,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
   private choose(id: number): void {
     if (this.bClosing) return;
     if (id === TINGER && this.nodeCardMask3.active) game.mgrTip.showMsgTip('婷儿正在休息中...');
-    else spendTime(skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, () => this.offer(id));
+    else takeTime(skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, () => this.offer(id));
   }
   private offer(id: number): void {
     if (id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) this.offerVideo();

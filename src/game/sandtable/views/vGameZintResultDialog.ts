@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { nextOf } from '@/zvframework/tools/random';
@@ -57,7 +57,7 @@ export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>(
     this.answer(() => {
       // The last one may have taken until the table was covered.
       if (game.mgrSandTable.isClosed() || game.mgrGameTimer.isDayOver()) game.mgrTip.showMsgTip('已经太晚了,明天再来沙盘战斗吧!');
-      else spendTime(game.mgrSandTable.baseConfig.costTime, () => game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId }));
+      else takeTime(game.mgrSandTable.baseConfig.costTime, () => game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId }));
     });
   }
 }

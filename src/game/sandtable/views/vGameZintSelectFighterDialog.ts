@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -69,7 +69,7 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>
     }
     const { stageId, battleId, bossId } = this.context;
     const fighterId = this.selectedFighterId;
-    spendTime(game.mgrSandTable.baseConfig.costTime, () => {
+    takeTime(game.mgrSandTable.baseConfig.costTime, () => {
       game.mgrDirector.openDialog('vGameZintDialog', bossId ? { bBossMode: true, bossId, fighterId } : { stageId, battleId, fighterId });
       this.closeDialog(true);
     });

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import { Condition } from '@/world/condition/Condition';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -73,7 +73,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
 
   private lookUp(lessonId: number): void {
     if (game.mgrLearn.canLookMaterial(lessonId))
-      spendTime(game.mgrLearn.READING, () => game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId }));
+      takeTime(game.mgrLearn.READING, () => game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId }));
     else game.mgrTip.showMsgTip('还未学习，没有资料！');
   }
   private learn(lessonId: number): void {

@@ -9,7 +9,7 @@ import { picture } from '@/kit/build';
 import { padded } from '@/kit/list';
 import { watchPurse } from '@/kit/purse';
 import { color } from '@/kit/style';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -373,7 +373,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonCut(): void {
     if (!this.stoneUuid || this.state !== STATE.chooseStone) return;
-    spendTime(game.mgrGameTimer.isPauseTime() ? 0 : CUT_TIME / 60, () => this.fsm.setNextState(STATE.cutStone));
+    takeTime(game.mgrGameTimer.isPauseTime() ? 0 : CUT_TIME / 60, () => this.fsm.setNextState(STATE.cutStone));
   }
   onTouchButtonRecevie(): void {
     if (this.bFlying || this.state !== STATE.show) return;

@@ -261,7 +261,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
           bTask: meant !== undefined && 'id' in meant && meant.id === answer.effect,
         })),
         // Whoever would rather go on with his work may still give another answer.
-        (index) => takeTime(this.minutesOf(answers[index]!), () => this.choose(answers[index]!, index + 1)),
+        (index) => {
+          const answer = answers[index]!;
+          takeTime(this.minutesOf(answer), () => this.choose(answer, index + 1), { meal: isMealForTwo(answer) ? 'together' : undefined });
+        },
       );
     } else if (this.continueJumpId) this.offerContinue();
     else if (this.extraOptions.length) this.showExtraOptions();
@@ -625,6 +628,8 @@ const isBegun = (effect: Effect): boolean => effect.do === 'task' && effect.to =
 /** What passes between two while they talk, with its price and its minutes, and what it begins; all else an answer does belongs to each telling. */
 const isBetweenThem = ({ effects }: OptionRow): boolean =>
   effects.every((effect) => ['items', 'state', 'relation', 'buff'].includes(effect.do) || isBegun(effect));
+const isMealForTwo = ({ effect }: Answer): boolean =>
+  (cfg.get_fix_NPC_option_db(effect)?.effects ?? []).some((deed) => deed.do === 'act' && (deed.verb === 'love.eat' || deed.verb === 'love.dinner'));
 /** It opens something, such as what one can do at a cottage: the card may mean one of them. */
 const isDoor = ({ effects }: OptionRow): boolean => effects.some((effect) => effect.do === 'open' || effect.do === 'scene');
 /** Nobody pays for another without having read how much. */

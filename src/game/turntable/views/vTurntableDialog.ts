@@ -4,7 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { purseText } from '@/kit/purse';
-import { spendTime } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -135,7 +135,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
       mgrTip.showMsgTip(bTen ? '积分不够十连抽,去超市消费增加积分吧!' : '积分不够,去超市消费增加积分吧!');
       return;
     }
-    spendTime(bTen ? 10 * MINUTES : MINUTES, () => {
+    takeTime(bTen ? 10 * MINUTES : MINUTES, () => {
       if (bTen) mgrTurnTable.turnUseScoreTenCount();
       else mgrTurnTable.turnUseScore();
       this.bTen = bTen;

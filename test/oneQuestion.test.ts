@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { meal } from './Rider';
+
+const BATH = 14;
+const TINGER = 11;
+const NOODLES = '手里的热汤面等不了60分钟，一单赔50块。';
+const DINNER = '婷儿还饿着呢，等你忙完就太晚了。';
+const BED = '今晚还没有床，等忙完，宾馆早关了门。';
+
+type Risk = 'work' | 'friend' | 'bed';
+/** Before the bath at eight in the evening, with all this to lose. */
+async function beforeBath(risks: readonly Risk[]): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 20, hour: 19, gold: 300 });
+  const { mgrDelivery, mgrGameTimer, mgrHotel, mgrLove, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrLove.findMeeting = () => undefined;
+  play.closeAll();
+  await play.standBeside('BuildingBath');
+  if (!risks.includes('bed')) mgrHotel.setTodaySelectType(1);
+  if (risks.includes('friend')) mgrLove.startTreat(TINGER);
+  if (risks.includes('work')) {
+    mgrDelivery.isOrderMutex = () => true;
+    mgrDelivery.startTakingOrder();
+    mgrDelivery.getAllOrders().push(meal({ orderState: 3, leftDuration: 5 - play.table('delivery_db')[101]!.maxTimeoutMins }));
+  }
+  mgrGameTimer.setDayAndTime(20, 19.9 * 3600);
+  await play.open('vGeneralShopDialog', { type: BATH });
+  await play.tap('buttonBuy');
+  return play;
+}
+
+it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: string]>([
+  [['work'], '手里还有活', [NOODLES], '先干活', '不管了'],
+  [['friend'], '先忙这个？', [DINNER, '婷儿想去'], '一起吃', '先忙'],
+  [['bed'], '今晚还没有床', ['等忙完，宾馆早关了门，只剩长椅。', '好再来宾馆还有空床'], '去宾馆', '先忙这个'],
+  [['friend', 'bed'], '先想想', [DINNER, BED], '一起吃', '不管了'],
+  [['work', 'bed'], '先想想', [NOODLES, BED], '先干活', '不管了'],
+  [['work', 'friend', 'bed'], '先想想', [NOODLES, DINNER, BED], '先干活', '不管了'],
+])('whoever would lose %j over a bath is asked once for all of it, and then bathes at once and pays once', async (risks, title, says, keep, lose) => {
+  const play = await beforeBath(risks);
+  const { labelTitle, labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
+  expect([labelTitle, labelBtn1, labelBtn2].map(({ string }) => string)).toEqual([title, keep, lose]);
+  expect(labelContent.string.split('\n')).toEqual(says.map((line) => expect.stringContaining(line)));
+  const before = play.gold;
+  const { price } = Object.values(play.table('npc_shop_db')).find(({ type }) => type === BATH)!;
+  const fine = risks.includes('work') ? 50 : 0;
+  await play.tap(`vPromptDialog/${lose}`);
+  expect([play.shows('vPromptDialog'), before - play.gold]).toEqual([false, price + fine]);
+  expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20.9, 1);
+});
+
+it('the other answer leads to what can wait least', async () => {
+  const play = await beforeBath(['friend', 'bed']);
+  await play.tap('vPromptDialog/一起吃');
+  await play.step(0.2);
+  expect([play.gold, play.dialogs(), play.world.role!.target]).toEqual([300, [], play.game.mgrLove.wayToMeal()]);
+});
