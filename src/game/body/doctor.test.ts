@@ -176,6 +176,7 @@ it.each([
 ])('whoever $who is in the hospital at once ($bAtOnce), and the night comes after it', async ({ hour, full, bEnds, bAtOnce }) => {
   const play = await newGame({ slot: 1, day: 3, hour, gold: 60 });
   play.closeAll();
+  play.game.mgrHotel.setTodaySelectType(1);
   play.body.full = full;
   if (bEnds) play.game.mgrDay.goToBed();
   else await play.pass({ hours: 1 });
@@ -220,6 +221,8 @@ it('whoever is treated until nine reads what his last shift has brought before t
   await play.live({ seconds: 2 });
   expect([play.game.mgrGameTimer.isDayOver(), play.dialogs()]).toEqual([true, ['vWorkEndDialog']]);
   await play.tap('vWorkEndDialog/buttonOk');
+  await play.appears('vPromptDialog/睡长椅');
+  await play.tap('vPromptDialog/睡长椅');
   await play.until('the night', () => play.game.mgrDay.bInLight, 10);
 });
 
@@ -241,5 +244,32 @@ it.each([1, 2] as const)(
     await play.standBeside(CLINIC);
     await patient.ask(CLINIC, '买点药');
     await play.appears('vGeneralShopDialog', 10);
+  },
+);
+
+it.each([
+  { gold: 90, answer: '住下', left: 32, bBed: true },
+  { gold: 90, answer: '睡长椅', left: 50, bBed: false },
+  { gold: 50, left: 10, bBed: false },
+])(
+  'whoever is let out of the hospital at night with $gold 元 is offered a bed at the door where he stands, if he can pay for it: $answer',
+  async (one) => {
+    const play = await newGame({ slot: 2, day: 2, hour: 19.2, gold: one.gold });
+    const { mgrPlayerState: body, mgrDay, mgrNight, mgrHotel } = play.game;
+    body.sendDoctor = () => {};
+    for (const type of [FULL, healthy]) body.setStateByType(type, 0);
+    await play.live({ seconds: 1 });
+    mgrDay.goToBed();
+    await play.appears('vCureDialog/buttonSelf', 20);
+    await play.step(1);
+    await play.tap('vCureDialog/buttonSelf');
+    await play.appears('vCureDialog/buttonClose', 40);
+    await play.tap('vCureDialog/buttonClose');
+    await play.until('he is treated', () => !mgrDay.bCuring, 10);
+    await play.step(1);
+    expect([play.shows('vPromptDialog/住下'), mgrDay.bInLight]).toEqual([one.answer !== undefined, one.answer === undefined]);
+    if (one.answer) await play.tap(`vPromptDialog/${one.answer}`);
+    await play.until('the night', () => mgrDay.bInLight, 10);
+    expect([play.gold, mgrNight.hasBed(), mgrHotel.getTodaySelectType()]).toEqual([one.left, one.bBed, Number(one.bBed)]);
   },
 );

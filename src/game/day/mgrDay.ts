@@ -33,6 +33,8 @@ const LATE = 20.5;
 /** There is still time to walk to the bank. */
 const TO_THE_BANK = 19;
 const warned = slot.memory(() => ({ day: 0, fetchDay: 0, bByBrother: false, ofBody: watchBody() }));
+/** He has just come out of the hospital, and the day is over. */
+const cured = slot.memory(() => ({ bAtNight: false }));
 /** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
 const LAST_QUARTER = 20.75;
 /** His day of arrival, hers, and two after it. */
@@ -116,6 +118,11 @@ export class mgrDay {
     if (game.mgrPlayerState.bInEmergency) {
       mgrDay.endWeakDay();
       return;
+    }
+    if (cured.bAtNight) {
+      cured.bAtNight = false;
+      mgrDay.isReadingBill = DialogBase.openedBy(game.mgrHotel.offerAtDoor);
+      if (mgrDay.isReadingBill()) return;
     }
     mgrDay.bInLight = true;
     const room = game.mgrNight.stay();
@@ -292,7 +299,7 @@ export class mgrDay {
     void mgrDay.cure(() => game.mgrPlayerState.relieveEmergencyState());
   }
 
-  static async cure(cured?: () => void): Promise<void> {
+  static async cure(then?: () => void): Promise<void> {
     if (mgrDay.bCuring) return;
     mgrDay.bCuring = true;
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
@@ -308,7 +315,8 @@ export class mgrDay {
     mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('hospital'));
     GameController.ins?.transmitToFunc('NPCHotel', -50);
     game.mgrGameTimer.trySkipTime(CURE_TIME);
-    cured?.();
+    then?.();
+    cured.bAtNight = game.mgrGameTimer.isDayOver();
     mgrDay.bCuring = false;
   }
   private static treat(bAdCure: boolean): void {

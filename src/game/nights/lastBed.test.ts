@@ -68,3 +68,40 @@ it.each(Object.keys(deeds))('whoever has no bed and would lose the last one over
   await play.until('the hotel', () => play.texts().includes('订今晚的房'), 30);
   expect(play.game.mgrGameTimer.getHour()).toBeLessThan(late + 0.1);
 });
+
+it.each([
+  { gold: 20, asks: true },
+  { gold: 20, hour: 17.1, asks: true, says: '再干1' },
+  { gold: 20, hour: 16, asks: false },
+  { gold: 90, asks: false },
+  { gold: 17, asks: false },
+  { gold: 20, bBed: true, asks: false },
+  { gold: 20, full: 5, asks: false, says: '床钱还差14块' },
+  { gold: 20, at: 'buttonBuy', asks: true },
+  { gold: 20, at: 'buttonPack', asks: true },
+] as { gold: number; hour?: number; bBed?: boolean; full?: number; at?: string; asks: boolean; says?: string }[])(
+  'whoever would eat up his bed of tonight is asked first: %o',
+  async ({ gold, hour = 20.1, bBed = false, full = 60, at, asks, says }) => {
+    const play = await newGame({ slot: 1, day: 12, hour, gold: 500 });
+    const { mgrHotel, mgrPlot, mgrGameTimer, GameProxy } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    await play.standBeside('BuildingHotel');
+    mgrGameTimer.setDayAndTime(12, hour * 3600);
+    if (bBed) mgrHotel.book(1);
+    Object.assign(play, { gold });
+    play.body.full = full;
+    const meal = offer(play, '吃顿热的');
+    if (at) {
+      const good = Object.values(play.table('npc_shop_db')).find(({ itemId, needMins, price }) => itemId && needMins && price > 2 && price < gold)!;
+      await play.open('vGeneralShopDialog', { type: good.type });
+      play.view('vGeneralShopDialog').showGood(good);
+      await play.step(0.3);
+      await play.tap(`vGeneralShopDialog/${at}`);
+    } else GameProxy.tryUseOption(meal);
+    await play.step(0.5);
+    const bAsked = play.shows('vPromptDialog/先留着');
+    expect([bAsked, play.gold]).toEqual([asks, asks ? gold : gold - GameProxy.priceOf(meal)]);
+    if (says) expect([...play.tips, ...play.texts()].join()).toContain(says);
+  },
+);

@@ -1,5 +1,6 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { EVENING } from '@/world/home/household';
 import { type Deed, type Loss, losses } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -16,6 +17,8 @@ const descriptions: Record<number, string> = {
 };
 
 const HOTEL = 'BuildingHotel';
+/** Until this hour he may earn what it costs, and is led there all the same. */
+const LOOKS_FOR_BED = 15;
 
 /** The hotel room for tonight. */
 export class mgrHotel extends GameManager {
@@ -89,9 +92,41 @@ export class mgrHotel extends GameManager {
     return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
   }
   /** Whoever is still on his way at nine sleeps on a bench all the same. `minutes`: that he spends on something else before. */
-  private static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
+  static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
+  /** What he lacks for one, and with what work he still earns it before the hotel shuts: "床钱还差7块，跑堂再干1班就够". */
+  private static tellLack(missing: number): string {
+    const { hoursToday, tellToday } = game.mgrOptions;
+    const way = mgrHotel.isInTime(60 * hoursToday(missing)) ? tellToday(missing) : '';
+    return [`床钱还差${missing}块`, way].filter(Boolean).join('，');
+  }
+  /** Why nobody is led there for a bed now. */
+  static whyNoBed(): string | undefined {
+    if (!mgrHotel.isInTime()) return '赶不上宾馆关门了，今晚睡长椅';
+    const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
+    return missing ? mgrHotel.tellLack(missing) : undefined;
+  }
+  /**
+   * Said in the evening before he spends what his bed costs: "今晚的床要18块。买了，床钱还差7块". `minutes`: that it takes; where no bed can be had behind
+   * them he has been asked before.
+   */
+  static tellRisk(price: number, minutes = 0): string {
+    const { mgrBag, mgrGameTimer, mgrNight } = game;
+    const bed = mgrHotel.getBookingPrice(1);
+    const missing = Math.ceil(bed + price - mgrBag.gold);
+    if (price <= 0 || missing <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING) return '';
+    const isLost = !mgrNight.hasBed() && mgrHotel.takesHimIn() && mgrHotel.isInTime(minutes);
+    return isLost ? `今晚的床要${bed}块。买了，${mgrHotel.tellLack(missing)}。` : '';
+  }
+  /** Asks before he buys something with that. `bMeal`: whoever is too hungry to work eats, and is told. */
+  static askToSpend(price: number, buy: () => void, minutes = 0, bMeal = false): void {
+    const risk = mgrHotel.tellRisk(price, minutes);
+    const bStarves = bMeal && game.mgrPlayerState.isTooHungryAfter(0);
+    if (risk && !bStarves) game.mgrTip.alertLoss('先想想', risk, '先留着', '买下', buy);
+    else buy();
+    if (risk && bStarves) game.mgrTip.showMsgTip(mgrHotel.tellLack(mgrHotel.lacksForBed()));
+  }
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
     const price = mgrHotel.getBookingPrice(1);
@@ -99,6 +134,13 @@ export class mgrHotel extends GameManager {
     const subway = tellRide(HOTEL, price);
     const missing = mgrHotel.lacksForBed();
     return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。${subway && `${subway}。`}`;
+  }
+  /** Whoever comes out of the hospital at night stands at the door of the hotel, and need not go on to a bench. */
+  static offerAtDoor(): void {
+    const price = mgrHotel.getBookingPrice(1);
+    if (game.mgrNight.hasBed() || !game.mgrBag.affords(price)) return;
+    const words = `从医院出来，就到了好再来宾馆门口。灯还亮着，还有空床，${price ? `${price}块` : '头一晚不收钱'}。`;
+    game.mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', '住下', null, () => void mgrHotel.book(1));
   }
   /** The button that leads there, also from a bed that he can't pay for. */
   static readonly way = [

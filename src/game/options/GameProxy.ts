@@ -190,8 +190,11 @@ export const GameProxy = {
       if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
       const minutes = Math.max(GameProxy.lengthOf(row), 60 * (game.mgrOptions.hoursOfShift(row) ?? 0));
       const meal = row.fullNum ? 'alone' : undefined;
+      // What is for sale has asked before, and work brings back what it takes.
+      const price = row.deal || row.work ? 0 : due(row);
+      const pay = () => game.mgrHotel.askToSpend(price, () => GameProxy.useOption(row, npcTag, extra), minutes, meal !== undefined);
       const use = () => {
-        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(minutes, () => GameProxy.useOption(row, npcTag, extra), { meal });
+        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(minutes, pay, { meal });
       };
       if (row.deal && row.needCoin) {
         offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);
@@ -254,7 +257,7 @@ function tellTerms(row: Option, toll: Toll): string {
 /** Something to save for: what it is, and what he still lacks for it, or what it would take from a sum that is wanted soon. */
 function offerForSale(name: string, deal: string, price: number, buy: () => void): void {
   const { mgrBag, mgrTask, mgrTip } = game;
-  const risk = mgrTask.tellRisk(price);
+  const risk = mgrTask.tellRisks(price);
   if (mgrBag.gold < price) mgrTip.alertPrompt(name, `${deal}\n${mgrTask.tellMissingFor(price)}`, '先攒着');
   else if (risk) mgrTip.alertLoss(name, `${deal}\n${risk}`, '先留着', '买下', buy);
   else mgrTip.alertPrompt2(name, deal, '先不买', '买下', null, buy);

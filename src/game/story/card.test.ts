@@ -264,7 +264,7 @@ it('whoever has no bed for tonight reads so all evening, whoever else comes up',
   expect(mgrPlot.isTaskExecuting(BED)).toBe(false);
 });
 
-it('from eight on whoever has no bed reads that before anything else, however his own story leads on, while he can still reach and pay one', async () => {
+it('from eight on whoever has no bed reads that before anything else, however his own story leads on, and still does when he has spent its price', async () => {
   const [MISS_MIAO, HOT_WATER] = [30_000_010, 206_004_650];
   const play = await newGame({ slot: 2, day: 2, hour: 19.5, gold: 90 });
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -277,6 +277,27 @@ it('from eight on whoever has no bed reads that before anything else, however hi
     await play.live({ seconds: 3 });
     return play.table('plot_main_task_db')[mgrPlot.getCard()[0]!]?.title;
   };
-  const seen = [await firstAt(19.5), await firstAt(20.1, 5), await firstAt(20.2), await firstAt(20.7)];
+  const seen = [await firstAt(19.5), await firstAt(20.1, 5), await firstAt(20.2), await firstAt(20.7, 5)];
   expect([seen, new Set(mgrPlot.getCard()).size]).toEqual([['找个姓苗的', '找个姓苗的', '今晚睡哪儿', '今晚睡哪儿'], 3]);
+});
+
+it.each([
+  { minutes: 10, gold: 90, says: '去好再来宾馆订一张床', leads: true },
+  { minutes: 10, gold: 11, says: '床钱还差7块', leads: false },
+  // He stands at its door, and she still lets him in.
+  { minutes: 58, gold: 90, says: '去好再来宾馆订一张床', leads: true },
+  { minutes: 59.5, gold: 90, says: '赶不上宾馆关门了，今晚睡长椅', leads: false, sleeps: true },
+])('at 20:$minutes the row of the bed says to whoever has $gold: $says', async ({ minutes, gold, says, leads, sleeps = false }) => {
+  const BED = 206_004_010;
+  const play = await newGame({ slot: 1, day: 12, hour: 19.9, gold });
+  const { mgrPlot, mgrGameTimer, mgrHotel } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(BED);
+  play.closeAll();
+  await play.standBeside('BuildingHotel');
+  mgrGameTimer.setDayAndTime(12, (20 + minutes / 60) * 3600);
+  await play.step(0.3);
+  const row = play.view('vHud').nodeMainTask1;
+  const [bGoes, bSleeps] = ['goGet', 'goSleep'].map((mark) => row.find(mark)!.active);
+  expect([mgrPlot.getCard()[0], play.texts().includes(says), bGoes, bSleeps, mgrHotel.takesHimIn()]).toEqual([BED, true, leads, sleeps, leads]);
 });

@@ -71,6 +71,8 @@ function isNight(taskId: number): boolean {
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
 function comesAfter(taskId: number, end: number): boolean {
+  // The hotel takes him in to the last minute.
+  if (looksForBed(taskId)) return !game.mgrHotel.isInTime();
   const [place] = game.mgrPlot.wayOf(taskId);
   return place !== undefined && isFarther(place, hoursUntil(end));
 }
@@ -87,7 +89,8 @@ const endOf = (taskId: number): number =>
 /** Whether that would be before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well. */
-export const hoursFor = (taskId: number): number => Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour());
+export const hoursFor = (taskId: number): number =>
+  looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour());
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
@@ -119,17 +122,20 @@ function whyShut(taskId: number): string | undefined {
   return (whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined) ?? closings[place ?? '']?.();
 }
 /** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
-export const whyStay = (taskId: number): string | undefined =>
-  isMissed(taskId)
-    ? '今天赶不到了，也不要紧'
-    : (game.mgrSubway.whyNotYet(taskId) ??
-      nextShift(taskId)?.says ??
-      (isDoneToday(taskId) ? '今天的算上了，明天再来' : undefined) ??
-      whyNotYet(taskId) ??
-      game.mgrBrother.whyNotNow(taskId) ??
-      game.mgrDrivingTest.whyNotYet(taskId) ??
-      whyFamilyWaits(taskId) ??
-      (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId))));
+export function whyStay(taskId: number): string | undefined {
+  if (looksForBed(taskId)) return game.mgrHotel.whyNoBed();
+  if (isMissed(taskId)) return '今天赶不到了，也不要紧';
+  return (
+    game.mgrSubway.whyNotYet(taskId) ??
+    nextShift(taskId)?.says ??
+    (isDoneToday(taskId) ? '今天的算上了，明天再来' : undefined) ??
+    whyNotYet(taskId) ??
+    game.mgrBrother.whyNotNow(taskId) ??
+    game.mgrDrivingTest.whyNotYet(taskId) ??
+    whyFamilyWaits(taskId) ??
+    (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId)))
+  );
+}
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
@@ -177,10 +183,12 @@ const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCS
 /** He still needs a bed for tonight. */
 const isForBed = (taskId: number): boolean =>
   cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
+/** And he is sent to the hotel for it. */
+const looksForBed = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId) && isForBed(taskId);
 /** Hour from which on whoever has no bed reads nothing before that: whatever else he walks to, the doors are shut when he comes back. */
 const NIGHTFALL = 20;
-/** It is late, and he can still reach and pay a bed. */
-export const isBedFirst = (taskId: number): boolean => game.mgrGameTimer.getHour() >= NIGHTFALL && isForBed(taskId) && game.mgrHotel.takesHimIn();
+/** It is late, and he can still reach a bed: whoever can't pay for it reads what he lacks. */
+export const isBedFirst = (taskId: number): boolean => game.mgrGameTimer.getHour() >= NIGHTFALL && isForBed(taskId) && game.mgrHotel.isInTime();
 /** Somebody at home has something to say that he says nowhere else, and is back now; or there is no bed yet. */
 export const isForThisEvening = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= EVENING &&

@@ -562,15 +562,16 @@ export function tellRisk(price: number, bFromBank = false): string {
   const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : '求宽限，头一回要多还一成。');
   return `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${grace ?? ''}`;
 }
+/** The same with what he then lacks for a bed tonight. */
+export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
 /**
- * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money; all others are bought at once.
- * `tellRisk(price)` is the sentence, for a question that is asked anyway.
+ * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money, and in the evening before anything for
+ * which he would give his bed; all others are bought at once. `minutes`: that it takes. `tellRisks(price)` is the sentence, for a question that is asked anyway.
  * @piece stories
  */
-export function buyTreat(price: number, buy: () => void): void {
-  const risk = tellRisk(price);
-  if (risk) game.mgrTip.alertLoss('先想想', risk, '先留着', '买下', buy);
-  else buy();
+export function buyTreat(price: number, buy: () => void, minutes = 0, bMeal = false): void {
+  if (tellRisk(price)) game.mgrTip.alertLoss('先想想', tellRisks(price), '先留着', '买下', buy);
+  else game.mgrHotel.askToSpend(price, buy, minutes, bMeal);
 }
 
 /**

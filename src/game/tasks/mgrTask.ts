@@ -36,6 +36,7 @@ import {
   tellNextDebt,
   tellPace,
   tellRisk,
+  tellRisks,
   tellSavedToday,
   tellSumAhead,
   tellToFetch,
@@ -150,6 +151,7 @@ export class mgrTask extends Bills {
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
   static readonly tellRisk = tellRisk;
+  static readonly tellRisks = tellRisks;
   static readonly tellMissingFor = tellMissingFor;
   static readonly tellLoss = tellLoss;
   static readonly tellHitch = tellHitch;

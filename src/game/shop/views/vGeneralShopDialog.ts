@@ -146,18 +146,22 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (this.bClosing || !this.good) return;
     const { good } = this;
     if (good.ticket) {
-      takeTime(good.needMins, () => scratch(good) && MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', good.id));
+      const buy = () => this.isValid && !this.bClosing && scratch(good) && MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', good.id);
+      takeTime(good.needMins, () => game.mgrHotel.askToSpend(good.ticket === 2 ? 0 : priceOf(good), buy, good.needMins));
       return;
     }
     const bNow = isForNow(good);
     const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
-    const pay = () => game.mgrTask.buyTreat(priceOf(good), buy);
-    const ask = () => (bNow ? takeTime(good.needMins, pay, { meal: isMeal(good) ? 'alone' : undefined }) : pay());
+    const minutes = bNow ? good.needMins : 0;
+    const pay = () => game.mgrTask.buyTreat(priceOf(good), buy, minutes, isMeal(good));
+    const ask = () => (bNow ? takeTime(minutes, pay, { meal: isMeal(good) ? 'alone' : undefined }) : pay());
     if (isTooMuch(good)) game.mgrTip.alertPrompt2('饱着呢', '肚子满着，再吃一份，什么也不多。', '还是吃', '先不吃', ask);
     else ask();
   }
   onTouchButtonPack(): void {
-    if (!this.bClosing && this.good && takeAlong(this.good)) this.onBought(false);
+    const { good } = this;
+    const buy = () => this.isValid && !this.bClosing && takeAlong(good!) && this.onBought(false);
+    if (!this.bClosing && good) game.mgrHotel.askToSpend(priceOf(good), buy, 0, isMeal(good));
   }
   private onBought(eaten: boolean): void {
     this.showBought(eaten);
