@@ -402,12 +402,15 @@ it('whoever earns more as a rider than anywhere else is sent to his app, and not
     expect.not.stringContaining('外卖'),
     `送外卖，每小时约${Math.round(mgrJob.earnedIn(RIDER)!)}元`,
   ]);
+  // Also before the pots are hot, while other work is named that begins no earlier.
+  mgrGameTimer.setDayAndTime(31, 7 * 3600);
+  expect(mgrOptions.tellBestPaid()).toMatch(/^送外卖，8点开工，每小时约\d+元$/);
   play.closeAll();
   await play.open('vPurseDialog');
   await play.tap('vPurseDialog/buttonBest');
   await play.appears('vPhoneDelivery/开始接单', 5);
   // Nobody is sent out for a meal that he can't bring any more.
-  mgrGameTimer.setDayAndTime(30, 19.75 * 3600);
+  mgrGameTimer.setDayAndTime(31, 19.75 * 3600);
   expect(mgrOptions.tellBestPaid()).not.toContain('外卖');
 });
 

@@ -38,6 +38,8 @@ const EARLY = 0.5;
 /** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
 const WORKDAY = 8;
 
+const opensLater = (bEarly: boolean, from: number): string => (bEarly ? `，${from}点开工` : '');
+
 /** When to come for work: "永兴工地: 明早7点开工"; and the hours until then. */
 interface Shift {
   says: string;
@@ -261,11 +263,12 @@ export class mgrOptions extends GameManager {
   static isBestToLead(): boolean {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
-  /** What an hour with his box has lately brought a rider, while there are orders and nothing else pays him more; or 0. */
+  /** What an hour with his box has lately brought a rider, while there are orders, or will be today, and nothing else pays him more; or 0. */
   private static hourAsRider(): number {
     const { mgrDelivery, mgrJob, mgrCataclysm } = game;
     const hour = mgrJob.earnedIn(E_JOB_ID.delivery) ?? 0;
-    if (hour <= 0 || !mgrOptions.knowsWork() || !mgrDelivery.canWork() || !mgrDelivery.isWorthBeginning() || mgrCataclysm.isTownClosed()) return 0;
+    const bOrders = mgrDelivery.isTooEarly() || mgrDelivery.isWorthBeginning();
+    if (hour <= 0 || !mgrOptions.knowsWork() || !mgrDelivery.canWork() || !bOrders || mgrCataclysm.isTownClosed()) return 0;
     const best = mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row;
     return hour > (best === 'lead' ? LEADING : best ? mgrOptions.usualHourOf(best) : 0) ? hour : 0;
   }
@@ -413,7 +416,7 @@ export class mgrOptions extends GameManager {
   /** "，8点开工", for whoever would come too early if he set out now. */
   private static tellOpening({ tag, row }: { tag: string; row: Work }): string {
     const { from } = row.work;
-    return game.mgrGameTimer.getHour() + hoursTo(tag) < from ? `，${from}点开工` : '';
+    return opensLater(game.mgrGameTimer.getHour() + hoursTo(tag) < from, from);
   }
   /** What he has read first of several kinds of work, and is led to, stays the first until he has done it, also while he walks past another door. */
   static nameFirst(jobId: JobId | undefined): void {
@@ -442,7 +445,7 @@ export class mgrOptions extends GameManager {
     const logs = game.mgrFelling.worthToday();
     if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
     const ridden = mgrOptions.hourAsRider();
-    if (ridden > 0) return `送外卖，${hourText(ridden)}`;
+    if (ridden > 0) return `送外卖${opensLater(game.mgrDelivery.isTooEarly(), game.mgrDelivery.DELIVERY_START_HOUR)}，${hourText(ridden)}`;
     const best = mgrOptions.bestPaid();
     // One shift may bring less than a day has to: what goes on paying behind it is named, too.
     const ends = game.mgrGameTimer.getHour() + cfg.get_contracter_engineering_item_db(1)!.workTime;
