@@ -17,6 +17,8 @@ import { mainLine } from './mainLine';
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 const MOTHER = '妈妈';
+/** So many kinds of work are named in one breath. */
+const MOST_WORK = 3;
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: ViewName, context: object) => game.mgrDirector.openDialog(view, context, true);
@@ -86,13 +88,13 @@ function tellAhead(bPaid: boolean): string[] {
   const verdict = mgrTask.tellVerdict() || mgrTask.tellNextAim();
   return verdict ? [verdict] : [mgrTask.tellTonight() || mgrTask.tellNextDebt(), mgrTask.tellPace() || mgrTask.tellDream()];
 }
-/** Which work has brought the most of what he has earned: "其中小滴司机挣了722块", or "挣钱的是搬砖". */
+/** What each work has brought of what he has earned, the most first: "其中带队搬砖挣了844块，外卖骑手328块", or "挣钱的是搬砖". */
 function tellWork(): string {
   const day = game.mgrGameTimer.getCurDayIndex();
-  const work = game.mgrHouseBuy.sourcesOf([day]).find(({ bWork }) => bWork);
-  if (!work) return '';
-  const bAll = work.sum >= game.mgrHouseBuy.moneyOf(day).earned;
-  return bAll ? `挣钱的是${work.name}` : `其中${work.name}挣了${formatNumToStr(work.sum)}块`;
+  const [best, ...others] = game.mgrHouseBuy.sourcesOf([day]).filter(({ bWork }) => bWork).slice(0, MOST_WORK);
+  if (!best) return '';
+  if (best.sum >= game.mgrHouseBuy.moneyOf(day).earned) return `挣钱的是${best.name}`;
+  return [`其中${best.name}挣了${formatNumToStr(best.sum)}块`, ...others.map(({ name, sum }) => `${name}${formatNumToStr(sum)}块`)].join('，');
 }
 /** What the day has brought in money, and what comes next. */
 function tellAccount(): string {

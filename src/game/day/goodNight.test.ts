@@ -149,12 +149,14 @@ it.each([
 it.each([
   { found: 0, says: '口袋里有722块。\n挣钱的是小滴司机，看病花了12块。' },
   { found: 18, says: '口袋里有740块。\n其中小滴司机挣了722块，看病花了12块。' },
-])('who has driven people and found $found 元 reads what work has paid him', async ({ found, says }) => {
+  { found: 18, meals: 328, says: '口袋里有1,068块。\n其中小滴司机挣了722块，外卖骑手328块，看病花了12块。' },
+])('who has driven people, found $found 元 and brought meals for $meals reads what each work has paid him', async ({ found, meals = 0, says }) => {
   const play = await newGame({ slot: 2, day: 30, hour: 20.9, gold: 12 });
   const { mgrHouseBuy, mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
   mgrHouseBuy.tryEnterNextDay();
   mgrPlayerState.payCure(12);
   mgrBag.addItemAmount(2, 722, ITEM_REASON_DB_ID.didi);
+  if (meals) mgrBag.addItemAmount(2, meals, ITEM_REASON_DB_ID.delivery);
   if (found) mgrBag.addItemAmount(2, found, '');
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
