@@ -118,3 +118,12 @@ it('comes in the evening, before the word that ends the day, and once', async ()
   await play.appears('vPromptDialog');
   expect([finished, play.gold]).toEqual([40, 110]);
 });
+
+it('an evening of the whole family is read without scrolling', async () => {
+  const works = { isFaWorkToday: () => true, getFaTodaySalary: () => ({ salary: 65, extra: 0 }), getMaTodaySalary: () => ({ salary: 54, extra: 0 }) };
+  await openBill(4000, { ...works, isSisterComed: () => true });
+  await play.live({ seconds: 1 });
+  const { node, content } = play.view('vPhoneBillDialog').scrollBill;
+  expect(content.children.filter(({ active }) => active)).toHaveLength(7);
+  expect(content.height).toBeLessThanOrEqual(node.height);
+});

@@ -4,8 +4,9 @@ import { phoneBody } from '@/kit/phoneBody';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, mainButton, plainButton, row, say, text } from '@/kit/words';
 
-const left = { items: 'start', gap: 0, grow: 1 } as const;
-const line = { row: true, width: 280, height: 50, padding: { left: 12, right: 12, top: 0, bottom: 0 } } as const;
+const left = { gap: 8, grow: 1 } as const;
+/** Seven of them are an evening of the whole family, and are read without scrolling. */
+const line = { row: true, width: 280, height: 33, padding: { left: 12, right: 12, top: 0, bottom: 0 } } as const;
 const owed = { color: color.tomatoDark } as const;
 
 const note = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'note')], { gap: 4 });
@@ -16,7 +17,7 @@ const takes = <const N extends string>(field: N) => row([say('-', 'number', owed
 const foodLine = <const N extends string>(who: N, says: string) =>
   group(
     `nodeFoodPay${who}`,
-    bubble('card', [column([say(says, 'label'), note('吃掉', `labelFoodPay${who}`)], left), text(`labelFoodPay${who}2`, 'number', owed)], line),
+    bubble('card', [row([say(says, 'label'), note('吃掉', `labelFoodPay${who}`)], left), text(`labelFoodPay${who}2`, 'number', owed)], line),
   );
 const workLines = <const N extends string>(who: N) =>
   [
@@ -24,7 +25,7 @@ const workLines = <const N extends string>(who: N) =>
       `nodeTransfer${who}`,
       bubble(
         'cardDone',
-        [column([text(`labelWorkDesc${who}`, 'label'), note('转账', `labelPrice${who}`)], left), text(`labelPrice${who}2`, 'number')],
+        [row([text(`labelWorkDesc${who}`, 'label'), note('转账', `labelPrice${who}`)], left), text(`labelPrice${who}2`, 'number')],
         line,
       ),
     ),
@@ -32,7 +33,7 @@ const workLines = <const N extends string>(who: N) =>
       `nodeOverTime${who}`,
       bubble(
         'cardDone',
-        [column([say('加班费', 'label'), note('转账', `labelPrice${who}Extra`)], left), text(`labelPrice${who}Extra2`, 'number')],
+        [row([say('加班费', 'label'), note('转账', `labelPrice${who}Extra`)], left), text(`labelPrice${who}Extra2`, 'number')],
         line,
       ),
     ),
@@ -49,16 +50,16 @@ export default area({ width: 1024, height: 576 }, [
         phonePage({ title: '掌心钱包', tint: color.gem, gap: 8 }, [
           row([icon('coin', 30), text('labelRestMoney', 'bigNumber')], { gap: 8 }),
           row([say('今天挣了', 'note'), text('labelTodayIncome', 'number'), say('花了', 'note'), text('labelTodayExpend', 'number')], { gap: 8 }),
-          scroll('scrollBill', { width: 288, height: 236, gap: 6, items: 'center', padding: 2 }, [
-            group('nodeRent', bubble('card', [column([say('今晚的房租', 'label')], left), takes('labelPrice1')], line)),
-            group('nodeHousingLoan', bubble('card', [column([text('labelRestPeriod', 'label')], left), takes('labelPrice2')], line)),
-            group('nodeRepayLoan', bubble('card', [column([say('下一期房贷', 'label')], left), text('labelRepayLoan', 'note')], line)),
+          scroll('scrollBill', { width: 288, height: 236, grow: 1, gap: 4, items: 'center', padding: 2 }, [
+            group('nodeRent', bubble('card', [row([say('今晚的房租', 'label')], left), takes('labelPrice1')], line)),
+            group('nodeHousingLoan', bubble('card', [row([text('labelRestPeriod', 'label')], left), takes('labelPrice2')], line)),
+            group('nodeRepayLoan', bubble('card', [row([say('下一期房贷', 'label')], left), text('labelRepayLoan', 'note')], line)),
             ...workLines('Ma'),
             ...workLines('Fa'),
             foodLine('Ma', '妈妈的午饭'),
             foodLine('Fa', '爸爸的午饭'),
             foodLine('Sister', '小禾的午饭'),
-            group('nodeFamily', bubble('card', [column([text('labelFamily', 'label')], left), text('labelFamilyIncome', 'number')], line)),
+            group('nodeFamily', bubble('card', [row([text('labelFamily', 'label')], left), text('labelFamilyIncome', 'number')], line)),
           ]),
           mainButton('buttonOk', '知道了', button),
           mainButton('buttonRepayment', '付清', button),
