@@ -151,6 +151,18 @@ describe('supper with the family', () => {
     expect(home.hasMeal(chair)).toBe(false);
   });
 
+  it('is over at once for whoever skips it, takes half an hour all the same, and offers it to nobody else', async () => {
+    const play = await inTheFlat(18);
+    const skips = () => play.shows('vRentingHouseDialog/跳过');
+    const before = skips();
+    await sitDown(play);
+    const hour = play.game.mgrGameTimer.getHour();
+    await play.tap('vRentingHouseDialog/跳过');
+    await play.live({ seconds: 2 });
+    const sits = play.view('vRentingHouseDialog').family.some(({ spine }) => spine.getCurAnimation() === 'sit_eat');
+    expect([before, sits, skips(), play.game.mgrGameTimer.getHour() - hour > 0.49]).toEqual([false, false, false, true]);
+  });
+
   it('takes half an hour also when the player taps on over empty bowls', async () => {
     const play = await inTheFlat(18);
     await sitDown(play);
@@ -310,6 +322,20 @@ it.each([
   },
   40_000,
 );
+
+it('nobody at home stops before a bed, where he would hide who lies in it, and in the evening nobody walks on the spot', async () => {
+  const play = await inTheFlat(18);
+  const home = play.view('vRentingHouseDialog');
+  const [father] = home.family;
+  const beds = home.allFurnitures.filter(({ bBed }) => bBed);
+  const hides = ({ x, y }: { x: number; y: number }) => beds.some((bed) => x > bed.x && x < bed.x + bed.width && y < bed.y && y > bed.y - 60);
+  const places = Array.from({ length: 200 }, () => home.getRandomRoomPos(father!.roomId, father));
+  expect(places.filter(hides)).toEqual([]);
+  const goal = places.find(({ x }) => Math.abs(x - father!.x) > 100)!;
+  father!.goTo(goal.x, goal.y);
+  home.leaveRoom();
+  expect([father!.position, father!.spine.getCurAnimation()]).toEqual([expect.objectContaining(goal), 'idle']);
+});
 
 describe('the bed at home', () => {
   let play: Play;

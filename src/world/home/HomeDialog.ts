@@ -337,6 +337,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       this.noderockeClickRange.active = !this.supper;
     }
     this.buttonSupper.node.active = !this.bChangeDay && !this.supper && comforts.isSupperTime();
+    if (!this.bChangeDay) {
+      this.buttonSkip.node.active = this.supper !== null;
+      this.buttonDecorate.node.active = this.decorate !== undefined && !this.supper;
+    }
     if (bAsked) {
       controller?.stopMove();
       return;
@@ -432,6 +436,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   /** The day ends here: what he sees stays before his eyes when the house closes. */
   leaveRoom(): Node {
     const { nodeRoot } = this;
+    for (const one of this.family) one.arrive();
     nodeRoot.removeFromParent();
     return nodeRoot;
   }
@@ -450,7 +455,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (!this.bClosing) this.decorate?.();
   }
   onTouchButtonSkip(): void {
-    this.sleep?.skip();
+    (this.supper ?? this.sleep)?.skip();
   }
   private endNight(): void {
     const { sleep } = this;

@@ -172,6 +172,11 @@ export class HomeSupper {
       this.blink('', () => this.getUp());
     }
   }
+  /** All get up, whatever else there was to say. */
+  skip(): void {
+    this.line = this.meal.talk.length;
+    this.next();
+  }
   private speak(who: string, says: string): void {
     this.left = LINE + LETTER * [...says].length;
     const speaker = who === 'role' ? this.home.houseBrowsingController!.roleNode : this.home.atHome.find(({ npcName }) => npcName === who);

@@ -341,6 +341,10 @@ export abstract class HouseBrowsingRole extends Node {
     this.way = null;
     done();
   }
+  /** He is where he was going: nobody walks on the spot all evening. */
+  arrive(): void {
+    while (this.way) this.step(Number.POSITIVE_INFINITY);
+  }
   getDistance(): number {
     const role = this.panel.houseBrowsingController?.roleNode;
     return role ? pDistance(role, this) : Number.POSITIVE_INFINITY;

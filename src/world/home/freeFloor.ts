@@ -15,10 +15,13 @@ const WAY = 1000;
 /** How often somebody looks round for a free place to go to. */
 const LOOKS = 30;
 
-/** Nobody stands in a table, or on a bed. */
+/** Whoever stands so near before a bed hides who lies in it, or sits on its edge. */
+const BEDSIDE = 70;
+/** Nobody stands in a table, on a bed, or before one. */
 function isFree({ x, y }: Point, furniture: readonly Furniture[]): boolean {
   const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
-  return !furniture.some(({ row, box }) => !row.bCarpet && overlaps(box, feet));
+  const kept = ({ box, bBed }: Furniture) => (bBed ? { ...box, y: box.y - BEDSIDE, height: box.height + BEDSIDE } : box);
+  return !furniture.some((piece) => !piece.row.bCarpet && overlaps(kept(piece), feet));
 }
 /** How far the next one stands; behind somebody it takes more, or he hides one's face. */
 const roomAround = ({ x, y }: Point, others: readonly Point[]): number =>
