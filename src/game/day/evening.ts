@@ -91,7 +91,10 @@ function tellAhead(bPaid: boolean): string[] {
 /** What each work has brought of what he has earned, the most first: "其中带队搬砖挣了844块，外卖骑手328块", or "挣钱的是搬砖". */
 function tellWork(): string {
   const day = game.mgrGameTimer.getCurDayIndex();
-  const [best, ...others] = game.mgrHouseBuy.sourcesOf([day]).filter(({ bWork }) => bWork).slice(0, MOST_WORK);
+  const [best, ...others] = game.mgrHouseBuy
+    .sourcesOf([day])
+    .filter(({ bWork }) => bWork)
+    .slice(0, MOST_WORK);
   if (!best) return '';
   if (best.sum >= game.mgrHouseBuy.moneyOf(day).earned) return `挣钱的是${best.name}`;
   return [`其中${best.name}挣了${formatNumToStr(best.sum)}块`, ...others.map(({ name, sum }) => `${name}${formatNumToStr(sum)}块`)].join('，');
