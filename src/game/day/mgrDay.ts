@@ -40,7 +40,7 @@ const LAST_QUARTER = 20.75;
 /** His day of arrival, hers, and two after it. */
 const FIRST_MORNINGS = 3;
 /** They show what he has got. */
-const GAINS: readonly string[] = ['vGotItemDialog', 'vGotItemsDialog', 'vGetItem10Dialog'];
+const GAINS: readonly string[] = ['vGotItemDialog', 'vGetItem10Dialog'];
 const UPLOAD = 'moringAutomaticUpload';
 /** Seconds in which somebody may wish the player a good morning: nobody else calls before. */
 const GREETING = 2.5;
