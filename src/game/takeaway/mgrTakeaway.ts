@@ -30,8 +30,12 @@ export class mgrTakeaway extends GameManager {
 
   // ——— what it costs
 
+  /** As it stands beside the dishes. */
+  static menuPrice(menuIds: readonly number[]): number {
+    return menuIds.reduce((total, id) => total + (cfg.get_meituan_shop_menu_db(id)?.price ?? 0), 0);
+  }
   private static listPrice(menuIds: readonly number[]): number {
-    const sum = menuIds.reduce((total, id) => total + (cfg.get_meituan_shop_menu_db(id)?.price ?? 0), 0);
+    const sum = mgrTakeaway.menuPrice(menuIds);
     return game.mgrGame.getMeituanVipLeftTime() > 0 ? Math.floor(sum * VIP_PRICE) : sum;
   }
   static foodPrice(menuIds: readonly number[]): number {

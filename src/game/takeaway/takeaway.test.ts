@@ -45,14 +45,19 @@ it('costs less after a video, and the fee falls away after another', async () =>
   await play.tap('buttonMore');
   await play.tap('buttonMeituanSummit1');
   const due = [];
+  const bills = ['10 块，折后 6 块', '10 块，这回免'];
   for (const video of ['buttonMeituanVip', 'buttonPaotuiVip']) {
     await play.tap(video);
     await play.live({ seconds: 2 });
-    due.push({ sum: ['20 块', '16 块', '6 块'].find((sum) => play.texts().includes(sum)), canWatchMore: play.shows(video) });
+    due.push({
+      sum: ['20 块', '16 块', '6 块'].find((sum) => play.texts().includes(sum)),
+      canWatchMore: play.shows(video),
+      told: bills.filter((says) => play.texts().includes(says)),
+    });
   }
-  expect(due).toEqual([
-    { sum: '16 块', canWatchMore: false },
-    { sum: '6 块', canWatchMore: false },
+  expect(due, 'the bill adds up as it is read').toEqual([
+    { sum: '16 块', canWatchMore: false, told: bills.slice(0, 1) },
+    { sum: '6 块', canWatchMore: false, told: bills },
   ]);
   const { mgrGame, mgrGameTimer } = play.game;
   mgrGameTimer.setDayAndTime(4, 11 * 3600);

@@ -43,7 +43,10 @@ export default phonePage({ title: '饭点到', gap: 0 }, [
       [
         list('reuseListMeituanMenu', { width: 288, height: 332, cell: [282, 76], gap: 6 }),
         row(
-          [row([say('合计', 'label'), text('labelTotal1', 'bigNumber', { size: 22 })]), okButton('buttonMeituanSummit1', '去结算', { width: 112 })],
+          [
+            row([text('labelTotalName', 'label'), text('labelTotal1', 'bigNumber', { size: 22 })]),
+            okButton('buttonMeituanSummit1', '去结算', { width: 112 }),
+          ],
           sum,
         ),
       ],
@@ -65,8 +68,9 @@ export default phonePage({ title: '饭点到', gap: 0 }, [
             { gap: 6 },
           ),
         ),
-        list('reuseListMeituanSummit', { width: 288, height: 160, cell: [282, 76], gap: 6, grow: 1 }),
+        list('reuseListMeituanSummit', { width: 288, height: 132, cell: [282, 76], gap: 6, grow: 1 }),
         rule(276),
+        row([say('菜价', 'label', { color: color.ink2 }), text('labelFoodPrice', 'number')], sum),
         row([say('配送费', 'label', { color: color.ink2 }), text('labelDiliveryPrice', 'number')], sum),
         row(
           [row([say('应付', 'label'), text('labelTotal2', 'bigNumber', { size: 22 })]), mainButton('buttonMeituanSummit2', '下单', { width: 112 })],

@@ -8,7 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import type { Order } from '../mgrTakeaway';
+import { FEE, type Order } from '../mgrTakeaway';
 import type { vMeituanMenu } from './vMeituanMenu';
 import type { vMeituanShop } from './vMeituanShop';
 import type prefab from './vPhoneMeituan.prefab';
@@ -106,7 +106,11 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     else mgrShader.setGray(button);
     this.totalPrice = mgrTakeaway.foodPrice(order);
     this.labelTotal1.string = yuan(this.totalPrice);
-    this.labelDiliveryPrice.string = yuan(mgrTakeaway.fee);
+    const menuPrice = mgrTakeaway.menuPrice(order);
+    const bReduced = this.totalPrice < menuPrice;
+    this.labelTotalName.string = bReduced ? '折后' : '合计';
+    this.labelFoodPrice.string = bReduced ? `${yuan(menuPrice)}，折后 ${yuan(this.totalPrice)}` : yuan(menuPrice);
+    this.labelDiliveryPrice.string = mgrTakeaway.fee ? yuan(mgrTakeaway.fee) : `${yuan(FEE)}，这回免`;
     this.labelTotal2.string = yuan(mgrTakeaway.total(order));
   }
 
