@@ -21,7 +21,7 @@ const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
 const QUICKEST_LEGS = 1.6;
 /** Signs of what the body lacks: a figure that floats beside the head. */
 const STATE_SIGN = 'bq_xinqing';
-const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
+export const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 
 /** How the player's own figure looks: its clothes, what it does while it stands and moves, and what goes along with it. */
 export abstract class RoleFigure extends NPCBase {
