@@ -79,6 +79,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   readonly _viewName: string;
   layerShadow: LayerColor | null = null;
   private closed = false;
+  /** Has an opening of its own, which begins with `onOpenDialogCompleted`, and waits for its pictures all the same. */
+  protected readonly bOpensItself: boolean = false;
   /** Unseen, until its pictures have come. */
   private bAwaits = false;
 
@@ -254,7 +256,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     const root: Node = this.nodeResource!;
     const until = platform.ticks() + PICTURES;
     const isReady = () => !awaitsPicture(root) || platform.ticks() >= until;
-    if (!platform.isBrowser || this.bClosing || this.context.bImmediately || root === this || isReady()) {
+    if (!platform.isBrowser || this.bClosing || (this.context.bImmediately && !this.bOpensItself) || root === this || isReady()) {
       open();
       return;
     }

@@ -154,14 +154,18 @@ it('knows open dialogs by name, and asks them whether time may pass', async () =
 });
 
 it.each([
-  ['comes', true],
-  ['never comes', false],
-])('a dialog whose picture %s in time', async (_, bComes) => {
+  ['comes', true, false],
+  ['never comes', false, false],
+  ['comes, and that has an opening of its own,', true, true],
+])('a dialog whose picture %s in time', async (_, bComes, bOpensItself) => {
   vi.spyOn(machine, 'isBrowser', 'get').mockReturnValue(true as never);
-  const [name, picture] = [`vPainted${bComes}`, `2d/slow${bComes}`];
+  const [name, picture] = [`vPainted${bComes}${bOpensItself}`, `2d/slow${bComes}${bOpensItself}`];
   let arrive = () => {};
   assets.register(picture, ASSET.spriteFrame, () => new Promise((done) => (arrive = () => done({ size: [4, 4] }))));
-  registerView(name, class extends DialogBase {} as never);
+  const Dialog = class extends DialogBase {
+    protected override readonly bOpensItself = bOpensItself;
+  };
+  registerView(name, Dialog as never);
   registerPrefab(name, async () => ({
     build: () => {
       const root = new Node();
@@ -170,7 +174,7 @@ it.each([
       return root;
     },
   }));
-  const dialog = mgrDirector.openNamed(name);
+  const dialog = mgrDirector.openNamed(name, { bImmediately: bOpensItself });
   const state = () => ({
     opacity: dialog.nodeResource!.opacity,
     canBeTouched: engine.touches.reaches(dialog.nodeResource!, { x: 512, y: 288 }),

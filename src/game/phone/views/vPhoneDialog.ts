@@ -92,6 +92,11 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     return true;
   }
 
+  protected override readonly bOpensItself = true;
+  override onOpenDialogCompleted(): void {
+    tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
+  }
+
   override onResourceLoaded(): void {
     this.nodeTouchMask.blocksTouch = true;
     glass(this.nodeSky, GLASS, true);
@@ -100,7 +105,6 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     // Nor do those that fall between two messages.
     this.nodeMessages.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
-    tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
     // On a small screen there is room beside the phone.
     if (eye.wants > 0) this.nodeMessages.scale = LARGER;
     new OwnPortrait(this.spriteRole).show('smile');
