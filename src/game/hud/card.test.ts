@@ -203,7 +203,7 @@ it('whoever reaches for a row just as the evening brings another task there is l
   for (const id of [20_552, 212_007_010]) mgrPlot.unlockNewTaskId(id);
   play.closeAll();
   await play.live({ seconds: 4 });
-  const { shown } = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[] };
+  const { shown, rows } = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[]; rows: readonly { opacity: number }[] };
   const before = [...shown];
   mgrGameTimer.setDayAndTime(60, 17.2 * 3600);
   await play.until('another task', () => shown.some((id, i) => id !== before[i]), 5);
@@ -212,6 +212,7 @@ it('whoever reaches for a row just as the evening brings another task there is l
   await play.step(1.2);
   await tapRow(play, row + 1);
   expect(led).not.toHaveBeenCalled();
+  expect(rows[row]!.opacity, 'he sees that it is new').toBeLessThan(200);
   await play.step(0.8);
   await tapRow(play, row + 1);
   expect(led).toHaveBeenCalledWith(shown[row]);

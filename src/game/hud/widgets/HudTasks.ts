@@ -626,12 +626,12 @@ export class HudTasks {
     if (this.hud.labelComing.string === game.mgrPlot.tellLaterToday()) game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
     else this.openList({ bMoney: true });
   }
-  /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now. */
+  /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now: it comes in once more. */
   private press(touch: Touch, index: number): void {
     if (touch.bBegin) this.pressed = isTooNew(this.changedAt[index]!) ? undefined : this.shown[index];
     else if (!touch.isClick()) return;
     else if (this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
-    else this.jump(this.part(this.rows[index]!, 'desc'));
+    else this.comeIn(this.rows[index]!);
   }
   private touchRow(index: number): void {
     const taskId = this.shown[index];
