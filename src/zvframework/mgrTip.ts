@@ -144,7 +144,12 @@ export class mgrTip extends Manager {
   /** Words that hang there. */
   private static readonly hanging = (): Node[] => mgrTip.getTipRootNode().children.filter((tip) => 'showAgain' in tip);
   static isTelling(): boolean {
-    return mgrTip.hanging().length > 0;
+    return mgrTip.hanging().length > 0 || mgrTip.shownCard !== undefined;
+  }
+  /** News on a card of its own below the clock: while it is there words hang below it, and nobody calls. */
+  static card: Node | null = null;
+  static get shownCard(): Node | undefined {
+    return mgrTip.card?.isValid && mgrTip.card.activeInHierarchy ? mgrTip.card : undefined;
   }
   /** Something to read or to choose has come up in a screen that was there before them. */
   static makeRoom(): void {

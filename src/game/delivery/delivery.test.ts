@@ -1165,7 +1165,12 @@ it('a rider reads of an achievement after his shift: on duty nothing lies over h
   await play.step(3);
   onDuty.push(isTold());
   riders().endTakingOrder();
-  await play.until('the news', isTold, 3);
+  // Others may speak to him first.
+  const hasRead = () => {
+    play.closeAll();
+    return isTold();
+  };
+  await play.until('the news', hasRead, 12);
   expect(onDuty).toEqual([false, false]);
 });
 

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
 import type { vHudDeliveryCard } from './views/vHudDeliveryCard';
 
@@ -213,12 +214,31 @@ it('tells of an achievement below no window: whoever was asked something meanwhi
   const below = isTold();
   await play.step(5);
   play.closeAll();
-  await play.step(1);
+  await play.step(1.5);
   const afterwards = isTold();
-  await play.step(2);
+  await play.step(0.7);
   await play.open('vSettingDialog');
   await play.step(0.5);
   play.closeAll();
-  await play.step(1);
+  await play.step(2);
   expect({ below, afterwards, later: isTold() }, 'and once is enough').toEqual({ below: false, afterwards: true, later: false });
+});
+
+it('an achievement waits for words that hang in its place, and later ones hang below it', async () => {
+  await be('town');
+  const { mgrAchievement, mgrGame, mgrTip } = play.game;
+  mgrTip.hush();
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
+  let news = 1;
+  mgrAchievement.tryShowAchievementTip = () => news-- > 0;
+  const isTold = () => play.shows('nodeWorkingStageAchievementTip');
+  mgrTip.showMsgTip('先看这一句');
+  await play.step(1.5);
+  const meanwhile = isTold();
+  await play.until('the news', isTold, 5);
+  mgrTip.showMsgTip('再看这一句');
+  await play.step(0.5);
+  const card = play.view('vHudAchievementTip').nodeWorkingStageAchievementTip.worldBounds;
+  const words = (mgrTip.getTipRootNode().children.at(-1) as unknown as { labelText: { node: Node } }).labelText.node.worldBounds;
+  expect({ meanwhile, later: isTold(), below: words.y + words.height < card.y }).toEqual({ meanwhile: false, later: true, below: true });
 });

@@ -1,4 +1,5 @@
 import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { hudPart } from '@/world/HudPart';
 import { trips } from '@/world/trips';
@@ -8,30 +9,41 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
-/** Seconds in which one has read it. */
-const READ = 1.5;
+/** Seconds for which nothing else is opened or told before it comes: whoever opens one window after the other would only see it flash. */
+const CALM = 1;
+/** Seconds after which one has seen it. */
+const SEEN = 0.6;
 
 /** The tip about a new stamp on the player's card; a tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
-  /** A window or the row of events came over it, or something that wants quiet or a free view, and nobody has read it. */
+  /** A window or the row of events came over it, or something that wants quiet or a free view, before anybody could see it. */
   private bCovered = false;
   private since = 0;
+  /** When a window was last open, or something else told. */
+  private busyAt = Number.NEGATIVE_INFINITY;
 
   override onResourceLoaded(): void {
     const tip = this.nodeWorkingStageAchievementTip;
+    game.mgrTip.card = tip;
     registerTouchHandler(tip, () => {
       tip.active = false;
       game.mgrDirector.openDialog('vWorkingStageDialog');
     });
   }
+  override get signs(): readonly Node[] {
+    return this.isResourceLoaded() ? [this.nodeWorkingStageAchievementTip] : [];
+  }
   protected override refresh(): void {
     const tip = this.nodeWorkingStageAchievementTip;
     if (DialogBase.hasDialogExists() || game.mgrNewActivity.bUnfolded || trips.bQuiet || trips.bLooksAhead) {
-      this.bCovered ||= tip.active && engine.time - this.since < READ;
+      this.bCovered ||= tip.active && engine.time - this.since < SEEN;
       tip.active = false;
+      if (DialogBase.hasDialogExists()) this.busyAt = engine.time;
       return;
     }
-    if (!this.bCovered && !game.mgrAchievement.tryShowAchievementTip()) return;
+    if (tip.active) return;
+    if (game.mgrTip.isTelling()) this.busyAt = engine.time;
+    if (engine.time - this.busyAt < CALM || !(this.bCovered || game.mgrAchievement.tryShowAchievementTip())) return;
     this.bCovered = false;
     const [newest] = game.mgrAchievement.getAchievementRecent();
     this.labelAchievement.string = newest ? game.mgrAchievement.getName(newest.id) : '';

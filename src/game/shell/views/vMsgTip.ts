@@ -150,7 +150,8 @@ export class vMsgTip extends view<
   /** In the street the hour can be read at any time, and no line moves while somebody reads it: a newer one hangs below it, or where it was. */
   private placeBelowClock(): number {
     const high = 2 * this.half;
-    let top = engine.height / 2 - CLOCK;
+    const { shownCard } = game.mgrTip;
+    let top = shownCard ? shownCard.worldBounds.y - engine.height / 2 - NEXT : engine.height / 2 - CLOCK;
     for (const { y, half } of this.column.sort((a, b) => b.y - a.y)) if (top - high < y + half + NEXT) top = Math.min(top, y - half - NEXT);
     const [oldest] = this.column;
     if (top - high > HEADROOM || !oldest) return top - this.half;
