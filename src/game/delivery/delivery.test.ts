@@ -1966,6 +1966,28 @@ it('near eight a rider is offered nothing that he would bring too late, and ends
   expect([inTime.includes('收工前送不到'), offers(), riders().isWorking()]).toEqual([false, [], false]);
 });
 
+it('shortly before eight nobody reads of a next order that doesn’t come', () => {
+  const { mgrGameTimer } = play.game;
+  const broken: string[] = [];
+  for (let evening = 0; evening < 12; evening++) {
+    riders().startTakingOrder();
+    let promised = '';
+    for (let minute = 20; minute < 59; minute += 0.1) {
+      mgrGameTimer.setDayAndTime(9, 19 * 3600 + 60 * minute);
+      riders().tryUpdate(0.1);
+      for (const { orderId } of [...riders().getAllOrders()]) {
+        riders().deleteOrder(orderId);
+        promised = '';
+      }
+      const { says, bOver } = riders().tellWait()!;
+      if (bOver && promised) broken.push(promised);
+      promised = bOver ? '' : `${minute}: ${says}`;
+    }
+    riders().endTakingOrder();
+  }
+  expect(broken).toEqual([]);
+});
+
 it('an offer shortly before eight can be read before it is withdrawn', () => {
   const { mgrGameTimer } = play.game;
   const lasted: number[] = [];

@@ -121,6 +121,19 @@ it.each(Object.entries(deeds))(
   },
 );
 
+it.each([
+  ['would cost him money', 13.5, 23, '等不了23分钟，一单赔10块'],
+  ['would cost a part of his pay', 19, 23, '等不了23分钟，一单少5块'],
+  ['would only get cold', 28, 23, ''],
+  ['comes as late anyway', -4, 0.5, ''],
+])('whoever begins something is asked only for a meal that loses pay by it: one that %s', async (_, leftDuration, minutes, asks) => {
+  const { game } = await carrying(1, 10);
+  const { mgrDelivery } = game;
+  mgrDelivery.getAllOrders()[0]!.leftDuration = leftDuration;
+  mgrDelivery.getWayOf = () => ({ toStop: 3, toDoor: 9 });
+  expect(mgrDelivery.tellMissed(minutes)).toBe(asks && `手里的热汤面${asks}。`);
+});
+
 it('a rider on duty is no sparring partner', async () => {
   const play = await carrying(1, 10);
   const { mgrChessCommunicationPart: chess, mgrDelivery } = play.game;

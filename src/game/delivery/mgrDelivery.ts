@@ -16,6 +16,7 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, newOrder } from './order';
 import { RiderMeals } from './RiderMeals';
 import { FINE, newShift } from './RiderOrders';
 import { chosen, ownPace, THERE } from './RiderWays';
+import type { DeliveryRow } from './rows';
 
 const { NOT_RECEIVE, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Hours from an offer to its door. */
@@ -33,7 +34,7 @@ const TO_CHOOSE = 2;
 const EVERY = [1, 2] as const;
 const AGAIN = 1;
 /**
- * `bFar`: when he would have got the last one, no pot was in reach; `bOver`: with empty hands he came too late for every door; `staleIn`: minutes until it
+ * `bFar`: when he would have got the last one, no pot was in reach; `bOver`: he will come too late for every door; `staleIn`: minutes until it
  * is asked whether he can still bring what he is offered.
  */
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
@@ -137,17 +138,24 @@ export class mgrDelivery extends RiderMeals {
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
     takeTime(minutes, wait, { missed: mgrDelivery.tellLostIn(minutes, minutes, others) });
   }
-  /** Which of these orders are lost if he goes on only after so many minutes, of which he reads `says`; '' for none. */
+  /** Which of these orders bring less pay, or cost money, if he goes on only after so many minutes, of which he reads `says`; '' for none. */
   private static tellLostIn(minutes: number, says: number, orders = mgrDelivery.getReceivedOrders()): string {
     const { minutesToEnd } = mgrDelivery;
     const meals = orders.map((order) => {
       const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;
       const { toStop, toDoor } = mgrDelivery.getWayOf(order);
-      const comesIn = minutes + toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
-      return { name, comesIn, waits: order.leftDuration + maxTimeoutMins };
+      const way = toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
+      const comesIn = minutes + way;
+      const steps = mgrDelivery.lateSteps(maxTimeoutMins);
+      const stepIn = (arrives: number) => steps.findLast(({ from }) => order.leftDuration + from < Math.min(arrives, minutesToEnd));
+      const step = stepIn(comesIn);
+      // What comes as late anyway loses nothing more. Whoever does not ride at all can still spare himself the fine.
+      const bCosts = step === steps.at(-1) || (comesIn <= minutesToEnd && step !== stepIn(way));
+      return { name, comesIn, costs: bCosts && step?.says };
     });
-    const lost = meals.filter(({ comesIn, waits }) => waits < Math.min(comesIn, minutesToEnd));
-    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${says}分钟，一单赔${FINE}块。`;
+    const lost = meals.filter(({ costs }) => costs);
+    const prices = [...new Set(lost.map(({ costs }) => `一单${costs}`))];
+    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${says}分钟，${prices.join('，')}。`;
     return meals.some(({ comesIn }) => comesIn > minutesToEnd) ? mgrDelivery.tellLoss(orders) : '';
   }
   /** Brings what he has in hand, and then ends the shift. */
@@ -219,12 +227,10 @@ export class mgrDelivery extends RiderMeals {
     nextOrder.generateOrderLeftDuration = random(...EVERY);
     const candidates = getCandidates();
     const inReach = candidates.filter(isInReach);
-    const beforeEight = inReach.filter((row) => isThereIn(row, mgrDelivery.minutesToEnd - THINKS));
-    const drawn = drawOrder(besideHisMeals(beforeEight), record.offered);
-    const row = drawn && mgrDelivery.isForToday(newOrder(drawn.id), THINKS) ? drawn : undefined;
+    mgrDelivery.lookAhead(inReach);
+    const row = drawOrder(besideHisMeals(inReach.filter((one) => mgrDelivery.comesToday(one))), record.offered);
     const bWasFar = nextOrder.bFar;
     nextOrder.bFar = inReach.length === 0 && candidates.length > 0;
-    nextOrder.bOver = !row && inReach.length > 0 && record.activeOrders.length === 0;
     if (nextOrder.bFar) {
       nextOrder.generateOrderLeftDuration = AGAIN;
       if (!bWasFar) game.mgrTip.showMsgTip('这儿离锅太远了，往街上走走!');
@@ -248,6 +254,11 @@ export class mgrDelivery extends RiderMeals {
   private static isForToday(order: DeliveryOrder, thinks = 0): boolean {
     return mgrDelivery.minutesToEnd - thinks > LAST_HOUR || mgrDelivery.isInTime(mgrDelivery.getRound(order), thinks);
   }
+  /** Whether he can still bring it before eight if he is offered it in so many minutes. */
+  private static comesToday(row: DeliveryRow, wait = 0): boolean {
+    const thinks = wait + THINKS;
+    return isThereIn(row, mgrDelivery.minutesToEnd - thinks) && mgrDelivery.isForToday(newOrder(row.id), thinks);
+  }
   /** What he can't bring before eight any more is not offered any longer. */
   private static withdraw(minutes: number): void {
     nextOrder.staleIn -= minutes;
@@ -255,6 +266,12 @@ export class mgrDelivery extends RiderMeals {
     nextOrder.staleIn = AGAIN;
     for (const order of [...mgrDelivery.record.activeOrders])
       if (order.orderState === NOT_RECEIVE && !mgrDelivery.isForToday(order)) mgrDelivery.deleteOrder(order.orderId);
+    if (mgrDelivery.minutesToEnd <= LAST_HOUR) mgrDelivery.lookAhead(getCandidates().filter(isInReach));
+  }
+  /** Whether he comes too late for every door when he gets the next order. */
+  private static lookAhead(inReach: readonly DeliveryRow[]): void {
+    const wait = Math.max(0, nextOrder.generateOrderLeftDuration);
+    nextOrder.bOver = inReach.length > 0 && !inReach.some((row) => mgrDelivery.comesToday(row, wait));
   }
   /**
    * For a rider without any order: how long until the next one, and the nearest pot out of which it comes if he waits there, unless he does. `bOver`:
