@@ -49,10 +49,10 @@ const OTHER_WAY = 5;
 /** By how many minutes an offer was said to make his round longer. */
 const told = new WeakMap<DeliveryOrder, number>();
 /**
- * So many minutes late, or cold, a meal has to be expected before he is warned, and fewer than so many before the warning goes: no way takes just what was
- * thought.
+ * So many minutes late, or cold, a meal has to be expected before he is warned, however many orders have brought it to that, and no more than so many by
+ * this one before the warning goes: no way takes just what was thought.
  */
-const [WARNS, CALMS] = [1, 0] as const;
+const [WARNS, CALMS] = [1, 0.1] as const;
 /** Offers that he is warned of, with the order that would suffer. */
 const warned = { lateBy: new WeakMap<DeliveryOrder, DeliveryOrder>(), coldBy: new WeakMap<DeliveryOrder, DeliveryOrder>() };
 
@@ -236,13 +236,18 @@ export class RiderWays extends RiderPay {
   }
   /** The order that a yes to this one makes late, or cold: the one that has to wait longest for it. */
   private static whoSuffers(how: keyof typeof warned, offered: DeliveryOrder, now: Round, then: Round): DeliveryOrder | undefined {
-    const more = ({ orderId }: DeliveryOrder) => (then[how][orderId] ?? 0) - (now[how][orderId] ?? 0);
+    const by = (round: Round, { orderId }: DeliveryOrder) => round[how][orderId] ?? 0;
+    const more = (one: DeliveryOrder) => by(then, one) - by(now, one);
     const before = warned[how].get(offered);
     if (before && more(before) > CALMS) return before;
-    const [worst = offered] = [offered, ...this.getReceivedOrders()].sort((a, b) => more(b) - more(a));
-    const bSuffers = more(worst) > (before ? CALMS : WARNS);
-    if (bSuffers) warned[how].set(offered, worst);
+    // What is cold anyway loses nothing more.
+    const isLost = (one: DeliveryOrder) => how === 'coldBy' && by(now, one) > WARNS;
+    const suffer = [offered, ...this.getReceivedOrders()].filter(
+      (one) => by(then, one) > (before ? CALMS : WARNS) && more(one) > CALMS && !isLost(one),
+    );
+    const [worst] = suffer.sort((a, b) => more(b) - more(a));
+    if (worst) warned[how].set(offered, worst);
     else warned[how].delete(offered);
-    return bSuffers ? worst : undefined;
+    return worst;
   }
 }

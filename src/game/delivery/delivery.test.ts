@@ -358,6 +358,20 @@ it('an offer names who would have to wait for it, and does not change its mind w
   ]);
 });
 
+it.each([
+  ['the last of several that make it late together', 'lateBy', 0.7, 1.4, '订单1会晚'],
+  ['one that makes it later still', 'lateBy', 2, 2.6, '订单1会晚'],
+  ['the last of several that let it get cold together', 'coldBy', 0.7, 1.4, '订单1会凉，少赏4块'],
+  ['nothing when it is cold anyway', 'coldBy', 2, 6, '多跑12分钟'],
+])('of the offers that keep an order in hand waiting he is warned of %s', (_, how, now, then, says) => {
+  onTheWay();
+  getsOffer(102, 2);
+  const round = { next: [ORDER], late: 0, lateBy: {}, coldBy: {} };
+  const getRound = (offered?: unknown) => ({ ...round, minutes: offered ? 32 : 20, [how]: { [ORDER]: offered ? then : now } });
+  Object.assign(riders(), { getRound });
+  expect(riders().tellOffer(orderOf(102)).says).toBe(says);
+});
+
 it('what an offer says of the way and the heat does not change with every step', () => {
   onTheWay();
   getsOffer(102, 2);
