@@ -1504,7 +1504,7 @@ it('while he rides an offer is short from the first moment; whoever taps it or s
   const { nodeOffers, nodeRentInfo } = play.view('vHud');
   const ofTheTown = () => [nodeOffers.active, nodeRentInfo.active];
   const onDuty = ofTheTown();
-  await play.key('a', 0.35);
+  play.world.role!.stopWalk();
   await play.step(4.5);
   expect([fresh, tapped, reads()]).toEqual([
     [false, true, true],
@@ -1649,6 +1649,9 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
   await play.open('vPhoneDelivery');
   await play.tap('vPhoneDelivery/取消接单');
   await play.tap('vPromptDialog/先送完');
+  await play.step(0.5);
+  expect(play.dialogs(), 'he rides on at once').toEqual([]);
+  await play.open('vPhoneDelivery');
   await play.step(0.5);
   const app = play.texts().join('');
   expect(app).toContain('送完收工');

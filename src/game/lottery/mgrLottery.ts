@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID, ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { takeTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -162,6 +163,9 @@ export class mgrLottery extends GameManager {
     if (!mgrBag.pay(PRICES[kind], reason)) return mgrTip.refuse('余额不足哦!');
     mgrLottery.addBuyedLotteryCount();
     return true;
+  }
+  static buyAnother(kind: 1 | 3, open: () => void): void {
+    takeTime(mgrLottery.minutesOf(kind), () => mgrLottery.payFor(kind) && open(), { price: PRICES[kind] });
   }
   /** Minutes for which he stands and rubs. */
   static minutesOf(kind: TicketKind): number {

@@ -71,12 +71,12 @@ it.each(Object.keys(deeds))('whoever has no bed and would lose the last one over
 
 it.each([
   { gold: 20, asks: true },
-  { gold: 20, hour: 17.1, asks: true, says: '再干1' },
+  { gold: 20, hour: 17.1, asks: true, says: '床钱还差14块' },
   { gold: 20, hour: 16, asks: false },
   { gold: 90, asks: false },
   { gold: 17, asks: false },
   { gold: 20, bBed: true, asks: false },
-  { gold: 20, full: 5, asks: false, says: '床钱还差14块' },
+  { gold: 20, full: 5, asks: false },
   { gold: 20, at: 'buttonBuy', asks: true },
   { gold: 20, at: 'buttonPack', asks: true },
 ] as { gold: number; hour?: number; bBed?: boolean; full?: number; at?: string; asks: boolean; says?: string }[])(

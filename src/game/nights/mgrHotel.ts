@@ -95,37 +95,19 @@ export class mgrHotel extends GameManager {
   static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
-  /** What he lacks for one, and with what work he still earns it before the hotel shuts: "床钱还差7块，跑堂再干1班就够". */
-  private static tellLack(missing: number): string {
-    const { hoursToday, tellToday } = game.mgrOptions;
-    const way = mgrHotel.isInTime(60 * hoursToday(missing)) ? tellToday(missing) : '';
-    return [`床钱还差${missing}块`, way].filter(Boolean).join('，');
-  }
   /** Why nobody is led there for a bed now. */
   static whyNoBed(): string | undefined {
     if (!mgrHotel.isInTime()) return '赶不上宾馆关门了，今晚睡长椅';
     const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
-    return missing ? mgrHotel.tellLack(missing) : undefined;
+    return missing ? `床钱还差${missing}块` : undefined;
   }
-  /**
-   * Said in the evening before he spends what his bed costs: "今晚的床要18块。买了，床钱还差7块". `minutes`: that it takes; where no bed can be had behind
-   * them he has been asked before.
-   */
-  static tellRisk(price: number, minutes = 0): string {
+  /** Said in the evening before he spends what his bed costs: "今晚的床要18块。买了，床钱还差7块。" */
+  static tellRisk(price: number): string {
     const { mgrBag, mgrGameTimer, mgrNight } = game;
     const bed = mgrHotel.getBookingPrice(1);
     const missing = Math.ceil(bed + price - mgrBag.gold);
     if (price <= 0 || missing <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING) return '';
-    const isLost = !mgrNight.hasBed() && mgrHotel.takesHimIn() && mgrHotel.isInTime(minutes);
-    return isLost ? `今晚的床要${bed}块。买了，${mgrHotel.tellLack(missing)}。` : '';
-  }
-  /** Asks before he buys something with that. `bMeal`: whoever is too hungry to work eats, and is told. */
-  static askToSpend(price: number, buy: () => void, minutes = 0, bMeal = false): void {
-    const risk = mgrHotel.tellRisk(price, minutes);
-    const bStarves = bMeal && game.mgrPlayerState.isTooHungryAfter(0);
-    if (risk && !bStarves) game.mgrTip.alertLoss('先想想', risk, '先留着', '买下', buy);
-    else buy();
-    if (risk && bStarves) game.mgrTip.showMsgTip(mgrHotel.tellLack(mgrHotel.lacksForBed()));
+    return !mgrNight.hasBed() && mgrHotel.takesHimIn() ? `今晚的床要${bed}块。买了，床钱还差${missing}块。` : '';
   }
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
@@ -151,11 +133,15 @@ export class mgrHotel extends GameManager {
     },
   ] as const;
   /**
-   * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it. Tonight's rent is still paid out
-   * of what work brings.
+   * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it, or over what it costs. Tonight's
+   * rent is still paid out of what work brings, and whoever is too hungry to work eats.
    */
-  static tellLostBed({ minutes }: Deed): Loss | undefined {
-    if (minutes === 0 || game.mgrNight.hasBed() || mgrHotel.isInTime(minutes) || !mgrHotel.takesHimIn()) return undefined;
+  static tellLostBed({ minutes, price = 0, meal }: Deed): Loss | undefined {
+    if (game.mgrNight.hasBed() || !mgrHotel.takesHimIn()) return undefined;
+    if (minutes === 0 || mgrHotel.isInTime(minutes)) {
+      const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
+      return risk ? { title: '先想想', says: risk, line: risk, keep: ['先留着'], lose: '买下' } : undefined;
+    }
     const title = '今晚还没有床';
     const says = `等忙完，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`;
     return { title, says, line: `${title}，等忙完，宾馆早关了门。`, keep: mgrHotel.way, lose: '先忙这个' };

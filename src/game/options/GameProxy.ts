@@ -138,6 +138,8 @@ export const GameProxy = {
     return GameProxy.pricedName(row, row.name, [...treat, ...buffs, ...(row.takes ? [row.takes] : [])]);
   },
 
+  /** 元 that are gone for it. What is for sale asks by itself, and work brings back what it takes. */
+  spentOn: (row: Option): number => (row.deal || row.work ? 0 : due(row)),
   /** Minutes until he has his hands free again. */
   lengthOf: (row: Option): number => minutesOf(row) + minutesIn(row.effects ?? []),
 
@@ -190,11 +192,9 @@ export const GameProxy = {
       if (row.work && !trips.busy && isClosed(row.name, row.work, begin)) return;
       const minutes = Math.max(GameProxy.lengthOf(row), 60 * (game.mgrOptions.hoursOfShift(row) ?? 0));
       const meal = row.fullNum ? 'alone' : undefined;
-      // What is for sale has asked before, and work brings back what it takes.
-      const price = row.deal || row.work ? 0 : due(row);
-      const pay = () => game.mgrHotel.askToSpend(price, () => GameProxy.useOption(row, npcTag, extra), minutes, meal !== undefined);
       const use = () => {
-        if (GameProxy.mayUse(row, sourceOf(npcTag, extra))) takeTime(minutes, pay, { meal });
+        if (GameProxy.mayUse(row, sourceOf(npcTag, extra)))
+          takeTime(minutes, () => GameProxy.useOption(row, npcTag, extra), { meal, price: GameProxy.spentOn(row) });
       };
       if (row.deal && row.needCoin) {
         offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);

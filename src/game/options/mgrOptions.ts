@@ -355,13 +355,6 @@ export class mgrOptions extends GameManager {
       ? `${called}到晚上约${Math.round(most * pay)}块`
       : `${called}再干${shifts}${hoursOfShift(row) ? '班' : '个钟头'}就够${mgrOptions.tellAlso(gold, row)}`;
   }
-  /** Hours of that work which bring so much today; endless where none does. */
-  static hoursToday(gold: number): number {
-    const { row } = mgrOptions.bestPaid() ?? {};
-    if (!row || mgrOptions.usualHourOf(row) <= 0) return Number.POSITIVE_INFINITY;
-    const [shifts, most] = mgrOptions.shiftsFor(gold, row);
-    return shifts > most ? Number.POSITIVE_INFINITY : shifts * (hoursOfShift(row) ?? 1);
-  }
   /** Shifts that bring so much, how many there still are today, and what each brings. */
   private static shiftsFor(gold: number, row: Work): [shifts: number, most: number, pay: number] {
     const { from, to } = row.work;

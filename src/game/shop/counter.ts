@@ -78,9 +78,14 @@ export function takeAlong(good: NpcShopRow): boolean {
   game.mgrSound.play(SOUND.coins);
   const food = isForNow(good) ? { made: game.mgrGameTimer.getCurDayIndex(), keeps: FOOD_KEEPS } : {};
   game.mgrBag.addItemAmount(good.itemId, 1, ITEM_REASON_DB_ID.purchase, false, { price: priceOf(good), ...food });
-  game.mgrGameTimer.trySkipTime(60 * Math.min(WRAPPING_MINUTES, good.needMins));
+  game.mgrGameTimer.trySkipTime(60 * wrappingOf(good));
   return true;
 }
+/** Minutes until he has it in his bag. */
+export const wrappingOf = ({ needMins }: NpcShopRow): number => Math.min(WRAPPING_MINUTES, needMins);
+/** Whether he would only hear why he can't have it. */
+export const isRefused = (good: NpcShopRow): boolean =>
+  wasHadToday(good) || (good.ticket && game.mgrLottery.whyNot(good.ticket) !== null) || (good.ticket !== 2 && !game.mgrBag.affords(priceOf(good)));
 /** Rubbed on the spot, for money or for points. */
 export function scratch(good: NpcShopRow): boolean {
   const { mgrLottery, mgrTip } = game;

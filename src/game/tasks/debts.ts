@@ -2,6 +2,7 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import type { HouseLoan } from '@/game/housing/houseRecord';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
+import { type Deed, takeTime } from '@/world/work/takeTime';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { isInReachToday, rideTo } from '@/zvframework/leadTo';
@@ -569,9 +570,9 @@ export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(pric
  * which he would give his bed; all others are bought at once. `minutes`: that it takes. `tellRisks(price)` is the sentence, for a question that is asked anyway.
  * @piece stories
  */
-export function buyTreat(price: number, buy: () => void, minutes = 0, bMeal = false): void {
-  if (tellRisk(price)) game.mgrTip.alertLoss('先想想', tellRisks(price), '先留着', '买下', buy);
-  else game.mgrHotel.askToSpend(price, buy, minutes, bMeal);
+export function buyTreat(price: number, buy: () => void, minutes = 0, meal?: Deed['meal']): void {
+  if (tellRisk(price)) game.mgrTip.alertLoss('先想想', tellRisks(price), '先留着', '买下', () => takeTime(minutes, buy, { meal }));
+  else takeTime(minutes, buy, { meal, price });
 }
 
 /**

@@ -5,6 +5,8 @@ import { game } from '@/zvframework/game';
 export interface Deed {
   /** Until he has his hands free again; without end for what goes on into the night. */
   minutes: number;
+  /** 元 that he pays for it and does not get back. */
+  price?: number;
   /** It is a meal: his own, or that of the two who are out for it. */
   meal?: 'alone' | 'together' | undefined;
   /** What he loses of his work over it, where that is not all that he has in hand. */

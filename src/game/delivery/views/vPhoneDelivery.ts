@@ -90,7 +90,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       const loss = mgrDelivery.tellLoss();
       const last = () => {
         mgrDelivery.bringLastOnes();
-        if (this.isValid) this.refresh();
+        game.mgrDirector.closeAllViews();
       };
       const also = mgrDelivery.isInTime() ? '也可以送完手里的再收工。' : '';
       if (loss) game.mgrTip.alertLoss('取消接单', `${loss}${also}`, '先送完', '不接了', end, last);

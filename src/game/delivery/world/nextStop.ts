@@ -18,8 +18,8 @@ const { RECEIVED } = E_DELIVERY_ORDER_STATE;
 const BRUSHES = 0.3;
 /** Whoever has stood about for so many seconds, and touched nothing meanwhile, rides on: long enough to read a sign that has come up, and to mean it. */
 const STANDS = 5;
-/** Whoever has steered and lets go with nothing to use near by has only rested his thumb. */
-const LETS_GO = 1;
+/** The same for whoever has steered and lets go, and has only rested his thumb; and where there is something to use near by. */
+const LETS_GO = [1, 2] as const;
 
 /** Whether he stands by a sign, a tree, somebody to talk to, or something that lies there. His friend is always near. */
 const hasSomethingToUse = (role: Role): boolean => game.mgrHud.isOffered((name, { bGoesAlong }) => name !== role.interactiveName && !bGoesAlong);
@@ -84,7 +84,7 @@ class NextStop {
       this.bSent = false;
     } else {
       const bBrushed = this.steered > 0 && this.steered < BRUSHES;
-      const patience = bBrushed ? 0 : this.steered > 0 && !hasSomethingToUse(role) ? LETS_GO : STANDS;
+      const patience = bBrushed ? 0 : this.steered > 0 ? LETS_GO[hasSomethingToUse(role) ? 1 : 0] : STANDS;
       const before = this.stood;
       this.stood = bBrushed ? before + dt : Math.min(before + dt, idle / 1000);
       if (this.stood < before) this.bSent = false;
@@ -128,8 +128,10 @@ class NextStop {
           // Whoever taps twice means the meal that he has just got: for the next one he sets off, or hears how long it takes, and does not wait yet.
           if (isTooNew(this.served)) game.mgrDelivery.goOn();
           // Only what he sees as he presses counts, or has just seen.
-          else if (steady || game.mgrDelivery.holdSteady) game.mgrDelivery.holdSteady?.run();
-          else if (bWaits) game.mgrDelivery.waitFor(order!);
+          else if (steady || game.mgrDelivery.holdSteady) {
+            game.mgrDelivery.holdSteady?.run();
+            if (!role.isWalking) game.mgrDelivery.goOn();
+          } else if (bWaits) game.mgrDelivery.waitFor(order!);
           else game.mgrDelivery.goOn();
         },
       });

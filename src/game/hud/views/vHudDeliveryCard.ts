@@ -216,7 +216,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     this.context.fOnChange();
     if (this.pageFinished.active && this.nodeStars.children[0]!.active)
       game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
-    this.slideOut(READING);
+    // Behind the last one his bill waits.
+    this.slideOut(game.mgrDelivery.bLastOnes ? GLANCING : READING);
   }
   /** Something else has to be seen now. */
   makeRoom(): void {

@@ -137,7 +137,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     game.mgrDirector.openDialog('vLottery3ProbabilityDialog');
   }
   onTouchButtonBuy(): void {
-    if (!this.bClosing) takeTime(game.mgrLottery.minutesOf(3), () => game.mgrLottery.payFor(3) && this.again());
+    if (!this.bClosing) game.mgrLottery.buyAnother(3, () => this.again());
   }
   onTouchButtonAd(): void {
     takeTime(game.mgrLottery.minutesOf(3), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));

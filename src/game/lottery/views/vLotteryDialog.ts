@@ -98,7 +98,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
   }
 
   onTouchButtonBuy(): void {
-    if (!this.bClosing) takeTime(game.mgrLottery.minutesOf(1), () => game.mgrLottery.payFor(1) && this.again());
+    if (!this.bClosing) game.mgrLottery.buyAnother(1, () => this.again());
   }
   onTouchButtonAd(): void {
     takeTime(game.mgrLottery.minutesOf(1), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));

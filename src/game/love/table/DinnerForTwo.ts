@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { ProgressBar } from '@/engine/progressBar';
 import { stopTweens, tween } from '@/engine/tween';
 import { addPlayer } from '@/world/role/addPlayer';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { exact, sum } from '@/zvframework/tools/data';
@@ -117,6 +118,10 @@ export abstract class DinnerForTwo extends Dinner {
     const total = this.isSelected(menuId) ? 0 : billOf([...this.selectedMenuIds, menuId]);
     if (total > game.mgrBag.gold) this.waiterSays(`加上这道，一共${total}块，您带的钱不够哦`);
     else super.onClickItem(menuId);
+  }
+  /** Whoever pays with tonight's bed is asked before the dishes come. */
+  override onTouchButtonOrder(): void {
+    takeTime(0, () => super.onTouchButtonOrder(), { meal: 'together', price: billOf(this.selectedMenuIds) });
   }
   private pay(): void {
     const { mgrBag, mgrGameVip, mgrLove, mgrPlot, mgrTask } = game;

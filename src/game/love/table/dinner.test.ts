@@ -79,12 +79,16 @@ it.each(['the page closes', 'he leaves'])('she has her last word also when %s ov
 it('nobody orders more than he can pay', async () => {
   const view = 'vRestaurantDate3Dialog';
   const play = await sitDown(view, 3, YUYAN, { gold: 31 });
+  const bed = play.game.mgrHotel.getBookingPrice(1);
   await play.appears(`${view}/buttonLeft`);
   await play.tap(`${view}/buttonLeft`);
   await play.appears(`${view}/buttonOrder`);
   for (const dish of ['烤鱼', '大串羊肉', '烤茄子']) await play.tap(`${view}/${dish}`);
   expect(play.texts()).toContain('加上这道，一共36块，您带的钱不够哦');
   await play.tap(`${view}/buttonOrder`);
+  await play.step(0.5);
+  expect(play.texts().join(), 'and whoever pays with his bed of tonight is asked').toContain(`今晚的床要${bed}块`);
+  await play.tap('vPromptDialog/买下');
   await talkToTheEnd(play, view);
   expect(play.gold).toBe(1);
 });

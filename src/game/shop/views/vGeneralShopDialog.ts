@@ -17,6 +17,7 @@ import {
   isForBag,
   isForNow,
   isMeal,
+  isRefused,
   isTooMuch,
   priceOf,
   priceTextOf,
@@ -25,6 +26,7 @@ import {
   takeAlong,
   tellEffects,
   wasHadToday,
+  wrappingOf,
 } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopDialog.prefab';
@@ -147,21 +149,23 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const { good } = this;
     if (good.ticket) {
       const buy = () => this.isValid && !this.bClosing && scratch(good) && MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', good.id);
-      takeTime(good.needMins, () => game.mgrHotel.askToSpend(good.ticket === 2 ? 0 : priceOf(good), buy, good.needMins));
+      if (isRefused(good)) buy();
+      else takeTime(good.needMins, buy, { price: good.ticket === 2 ? 0 : priceOf(good) });
       return;
     }
     const bNow = isForNow(good);
     const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
-    const minutes = bNow ? good.needMins : 0;
-    const pay = () => game.mgrTask.buyTreat(priceOf(good), buy, minutes, isMeal(good));
-    const ask = () => (bNow ? takeTime(minutes, pay, { meal: isMeal(good) ? 'alone' : undefined }) : pay());
-    if (isTooMuch(good)) game.mgrTip.alertPrompt2('饱着呢', '肚子满着，再吃一份，什么也不多。', '还是吃', '先不吃', ask);
+    const ask = () => game.mgrTask.buyTreat(priceOf(good), buy, bNow ? good.needMins : 0, bNow && isMeal(good) ? 'alone' : undefined);
+    if (isRefused(good)) buy();
+    else if (isTooMuch(good)) game.mgrTip.alertPrompt2('饱着呢', '肚子满着，再吃一份，什么也不多。', '还是吃', '先不吃', ask);
     else ask();
   }
   onTouchButtonPack(): void {
     const { good } = this;
     const buy = () => this.isValid && !this.bClosing && takeAlong(good!) && this.onBought(false);
-    if (!this.bClosing && good) game.mgrHotel.askToSpend(priceOf(good), buy, 0, isMeal(good));
+    if (this.bClosing || !good) return;
+    if (isRefused(good)) buy();
+    else takeTime(wrappingOf(good), buy, { price: priceOf(good) });
   }
   private onBought(eaten: boolean): void {
     this.showBought(eaten);

@@ -263,7 +263,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
         // Whoever would rather go on with his work may still give another answer.
         (index) => {
           const answer = answers[index]!;
-          takeTime(this.minutesOf(answer), () => this.choose(answer, index + 1), { meal: isMealForTwo(answer) ? 'together' : undefined });
+          const row = this.isDone(answer) ? undefined : cfg.get_fix_NPC_option_db(answer.effect);
+          const { lengthOf, spentOn } = game.GameProxy;
+          const meal = isMealForTwo(answer) ? 'together' : undefined;
+          takeTime(row ? lengthOf(row) : 0, () => this.choose(answer, index + 1), { meal, price: row ? spentOn(row) : 0 });
         },
       );
     } else if (this.continueJumpId) this.offerContinue();
@@ -310,10 +313,6 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       const effect = cfg.get_fix_NPC_option_db(answer.effect);
       if (!effect || !isBetweenThem(effect) || game.mgrOptions.feels(this.firstLine, answer.id)) game.GameProxy.useOption(effect);
     });
-  }
-  private minutesOf(answer: Answer): number {
-    const row = cfg.get_fix_NPC_option_db(answer.effect);
-    return row && !this.isDone(answer) ? game.GameProxy.lengthOf(row) : 0;
   }
   /** Given before the page closed on this talk, and paid for. */
   private isDone({ id }: Answer): boolean {
