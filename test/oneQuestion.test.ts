@@ -56,3 +56,20 @@ it('the other answer leads to what can wait least', async () => {
   await play.step(0.2);
   expect([play.gold, play.dialogs(), play.world.role!.target]).toEqual([300, [], play.game.mgrLove.wayToMeal()]);
 });
+
+it('what would only be refused asks for nothing first: a second bath today, or one that he can not pay', async () => {
+  const play = await beforeBath(['friend', 'bed']);
+  const bath = Object.values(play.table('npc_shop_db')).find(({ type }) => type === BATH)!;
+  const asks = async () => {
+    play.closeAll();
+    await play.open('vGeneralShopDialog', { type: BATH });
+    await play.tap('buttonBuy');
+    return play.shows('vPromptDialog');
+  };
+  const before = await asks();
+  play.game.mgrOptions.use({ id: bath.id, once: 'day' });
+  const had = [await asks(), play.tips.at(-1)];
+  play.game.mgrOptions.isUsed = () => false;
+  Object.assign(play, { gold: bath.price - 1 });
+  expect([before, had, await asks()]).toEqual([true, [false, bath.enough], false]);
+});
