@@ -34,9 +34,9 @@ it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: strin
   [['work'], '手里还有活', [NOODLES], '先干活', '不管了'],
   [['friend'], '先忙这个？', [DINNER, '婷儿想去'], '一起吃', '先忙'],
   [['bed'], '今晚还没有床', ['等忙完，宾馆早关了门，只剩长椅。', '好再来宾馆还有空床'], '去宾馆', '先忙这个'],
-  [['friend', 'bed'], '先想想', [DINNER, BED], '一起吃', '不管了'],
+  [['bed', 'friend'], '先想想', [BED, DINNER], '去宾馆', '不管了'],
   [['work', 'bed'], '先想想', [NOODLES, BED], '先干活', '不管了'],
-  [['work', 'friend', 'bed'], '先想想', [NOODLES, DINNER, BED], '先干活', '不管了'],
+  [['work', 'bed', 'friend'], '先想想', [NOODLES, BED, DINNER], '先干活', '不管了'],
 ])('whoever would lose %j over a bath is asked once for all of it, and then bathes at once and pays once', async (risks, title, says, keep, lose) => {
   const play = await beforeBath(risks);
   const { labelTitle, labelContent, labelBtn1, labelBtn2 } = play.view('vPromptDialog');
@@ -50,11 +50,27 @@ it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: strin
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20.9, 1);
 });
 
-it('the other answer leads to what can wait least', async () => {
-  const play = await beforeBath(['friend', 'bed']);
-  await play.tap('vPromptDialog/一起吃');
+it.each<[Risk[], string]>([
+  [['friend'], '一起吃'],
+  [['bed', 'friend'], '去宾馆'],
+])('the other answer saves what is worst to lose of %j', async (risks, keep) => {
+  const play = await beforeBath(risks);
+  const { mgrGame, mgrLove } = play.game;
+  await play.tap(`vPromptDialog/${keep}`);
   await play.step(0.2);
-  expect([play.gold, play.dialogs(), play.world.role!.target]).toEqual([300, [], play.game.mgrLove.wayToMeal()]);
+  const goal = keep === '一起吃' ? mgrLove.wayToMeal() : mgrGame.getWayTo('BuildingHotel');
+  expect([play.gold, play.dialogs(), play.world.role!.target]).toEqual([300, [], goal]);
+});
+
+it('a friend whose dinner he could not pay any more is thought of, too', async () => {
+  const play = await beforeBath(['friend']);
+  play.closeAll();
+  play.game.mgrGameTimer.setDayAndTime(20, 18 * 3600);
+  const { price } = Object.values(play.table('npc_shop_db')).find(({ type }) => type === BATH)!;
+  Object.assign(play, { gold: price + 1 });
+  await play.open('vGeneralShopDialog', { type: BATH });
+  await play.tap('buttonBuy');
+  expect(play.texts().join()).toContain('婷儿还饿着呢，花了这笔就请不起了。');
 });
 
 it('what would only be refused asks for nothing first: a second bath today, or one that he can not pay', async () => {

@@ -60,7 +60,7 @@ export const countMeals = (): number => findMeals().reduce((sum, food) => sum + 
 /** Eats something from the bag or the pocket: a player who is full is asked first, and so is whoever would lose something in the minutes of a meal. */
 export function tryEat(itemId: number): void {
   const food = cfg.get_food_db(itemId);
-  const begin = () => takeTime(food?.needMins ?? 0, () => eat(itemId));
+  const begin = () => takeTime(food?.needMins ?? 0, () => eat(itemId), { meal: food?.fullNum ? 'alone' : undefined });
   const [title, says, yes] = food?.fullNum ? ['已经饱了', '现在吃下去，什么也不添。', '还是吃'] : ['好着呢', '现在用了，什么也不添。', '还是用'];
   if (food && isWasted(food)) game.mgrTip.alertPrompt2(title!, says!, '留着', yes!, null, begin);
   else begin();

@@ -165,7 +165,10 @@ export class mgrLottery extends GameManager {
     return true;
   }
   static buyAnother(kind: 1 | 3, open: () => void): void {
-    takeTime(mgrLottery.minutesOf(kind), () => mgrLottery.payFor(kind) && open(), { price: PRICES[kind] });
+    const price = PRICES[kind];
+    const buy = () => mgrLottery.payFor(kind) && open();
+    if (game.mgrBag.affords(price)) takeTime(mgrLottery.minutesOf(kind), buy, { price });
+    else buy();
   }
   /** Minutes for which he stands and rubs. */
   static minutesOf(kind: TicketKind): number {

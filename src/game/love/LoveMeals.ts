@@ -102,22 +102,22 @@ export class LoveMeals extends LoveLines {
   }
   /**
    * Where the two eat: open, reached before nine, and within his means. It is the place to which she said yes last, else the cheapest; her no stands
-   * as long as there is another one. Whoever offers a meal, names it or leads there asks here, and she says yes to it. `minutes`: if he sets out later.
+   * as long as there is another one. Whoever offers a meal, names it or leads there asks here, and she says yes to it. `minutes`: if he sets out later. `spent`: and with so much less.
    */
-  private static findMeal(minutes = 0): ProbablyRestaurant | undefined {
+  private static findMeal(minutes = 0, spent = 0): ProbablyRestaurant | undefined {
     if (!this.isTreating()) return undefined;
     const said = Object.keys(this.record.treatInfo.answers);
     const turn = ({ bReceived, bRejected, favority }: ProbablyRestaurant) => (bReceived ? said.indexOf(favority) : bRejected ? -2 : -1);
     const places = [...this.probablyRestaurants].sort((a, b) => turn(b) - turn(a) || a.price - b.price);
-    const open = places.filter((place) => this.canPayAt(place) && this.isInTimeFor(place, minutes));
+    const open = places.filter((place) => this.canPayAt(place, spent) && this.isInTimeFor(place, minutes));
     return open.find((place) => !this.tellRideTo(place)) ?? open[0];
   }
   /** Whether a table would have the two now. */
   static hasMeal(): boolean {
     return this.findMeal() !== undefined;
   }
-  static canPayAt({ price }: ProbablyRestaurant): boolean {
-    return game.mgrBag.gold >= price;
+  static canPayAt({ price }: ProbablyRestaurant, spent = 0): boolean {
+    return game.mgrBag.gold - spent >= price;
   }
   private static isInTimeFor({ favority, price }: ProbablyRestaurant, minutes = 0): boolean {
     return !whyNotNow(favority) && isInReachToday(favority, price, undefined, minutes / 60);
@@ -218,11 +218,11 @@ export class LoveMeals extends LoveLines {
    * What she would lose over something that he begins without her: nobody eats alone by accident while somebody waits beside him for her meal, nor begins
    * what is over only when no table would have the two any more.
    */
-  static tellHungry({ minutes, meal }: Deed): Loss | undefined {
+  static tellHungry({ minutes, meal, price }: Deed): Loss | undefined {
     const bAlone = meal === 'alone';
     const table = this.findMeal();
-    if (!this.isTreating() || meal === 'together' || (!bAlone && (!table || this.findMeal(minutes)))) return undefined;
-    const line = `${this.getGuestName()}还饿着呢${bAlone ? '' : '，等你忙完就太晚了'}。`;
+    if (!this.isTreating() || meal === 'together' || (!bAlone && (!table || this.findMeal(minutes, price)))) return undefined;
+    const line = `${this.getGuestName()}还饿着呢${bAlone ? '' : this.findMeal(minutes) ? '，花了这笔就请不起了' : '，等你忙完就太晚了'}。`;
     const eatTogether = (): void => {
       game.mgrDirector.closeAllViews();
       this.leadToMeal();

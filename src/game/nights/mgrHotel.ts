@@ -17,6 +17,8 @@ const descriptions: Record<number, string> = {
 };
 
 const HOTEL = 'BuildingHotel';
+/** Minutes until he has seen what came of something, and sets out. */
+const LOOKS_UP = 5;
 /** Until this hour he may earn what it costs, and is led there all the same. */
 const LOOKS_FOR_BED = 15;
 
@@ -138,7 +140,7 @@ export class mgrHotel extends GameManager {
    */
   static tellLostBed({ minutes, price = 0, meal }: Deed): Loss | undefined {
     if (game.mgrNight.hasBed() || !mgrHotel.takesHimIn()) return undefined;
-    if (minutes === 0 || mgrHotel.isInTime(minutes)) {
+    if (minutes === 0 || mgrHotel.isInTime(minutes + LOOKS_UP)) {
       const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
       return risk ? { title: '先想想', says: risk, line: risk, keep: ['先留着'], lose: '买下' } : undefined;
     }

@@ -194,11 +194,13 @@ export class mgrLearn extends GameManager {
   /** Sits down to the test, if he may and has nothing more urgent in hand. */
   static takeTest(lessonId: number, fOnBegin?: () => void): void {
     if (!mgrLearn.canTest(lessonId, false, true)) return;
-    takeTime(mgrLearn.isPaid(lessonId) ? 0 : mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.testUseTime), () => {
+    const begin = () => {
       fOnBegin?.();
       mgrLearn.doBeginTest(lessonId);
       game.mgrDirector.openDialog('vLearnTestDialog', { lessonId });
-    });
+    };
+    if (mgrLearn.isPaid(lessonId)) begin();
+    else takeTime(mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.testUseTime), begin, { price: mgrLearn.getTestFee(lessonId) });
   }
   /** The fee and the hour are gone from the beginning, however it ends. */
   static doBeginTest(lessonId: number): void {

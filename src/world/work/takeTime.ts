@@ -23,12 +23,12 @@ export interface Loss {
   keep: readonly [label: string, go?: () => void];
   lose: string;
 }
-/** All that can be lost over something else. What can wait least stands first: it is what the question leads to. Features bring theirs. */
-export const losses: Record<'work' | 'friend' | 'bed', (deed: Deed) => Loss | undefined> = {
+/** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
+export const losses: Record<'work' | 'bed' | 'friend', (deed: Deed) => Loss | undefined> = {
   work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes) }) =>
     missed ? { title: '手里还有活', says: missed, line: missed, keep: ['先干活'], lose: '不管了' } : undefined,
-  friend: () => undefined,
   bed: () => undefined,
+  friend: () => undefined,
 };
 
 /**

@@ -51,7 +51,7 @@ class NPCChessTable extends NPCBase {
     const bPaid = chess.canChessReward();
     const play = () => {
       if (bPaid && game.mgrBag.gold < FEE) game.mgrTip.showMsgTip('没有钱了');
-      else takeTime(GAME_MINUTES, () => this.sitDown(bPaid));
+      else takeTime(GAME_MINUTES, () => this.sitDown(bPaid), { price: bPaid ? FEE : 0 });
     };
     const options = [{ content: `下棋${bPaid ? `(${FEE}块)` : ''}\n${GAME_MINUTES}分钟` }, { content: '离开' }];
     game.GameProxy.playStory(STORY, '', options, (number) => number === 1 && play());

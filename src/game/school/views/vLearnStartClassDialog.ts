@@ -84,14 +84,15 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     this.closeDialog();
   }
   /** Before he watches or pays anything. */
-  private ask(begin: () => void): void {
-    takeTime(game.mgrLearn.getMinutes(cfg.get_learn_db(this.context.lessonId)!.lessonUseTime), begin);
+  private ask(begin: () => void, price = 0): void {
+    takeTime(game.mgrLearn.getMinutes(cfg.get_learn_db(this.context.lessonId)!.lessonUseTime), begin, { price });
   }
   onTouchButtonStart(): void {
     const { lessonId } = this.context;
     const { mgrLearn } = game;
-    const bMay = !this.bClosing && mgrLearn.canBeginLearnClass(lessonId, mgrLearn.getNextClassId(lessonId), true);
-    if (bMay) this.ask(() => this.begin(false));
+    const classId = mgrLearn.getNextClassId(lessonId);
+    const bMay = !this.bClosing && mgrLearn.canBeginLearnClass(lessonId, classId, true);
+    if (bMay) this.ask(() => this.begin(false), mgrLearn.getFee(lessonId, classId));
   }
   onTouchButtonAd(): void {
     this.ask(() => game.mgrAd.triggerAdEvent(VIDEO, {}, true));
