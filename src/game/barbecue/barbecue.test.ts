@@ -360,7 +360,7 @@ it.each([
   await play.tap('vNightBBQActiveDialog/buttonStart');
   await play.step(1);
   expect(play.texts().includes('去宾馆')).toBe(bAsked);
-  if (bAsked) await play.tap('vPromptDialog/先点火');
+  if (bAsked) await play.tap('vPromptDialog/先忙这个');
   await play.appears('vNightBBQDialog');
 });
 
