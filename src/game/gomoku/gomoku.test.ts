@@ -85,9 +85,9 @@ const giveUp = async () => {
 it('is reached by stopping beside the boy: a game today, and the tournament for a fee, once he has been beaten', async () => {
   const { mgrChessParkFight, mgrGame, mgrGameTimer, mgrHotel } = play.game;
   mgrChessParkFight.meetWinner();
-  mgrHotel.setTodaySelectType(1);
   // An hour at which no neighbour comes with an invitation.
   mgrGameTimer.setDayAndTime(6, 19 * 3600);
+  mgrHotel.setTodaySelectType(1);
   const { x, y } = mgrGame.getNpcPos('NPCGoBangGenius');
   mgrGame.setRolePos({ x, y: y - 60 });
   play.game.mgrDirector.enterScene('vGameScene');
