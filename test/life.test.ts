@@ -23,7 +23,9 @@ function written({ game }: Play): Record<string, unknown> {
 }
 async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   play.closeAll();
-  const { mgrPlot } = play.game;
+  const { mgrAchievement, mgrPlot } = play.game;
+  // A new stamp that nobody has seen is told the next time.
+  mgrAchievement.tryShowAchievementTip();
   // Of what nobody has read, the next time only the last line of each person counts as new.
   for (const npcId of mgrPlot.getHaveChatNpcIds()) mgrPlot.readChats(npcId);
   const before = written(play);

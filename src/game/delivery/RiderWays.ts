@@ -89,21 +89,21 @@ export class RiderWays extends RiderPay {
   protected static staysHot(order: DeliveryOrder): number {
     return STAYS_HOT.least + STAYS_HOT.ways * this.getWayOf(order).toDoor;
   }
-  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. `emptied`: a pot from which he takes all now. */
-  protected static getRound(offered?: DeliveryOrder, emptied?: string): Round {
+  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. `emptied`: a pot from which he takes all now. `later`: if he goes on only after so many minutes. */
+  protected static getRound(offered?: DeliveryOrder, emptied?: string, later = 0): Round {
     const orders = [...this.getReceivedOrders(), ...(offered ? [offered] : [])];
     const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
     const meals = orders.map((order) => {
       const { startNpcId, endNpcId, cookMins, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
       const bOffered = order === offered;
       const bTaken = emptied !== undefined && this.getStopOf(order) === emptied && this.getMinutesInPot(order) === 0;
-      const hot = (bTaken ? this.staysHot(order) : this.getMinutesHot(order)) - BAD_LUCK;
+      const hot = (bTaken ? this.staysHot(order) : this.getMinutesHot(order)) - BAD_LUCK - later;
       return {
         orderId: order.orderId,
         pot: order.orderState === GO_TARGET || bTaken ? undefined : tagOf(startNpcId),
         door: tagOf(endNpcId),
-        cooked: bOffered ? cookMins : this.getCookingFinisedLeftDuration(order),
-        left: bOffered ? timeLimitMins : order.leftDuration,
+        cooked: Math.max(0, (bOffered ? cookMins : this.getCookingFinisedLeftDuration(order)) - later),
+        left: (bOffered ? timeLimitMins : order.leftDuration) - later,
         // For what is spilt nobody tips him.
         hot: hot > 0 && order.spilt === 0 ? hot : undefined,
         staysHot: this.staysHot(order) - BAD_LUCK,

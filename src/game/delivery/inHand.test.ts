@@ -134,6 +134,22 @@ it.each([
   expect(mgrDelivery.tellMissed(minutes)).toBe(asks && `手里的热汤面${asks}。`);
 });
 
+it('whose door comes only after another one is thought of with the way that leads there', async () => {
+  const { game } = await carrying(1, 10);
+  const { mgrDelivery } = game;
+  const [first] = mgrDelivery.getAllOrders();
+  const second = meal({ orderId: 103, orderState: 3, serialNumber: 2 });
+  const asks = (...left: [number, number?]) => {
+    const orders = [first!, second].slice(0, left.length);
+    for (const [i, order] of orders.entries()) order.leftDuration = left[i]!;
+    mgrDelivery.getAllOrders().splice(0, 2, ...orders);
+    return mgrDelivery.tellMissed(10);
+  };
+  const { toStop } = mgrDelivery.getWayOf(first!);
+  const left = 10 + toStop + 1;
+  expect([asks(left), asks(left, left)]).toEqual(['', expect.stringContaining('等不了10分钟')]);
+});
+
 it('a rider on duty is no sparring partner', async () => {
   const play = await carrying(1, 10);
   const { mgrChessCommunicationPart: chess, mgrDelivery } = play.game;

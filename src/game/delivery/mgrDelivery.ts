@@ -16,6 +16,7 @@ import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, newOrder } from './order';
 import { RiderMeals } from './RiderMeals';
 import { FINE, newShift } from './RiderOrders';
 import { chosen, ownPace, THERE } from './RiderWays';
+import type { Round } from './round';
 import type { DeliveryRow } from './rows';
 
 const { NOT_RECEIVE, GO_TARGET } = E_DELIVERY_ORDER_STATE;
@@ -138,19 +139,27 @@ export class mgrDelivery extends RiderMeals {
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
     takeTime(minutes, wait, { missed: mgrDelivery.tellLostIn(minutes, minutes, others) });
   }
-  /** Which of these orders bring less pay, or cost money, if he goes on only after so many minutes, of which he reads `says`; '' for none. */
-  private static tellLostIn(minutes: number, says: number, orders = mgrDelivery.getReceivedOrders()): string {
+  /**
+   * Which orders bring less pay, or cost money, if he goes on only after so many minutes, of which he reads `says`; '' for none. `others`: those beside the
+   * one for which he waits, each on the straight way.
+   */
+  private static tellLostIn(minutes: number, says: number, others?: DeliveryOrder[]): string {
+    const orders = others ?? mgrDelivery.getReceivedOrders();
     const { minutesToEnd } = mgrDelivery;
+    const [now, then] = others ? [] : [mgrDelivery.getRound(), mgrDelivery.getRound(undefined, undefined, minutes)];
     const meals = orders.map((order) => {
       const { name, maxTimeoutMins } = cfg.get_delivery_db(order.orderId)!;
+      // Other doors may come first.
+      const arrives = (straight: number, round?: Round) =>
+        Math.max(straight, order.leftDuration + (round?.lateBy[order.orderId] ?? Number.NEGATIVE_INFINITY));
       const { toStop, toDoor } = mgrDelivery.getWayOf(order);
       const way = toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
-      const comesIn = minutes + way;
+      const comesIn = arrives(minutes + way, then);
       const steps = mgrDelivery.lateSteps(maxTimeoutMins);
-      const stepIn = (arrives: number) => steps.findLast(({ from }) => order.leftDuration + from < Math.min(arrives, minutesToEnd));
+      const stepIn = (there: number) => steps.findLast(({ from }) => order.leftDuration + from < Math.min(there, minutesToEnd));
       const step = stepIn(comesIn);
       // What comes as late anyway loses nothing more. Whoever does not ride at all can still spare himself the fine.
-      const bCosts = step === steps.at(-1) || (comesIn <= minutesToEnd && step !== stepIn(way));
+      const bCosts = step === steps.at(-1) || (comesIn <= minutesToEnd && step !== stepIn(arrives(way, now)));
       return { name, comesIn, costs: bCosts && step?.says };
     });
     const lost = meals.filter(({ costs }) => costs);
