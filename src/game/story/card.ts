@@ -166,14 +166,8 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const bed = tasks.find((id) => isOpen(id) && isBedFirst(id));
   if (bed) {
     // Something to do makes room for it rather than a reward.
-    if (isGone(bed))
-      enter(
-        bed,
-        Math.max(
-          0,
-          rows.findLastIndex((id) => id && isOpen(id)),
-        ),
-      );
+    const last = rows.findLastIndex((id) => id && isOpen(id));
+    if (isGone(bed)) enter(bed, Math.max(0, last));
     const from = rows.indexOf(bed);
     [rows[0], rows[from]] = [bed, rows[0]!];
   }
