@@ -8,6 +8,7 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { closings, isInReachToday } from '@/zvframework/leadTo';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type PointType, point_type } from './codes';
@@ -56,6 +57,9 @@ const GARBAGE = [101, 102, 103, 104] as const;
 /** The plan of a machine that picks up litter by itself. */
 const BLUEPRINT = 10000123;
 const CLOSES = 20;
+const TOO_LATE = '天色已晚，明天再来吧!';
+closings.BuildingSanitation = () =>
+  mgrJinren.record.planedInfo || isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : TOO_LATE;
 
 /** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
@@ -96,7 +100,7 @@ export class mgrJinren extends GameManager {
     return cfg.get_jinren_base_config_db(1)!;
   }
   static openLane(): boolean {
-    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse('天色已晚，明天再来吧!');
+    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse(TOO_LATE);
     game.mgrDirector.openDialog('vJinrenLaneDialog');
     return true;
   }

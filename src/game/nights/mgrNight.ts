@@ -238,7 +238,7 @@ export class mgrNight {
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
-    return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
+    return `睡一觉，明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
   }
   /** Whether the player would be hungry by nine, if he went to bed now. */
   static wakesHungry(): boolean {

@@ -226,6 +226,7 @@ it.each([
   { slot: 1, step: 226_005_020, at: 'BuildingPeachGarden', until: 18, says: '进桃源: 每天 7:00-18:00' },
   { slot: 1, step: 209_001_020, at: 'BuildingExpress', until: 19, says: '开工: 每天 8:00-19:00' },
   { slot: 1, step: 223_001_020, at: 'SalvagePos', until: 20, says: '太晚了,明天再来打捞吧！' },
+  { slot: 1, step: 223_111_020, at: 'BuildingSanitation', until: 20, says: '天色已晚，明天再来吧!' },
 ] as const)(
   'life $slot: nobody is led to $at for the step $step when what it means is over there at $until:00',
   async ({ slot, step, at, until, says }) => {
