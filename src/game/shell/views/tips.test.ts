@@ -112,6 +112,22 @@ it('a tip that hangs there gives way to the title of what opens', () => {
   expect([Math.abs(title - before) < 40, tip.y - title > 40]).toEqual([true, true]);
 });
 
+it('a tip that has made room while a window was growing makes more once it stands', () => {
+  const { nodeTitlePlate } = game.mgrTip.alertPrompt('面', '一行', '好') as unknown as vPromptDialog;
+  live(0.6);
+  machine.pass(3000);
+  game.mgrTip.showMsgTip('肉包+1');
+  live(0.3);
+  const tip = game.mgrTip.getTipRootNode().children.at(-1)!;
+  const far = () => tip.worldBounds.y - nodeTitlePlate.worldBounds.y - nodeTitlePlate.height / 2;
+  game.mgrTip.makeRoom();
+  nodeTitlePlate.y += far();
+  const before = Math.abs(far());
+  live(0.3);
+  machine.pass(300);
+  expect([before < 1, Math.abs(far()) > 40]).toEqual([true, true]);
+});
+
 it('a tip that hangs there goes where the window that opens wants its tips', () => {
   machine.pass(3000);
   game.mgrTip.showMsgTip('自动存档成功');

@@ -132,7 +132,7 @@ export class vMsgTip extends view<
   }
   private onDialog(): void {
     if (!this.context.bInPassing && !DialogBase.opened.at(-1)?.bReadAlone) {
-      Timer.callLater(OPENED, () => this.giveWay(), this);
+      Timer.callLater(OPENED, () => this.moveAway(), this);
       return;
     }
     // Whoever has had half of the time knows what it says, and why something could not be done is no news later.
@@ -168,8 +168,13 @@ export class vMsgTip extends view<
     }));
     return ownPlace() ?? besideWords(y, this.labelText.node.width, this.half, around);
   }
-  /** To words that have opened. Where there is room for one tip, the newest has it. */
+  /** To words that have opened, at once, and again where they stay: their dialog may still be growing. */
   giveWay(): void {
+    this.moveAway();
+    Timer.callLater(OPENED, () => this.moveAway(), this);
+  }
+  /** Where there is room for one tip, the newest has it. */
+  private moveAway(): void {
     if (this.context.startPosition) return;
     this.y = this.placeFrom(this.y);
     if (ownPlace() !== undefined) for (const other of this.column) if (other.since <= this.since) other.destroy();
