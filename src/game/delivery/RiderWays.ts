@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo } from '@/zvframework/leadTo';
+import { hoursTo, isGoal, leadTo } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
@@ -110,7 +110,8 @@ export class RiderWays extends RiderPay {
       };
     });
     const part = paceNow() > 1 && !this.isNew() ? ON_WHEELS : 1;
-    return planRound(meals, (from, to) => part * this.minutesTo(to, from), this.getWanted()?.orderId);
+    const first = later > 0 && !chosen.bMeant ? undefined : this.getWanted();
+    return planRound(meals, (from, to) => part * this.minutesTo(to, from), first?.orderId);
   }
   /** Whether somebody still waits at its last door. */
   static isInTime({ minutes } = this.getRound(), thinks = 0): boolean {
@@ -187,6 +188,13 @@ export class RiderWays extends RiderPay {
       this.stay();
       game.mgrTip.showMsgTip(`${cfg.get_delivery_db(order.orderId)!.name}还要${minutes}分钟出锅`);
     } else leadTo(stop);
+  }
+  /** After a break another round may be the better one: only what he has meant himself is still his goal. Whoever was on his way rides on. */
+  protected static planAnew(): void {
+    if (chosen.bMeant) return;
+    const bLed = this.getWanted() !== undefined && isGoal(chosen.stop) && GameController.ins?.role?.isLed;
+    chosen.orderId = 0;
+    if (bLed) this.goOn();
   }
   protected static stay(): void {
     const role = GameController.ins?.role;

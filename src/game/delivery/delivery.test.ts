@@ -794,6 +794,41 @@ it('with a hot meal in his box nobody stands before a pot while he could bring i
   await play.until('the way to the door', () => role.isLed && riders().getWanted()?.orderId === ORDER, 1);
 });
 
+it.each([
+  ['goes where it is urgent by then', false, 101],
+  ['goes on to whom he has chosen himself', true, 303],
+])('whoever eats on his way, with two meals in his box, %s', async (_, bMeant, goal) => {
+  const [NEAR, URGENT, LUNCH] = [303, 101, 104001017];
+  riders().isOrderMutex = () => true;
+  riders().startTakingOrder();
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingTalentMarket')!;
+  play.world.transmitToPos(x, y);
+  await play.step(0.3);
+  const near = meal({ orderId: NEAR, orderState: 3, leftDuration: 90 });
+  riders()
+    .getAllOrders()
+    .push(near, meal({ orderId: URGENT, orderState: 3, leftDuration: 45, serialNumber: 2 }));
+  riders().goOn(bMeant ? near : undefined);
+  await play.step(0.5);
+  const before = riders().getNext()!.orderId;
+  play.game.mgrBag.addItemAmount(LUNCH, 1, '');
+  play.body.full = 20;
+  await play.open('vBagDialog', { itemId: LUNCH });
+  await play.tap('vBagDialog/吃掉');
+  expect(play.shows('vPromptDialog'), 'all come in time').toBe(bMeant);
+  if (bMeant) await play.tap('vPromptDialog/不管了');
+  play.closeAll();
+  await play.step(0.2);
+  const { role } = play.world;
+  const door = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(goal))!)!;
+  expect([before, riders().getNext()!.orderId, role!.isLed, role!.target]).toEqual([
+    NEAR,
+    goal,
+    true,
+    expect.objectContaining({ x: door.x, y: door.y }),
+  ]);
+});
+
 it('after the page has opened again a rider looks round until he touches something', async () => {
   onTheWay();
   play = await reopen(closePage(play));

@@ -71,6 +71,7 @@ export class mgrDelivery extends RiderMeals {
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
     mgrDelivery.spoilInStorm(minutes);
     if (mgrDelivery.refreshOrders(minutes)) mgrDelivery.saveRecord();
+    if (bSkipped) mgrDelivery.planAnew();
   }
 
   // ——— when he may ride
