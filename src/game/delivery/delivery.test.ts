@@ -1695,8 +1695,34 @@ it('whoever wants to bring his last meals first gets no new orders, and his bill
   await play.live({ seconds: 10 });
   const under = [riders().isWorking(), riders().getAllOrders().length];
   order.orderState = 4;
-  await play.appears('vDeliveryOverDialog/摘头盔', 10);
-  expect([under, riders().isWorking()]).toEqual([[true, 1], false]);
+  await play.step(1);
+  await play.open('vBagDialog');
+  await play.step(10);
+  const over = [riders().getAllOrders().length, play.dialogs()];
+  play.closeAll();
+  await play.appears('vDeliveryOverDialog/摘头盔', 2);
+  expect([under, over, riders().isWorking()]).toEqual([[true, 1], [0, ['vBagDialog']], false]);
+});
+
+it('whoever has said that he brings his last meals first is not asked again, unless he presses on or comes too late', async () => {
+  setOffWithMeal();
+  riders().bringLastOnes();
+  await play.step(0.5);
+  const presses = async () => {
+    await play.tap('vPhoneDelivery/送完收工');
+    await play.step(1);
+    return [play.shows('vPromptDialog'), riders().isWorking()];
+  };
+  await play.open('vPhoneDelivery');
+  const first = await presses();
+  expect([first, play.tips.at(-1), await presses()]).toEqual([[false, true], expect.stringMatching(/^手里的送完就收工/), [true, true]]);
+  play.closeAll();
+  play.game.mgrGameTimer.setDayAndTime(9, 19.95 * 3600);
+  await play.open('vPhoneDelivery');
+  expect(await presses()).toEqual([true, true]);
+  await play.tap('vPromptDialog/不接了');
+  await play.step(0.5);
+  expect(riders().isWorking()).toBe(false);
 });
 
 it('whoever rises is told what that brings', () => {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Hour } from '@/game/options/hourOf';
+import { scene } from '@/world/scene';
 import { mayWork } from '@/world/work/mayWork';
 import { takeTime } from '@/world/work/takeTime';
 import { tellHour } from '@/world/work/tellHour';
@@ -10,6 +11,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { catchEarlyTap } from '@/zvframework/view/lateTap';
 import { besideHisMeals, drawOrder, farFromPot, getCandidates, isInReach, isThereIn, nearestPot, whoseTurn } from './nextOffer';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE, newOrder } from './order';
@@ -226,7 +228,10 @@ export class mgrDelivery extends RiderMeals {
       return false;
     }
     if (mgrDelivery.bLastOnes) {
-      if (record.activeOrders.length === 0) mgrDelivery.closeShift();
+      // His bill lies over no page that he has opened since.
+      if (record.activeOrders.length > 0 || DialogBase.hasDialogExists() || scene.cast !== null) return false;
+      mgrDelivery.closeShift();
+      catchEarlyTap();
       return false;
     }
     mgrDelivery.withdraw(minutes);
@@ -290,7 +295,8 @@ export class mgrDelivery extends RiderMeals {
   static tellWait(): { says: string; pot: string | undefined; bOver: boolean } | null {
     if (!mgrDelivery.isWorking() || mgrDelivery.record.activeOrders.length > 0) return null;
     const minutes = Math.max(1, Math.ceil(nextOrder.generateOrderLeftDuration));
-    if (nextOrder.bOver || minutes >= mgrDelivery.minutesToEnd) return { says: '今天没有新单了', pot: undefined, bOver: true };
+    if (mgrDelivery.bLastOnes || nextOrder.bOver || minutes >= mgrDelivery.minutesToEnd)
+      return { says: '今天没有新单了', pot: undefined, bOver: true };
     const pot = nearestPot(whoseTurn(getCandidates(), mgrDelivery.record.offered));
     return {
       says: nextOrder.bFar ? '这儿太远，没人派单' : `下一单，约${minutes}分钟`,

@@ -16,6 +16,9 @@ const STICKERS = [1, 2, 3, 4, 5] as const;
 
 /** 骑手台: the player's record as a rider, the current order, and the button that starts a shift. */
 export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
+  /** Since he has opened it: that his shift ends with the last meal, as he has said. */
+  private bTold = false;
+
   override onResourceLoaded(): void {
     const header = game.mgrGameRole.getRoleRes(RES.kvPhoneDelivery_header);
     if (header) show(this.spriteHeader, header);
@@ -39,6 +42,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     super.onResourceLoaded();
   }
   override doShow(): void {
+    this.bTold = false;
     this.refresh();
     game.mgrGuide.trySendMsg('vPhoneDialog.clickButtonApp');
   }
@@ -88,11 +92,19 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
         catchSecondTap(this);
       };
       const loss = mgrDelivery.tellLoss();
+      const bInTime = mgrDelivery.isInTime();
+      // He has been asked. Whoever presses it once more, or comes too late by now, has something else to decide.
+      if (loss && mgrDelivery.bLastOnes && bInTime && !this.bTold) {
+        this.bTold = true;
+        game.mgrTip.showMsgTip('手里的送完就收工。不想送了，再点一下');
+        catchSecondTap(this);
+        return;
+      }
       const last = () => {
         mgrDelivery.bringLastOnes();
         game.mgrDirector.closeAllViews();
       };
-      const also = mgrDelivery.isInTime() ? '也可以送完手里的再收工。' : '';
+      const also = bInTime && !mgrDelivery.bLastOnes ? '也可以送完手里的再收工。' : '';
       if (loss) game.mgrTip.alertLoss('取消接单', `${loss}${also}`, '先送完', '不接了', end, last);
       else end();
       return;
