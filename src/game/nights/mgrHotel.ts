@@ -97,11 +97,11 @@ export class mgrHotel extends GameManager {
   static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
-  /** Why nobody is led there for a bed now. */
-  static whyNoBed(): string | undefined {
+  /** Why nobody is led there for a bed now. `bLate`: nobody pays him any more what he lacks. */
+  static whyNoBed(bLate = false): string | undefined {
     if (!mgrHotel.isInTime()) return '赶不上宾馆关门了，今晚睡长椅';
     const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
-    return missing ? `床钱还差${missing}块` : undefined;
+    return missing ? `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` : undefined;
   }
   /** Said in the evening before he spends what his bed costs: "今晚的床要18块。买了，床钱还差7块。" */
   static tellRisk(price: number): string {

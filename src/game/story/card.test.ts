@@ -264,7 +264,7 @@ it('whoever has no bed for tonight reads so all evening, whoever else comes up',
   expect(mgrPlot.isTaskExecuting(BED)).toBe(false);
 });
 
-it('from eight on whoever has no bed reads that before anything else, however his own story leads on, and still does when he has spent its price', async () => {
+it('from eight on whoever has no bed reads that before anything else, however his own story leads on, and whether he can pay for one or not', async () => {
   const [MISS_MIAO, HOT_WATER] = [30_000_010, 206_004_650];
   const play = await newGame({ slot: 2, day: 2, hour: 19.5, gold: 90 });
   const { mgrPlot, mgrGameTimer } = play.game;
@@ -278,12 +278,12 @@ it('from eight on whoever has no bed reads that before anything else, however hi
     return play.table('plot_main_task_db')[mgrPlot.getCard()[0]!]?.title;
   };
   const seen = [await firstAt(19.5), await firstAt(20.1, 5), await firstAt(20.2), await firstAt(20.7, 5)];
-  expect([seen, new Set(mgrPlot.getCard()).size]).toEqual([['找个姓苗的', '找个姓苗的', '今晚睡哪儿', '今晚睡哪儿'], 3]);
+  expect([seen, new Set(mgrPlot.getCard()).size]).toEqual([['找个姓苗的', '今晚睡哪儿', '今晚睡哪儿', '今晚睡哪儿'], 3]);
 });
 
 it.each([
   { minutes: 10, gold: 90, says: '去好再来宾馆订一张床', leads: true },
-  { minutes: 10, gold: 11, says: '床钱还差7块', leads: false },
+  { minutes: 10, gold: 11, says: '床钱还差7块，长椅不收钱', leads: false, sleeps: true },
   // He stands at its door, and she still lets him in.
   { minutes: 58, gold: 90, says: '去好再来宾馆订一张床', leads: true },
   { minutes: 59.5, gold: 90, says: '赶不上宾馆关门了，今晚睡长椅', leads: false, sleeps: true },

@@ -222,8 +222,7 @@ export function keepSmallWishes(): void {
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   // However his own story goes on, nobody forgets over it where he sleeps.
   const bed = rows.find(({ id }) => isBedFirst(id));
-  if (bed && game.mgrHotel.takesHimIn() && isDue(bed) && !mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => isBedFirst(curTaskId)))
-    mgrPlot.unlockNewTaskId(bed.id);
+  if (bed && isDue(bed) && !mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => isBedFirst(curTaskId))) mgrPlot.unlockNewTaskId(bed.id);
   if (leadsOn()) return;
   offer('bHour');
   if (!bNew && others.length < MOST) offer();

@@ -76,7 +76,8 @@ function comesAfter(taskId: number, end: number): boolean {
   const [place] = game.mgrPlot.wayOf(taskId);
   return place !== undefined && isFarther(place, hoursUntil(end));
 }
-const isAfterDay = (taskId: number): boolean => comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR);
+const isAfterDay = (taskId: number): boolean =>
+  comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR) || (isBedFirst(taskId) && game.mgrHotel.lacksForBed() > 0);
 /** When the one with whom it is done goes home, if he is there now. */
 function leavesAt(taskId: number): number {
   const [place = '', whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
@@ -123,7 +124,7 @@ function whyShut(taskId: number): string | undefined {
 }
 /** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
 export function whyStay(taskId: number): string | undefined {
-  if (looksForBed(taskId)) return game.mgrHotel.whyNoBed();
+  if (looksForBed(taskId)) return game.mgrHotel.whyNoBed(isBedFirst(taskId));
   if (isMissed(taskId)) return '今天赶不到了，也不要紧';
   return (
     game.mgrSubway.whyNotYet(taskId) ??
