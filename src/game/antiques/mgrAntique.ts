@@ -100,11 +100,14 @@ export class mgrAntique extends GameManager {
   static getTreasure(uuid: number): Treasure | undefined {
     return game.mgrSalvage.getAllTreasureItems().find(({ param }) => param.uuid === uuid);
   }
+  static priceOfLook({ param }: Treasure): number {
+    return cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;
+  }
   /** Has a thing looked at, and pays for it; its worth is known at once, also when nobody waits for the words. Answers why not. */
-  static identify({ param }: Treasure): string | null {
+  static identify(treasure: Treasure): string | null {
     const { mgrBag, mgrSalvage, mgrShift, mgrTask } = game;
-    const cost = cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;
-    if (!mgrBag.pay(cost, ITEM_REASON_DB_ID.treasureIdentified)) return '余额不足!';
+    const { param } = treasure;
+    if (!mgrBag.pay(mgrAntique.priceOfLook(treasure), ITEM_REASON_DB_ID.treasureIdentified)) return '余额不足!';
     mgrSalvage.identifyTreasureItem(param.treasureItemId, param.uuid);
     mgrShift.owe(60 * LOOKS);
     mgrTask.commitData('MSG_FINISH_TREASURE_IDENTIFY', 1);

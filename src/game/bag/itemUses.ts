@@ -34,7 +34,7 @@ export const itemUses: ItemUse[] = [
     name: () => '和小满分',
     isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
     use: ({ itemId }) => {
-      takeTime(game.mgrBrother.minutesOfBite(), () => {
+      takeTime({ minutes: game.mgrBrother.minutesOfBite(), price: 0 }, () => {
         const says = game.mgrBrother.share(itemId);
         if (says) game.mgrTip.showMsgTip(`小满：${says}`);
       });

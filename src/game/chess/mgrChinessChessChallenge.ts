@@ -157,7 +157,9 @@ export class mgrChinessChessChallenge extends GameManager {
   static tryToChallengeNpc(npcId: number, done: () => void): void {
     if (!mgrChinessChessChallenge.isCanChallengeNpc(npcId)) return;
     const settle = (bWin: boolean) => (bWin ? mgrChinessChessChallenge.challengeSuccess(npcId) : mgrChinessChessChallenge.challengeFeild(npcId));
-    takeTime(GAME_MINUTES, () => mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done));
+    takeTime({ minutes: GAME_MINUTES, price: 0 }, () =>
+      mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done),
+    );
   }
   static challengeSuccess(npcId: number): void {
     mgrChinessChessChallenge.getDailyNpcInfor(npcId).bBeaten = true;

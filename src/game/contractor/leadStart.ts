@@ -58,7 +58,7 @@ export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>,
   }
 
   onTouchButtonStart(): void {
-    if (!this.bClosing) takeTime(60 * (this.terms.workTime ?? 0), () => this.goToWork());
+    if (!this.bClosing) takeTime({ minutes: 60 * (this.terms.workTime ?? 0), price: 0 }, () => this.goToWork());
   }
   private goToWork(): void {
     game.mgrContracter.payBond(this.terms.bond, this.reason);

@@ -140,7 +140,7 @@ export class mgrDelivery extends RiderMeals {
     // With the last second it is surely done.
     const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
-    takeTime(minutes, wait, { missed: mgrDelivery.tellLostIn(minutes, minutes, others) });
+    takeTime({ minutes, price: 0, missed: mgrDelivery.tellLostIn(minutes, minutes, others) }, wait);
   }
   /**
    * Which orders bring less pay, or cost money, if he goes on only after so many minutes, of which he reads `says`; '' for none. `others`: those beside the

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
+import { spend } from '@/world/work/takeTime';
 import { ENOUGH } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
@@ -113,7 +114,7 @@ export class mgrJob extends GameManager {
     const [from] = notice?.open ?? [0];
     const opens = game.mgrGameTimer.getHour() < from ? `${from}点开工，` : '';
     const wage = `考过就能上班，${opens}刚开始${game.mgrOptions.tellHour(undefined, notice)}。`;
-    game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take);
+    spend(unlockConsume, () => game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take));
   }
   /** Takes the fee for the job's paper and opens it. The caller has asked the player. */
   static joinJobTest(jobId: JobId, bFree = false): void {

@@ -167,7 +167,7 @@ export class mgrLottery extends GameManager {
   static buyAnother(kind: 1 | 3, open: () => void): void {
     const price = PRICES[kind];
     const buy = () => mgrLottery.payFor(kind) && open();
-    if (game.mgrBag.affords(price)) takeTime(mgrLottery.minutesOf(kind), buy, { price });
+    if (game.mgrBag.affords(price)) takeTime({ minutes: mgrLottery.minutesOf(kind), price }, buy);
     else buy();
   }
   /** Minutes for which he stands and rubs. */

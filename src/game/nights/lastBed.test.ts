@@ -79,6 +79,7 @@ it.each([
   { gold: 20, full: 5, asks: false },
   { gold: 20, at: 'buttonBuy', asks: true },
   { gold: 20, at: 'buttonPack', asks: true },
+  { gold: 20, full: 100, at: 'buttonBuy', asks: true, says: '花了这笔，床钱还差' },
 ] as { gold: number; hour?: number; bBed?: boolean; full?: number; at?: string; asks: boolean; says?: string }[])(
   'whoever would eat up his bed of tonight is asked first: %o',
   async ({ gold, hour = 20.1, bBed = false, full = 60, at, asks, says }) => {
@@ -105,3 +106,64 @@ it.each([
     if (says) expect([...play.tips, ...play.texts()].join()).toContain(says);
   },
 );
+
+const EGG = 1002;
+const STEW = 707_006_104;
+/** What money is spent on in the evening beside food at a counter: what it costs, or a button with its price, and how it is bought. */
+const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unknown }>> = {
+  'the supermarket': async (play) => {
+    await play.open('vSupermarketSelectAmountDialog', { shopId: EGG, price: 2 });
+    return { price: 2, buy: () => play.tap('vSupermarketSelectAmountDialog/buttonOk') };
+  },
+  'a haircut': async (play) => {
+    await play.open('vHaircutSelectDialog');
+    const [style] = play.game.mgrHaircut.getOwnedHairStyleArr().filter((id) => id !== play.game.mgrHaircut.getRoleHairStyle());
+    return { price: play.table('hair_style_db')[style!]!.price!, buy: () => play.tap('vHaircutSelectDialog/buttonSelect') };
+  },
+  'a dye': async (play) => {
+    const [dyeId] = play.game.mgrHaircut.getAllHairDye(false, true);
+    play.game.mgrBag.addItemAmount(dyeId!, 1, '');
+    await play.open('vHairDyeDialog');
+    await play.tap('vHairDyeDialog/x1');
+    return { price: play.table('hair_dye_db')[dyeId!]!.cost, buy: () => play.tap('vHairDyeDialog/buttonDyeHair') };
+  },
+  'a massage': async (play) => {
+    await play.open('vMassageTherapistSelectDialog');
+    return { price: play.table('massage_therapist_db')[1]!.price, buy: () => play.tap('buttonTherapist1') };
+  },
+  'food on the phone': async (play) => {
+    await play.open('vPhoneMeituan');
+    await play.tap('一锅永兴');
+    await play.tap('buttonMore');
+    await play.tap('buttonMeituanSummit1');
+    return { price: play.game.mgrTakeaway.total([STEW]), buy: () => play.tap('buttonMeituanSummit2') };
+  },
+  'a bike': async (play) => {
+    play.game.GameProxy.openSmallMap = (_bBike, ride) => ride?.({ x: 0, y: 0 });
+    const { x, y } = play.game.mgrGame.getNpcPos('NPCBike', 1);
+    play.world.transmitToPos(x - 40, y);
+    await play.live({ seconds: 2 });
+    return { price: 1, buy: () => play.tap('共享单车') };
+  },
+};
+it.each(Object.keys(treats))('whoever would spend his bed of tonight on %s is asked first, and nobody else', async (name) => {
+  const play = await newGame({ slot: 1, day: 12, hour: 18, gold: 500 });
+  const { mgrHotel, mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  const { price, buy } = await treats[name]!(play);
+  const asks = async (gold: number) => {
+    mgrGameTimer.setDayAndTime(12, 18 * 3600);
+    Object.assign(play, { gold });
+    await buy();
+    await play.step(0.3);
+    return [play.shows('vPromptDialog/先留着'), play.gold];
+  };
+  const poor = price + mgrHotel.getBookingPrice(1) - 1;
+  expect(await asks(poor)).toEqual([true, poor]);
+  await play.tap('vPromptDialog/先留着');
+  expect(await asks(poor)).toEqual([true, poor]);
+  await play.tap('vPromptDialog/先留着');
+  mgrHotel.setTodaySelectType(1);
+  expect((await asks(poor))[0]).toBe(false);
+});

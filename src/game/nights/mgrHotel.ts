@@ -103,13 +103,13 @@ export class mgrHotel extends GameManager {
     const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
     return missing ? `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` : undefined;
   }
-  /** Said in the evening before he spends what his bed costs: "今晚的床要18块。买了，床钱还差7块。" */
+  /** Said in the evening before he spends what his bed costs: "今晚的床要18块。花了这笔，床钱还差7块。" */
   static tellRisk(price: number): string {
     const { mgrBag, mgrGameTimer, mgrNight } = game;
     const bed = mgrHotel.getBookingPrice(1);
     const missing = Math.ceil(bed + price - mgrBag.gold);
     if (price <= 0 || missing <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING) return '';
-    return !mgrNight.hasBed() && mgrHotel.takesHimIn() ? `今晚的床要${bed}块。买了，床钱还差${missing}块。` : '';
+    return !mgrNight.hasBed() && mgrHotel.takesHimIn() ? `今晚的床要${bed}块。花了这笔，床钱还差${missing}块。` : '';
   }
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
@@ -138,11 +138,11 @@ export class mgrHotel extends GameManager {
    * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it, or over what it costs. Tonight's
    * rent is still paid out of what work brings, and whoever is too hungry to work eats.
    */
-  static tellLostBed({ minutes, price = 0, meal }: Deed): Loss | undefined {
+  static tellLostBed({ minutes, price, meal }: Deed): Loss | undefined {
     if (game.mgrNight.hasBed() || !mgrHotel.takesHimIn()) return undefined;
     if (minutes === 0 || mgrHotel.isInTime(minutes + LOOKS_UP)) {
       const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
-      return risk ? { title: '先想想', says: risk, line: risk, keep: ['先留着'], lose: '买下' } : undefined;
+      return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了' } : undefined;
     }
     const title = '今晚还没有床';
     const says = `等忙完，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`;

@@ -194,7 +194,7 @@ export const GameProxy = {
       const meal = row.fullNum ? 'alone' : undefined;
       const use = () => {
         if (GameProxy.mayUse(row, sourceOf(npcTag, extra)))
-          takeTime(minutes, () => GameProxy.useOption(row, npcTag, extra), { meal, price: GameProxy.spentOn(row) });
+          takeTime({ minutes, price: GameProxy.spentOn(row), meal }, () => GameProxy.useOption(row, npcTag, extra));
       };
       if (row.deal && row.needCoin) {
         offerForSale(row.name, row.deal, GameProxy.priceOf(row), use);

@@ -1,5 +1,6 @@
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { spend } from '@/world/work/takeTime';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -96,7 +97,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
         () => {
           const refusal = refusalOf(yes, source);
           if (refusal) game.mgrTip.showMsgTip(refusal);
-          else game.mgrTask.buyTreat(priceOf(yes), () => runEffects(yes, source));
+          else spend(priceOf(yes), () => runEffects(yes, source));
         },
       ),
   },

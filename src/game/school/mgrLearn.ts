@@ -200,7 +200,7 @@ export class mgrLearn extends GameManager {
       game.mgrDirector.openDialog('vLearnTestDialog', { lessonId });
     };
     if (mgrLearn.isPaid(lessonId)) begin();
-    else takeTime(mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.testUseTime), begin, { price: mgrLearn.getTestFee(lessonId) });
+    else takeTime({ minutes: mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.testUseTime), price: mgrLearn.getTestFee(lessonId) }, begin);
   }
   /** The fee and the hour are gone from the beginning, however it ends. */
   static doBeginTest(lessonId: number): void {

@@ -90,7 +90,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
 
   onTouchButtonOpen(): void {
     if (this.bInOpen || !this.curItemId || game.mgrMussel.isTooLate()) return;
-    takeTime(game.mgrMussel.OPENING, () => this.open());
+    takeTime({ minutes: game.mgrMussel.OPENING, price: 0 }, () => this.open());
   }
   private open(): void {
     this.bInOpen = true;

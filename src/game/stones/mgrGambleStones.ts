@@ -344,7 +344,7 @@ export class mgrGambleStones extends RawStones {
       mgrGambleStones.generateAuctionStones();
       mgrGambleStones.generateAuctionNpcIds();
     }
-    takeTime(AUCTION_TIME / 60, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
+    takeTime({ minutes: AUCTION_TIME / 60, price: 0 }, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
     return undefined;
   }
   static generateAuctionStones(): void {

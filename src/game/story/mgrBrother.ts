@@ -284,7 +284,7 @@ export class mgrBrother extends GameManager {
   static askWhatToShare(): void {
     mgrBrother.offerFoods(SHARES.street, '下回再分', (id) => {
       if (!id) return;
-      takeTime(mgrBrother.minutesOfBite(), () => {
+      takeTime({ minutes: mgrBrother.minutesOfBite(), price: 0 }, () => {
         const says = mgrBrother.share(id);
         if (says) GameController.ins?.brother?.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
       });

@@ -45,6 +45,7 @@ interface Deed {
   room?: string;
   act(): void;
   minutes?: number;
+  price?: number;
   /** Why it can't be done now, or ''. */
   refusal?(): string;
 }
@@ -86,6 +87,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
       }
     },
     minutes: needMins,
+    price: needCoin,
     refusal: () => whyNot(row),
   };
 }
@@ -94,7 +96,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
 function carryOut(deed: Deed, npcTag: string, stage: StoryStage | null): void {
   const tip = deed.refusal?.();
   if (tip) game.mgrTip.showMsgTip(tip);
-  else takeTime(deed.minutes ?? 0, () => tellAndAct(deed, npcTag, stage));
+  else takeTime({ minutes: deed.minutes ?? 0, price: deed.price ?? 0 }, () => tellAndAct(deed, npcTag, stage));
 }
 function tellAndAct({ storyId, endId, room, act }: Deed, npcTag: string, stage: StoryStage | null): void {
   if (!storyId) {

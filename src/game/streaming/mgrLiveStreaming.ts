@@ -132,7 +132,7 @@ export class mgrLiveStreaming extends GameManager {
     const { name, whatTimeOpenLive } = cfg.get_live_streaming_anchor_db(anchorId)!;
     const [shown = 0] = mgrLiveStreaming.getAnchorInfor(anchorId).curLiveStreamingShops;
     const minutes = cfg.get_live_streaming_shopping_trolley_db(shown)?.useTime ?? 0;
-    if (state === 'live') takeTime(minutes, () => game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId }));
+    if (state === 'live') takeTime({ minutes, price: 0 }, () => game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId }));
     else game.mgrTip.showMsgTip(state === 'soon' ? `${name}${whatTimeOpenLive[0]}点开播!` : `${name}今天播完了，明天再来!`);
   }
 

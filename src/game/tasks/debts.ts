@@ -2,7 +2,7 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import type { HouseLoan } from '@/game/housing/houseRecord';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
-import { type Deed, takeTime } from '@/world/work/takeTime';
+import { losses } from '@/world/work/takeTime';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { isInReachToday, rideTo } from '@/zvframework/leadTo';
@@ -563,17 +563,12 @@ export function tellRisk(price: number, bFromBank = false): string {
   const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : '求宽限，头一回要多还一成。');
   return `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${grace ?? ''}`;
 }
-/** The same with what he then lacks for a bed tonight. */
+/** The same with what he then lacks for a bed tonight, for a question that is asked anyway. */
 export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
-/**
- * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money, and in the evening before anything for
- * which he would give his bed; all others are bought at once. `minutes`: that it takes. `tellRisks(price)` is the sentence, for a question that is asked anyway.
- * @piece stories
- */
-export function buyTreat(price: number, buy: () => void, minutes = 0, meal?: Deed['meal']): void {
-  if (tellRisk(price)) game.mgrTip.alertLoss('先想想', tellRisks(price), '先留着', '买下', () => takeTime(minutes, buy, { meal }));
-  else takeTime(minutes, buy, { meal, price });
-}
+losses.debt = ({ price, bTrade }) => {
+  const says = bTrade ? '' : tellRisk(price);
+  return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;
+};
 
 /**
  * For the end of the day: how much of the sum which he saves day by day is there, and what each day has to bring until then: "第7天的900块，有了212块。

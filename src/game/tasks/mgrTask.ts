@@ -9,7 +9,6 @@ import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
 import {
   bedTonight,
-  buyTreat,
   completesFirstDebt,
   countPaidDebts,
   fallsShort,
@@ -155,7 +154,6 @@ export class mgrTask extends Bills {
   static readonly tellMissingFor = tellMissingFor;
   static readonly tellLoss = tellLoss;
   static readonly tellHitch = tellHitch;
-  static readonly buyTreat = buyTreat;
   static readonly countPaidDebts = countPaidDebts;
 
   // ——— both lines

@@ -6,45 +6,57 @@ export interface Deed {
   /** Until he has his hands free again; without end for what goes on into the night. */
   minutes: number;
   /** 元 that he pays for it and does not get back. */
-  price?: number;
+  price: number;
+  /** He means to earn by it: what he owes in the next days is no reason against it, only tonight's bed. */
+  bTrade?: true;
   /** It is a meal: his own, or that of the two who are out for it. */
   meal?: 'alone' | 'together' | undefined;
   /** What he loses of his work over it, where that is not all that he has in hand. */
   missed?: string;
+  /** What he would pay or use up for nothing, such as a meal when he is full. */
+  vain?: Loss | undefined;
 }
 /** What he would lose over it, and how he saves it. */
 export interface Loss {
   /** The question, when nothing else is lost. */
   title: string;
   says: string;
-  /** The same in a few words, beside others. */
-  line: string;
+  /** The same in fewer words, beside others. */
+  line?: string;
   /** The inviting answer. Without `go` he stays where he is. */
   keep: readonly [label: string, go?: () => void];
   lose: string;
 }
 /** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
-export const losses: Record<'work' | 'bed' | 'friend', (deed: Deed) => Loss | undefined> = {
+export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'vain', (deed: Deed) => Loss | undefined> = {
   work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes) }) =>
-    missed ? { title: '手里还有活', says: missed, line: missed, keep: ['先干活'], lose: '不管了' } : undefined,
+    missed ? { title: '手里还有活', says: missed, keep: ['先干活'], lose: '不管了' } : undefined,
   bed: () => undefined,
+  debt: () => undefined,
   friend: () => undefined,
+  vain: ({ vain }) => vain,
 };
 
 /**
- * Begins something that takes so many minutes. Whoever would lose something over it is asked before, once for all of it: a meal in hand that gets cold, the
- * dinner of the friend beside him, tonight's bed.
+ * Begins something that takes time or money. Whoever would lose something over it is asked before, once for all of it: a meal in hand that gets cold, the
+ * dinner of the friend beside him, tonight's bed, a sum that he owes.
  * @piece work
  */
-export function takeTime(minutes: number, begin: () => void, more: Omit<Deed, 'minutes'> = {}): void {
-  const lost = Object.values(losses).flatMap((tell) => tell({ minutes, ...more }) ?? []);
+export function takeTime(deed: Deed, begin: () => void): void {
+  const lost = Object.values(losses).flatMap((tell) => tell(deed) ?? []);
   const [first] = lost;
   if (!first) {
     begin();
     return;
   }
   const [keep, go] = first.keep;
-  const all = { title: '先想想', says: lost.map(({ line }) => line).join('\n'), lose: '不管了' };
+  const all = { title: '先想想', says: lost.map(({ line, says }) => line ?? says).join('\n'), lose: '不管了' };
   const { title, says, lose } = lost.length > 1 ? all : first;
   game.mgrTip.alertLoss(title, says, keep, lose, begin, go);
 }
+
+/**
+ * Buys something that takes no time, after the same question.
+ * @piece work
+ */
+export const spend = (price: number, buy: () => void): void => takeTime({ minutes: 0, price }, buy);

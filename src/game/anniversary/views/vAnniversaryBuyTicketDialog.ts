@@ -1,4 +1,5 @@
 import { CountDialog, type Counted } from '@/kit/countDialog';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -20,6 +21,6 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
     else super.onTouchButtonOk();
   }
   protected decide(count: number): void {
-    game.mgrAnniversary2023.buyTickets(count);
+    spend(count * game.mgrAnniversary2023.config.buyTicketCost, () => void game.mgrAnniversary2023.buyTickets(count));
   }
 }

@@ -156,7 +156,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
 
   private tryRepair(): void {
     if (this.fsm.getNextState() !== REPAIR_FSM.SELECT_FLAW || this.curFlawIdx === NONE) return;
-    takeTime(LOOKS, () => this.repair());
+    takeTime({ minutes: LOOKS, price: 0 }, () => this.repair());
   }
   private repair(): void {
     const { chance } = this;

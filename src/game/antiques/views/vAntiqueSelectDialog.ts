@@ -101,16 +101,14 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     const rise = mgrAntique.mostRise(fee);
     const rest = game.mgrBag.gold - fee;
     const bShort = rest >= 0 && rest < rise;
-    if (full) mgrTip.showMsgTip(full);
-    else if (this.bShowedTip && !bShort) this.buy(offer.antiqueId);
-    else {
+    const take = () => this.take(offer.antiqueId);
+    const ask = () => {
       const owes = bShort ? `你只剩${formatNumToStr(rest)}，不够的先欠着。` : '';
       const text = `需要支付费用${fee},确定要对该古董进行鉴宝吗？\n问得它值钱了，最多再补${rise}。${owes}`;
-      mgrTip.alertPrompt2('提示', text, '不了', '确定', null, () => this.buy(offer.antiqueId));
-    }
-  }
-  private buy(antiqueId: number): void {
-    takeTime(LOOKS, () => this.take(antiqueId));
+      mgrTip.alertPrompt2('提示', text, '不了', '确定', null, take);
+    };
+    if (full) mgrTip.showMsgTip(full);
+    else takeTime({ minutes: LOOKS, price: fee, bTrade: true }, this.bShowedTip && !bShort ? take : ask);
   }
   private take(antiqueId: number): void {
     const { mgrAntique, mgrDirector, mgrSdk, mgrTip } = game;

@@ -65,7 +65,7 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     else game.mgrTip.alertLoss('提示', '质量越低的物品参加拍卖越有可能会被没收并罚款,确定要参加吗?', '取消', '确定', () => this.join(curItem));
   }
   private join(treasureItem: Treasure): void {
-    takeTime(AUCTION_TIME / 60, () =>
+    takeTime({ minutes: AUCTION_TIME / 60, price: 0 }, () =>
       game.mgrDirector.openDialog('vTreasureAuctionDialog', { treasureItem, fOnDialogClose: () => this.closeDialog() }),
     );
   }

@@ -83,7 +83,7 @@ export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
   identify(): void {
     const { curItem } = this;
     if (this.bInIdentify || !curItem || curItem.param.bIdentify) return;
-    takeTime(LOOKS, () => this.lookAt(curItem));
+    takeTime({ minutes: LOOKS, price: game.mgrAntique.priceOfLook(curItem), bTrade: true }, () => this.lookAt(curItem));
   }
   private lookAt(curItem: Treasure): void {
     const refused = game.mgrAntique.identify(curItem);

@@ -13,6 +13,6 @@ export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
     if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
     // The street goes to bed later than anybody who waits for him.
-    takeTime(Number.POSITIVE_INFINITY, () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
+    takeTime({ minutes: Number.POSITIVE_INFINITY, price: 0 }, () => game.mgrDirector.openDialog('vNightBBQDialog', {}, true));
   }
 }

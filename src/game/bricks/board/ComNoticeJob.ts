@@ -134,7 +134,7 @@ export class ComNoticeJob extends Component {
       }
       if (notice.check && !notice.check()) return;
       const { startDialog, shift = 0, context } = notice;
-      if (startDialog) takeTime(60 * shift, () => game.mgrDirector.openDialog(startDialog, context));
+      if (startDialog) takeTime({ minutes: 60 * shift, price: 0 }, () => game.mgrDirector.openDialog(startDialog, context));
       // Whoever only looks at the app is at the board again when he puts the phone away.
       if (notice.app) game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
       if (!notice.leadsTo) return;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { convertCoinString, formatNumToStr } from '@/zvframework/tools/texts';
@@ -57,7 +58,7 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
   onTouchButtonPay(): void {
     if (this.bClosing) return;
     const { totalPrice } = game.mgrCar.calcPrice(this.context.carId, this.buyAmount, this.selectedDisount);
-    game.mgrTask.buyTreat(totalPrice, () => this.pay());
+    spend(totalPrice, () => this.pay());
   }
   private pay(): void {
     if (!this.isValid || this.bClosing || !game.mgrCar.buyCar(this.context.carId, this.buyAmount, this.selectedDisount)) return;

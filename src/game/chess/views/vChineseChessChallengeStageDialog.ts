@@ -30,9 +30,9 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     game.mgrChinessChessChallenge.tryRefreshStageInfor();
     const fight = (npcId: number) => game.mgrChinessChessChallenge.tryBeginCurStageChallenge(npcId, () => this.fill());
     const context = {
-      funFight: (npcId: number) => takeTime(GAME_MINUTES, () => fight(npcId)),
+      funFight: (npcId: number) => takeTime({ minutes: GAME_MINUTES, price: 0 }, () => fight(npcId)),
       funFightByAd: (npcId: number) => {
-        takeTime(GAME_MINUTES, () => {
+        takeTime({ minutes: GAME_MINUTES, price: 0 }, () => {
           this.again = npcId;
           game.mgrAd.triggerAdEvent(AGAIN, {}, true);
         });

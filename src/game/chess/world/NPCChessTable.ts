@@ -45,13 +45,13 @@ class NPCChessTable extends NPCBase {
   private showInteractive(): void {
     const chess = game.mgrChessCommunicationPart;
     if (chess.getJobState() !== 'LOCK') {
-      takeTime(GAME_MINUTES, () => this.sitDown(false));
+      takeTime({ minutes: GAME_MINUTES, price: 0 }, () => this.sitDown(false));
       return;
     }
     const bPaid = chess.canChessReward();
     const play = () => {
       if (bPaid && game.mgrBag.gold < FEE) game.mgrTip.showMsgTip('没有钱了');
-      else takeTime(GAME_MINUTES, () => this.sitDown(bPaid), { price: bPaid ? FEE : 0 });
+      else takeTime({ minutes: GAME_MINUTES, price: bPaid ? FEE : 0 }, () => this.sitDown(bPaid));
     };
     const options = [{ content: `下棋${bPaid ? `(${FEE}块)` : ''}\n${GAME_MINUTES}分钟` }, { content: '离开' }];
     game.GameProxy.playStory(STORY, '', options, (number) => number === 1 && play());

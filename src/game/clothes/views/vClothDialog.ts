@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { stopTweens, tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -75,7 +76,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
       this.tryOn(cfg.get_role_cloth_db(clothId)!.skinName);
       catchSecondTap(this);
     } else
-      game.mgrTask.buyTreat(price, () => {
+      spend(price, () => {
         if (!this.isValid || mgrBag.getItemAmountIncludeWarehouse(clothId) > 0) return;
         if (mgrBag.pay(price, ITEM_REASON_DB_ID.clothesPaid)) this.give(clothId);
       });

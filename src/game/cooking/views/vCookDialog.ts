@@ -259,7 +259,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   // ——— into the kitchen
 
   onTouchButtonStartCook(): void {
-    if (this.isReady()) takeTime(game.mgrICook.baseConfig.costTime, () => this.showCook());
+    if (this.isReady()) takeTime({ minutes: game.mgrICook.baseConfig.costTime, price: 0 }, () => this.showCook());
   }
   private isReady(): boolean {
     const { mgrICook, mgrTip } = game;
@@ -448,7 +448,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
 
   onTouchButtonOneClickCook(): void {
     if (this.bFinishing || this.bInShowCookAnim || !this.isReady()) return;
-    takeTime(game.mgrICook.baseConfig.costTime, () => {
+    takeTime({ minutes: game.mgrICook.baseConfig.costTime, price: 0 }, () => {
       this.bFinishing = true;
       this.kitchen.serve(cfg.get_i_cook_cookbook_db(this.selectFoodId)!.icon, 0, 1);
       this.makeFood();

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -137,19 +138,22 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.labelHave.string = `已有数量:${id && held}`;
     this.labelMoney.string = purseText();
   }
+  private get total(): number {
+    const price = this._selectList === RANCH ? ranchShelves.priceOf(this.selectItemId) : (this.rowOf(this.selectItemId)?.price ?? 0);
+    return game.mgrGameVip.priceOf(price * this.amount.value);
+  }
   private refreshPrice(): void {
     this.labelAmount.string = `购买数量:${this.amount.value}`;
-    const price = this._selectList === RANCH ? ranchShelves.priceOf(this.selectItemId) : (this.rowOf(this.selectItemId)?.price ?? 0);
-    this.labelPrice.string = formatMoney(game.mgrGameVip.priceOf(price * this.amount.value));
+    this.labelPrice.string = formatMoney(this.total);
   }
 
   onTouchButtonBuy(): void {
     if (this.bClosing) return;
+    if (this.selectItemId) takeTime({ minutes: 0, price: this.total, bTrade: true }, () => this.buy());
+    else game.mgrTip.showMsgTip('先选择要购买的物品吧!');
+  }
+  private buy(): void {
     const { selectItemId: id } = this;
-    if (!id) {
-      game.mgrTip.showMsgTip('先选择要购买的物品吧!');
-      return;
-    }
     if (this._selectList === RANCH) {
       this.buyForRanch(id);
       return;

@@ -1,8 +1,10 @@
+import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { mark } from '@/world/stage/thought';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -58,7 +60,11 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     }
   }
   private choose(styleId: number): void {
-    if (this.bClosing || this.bCut || !game.mgrHaircut.doHaircut(styleId)) return;
+    if (!this.bClosing && !this.bCut && game.mgrHaircut.canHaircut(styleId, true))
+      spend(cfg.get_hair_style_db(styleId)!.price ?? 0, () => this.cut(styleId));
+  }
+  private cut(styleId: number): void {
+    if (!game.mgrHaircut.doHaircut(styleId)) return;
     this.bCut = true;
     this.nodeChoice.active = false;
     this.labelTony.string = '别动。';

@@ -33,7 +33,7 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
       return;
     }
     const what = `${this.labelName.string}，${this.labelPrice.string}块`;
-    const risk = game.mgrTask.tellRisk(this.price);
+    const risk = game.mgrTask.tellRisks(this.price);
     game.mgrTip.alertPrompt2('提示', `确定要购买该家具吗？\n${what}${risk && `\n${risk}`}`, '取消', '确定', null, () => this.buy());
   }
   private buy(): void {

@@ -30,7 +30,7 @@ bringComforts({
         if (refused) mgrTip.showMsgTip(refused);
         else served({ icon: course.icon, talk: mgrAtHome.drawTalk(guests) });
       };
-      takeTime(mgrAtHome.SUPPER, eat, { meal: 'alone' });
+      takeTime({ minutes: mgrAtHome.SUPPER, price: course.price, meal: 'alone' }, eat);
     });
   },
   clearTable: () => game.mgrAtHome.clearTable(),
@@ -59,7 +59,7 @@ bringComforts({
     else
       mgrNight.tellUntilBed('躺下了', `${elsewhere}${mgrLove.tellGuest()}眯一个钟头：${mgrAtHome.tellRest()}`, [
         '眯一会儿',
-        () => takeTime(60, () => mgrAtHome.rest()),
+        () => takeTime({ minutes: 60, price: 0 }, () => mgrAtHome.rest()),
       ]);
   },
   cook: (guests, fOnLeave) => void game.mgrDirector.openDialog('vCookDialog', { guests, fOnLeave }),

@@ -4,6 +4,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
@@ -37,7 +38,7 @@ class SharedBike extends InteractiveDecorate {
       return;
     }
     mgrTip.showMsgTip(this.fare ? `选一辆车停过去，${this.fare}块钱` : '选一辆车停过去，会员免费');
-    GameProxy.openSmallMap(true, (to) => to && this.rideTo(to));
+    GameProxy.openSmallMap(true, (to) => to && spend(this.fare, () => this.rideTo(to)));
   }
   private rideTo(to: Readonly<Point>): void {
     const minutes = Math.ceil(pDistance(to, this) / PACE);

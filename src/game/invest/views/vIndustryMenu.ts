@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -33,13 +34,13 @@ export class vIndustryMenu extends view<typeof prefab>() {
     else GameProxy.openNumBoard(Math.min(most, purse), (amount) => this.invest(amount));
   }
   private invest(amount: number): void {
-    const { mgrInvest, mgrTask, mgrTip } = game;
+    const { mgrInvest, mgrTip } = game;
     const [least] = mgrInvest.baseConfig.investRange;
     if (amount < least) {
       mgrTip.showMsgTip(`最少要投${least}块!`);
       return;
     }
-    mgrTask.buyTreat(amount, () => {
+    spend(amount, () => {
       mgrInvest.investIndustry(this.industryId, amount);
       this.fOnChanged?.();
     });

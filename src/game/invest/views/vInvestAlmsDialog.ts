@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vInvestAlmsDialog.prefab';
@@ -18,7 +19,8 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
   onTouchButtonSure(): void {
     if (this.bClosing) return;
     const amount = this.picker.value;
-    game.mgrTip.alertPrompt2('提示', `确定要施舍该指定金额吗?\n（${amount}块，放进碗里。）`, '取消', '确定', null, () => this.give(amount));
+    const words = `确定要施舍该指定金额吗?\n（${amount}块，放进碗里。）`;
+    spend(amount, () => game.mgrTip.alertPrompt2('提示', words, '取消', '确定', null, () => this.give(amount)));
   }
   private give(amount: number): void {
     const storyId = game.mgrInvest.sendMoney(amount);

@@ -13,7 +13,7 @@ export class vInvestSetUpDiretionDialog extends dialog<typeof prefab>() {
     const { mgrInvest, mgrTask, mgrTip, mgrDirector } = game;
     const { setUpPrincipal } = mgrInvest.baseConfig;
     const question = `确定要选择该投资方向吗,选择后可在经营情况中修改投资方向,启动资金为${setUpPrincipal}`;
-    mgrTip.alertPrompt2('提示', [question, mgrTask.tellRisk(setUpPrincipal)].filter(Boolean).join('\n'), '取消', '确定', null, () => {
+    mgrTip.alertPrompt2('提示', [question, mgrTask.tellRisks(setUpPrincipal)].filter(Boolean).join('\n'), '取消', '确定', null, () => {
       if (mgrInvest.setUp(industryId)) {
         mgrDirector.openDialog('vInvestSetUpStaffDialog');
         mgrTip.showMsgTip('接下来可以尝试招聘员工啦!');

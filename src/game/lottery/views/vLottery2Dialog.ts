@@ -134,7 +134,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
       game.mgrTip.showMsgTip(refused);
       return;
     }
-    takeTime(game.mgrLottery.minutesOf(2), () => {
+    takeTime({ minutes: game.mgrLottery.minutesOf(2), price: 0 }, () => {
       this.closeDialog(true);
       game.mgrLottery.open(2);
     });

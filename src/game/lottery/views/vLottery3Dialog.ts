@@ -140,7 +140,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     if (!this.bClosing) game.mgrLottery.buyAnother(3, () => this.again());
   }
   onTouchButtonAd(): void {
-    takeTime(game.mgrLottery.minutesOf(3), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
+    takeTime({ minutes: game.mgrLottery.minutesOf(3), price: 0 }, () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
   }
   private again(): void {
     this.closeDialog(true);

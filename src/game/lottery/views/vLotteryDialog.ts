@@ -101,7 +101,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
     if (!this.bClosing) game.mgrLottery.buyAnother(1, () => this.again());
   }
   onTouchButtonAd(): void {
-    takeTime(game.mgrLottery.minutesOf(1), () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
+    takeTime({ minutes: game.mgrLottery.minutesOf(1), price: 0 }, () => game.mgrAd.triggerAdEvent(VIDEO, undefined, true));
   }
   private again(): void {
     this.closeDialog(true);

@@ -121,7 +121,7 @@ export abstract class DinnerForTwo extends Dinner {
   }
   /** Whoever pays with tonight's bed is asked before the dishes come. */
   override onTouchButtonOrder(): void {
-    takeTime(0, () => super.onTouchButtonOrder(), { meal: 'together', price: billOf(this.selectedMenuIds) });
+    takeTime({ minutes: 0, price: billOf(this.selectedMenuIds), meal: 'together' }, () => super.onTouchButtonOrder());
   }
   private pay(): void {
     const { mgrBag, mgrGameVip, mgrLove, mgrPlot, mgrTask } = game;

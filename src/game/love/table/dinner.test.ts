@@ -88,7 +88,7 @@ it('nobody orders more than he can pay', async () => {
   await play.tap(`${view}/buttonOrder`);
   await play.step(0.5);
   expect(play.texts().join(), 'and whoever pays with his bed of tonight is asked').toContain(`今晚的床要${bed}块`);
-  await play.tap('vPromptDialog/买下');
+  await play.tap('vPromptDialog/不管了');
   await talkToTheEnd(play, view);
   expect(play.gold).toBe(1);
 });

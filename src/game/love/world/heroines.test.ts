@@ -537,7 +537,7 @@ it('waits for her meal as long as she is led to it, and nobody is offered or led
   await play.settle();
   const answers = ['去那儿', '再逛逛'].filter((label) => play.shows(`vPromptDialog/${label}`));
   play.closeAll();
-  const alone = mgrLove.tellHungry({ minutes: 0, meal: 'alone' })!.keep;
+  const alone = mgrLove.tellHungry({ minutes: 0, price: 0, meal: 'alone' })!.keep;
   mgrPlot.leadToTask(SIT_DOWN);
   mgrLove.leadToMeal();
   expect([answers, alone, play.world.role!.target]).toEqual([['再逛逛'], ['先不吃'], null]);

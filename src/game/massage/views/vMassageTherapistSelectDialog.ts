@@ -75,7 +75,10 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
   private choose(id: number): void {
     if (this.bClosing) return;
     if (id === TINGER && this.nodeCardMask3.active) game.mgrTip.showMsgTip('婷儿正在休息中...');
-    else takeTime(skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, () => this.offer(id));
+    else {
+      const { price } = cfg.get_massage_therapist_db(id)!;
+      takeTime({ minutes: skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, price }, () => this.offer(id));
+    }
   }
   private offer(id: number): void {
     if (id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) this.offerVideo();

@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { type Look, lookOfRank, ownLook } from '@/kit/look';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
@@ -127,7 +128,9 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButtonOk(): void {
-    if (this.bClosing) return;
+    if (!this.bClosing) spend(this.curAmount, () => this.give());
+  }
+  private give(): void {
     const refused = game.mgrNewYear2024.giveRedPacket(this.curAmount, this.selectedWordId, this.extraItemId);
     game.mgrTip.showMsgTip(refused ?? '赠送成功!');
     if (!refused) this.closeDialog();

@@ -57,7 +57,10 @@ export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>(
     this.answer(() => {
       // The last one may have taken until the table was covered.
       if (game.mgrSandTable.isClosed() || game.mgrGameTimer.isDayOver()) game.mgrTip.showMsgTip('已经太晚了,明天再来沙盘战斗吧!');
-      else takeTime(game.mgrSandTable.baseConfig.costTime, () => game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId }));
+      else
+        takeTime({ minutes: game.mgrSandTable.baseConfig.costTime, price: 0 }, () =>
+          game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId }),
+        );
     });
   }
 }

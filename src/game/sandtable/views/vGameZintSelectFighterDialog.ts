@@ -69,7 +69,7 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>
     }
     const { stageId, battleId, bossId } = this.context;
     const fighterId = this.selectedFighterId;
-    takeTime(game.mgrSandTable.baseConfig.costTime, () => {
+    takeTime({ minutes: game.mgrSandTable.baseConfig.costTime, price: 0 }, () => {
       game.mgrDirector.openDialog('vGameZintDialog', bossId ? { bBossMode: true, bossId, fighterId } : { stageId, battleId, fighterId });
       this.closeDialog(true);
     });

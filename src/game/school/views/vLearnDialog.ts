@@ -73,7 +73,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
 
   private lookUp(lessonId: number): void {
     if (game.mgrLearn.canLookMaterial(lessonId))
-      takeTime(game.mgrLearn.READING, () => game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId }));
+      takeTime({ minutes: game.mgrLearn.READING, price: 0 }, () => game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId }));
     else game.mgrTip.showMsgTip('还未学习，没有资料！');
   }
   private learn(lessonId: number): void {

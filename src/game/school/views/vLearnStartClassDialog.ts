@@ -84,17 +84,17 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     this.closeDialog();
   }
   /** Before he watches or pays anything. */
-  private ask(begin: () => void, price = 0): void {
-    takeTime(game.mgrLearn.getMinutes(cfg.get_learn_db(this.context.lessonId)!.lessonUseTime), begin, { price });
+  private ask(price: number, begin: () => void): void {
+    takeTime({ minutes: game.mgrLearn.getMinutes(cfg.get_learn_db(this.context.lessonId)!.lessonUseTime), price }, begin);
   }
   onTouchButtonStart(): void {
     const { lessonId } = this.context;
     const { mgrLearn } = game;
     const classId = mgrLearn.getNextClassId(lessonId);
     const bMay = !this.bClosing && mgrLearn.canBeginLearnClass(lessonId, classId, true);
-    if (bMay) this.ask(() => this.begin(false), mgrLearn.getFee(lessonId, classId));
+    if (bMay) this.ask(mgrLearn.getFee(lessonId, classId), () => this.begin(false));
   }
   onTouchButtonAd(): void {
-    this.ask(() => game.mgrAd.triggerAdEvent(VIDEO, {}, true));
+    this.ask(0, () => game.mgrAd.triggerAdEvent(VIDEO, {}, true));
   }
 }

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -144,17 +145,23 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     this.labelBlessingDesc.string = `每次刷新增加祝福值,祝福值满时下次刷新必出顶级蚌${top.name}`;
   }
 
+  private buy(bTip: boolean, then?: (itemId: number) => void): void {
+    const { mgrMussel } = game;
+    const offer = mgrMussel.getDailyMusselInfo()[this.selectIndex];
+    if (!offer) return;
+    takeTime({ minutes: 0, price: mgrMussel.priceOf(offer), bTrade: true }, () => {
+      const itemId = mgrMussel.buyMuseel(this.selectIndex, bTip);
+      if (!itemId) return;
+      this.selectIndex = -1;
+      this.fillSlots();
+      then?.(itemId);
+    });
+  }
   onTouchButtonBuy(): void {
-    game.mgrMussel.buyMuseel(this.selectIndex, true);
-    this.selectIndex = -1;
-    this.fillSlots();
+    this.buy(true);
   }
   onTouchButtonOpen(touch: Touch): void {
-    const itemId = touch.isClick() && game.mgrMussel.buyMuseel(this.selectIndex, false);
-    if (!itemId) return;
-    this.selectIndex = -1;
-    this.fillSlots();
-    game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId });
+    if (touch.isClick()) this.buy(false, (itemId) => game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId }));
   }
   onTouchButtonRefresh(): void {
     this.refreshStall();

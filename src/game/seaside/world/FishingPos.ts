@@ -6,6 +6,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
+import { spend } from '@/world/work/takeTime';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 import { leadTo, wanderers } from '@/zvframework/leadTo';
@@ -68,7 +69,12 @@ class FishingPos extends BuildingBase {
     }
     const bPayed = game.mgrFishing.isPayedFishPosToday();
     const options = [{ content: bPayed ? '开始钓鱼' : `开始钓鱼[${FISH_FEE}块]` }, { content: '离开' }];
-    game.GameProxy.playStory(row.unlockStoryId, '', options, (number) => number === 1 && this.askLate(() => this.sitDown(row)));
+    game.GameProxy.playStory(
+      row.unlockStoryId,
+      '',
+      options,
+      (number) => number === 1 && this.askLate(() => spend(bPayed ? 0 : FISH_FEE, () => this.sitDown(row))),
+    );
   }
 
   private askLate(sit: () => void): void {

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { watchPurse } from '@/kit/purse';
 import { lean, spoken } from '@/kit/speech';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { SFSM } from '@/zvframework/SFSM';
@@ -248,15 +249,17 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     const price = mgrGameVip.priceOf(this.getPrice());
     if (mgrBag.gold < price) mgrTip.showMsgTip('余额不足，无法购买！');
     else if (!mgrSecondHand.isCanBuySecondItem()) mgrTip.showMsgTip('背包里二手物品已经装满了，先去卖掉一些吧！');
-    else {
-      this.nodeBtns.active = false;
-      mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
-      mgrGameVip.pay(this.getPrice(), ITEM_REASON_DB_ID.oldThingBought);
-      // Should he ever have the same kind again, it is another thing.
-      this.itemPointInfos.delete(this.curShowItemId);
-      this.curShowItemId = 0;
-      mgrTip.showMsgTip('购买成功！');
-      this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
-    }
+    else takeTime({ minutes: 0, price, bTrade: true }, () => this.buy(price));
+  }
+  private buy(price: number): void {
+    const { mgrGameVip, mgrSecondHand, mgrTip } = game;
+    this.nodeBtns.active = false;
+    mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
+    mgrGameVip.pay(this.getPrice(), ITEM_REASON_DB_ID.oldThingBought);
+    // Should he ever have the same kind again, it is another thing.
+    this.itemPointInfos.delete(this.curShowItemId);
+    this.curShowItemId = 0;
+    mgrTip.showMsgTip('购买成功！');
+    this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
   }
 }

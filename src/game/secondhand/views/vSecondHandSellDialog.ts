@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { padded } from '@/kit/list';
 import { watchPurse } from '@/kit/purse';
 import { marksOf } from '@/world/items/marks';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -147,10 +148,13 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   // ——— behind the curtain
 
   private tryRepair(): void {
-    const { mgrBag, mgrSecondHand, mgrTip } = game;
     const { itemInfo, curRepairPrice } = this;
     if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.SELL_FSM.getNextState() !== STATE.SELECT_ITEM) return;
-    if (!mgrBag.pay(curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired)) {
+    takeTime({ minutes: 0, price: curRepairPrice, bTrade: true }, () => this.mend(itemInfo));
+  }
+  private mend(itemInfo: SecondHandThing): void {
+    const { mgrBag, mgrSecondHand, mgrTip } = game;
+    if (!mgrBag.pay(this.curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired)) {
       mgrTip.showMsgTip('余额不足！无法维修！');
       return;
     }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
@@ -75,7 +76,12 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vGambleStoneViewDetailsDialog', { shopIndex: this.selected, fOnDialogClose });
   }
   onTouchButtonBuy(): void {
-    if (this.selected < 0) return;
+    if (this.selected >= 0)
+      takeTime({ minutes: 0, price: game.mgrGambleStones.getDailySellStoneInfor(this.selected).stoneInfor?.price ?? 0, bTrade: true }, () =>
+        this.buy(),
+      );
+  }
+  private buy(): void {
     const refused = game.mgrGambleStones.buyInShop(this.selected);
     game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
     if (refused) return;

@@ -373,7 +373,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonCut(): void {
     if (!this.stoneUuid || this.state !== STATE.chooseStone) return;
-    takeTime(game.mgrGameTimer.isPauseTime() ? 0 : CUT_TIME / 60, () => this.fsm.setNextState(STATE.cutStone));
+    takeTime({ minutes: game.mgrGameTimer.isPauseTime() ? 0 : CUT_TIME / 60, price: 0 }, () => this.fsm.setNextState(STATE.cutStone));
   }
   onTouchButtonRecevie(): void {
     if (this.bFlying || this.state !== STATE.show) return;

@@ -6,6 +6,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { watchPurse } from '@/kit/purse';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { color } from '@/kit/style';
+import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
@@ -297,6 +298,11 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       game.mgrTip.showMsgTip('当前正在讲价中');
       return;
     }
+    takeTime({ minutes: 0, price: game.mgrGambleStones.getDailySellStoneInfor(this.context.shopIndex).stoneInfor?.price ?? 0, bTrade: true }, () =>
+      this.buy(),
+    );
+  }
+  private buy(): void {
     const refused = game.mgrGambleStones.buyInShop(this.context.shopIndex);
     game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
     if (refused) return;

@@ -266,7 +266,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
           const row = this.isDone(answer) ? undefined : cfg.get_fix_NPC_option_db(answer.effect);
           const { lengthOf, spentOn } = game.GameProxy;
           const meal = isMealForTwo(answer) ? 'together' : undefined;
-          takeTime(row ? lengthOf(row) : 0, () => this.choose(answer, index + 1), { meal, price: row ? spentOn(row) : 0 });
+          takeTime({ minutes: row ? lengthOf(row) : 0, price: row ? spentOn(row) : 0, meal }, () => this.choose(answer, index + 1));
         },
       );
     } else if (this.continueJumpId) this.offerContinue();

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
@@ -289,6 +290,9 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.showPanel();
   }
   onTouchButtonBuyShopItem(): void {
+    spend(this._clacShopItemTotalPrices(), () => this.buy());
+  }
+  private buy(): void {
     const { shopItemId: shopId, buyAmount: amount } = this;
     if (!game.mgrLiveStreaming.tryBuyShopItem(this.anchorId, shopId, amount, this._clacShopItemTotalPrices(), this.disposeCouponId)) return;
     this.showPanel();

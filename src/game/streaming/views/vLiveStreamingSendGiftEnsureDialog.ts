@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLiveStreamingSendGiftEnsureDialog.prefab';
@@ -18,6 +19,10 @@ export class vLiveStreamingSendGiftEnsureDialog extends dialog<typeof prefab, { 
     if (this.bClosing) return;
     const { anchorId, giftId, fEnsure } = this.context;
     this.closeDialog();
-    if (game.mgrLiveStreaming.isCanSeedGift(anchorId, giftId) && game.mgrLiveStreaming.sendGiftToAnchor(anchorId, giftId)) fEnsure?.();
+    if (!game.mgrLiveStreaming.isCanSeedGift(anchorId, giftId)) return;
+    spend(cfg.get_live_streaming_gift_db(giftId)!.price, () => {
+      game.mgrLiveStreaming.sendGiftToAnchor(anchorId, giftId);
+      fEnsure?.();
+    });
   }
 }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { Sprite } from '@/engine/sprite';
 import { phoneAppView } from '@/kit/phoneApp';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -127,7 +128,8 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     this.reuseListMeituanSummit.setDatas(this.touched).jumpToHead();
   }
   onTouchButtonMeituanSummit2(): void {
-    if (!this.context.dialogRef.bClosing) this.summitMeituanOrder();
+    if (this.context.dialogRef.bClosing) return;
+    takeTime({ minutes: 0, price: game.mgrTakeaway.total(this.order), meal: 'alone' }, () => this.summitMeituanOrder());
   }
   summitMeituanOrder(): void {
     const refused = game.mgrTakeaway.buy(this.order);

@@ -135,7 +135,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
       mgrTip.showMsgTip(bTen ? '积分不够十连抽,去超市消费增加积分吧!' : '积分不够,去超市消费增加积分吧!');
       return;
     }
-    takeTime(bTen ? 10 * MINUTES : MINUTES, () => {
+    takeTime({ minutes: bTen ? 10 * MINUTES : MINUTES, price: 0 }, () => {
       if (bTen) mgrTurnTable.turnUseScoreTenCount();
       else mgrTurnTable.turnUseScore();
       this.bTen = bTen;
