@@ -5,6 +5,7 @@ import { wayIn } from '#content/wayIn';
 const KEY = 313_007_010;
 /** Father is at home, or will be there soon. */
 const AFTER_WORK = 'FAWORKED==0||HOUR>=17';
+const NOT_LATE = 'FALATE==0';
 /** A new key is handed over, and an old one hung up beside the door. */
 const HAS_HOUSE = 'OWNHOUSE()==1';
 
@@ -32,9 +33,10 @@ export const firstDay: readonly Step[] = [
     desc: '爸爸在门边敲了一颗钉子，敲得很正。他说等你回来再挂东西。',
     tip: '爸爸五点下班。进门走近他，点他的名字。加班的那天他回来得晚，第二天再说。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', KEY],
-    condition: `[${AFTER_WORK}]&&${HAS_HOUSE}`,
+    condition: `[${AFTER_WORK}]&&${NOT_LATE}&&${HAS_HOUSE}`,
     waits: [
       [HAS_HOUSE, '等有了自己的门，再来挂钥匙'],
+      [NOT_LATE, '爸爸今天忙到夜里，明天再说'],
       [AFTER_WORK, '17:00以后再来'],
     ],
     receiveTaskPathPointId: 'familyHome',

@@ -1,5 +1,6 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import type { HomeDialog } from '@/world/home/HomeDialog';
+import { household } from '@/world/home/household';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
@@ -45,6 +46,8 @@ export const terms: Terms = {
   /** 1 when father, or mother, works today. */
   FAWORKED: () => Number(game.mgrHouseBuy.isFaWorkToday()),
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
+  /** 1 when father comes home only at night. */
+  FALATE: () => Number(household.todayOf('NPCFather') === 'overtime'),
   /** Family members without a bed in their own house. */
   BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds()?.missing ?? 0,
   /** 1 when the player can live in a house of that type, or in any house when none is named. */

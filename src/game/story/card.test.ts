@@ -240,6 +240,27 @@ it('rewards for which the card has no row leave a dot on the button of the list 
   expect([...marked, await isMarked()]).toEqual([false, true, true, false]);
 });
 
+it.each([
+  { father: 'at home', why: undefined },
+  { father: 'on the hill', why: expect.stringMatching(/^家里人在山上/) },
+  { father: 'at work till night', why: '爸爸今天忙到夜里，明天再说' },
+])('in the evening a word with father, who is $father, takes the row of somebody else only if he can be spoken to', async ({ father, why }) => {
+  const [NAIL, LAOQI] = [213_007_020, 206_004_620];
+  const play = await newGame({ slot: 1, day: 60, hour: 16, gold: 500 });
+  const { mgrPlot, mgrGameTimer, mgrHouseBuy, mgrCataclysm } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.isHaveHouseType = () => true;
+  for (const id of [20_552, 226_005_010, NAIL, LAOQI]) mgrPlot.unlockNewTaskId(id);
+  mgrCataclysm.isParentsLeave = () => father === 'on the hill';
+  Object.assign(mgrHouseBuy, { isFaWorkToday: () => true, getFaWorkInfo: () => ({ workId: 1, bOvertime: father === 'at work till night' }) });
+  await play.live({ seconds: 3 });
+  const before = [...mgrPlot.getCard()];
+  mgrGameTimer.setDayAndTime(60, 18 * 3600);
+  await play.live({ seconds: 3 });
+  const came = mgrPlot.getCard().filter((id) => !before.includes(id));
+  expect([mgrPlot.whyTaskWaits(NAIL), came.includes(NAIL)], `${before} ${came}`).toEqual([why, !why]);
+});
+
 it('whoever has no bed for tonight reads so all evening, whoever else comes up', async () => {
   const BED = 206_004_010;
   const play = await newGame({ slot: 2, day: 3, hour: 16.9, gold: 100 });

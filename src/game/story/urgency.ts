@@ -190,11 +190,11 @@ const looksForBed = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(ta
 const NIGHTFALL = 20;
 /** It is late, and he can still reach a bed: whoever can't pay for it reads what he lacks. */
 export const isBedFirst = (taskId: number): boolean => game.mgrGameTimer.getHour() >= NIGHTFALL && isForBed(taskId) && game.mgrHotel.isInTime();
-/** Somebody at home has something to say that he says nowhere else, and is back now; or there is no bed yet. */
+/** Somebody at home has something to say that he says nowhere else, and can be spoken to now; or there is no bed yet. */
 export const isForThisEvening = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= EVENING &&
   game.mgrPlot.isTaskExecuting(taskId) &&
-  (isForBed(taskId) || family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag));
+  (isForBed(taskId) || (family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag) && !whyTaskWaits(taskId)));
 
 /** Somebody has asked for it, and he has not done the first step yet. */
 const isAsked = (taskId: number): boolean =>
