@@ -25,7 +25,7 @@ const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
 /** The way to the trade: its first task, the one that opens the long project, its last one with what it counts, and the one that brings the fourth man. */
 const WAY = { first: 3001, works: 3004, last: 3005, lastDeed: 10_005, fourthMan: 3102 } as const;
 const [FIRST_MAN, FOURTH_MAN] = [1, 2];
-const LONG_PROJECT = 3201;
+const [LONG_PROJECT, ROOFS] = [3201, 3202];
 /** Phases of the long project, and what its end pays. */
 const PHASES = 3;
 const ROOFED = 2000;
@@ -148,6 +148,11 @@ export class mgrContracter extends WorkerChats {
   static get longTermHours(): OpeningHours {
     const { startWorkTime, endWorkTime } = cfg.get_contracter_engineering_long_term_db(1)!;
     return { from: startWorkTime, to: endWorkTime + 59 / 60 };
+  }
+  /** The hour after which a step on the way of a leader waits for tomorrow. */
+  static lastHourOf(taskId: number): number {
+    if (taskId === WAY.last) return mgrContracter.shiftHours.to;
+    return taskId === LONG_PROJECT || taskId === ROOFS ? mgrContracter.longTermHours.to : Number.POSITIVE_INFINITY;
   }
   static checkCanContracterLongTerm(): boolean {
     return mayWork(mgrContracter.doorFor(mgrContracter.longTermHours, cfg.get_contracter_engineering_long_term_db(1)!.bond));

@@ -227,8 +227,13 @@ it.each([
   { slot: 1, step: 209_001_020, at: 'BuildingExpress', until: 19, says: '开工: 每天 8:00-19:00' },
   { slot: 1, step: 223_001_020, at: 'SalvagePos', until: 20, says: '太晚了,明天再来打捞吧！' },
   { slot: 1, step: 223_111_020, at: 'BuildingSanitation', until: 20, says: '天色已晚，明天再来吧!' },
+  // It takes an hour there, and two and a half.
+  { slot: 1, step: 206_107_330, at: 'NPCNoodles', until: 20, says: '今天赶不到了，明天再去' },
+  { slot: 1, step: 206_107_570, at: 'BuildingBusStop', until: 18.5, says: '今天赶不到了，明天再去' },
+  // Others still begin their work at that door.
+  { slot: 1, step: 3005, at: 'BuildingTalentMarket', until: 15, says: '今天赶不到了，明天再去' },
 ] as const)(
-  'life $slot: nobody is led to $at for the step $step when what it means is over there at $until:00',
+  'life $slot: nobody is led to $at for the step $step when what it means is over there at $until',
   async ({ slot, step, at, until, says }) => {
     const play = await newGame({ slot, day: 60, hour: 12, gold: 500 });
     const { mgrPlot, mgrGame, mgrGameTimer } = play.game;
@@ -240,6 +245,7 @@ it.each([
       play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[id]!.baseTaskId!);
       mgrPlot.obtainTaskReward(id);
     }
+    mgrPlot.unlockNewTaskId(step);
     const why = (hour: number) => {
       mgrGameTimer.setDayAndTime(60, hour * 3600);
       return mgrPlot.whyStay(step);

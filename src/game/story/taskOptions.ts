@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
 import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
+import { HOUR } from '@/zvframework/tools/time';
 import { homeComingsFor } from './familyAway';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
@@ -24,14 +25,18 @@ export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !ra
 
 /** Minutes from which on a way counts as a journey, with time to be back before the day is over. */
 const JOURNEY = 60;
+/** The hour after which nobody begins it today. */
+export const lastHourOf = ({ minutes = 0 }: PlotMainTaskRow): number =>
+  minutes >= JOURNEY ? game.mgrGameTimer.dayEndTime / HOUR - minutes / 60 : Number.POSITIVE_INFINITY;
 /** Mood that some time with somebody brings, however long it is: nobody comes out of a good talk sadder. */
 const COMPANY = 2;
-function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow): string {
+function whyNot(row: PlotMainTaskRow): string {
+  const { price = 0, needs = [], bGives } = row;
   const { mgrBag, mgrGameTimer } = game;
   const [missing] = needs.find(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount) ?? [];
   if (bGives && missing) return `${cfg.get_item_template_db(missing)?.name}不够, 先去买`;
   if (!mgrBag.affords(price)) return '余额不足!';
-  return minutes >= JOURNEY && mgrGameTimer.getTodayTime() + 60 * minutes > mgrGameTimer.dayEndTime ? '今天来不及了, 明天早点来' : '';
+  return mgrGameTimer.getHour() > lastHourOf(row) ? '今天来不及了, 明天早点来' : '';
 }
 
 /** One such thing: what the button says, the story that is told first, and what comes of it. */

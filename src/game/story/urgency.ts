@@ -9,6 +9,7 @@ import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import { offeredUntil, whyNotOffered } from './meantAt';
 import { TRIGGER } from './rows';
+import { lastHourOf } from './taskOptions';
 
 /**
  * What the player is shown first: the line of his own life, what the day itself wants, a person who waits for him, something to do, a
@@ -45,7 +46,6 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
   'MSG_FINISH_SUBWAY_CHECK',
   'MSG_SUBWAY_CHECK_PEOPLE',
   'MSG_SECURITY_GUARD_POST_FINISH',
-  'MSG_FINISH_CONTRACTER_JOB',
 ]);
 /** The place of steps that any work will do for. */
 export const ANY_WORK = 'work';
@@ -76,8 +76,14 @@ function comesAfter(taskId: number, end: number): boolean {
   const [place] = game.mgrPlot.wayOf(taskId);
   return place !== undefined && isFarther(place, hoursUntil(end));
 }
-const isAfterDay = (taskId: number): boolean =>
-  comesAfter(taskId, game.mgrGameTimer.dayEndTime / HOUR) || (isBedFirst(taskId) && game.mgrHotel.lacksForBed() > 0);
+/** When the day is over, or leaves too little time for what is to be done there. */
+function dayEndFor(taskId: number): number {
+  const { mgrContracter, mgrGameTimer, mgrPlot } = game;
+  const dayEnd = mgrGameTimer.dayEndTime / HOUR;
+  if (!mgrPlot.isTaskExecuting(taskId)) return dayEnd;
+  return Math.min(dayEnd, lastHourOf(cfg.get_plot_main_task_db(taskId)!), mgrContracter.lastHourOf(taskId));
+}
+const isAfterDay = (taskId: number): boolean => comesAfter(taskId, dayEndFor(taskId)) || (isBedFirst(taskId) && game.mgrHotel.lacksForBed() > 0);
 /** When the one with whom it is done goes home, if he is there now. */
 function leavesAt(taskId: number): number {
   const [place = '', whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
@@ -85,8 +91,7 @@ function leavesAt(taskId: number): number {
   return leaves;
 }
 /** When the day, what there is this evening, or the hours of that place are over. */
-const endOf = (taskId: number): number =>
-  Math.min(game.mgrGameTimer.dayEndTime / HOUR, cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
+const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
 /** Whether that would be before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well. */
