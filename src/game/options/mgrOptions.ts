@@ -1,6 +1,7 @@
 import { usualOddHour } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import type { JobAgentJobsRow } from '@/game/bricks/rows';
 import { isDark } from '@/kit/windowSky';
 import { Condition } from '@/world/condition/Condition';
 import { hourText, type Raised } from '@/world/work/tellHour';
@@ -83,13 +84,13 @@ export class mgrOptions extends GameManager {
     const toDo = wayTo(() => mgrOptions.workToDo());
     wanderers.work = toDo;
     const bestPaid = wayTo(() => mgrOptions.bestPaid());
-    // The agency's board lists the best-paid work first, and all that a beginner can do.
+    // The agency's board lists the best-paid work first, and all that a beginner can do. In the evening nothing on it begins any more, and other work has its own door.
     const board = {
       bDoor: true,
-      where: () => mgrOptions.workToDo() && game.mgrGame.getWayTo(AGENCY),
+      where: () => (mgrOptions.isBoardOpen() ? game.mgrGame.getWayTo(AGENCY) : toDo.where()),
       gone,
-      until: () => undefined,
-      tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
+      until: () => (mgrOptions.isBoardOpen() ? undefined : toDo.until()),
+      tells: () => (mgrOptions.isBoardOpen() ? `去${nameOf(AGENCY)}，看看招工栏` : toDo.tells()),
     };
     // Whoever has read what else there is goes to its door.
     const best = () => (mgrOptions.countsPay() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
@@ -285,6 +286,20 @@ export class mgrOptions extends GameManager {
   /** Whether it opens the agency's board, on which all kinds of work are offered. */
   static isBoard({ does }: OptionRow): boolean {
     return does?.includes('MSG_FINISH_JOB_ANY') === true;
+  }
+  /** Whether it hangs there today. */
+  static isPosted({ id, preTaskId, condition }: JobAgentJobsRow): boolean {
+    return preTaskId ? game.mgrPlot.isTaskFinished(preTaskId) : Condition.holds(condition, `job_agent_jobs_db ${id}`);
+  }
+  /** Whether something on it can begin now, for one who sets out. */
+  private static isBoardOpen(): boolean {
+    const hangs = (row: Work) => {
+      const notice = noticeOf(row);
+      return notice !== undefined && mgrOptions.isPosted(notice);
+    };
+    if (mgrOptions.isBestToLead()) return true;
+    const found = mgrOptions.workToDo(hangs);
+    return found !== undefined && hangs(found.row);
   }
   /** Whether this is the work to which a player is led, or leads to it: what brings most, or of it what a step still waits for. */
   static isBest(row: OptionRow, counts: (row: Work) => boolean = () => false): boolean {

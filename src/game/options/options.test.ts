@@ -296,6 +296,18 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
   expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队']);
 });
 
+it('whoever saves a large sum is led to the board while something on it can begin, and later to what still pays at its own door', () => {
+  const SAVES = 20_516;
+  const { mgrGameTimer, mgrPlot } = play.game;
+  mgrPlot.unlockNewTaskId(SAVES);
+  const led = [18.5, 20.1].map((hour) => {
+    mgrGameTimer.setDayAndTime(60, hour * 3600);
+    mgrPlot.leadToTask(SAVES);
+    return play.tips.at(-1);
+  });
+  expect(led).toEqual(['去人才市场，看看招工栏', '去老街夜市：摆烧烤摊']);
+});
+
 it('the best work is the one that brings most of a day, also when it opens a little later, and logs are taken to where they are paid', async () => {
   const [AXE, LOG, WORKSHOPS] = [10_040, 10_200, 520_001_020];
   const work = play.table('fix_NPC_option_db')[WORKSHOPS]!.work!;

@@ -51,11 +51,8 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
   }
 
   private listNotices(): NoticeInfo[] {
-    const rows = Object.values(cfg.get_job_agent_jobs_db_map());
-    const open = rows.filter(({ id, preTaskId, condition }) =>
-      preTaskId ? game.mgrPlot.isTaskFinished(preTaskId) : Condition.holds(condition, `job_agent_jobs_db ${id}`),
-    );
-    const notices: NoticeInfo[] = open.map(({ id }) => ({ jobId: id, jobType: JOB_TYPE.normal }));
+    const rows = Object.values(cfg.get_job_agent_jobs_db_map()).filter(game.mgrOptions.isPosted);
+    const notices: NoticeInfo[] = rows.map(({ id }) => ({ jobId: id, jobType: JOB_TYPE.normal }));
     if (game.mgrCataclysm.isTownClosed()) return notices;
     if (game.mgrContracter.isShowJob()) notices.push({ jobId: 0, jobType: JOB_TYPE.contractor });
     if (game.mgrContracter.isShowLongTermJob()) notices.push({ jobId: 0, jobType: JOB_TYPE.contractor_long_term });
