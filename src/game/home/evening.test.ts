@@ -88,6 +88,18 @@ describe('supper with the family', () => {
     expect(play.dialogs()).toContain('vRentingHouseDialog');
   });
 
+  it('is over for whoever has enough of it as soon as he sits', async () => {
+    const play = await inTheFlat(18);
+    const { family } = play.view('vRentingHouseDialog');
+    await play.tap('vRentingHouseDialog/buttonSupper');
+    await play.appears('vStoryDialog/buttonOption1', 10);
+    await play.tap('vStoryDialog/buttonOption1');
+    await play.until('all sit', () => family.some(({ spine }) => spine.getCurAnimation() === 'sit_eat'));
+    await play.step(0.5);
+    await play.tap('vRentingHouseDialog/buttonSkip');
+    await play.until('all get up', () => !play.shows('vRentingHouseDialog/buttonSkip'), 5);
+  });
+
   it('is no supper for one while only 小禾 is at home', async () => {
     const play = await inTheFlat(18);
     play.closeAll();

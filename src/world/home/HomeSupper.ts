@@ -1,7 +1,7 @@
 import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import type { Meal } from './comforts';
@@ -55,8 +55,10 @@ export class HomeSupper {
   private blink(says: string, change: () => void): void {
     const { nodeSplash, labelSplashTip } = this.home;
     labelSplashTip.string = says;
+    // The first darkness may still be going as a quick reader gets up.
+    stopTweens(nodeSplash);
+    nodeSplash.opacity = nodeSplash.active ? nodeSplash.opacity : 0;
     nodeSplash.active = true;
-    nodeSplash.opacity = 0;
     tween(nodeSplash).to(0.3, { opacity: 255 }).call(change).delay(0.4).to(0.3, { opacity: 0 }).set({ active: false }).start();
   }
   private get guests() {
