@@ -98,8 +98,8 @@ function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | unde
   };
   return hours > RIDE ? game.mgrMapBuild.findRide(price, isQuick) : undefined;
 }
-/** Whether he would still be on his way there when so many hours have passed, also by subway. */
-export const isFarther = (name: string, hours: number): boolean => !wayWithin(name, hours);
+/** Whether he would still be on his way there when so many hours have passed, also by subway. `price`: what he has to have left after that. */
+export const isFarther = (name: string, hours: number, price?: number): boolean => !wayWithin(name, hours, price);
 /** Hours for what is done there. */
 const THERE = 0.05;
 /** Hours that are left for the way there if he is to be done with it, or to have begun, at that hour. */
@@ -260,10 +260,16 @@ export function leadToPoint(point: Readonly<Point>): void {
 }
 /**
  * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `person`: the one to speak
- * with, when the place has another name. `deed`: what he does there in place of a talk. `hours`: how soon he has to be there. Where only the subway is
- * quick enough, he is led to its entrance, and on from the other one if he takes it.
+ * with, when the place has another name. `deed`: what he does there in place of a talk. `hours`: how soon he has to be there. `price`: what he has to have
+ * left for it. Where only the subway is quick enough, he is led to its entrance, and on from the other one if he takes it.
  */
-export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[pathPoint]?.deed?.(), hours = Number.POSITIVE_INFINITY): void {
+export function leadTo(
+  pathPoint: string,
+  person = pathPoint,
+  deed = wanderers[pathPoint]?.deed?.(),
+  hours = Number.POSITIVE_INFINITY,
+  price?: number,
+): void {
   forgetRide();
   if (wanderers[pathPoint]?.atHand?.()) return;
   const out = wanderers[pathPoint];
@@ -277,7 +283,7 @@ export function leadTo(pathPoint: string, person = pathPoint, deed = wanderers[p
     return;
   }
   const shut = whyShut(pathPoint, whom);
-  const ride = shut ? undefined : rideTo(pathPoint, hours);
+  const ride = shut ? undefined : rideTo(pathPoint, hours, price);
   if (ride) {
     game.mgrTip.showMsgTip(BY_SUBWAY);
     leadTo(ride.from);

@@ -288,6 +288,10 @@ it('the card leads to the old house, who goes there is waited for a day longer, 
   const { play, endDay, mgrPlot, mgrGame, mgrTask, mgrOldHouse } = await saving();
   const hand = new Townsman(onNoScreen(play));
   const heard: string[] = [];
+  const purse = play.gold;
+  play.gold = 5;
+  expect(mgrPlot.wayOf(SAVES)[0], 'without the fare it leads to work').toBe('wellPaidWork');
+  play.gold = purse;
   for (let visit = 0; visit < 6; visit++) {
     await play.live({ seconds: 2 });
     play.closeAll();

@@ -322,3 +322,19 @@ it.each([
   const [bGoes, bSleeps] = ['goGet', 'goSleep'].map((mark) => row.find(mark)!.active);
   expect([mgrPlot.getCard()[0], play.texts().includes(says), bGoes, bSleeps, mgrHotel.takesHimIn()]).toEqual([BED, true, leads, sleeps, leads]);
 });
+
+it.each([
+  { gold: 11, says: '80块，还差69块', leads: false },
+  { gold: 80, says: '去助农中心问树苗', leads: true },
+])('for young trees at 80块 the row says to whoever has $gold: $says', async ({ gold, says, leads }) => {
+  const TREES = 206_107_510;
+  const play = await newGame({ slot: 1, day: 60, hour: 11, gold });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(TREES);
+  mgrPlot.topTask(TREES);
+  play.closeAll();
+  await play.step(1);
+  const row = play.view('vHud').nodeMainTask1;
+  expect([mgrPlot.getCard()[0], play.texts().includes(says), row.find('goGet')!.active]).toEqual([TREES, true, leads]);
+});

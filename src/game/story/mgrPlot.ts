@@ -36,13 +36,13 @@ import {
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
   ANY_WORK,
-  hoursFor,
   isAfterSleep,
   isForThisEvening,
   isLine,
   isPromised,
   isThereTomorrow,
   isTooLate,
+  limitsOf,
   placeOnCard,
   preTitleOf,
   tellMeanwhile,
@@ -554,7 +554,7 @@ export class mgrPlot extends PlotChats {
   static readonly isForThisEvening = isForThisEvening;
   static readonly isAfterSleep = isAfterSleep;
   static readonly isTooLate = isTooLate;
-  static readonly hoursFor = hoursFor;
+  static readonly limitsOf = limitsOf;
   static readonly isThereTomorrow = isThereTomorrow;
   static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
@@ -617,10 +617,12 @@ export class mgrPlot extends PlotChats {
     const door = task && doorOf(task);
     return [door === task?.executeTaskNpcTag ? task?.receiveTaskPathPointId : door, door];
   }
-  /** What there is to see now on the way to a sum: "去看看老屋". */
+  /** What there is to see now on the way to a sum, for whoever can pay for it: "去看看老屋". */
   static sightOf(taskId: number): string {
+    const { GameProxy, mgrBag } = game;
     const option = cfg.get_fix_NPC_option_db(cfg.get_plot_main_task_db(taskId)?.sight?.[1] ?? 0);
-    return option && mgrPlot.isTaskExecuting(taskId) && game.GameProxy.isOffered(option) ? option.name : '';
+    const bNow = option && mgrPlot.isTaskExecuting(taskId) && GameProxy.isOffered(option) && mgrBag.affords(GameProxy.priceOf(option));
+    return bNow ? option.name : '';
   }
   /** The step is done, and nobody has to be met for what it brings. */
   static isToClaim(taskId: number): boolean {
@@ -651,7 +653,7 @@ export class mgrPlot extends PlotChats {
     else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();
     else if (place) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
-      leadTo(place, whom, undefined, hoursFor(taskId));
+      leadTo(place, whom, undefined, ...limitsOf(taskId));
     }
   }
   /** A way ends with what it was for, unless that is thanked for where it leads. */

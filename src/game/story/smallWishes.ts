@@ -6,7 +6,7 @@ import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
-import { beganToday, isBedFirst, isLeftLying, nightsSince, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isBedFirst, isLeftLying, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -275,8 +275,6 @@ export function pageOfTomorrow(): number {
   if (tellsToday() || !hasRoomFor(pages.filter(isUnread))) return 0;
   return pages.find((row) => mgrPlot.getTaskState(row.id) === locked && comesTomorrow(row, AFTERNOON / HOUR))?.id ?? 0;
 }
-
-const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
 
 /** 元 from which on savings are meant for a home, and other wishes are weeks away. */
 const A_HOME = 10_000;

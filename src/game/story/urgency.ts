@@ -70,11 +70,18 @@ function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
+/** What a step costs, or what it tells of the price of a wish. */
+export function priceOf(taskId: number): number {
+  const { price, shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  return price ?? game.mgrTask.priceOf(shortDesc);
+}
+/** The same for whoever has it: no fare is taken from that. */
+const keptFor = (taskId: number): number => (game.mgrPlot.isTaskExecuting(taskId) && game.mgrBag.affords(priceOf(taskId)) ? priceOf(taskId) : 0);
 function comesAfter(taskId: number, end: number): boolean {
   // The hotel takes him in to the last minute.
   if (looksForBed(taskId)) return !game.mgrHotel.isInTime();
   const [place] = game.mgrPlot.wayOf(taskId);
-  return place !== undefined && isFarther(place, hoursUntil(end));
+  return place !== undefined && isFarther(place, hoursUntil(end), keptFor(taskId));
 }
 /** When the day is over, or leaves too little time for what is to be done there. */
 function dayEndFor(taskId: number): number {
@@ -94,9 +101,11 @@ function leavesAt(taskId: number): number {
 const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
 /** Whether that would be before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
-/** Hours that he has for the way there, if he is to come in time for what is offered there as well. */
-export const hoursFor = (taskId: number): number =>
-  looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour());
+/** Hours that he has for the way there, if he is to come in time for what is offered there as well, and 元 that he has to have left for it. */
+export const limitsOf = (taskId: number): [hours: number, price: number] => [
+  looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),
+  keptFor(taskId),
+];
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
@@ -127,6 +136,12 @@ function whyShut(taskId: number): string | undefined {
   const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
   return (whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined) ?? closings[place ?? '']?.();
 }
+/** What it costs there, and what he lacks for it. A wish says so itself, and may be looked at. */
+function whyUnpaid(taskId: number): string | undefined {
+  const { price = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+  if (game.mgrBag.affords(price) || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;
+  return `${price}块，还差${Math.ceil(price - game.mgrBag.gold)}块`;
+}
 /** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
 export function whyStay(taskId: number): string | undefined {
   if (looksForBed(taskId)) return game.mgrHotel.whyNoBed(isBedFirst(taskId));
@@ -139,7 +154,7 @@ export function whyStay(taskId: number): string | undefined {
     game.mgrBrother.whyNotNow(taskId) ??
     game.mgrDrivingTest.whyNotYet(taskId) ??
     whyFamilyWaits(taskId) ??
-    (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId)))
+    (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId) ?? whyUnpaid(taskId)))
   );
 }
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */

@@ -539,7 +539,7 @@ export class HudTasks {
   /** Writes how long a long way is, "走45分钟", or that it is too long for today without the subway. Answers the width that this takes. */
   private tellWay(row: Node, place: string | undefined, taskId?: number): number {
     const minutes = place ? 5 * Math.round(12 * hoursTo(place)) : 0;
-    const bSubway = minutes > 0 && rideTo(place!, taskId && game.mgrPlot.hoursFor(taskId)) !== undefined;
+    const bSubway = minutes > 0 && rideTo(place!, ...(taskId ? game.mgrPlot.limitsOf(taskId) : [])) !== undefined;
     const bFar = minutes > FAR || bSubway;
     const far = this.part(row, 'far');
     // The step beside it makes room only now.
