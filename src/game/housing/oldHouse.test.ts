@@ -5,6 +5,7 @@ import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [SAVES, CALL, PRICE, WISH, FELLING, BUS] = [30_000_530, 30_000_540, 606_201_540, 206_004_960, 50_101, 'BuildingBusStop'];
+const PIG_BOX = 19_030_004;
 
 /** On a Sunday, with two parts of the house together. */
 async function saving(hour = 7) {
@@ -209,6 +210,9 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   expect([mgrTask.tellStep(CALL), mgrPlot.wayOf(CALL)[0]]).toEqual(['去看看老屋，今晚马村长来收钱', BUS]);
   const offers = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['坐车回村', '去看看老屋'].includes(name));
   expect(mgrPlot.getMeant(BUS, offers)).toMatchObject({ name: '去看看老屋' });
+  // Whoever was sent for a pig pays for no visit.
+  mgrPlot.accept(PIG_BOX);
+  expect(mgrPlot.getMeant(BUS, offers)).toMatchObject({ name: '坐车回村' });
   expect(mgrTask.tellNextDebt()).toBe('第70天晚上老屋24000块，已经够了');
   const tip = async () => {
     await play.open('vTaskDialog', { curTaskId: CALL });

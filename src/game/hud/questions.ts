@@ -89,7 +89,8 @@ export function mayWait(): boolean {
   return game.mgrNight.isAfternoon() && trips.hudState === 'bDefault' && !trips.busy;
 }
 type Instead = readonly [button: string, go: () => void] | undefined;
-const toWork = (): Instead => (game.mgrTask.lacksToday() && wayTo('workForToday') ? ['去干活', () => leadTo('workForToday')] : undefined);
+const toWork = (): Instead =>
+  game.mgrTask.lacksToday() && wayTo('workForToday') ? ['去干活', () => game.mgrPlot.leadToWork('workForToday')] : undefined;
 const toMeal = (): Instead => {
   const [label, go] = game.mgrLove.mealInstead() ?? [];
   return label && go ? [label, go] : undefined;

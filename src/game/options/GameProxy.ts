@@ -14,7 +14,7 @@ import type { PromptContext } from '@/zvframework/mgrTip';
 import { exact } from '@/zvframework/tools/data';
 import { opensText, waitText } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { comesLater, laterOf, minutesIn, priceOf, refusalOf, runEffects } from './effects';
+import { comesLater, laterOf, leadsIn, minutesIn, priceOf, refusalOf, runEffects } from './effects';
 import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
 
@@ -142,6 +142,8 @@ export const GameProxy = {
   spentOn: (row: Option): number => (row.deal || row.work ? 0 : due(row)),
   /** Minutes until he has his hands free again. */
   lengthOf: (row: Option): number => minutesOf(row) + minutesIn(row.effects ?? []),
+
+  leadsIn,
 
   /** Whether the option can be used now; otherwise shows the reason. */
   mayUse(row: Option, source: OptionSource): boolean {

@@ -42,6 +42,10 @@ export const laterOf = (effects: readonly Effect[]): readonly number[] =>
 export const minutesIn = (effects: readonly Effect[]): number =>
   sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : effect.do === 'time' ? effect.minutes : 0)));
 
+/** Whether that answer brings him to what lies behind the door. */
+export const leadsIn = ({ effects }: { effects: readonly Effect[] }): boolean =>
+  effects.some((effect) => effect.do === 'warp' || (effect.do === 'act' && verbOf(effect.verb)?.bLeadsIn));
+
 function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<number, string>> = {}): number {
   const { mgrOptions } = game;
   const tag = `story${id}`;

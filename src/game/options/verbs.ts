@@ -21,6 +21,8 @@ export interface Verb<Args = object> {
   bTakesTime?: true;
   /** Minutes that the verb itself lets pass. */
   minutes?: number;
+  /** Whether it leads to what lies behind that door. */
+  bLeadsIn?: true;
 }
 /** Type of a manager's verbs: `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };

@@ -22,7 +22,7 @@ const VILLAGE = 2;
 
 class Pigs extends GameManager {
   static override readonly RECORD_KEY = 'mgrPig';
-  static readonly verbs: VerbsOf<'pig.village'> = { 'pig.village': { run: () => Pigs.goToVillage() } };
+  static readonly verbs: VerbsOf<'pig.village'> = { 'pig.village': { bLeadsIn: true, run: () => Pigs.goToVillage() } };
 
   /** Mood, fullness and health gained by a night in the straw. */
   static readonly STRAW = [2, 4, 10] as const;

@@ -33,6 +33,7 @@ it.each([
   ['替老轰看一眼', 'BuildingFireworksSaler', '买烟花', 60],
   // It waits behind the door.
   ['咚咚响的那块', 'BuildingMuseum', '进展厅', 60],
+  ['一窝哼哼', 'BuildingBusStop', '坐车回村', 60],
 ])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
   const play = await newGame({ slot: 1, day, hour: 13 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
@@ -73,16 +74,22 @@ it.each([
   expect(meant && ('content' in meant ? meant.content : meant.name)).toBe(marked);
 });
 
-it('the hose is marked for a house with mud at its door, and not for one that only lacks material', async () => {
+it('the hose is marked for a house with mud at its door, and for one that only lacks material just if he has come for pay', async () => {
   const play = await newGame({ slot: 1, day: 112, hour: 9 });
-  const { mgrPlot, mgrCataclysm2 } = play.game;
+  const { mgrPlot, mgrCataclysm, mgrCataclysm2, mgrContracter } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrContracter.canLeadNow = () => false;
+  mgrCataclysm._debugEnterStage(3);
   mgrPlot.unlockNewTaskId(FIRST_DOOR);
   const options = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴'].includes(name));
   const marked = () => mgrPlot.getMeant('BuildingConvenienceCenter', options);
   expect(marked()).toMatchObject({ name: '清洁街道' });
   const [place = 0] = play.table('rebuilding_buildings_db')[2]!.sludgePosIds;
   for (let i = 0; i < 6; i++) mgrCataclysm2.cleanBuildingSludge(place);
+  expect(marked()).toMatchObject({ name: '重建永兴' });
+  mgrPlot.leadToWork('bestPaidWork');
+  expect(marked()).toMatchObject({ name: '清洁街道' });
+  mgrPlot.leadToTask(FIRST_DOOR);
   expect(marked()).toMatchObject({ name: '重建永兴' });
 });
 

@@ -27,7 +27,6 @@ function isDoneBehind(taskId: number, tags: readonly string[]): boolean {
   const door = goal && mgrGame.getRealTargetPos(mgrGame.getRolePos(), goal);
   return door !== undefined && door !== goal && tags.some((tag) => pDistance(mgrGame.getWayTo(tag) ?? { x: Infinity, y: 0 }, door) < 1);
 }
-const leadsIn = ({ effects }: OptionRow): boolean => effects.some((effect) => effect.do === 'warp');
 
 /** Whether it hands over one of these things, for its price or for nothing. */
 const hands =
@@ -83,6 +82,8 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     // Today this comes first, and on other days that.
     ({ id, does }) => does?.some((one) => typeof one !== 'string' && one[0] === exeMsg && Condition.holds(one[1], `fix_NPC_option_db ${id}`)),
     (row) => row.does?.some((one) => one === exeMsg) && !isOtherThing(row),
+    // It begins at this door, and goes on behind it.
+    game.GameProxy.leadsIn,
     () => offered.length === 1,
   ];
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
@@ -124,8 +125,8 @@ export function whyNotOffered(taskId: number): string | undefined {
 }
 
 /**
- * Of the offers at a house or with a person, and of what he has to tell, the one thing that the card means: for what the player follows, then for its
- * rows, then for the list, and at last what pays best. `tags`: it, and who keeps it.
+ * Of the offers at a house or with a person, and of what he has to tell, the one thing that the card means: for what the player follows, be it only pay,
+ * then for its rows, then for the list, and at last what pays best. `tags`: it, and who keeps it.
  */
 export function meantAt(
   tags: readonly string[],
@@ -133,6 +134,8 @@ export function meantAt(
   talks: readonly TaskOption[] = [],
 ): OptionRow | TaskOption | undefined {
   const { mgrPlot, mgrOptions } = game;
+  const work = mgrPlot.isLedToWork() ? offered.find((row) => mgrOptions.isBest(row)) : undefined;
+  if (work) return work;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const inTurn = [...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open];
   // What he can't pay is not meant while somebody has something to tell him.
@@ -140,7 +143,8 @@ export function meantAt(
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
     const bNow = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && !mgrPlot.whyTaskWaits(taskId);
-    const asked = bNow && isDoneAt(taskId, tags) ? askedBy(taskId, offered) : bNow && isDoneBehind(taskId, tags) ? offered.filter(leadsIn) : [];
+    const asked =
+      bNow && isDoneAt(taskId, tags) ? askedBy(taskId, offered) : bNow && isDoneBehind(taskId, tags) ? offered.filter(game.GameProxy.leadsIn) : [];
     const meant = talk ?? asked.find(isWithinReach);
     if (meant) return meant;
   }

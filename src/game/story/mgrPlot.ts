@@ -61,6 +61,8 @@ const RHYTHM = 0.9;
 const look = slot.memory(() => ({ since: 0 }));
 /** The most steps of a story that may be over at once. */
 const AT_ONCE = 5;
+/** Work for its pay: what is best for him today, or what brings most. */
+type PaidWork = 'bestPaidWork' | 'workForToday';
 /** Seconds of the town: from one end of it to the other. */
 const ON_THE_WAY = 1800;
 
@@ -662,6 +664,15 @@ export class mgrPlot extends PlotChats {
     const role = GameController.ins?.role;
     if (!role?.isLed || !isGoal(to) || cfg.get_plot_main_task_db(taskId)?.baseTaskId !== baseTaskId) return;
     if (!mgrPlot.wayOf(taskId).includes(to)) role.stopWalk();
+  }
+  /** Sends the player to work for its pay alone, whatever his steps want there. */
+  static leadToWork(place: PaidWork): void {
+    mgrPlot.led = { taskId: 0, to: place, since: game.mgrGameTimer.getCurTime() };
+    leadTo(place);
+  }
+  static isLedToWork(): boolean {
+    const { taskId, to, since } = mgrPlot.led;
+    return taskId === 0 && to !== '' && game.mgrGameTimer.elapsed(since) < ON_THE_WAY;
   }
   /** He has just told somebody that he will do it: it is what he follows now, and stands on the card. */
   static accept(taskId: number): void {

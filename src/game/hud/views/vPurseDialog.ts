@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { listToPay } from '../toPay';
@@ -60,7 +59,7 @@ export class vPurseDialog extends dialog<typeof prefab>() {
 
   onTouchButtonBest(): void {
     this.closeDialog();
-    leadTo('bestPaidWork');
+    game.mgrPlot.leadToWork('bestPaidWork');
   }
 }
 

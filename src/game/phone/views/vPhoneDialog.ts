@@ -14,7 +14,6 @@ import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { glass } from '@/world/stage/StageWeather';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -341,7 +340,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
 
   onTouchButtonPageHomeEarn(): void {
     game.mgrDirector.closeAllViews();
-    leadTo('bestPaidWork');
+    game.mgrPlot.leadToWork('bestPaidWork');
   }
   onTouchButtonNewCloseMain(): void {
     this.closeDialog();

@@ -3,7 +3,6 @@ import { Layout } from '@/engine/layout';
 import { show } from '@/kit/build';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
@@ -143,7 +142,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMo
 
   onTouchButtonEarn(): void {
     game.mgrDirector.closeAllViews();
-    leadTo('bestPaidWork');
+    game.mgrPlot.leadToWork('bestPaidWork');
   }
   onTouchButtonGo(): void {
     game.mgrDirector.closeAllViews();
