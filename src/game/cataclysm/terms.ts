@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isCalm, isInCountDown, isTownClosed } from './flood/stage';
-import { getFinishedNum, getRebuildingTotalProgress, isFinishedRebuilding, isNextToWash, rebuiltToday } from './rebuilding/buildings';
+import { getFinishedNum, getRebuildingTotalProgress, hasLoad, isFinishedRebuilding, isNextToWash, rebuiltToday } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
@@ -26,6 +26,8 @@ export const terms: Terms = {
   SURVEY: getCurNightmareStage,
   /** 1 while the next house to be finished has mud at its door. */
   TOWASH: () => Number(isNextToWash()),
+  /** 1 while he carries all that some house asks for next. */
+  HASLOAD: () => Number(hasLoad()),
   /** 1 while there is mud to be washed from some street. */
   MUDDY: () => Number(!isTownClean()),
   /** 1 while some house still asks for material, and pays for it. */

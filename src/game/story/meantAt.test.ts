@@ -93,6 +93,27 @@ it('the hose is marked for a house with mud at its door, and for one that only l
   expect(marked()).toMatchObject({ name: '重建永兴' });
 });
 
+it('after six, when nobody washes, whoever carries a load for a house is led to hand it in', async () => {
+  const play = await newGame({ slot: 1, day: 112, hour: 9 });
+  const { mgrPlot, mgrBag, mgrCataclysm, mgrGameTimer, mgrOptions, GameProxy } = play.game;
+  const OFFICE = 'BuildingConvenienceCenter';
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrCataclysm._debugEnterStage(3);
+  mgrPlot.unlockNewTaskId(FIRST_DOOR);
+  const load = play.table('rebuilding_buildings_db')[2]!.needMaterialsPhase1!;
+  const meant = (hour: number) => {
+    mgrGameTimer.setDayAndTime(113, hour * 3600);
+    return [mgrPlot.whyStay(FIRST_DOOR), mgrPlot.getMeant(OFFICE, mgrOptions.offersOf(OFFICE).filter(GameProxy.isOffered))];
+  };
+  const [washing, rebuilding] = ['清洁街道', '重建永兴'].map((name) => expect.objectContaining({ name }));
+  expect(meant(18.3)[0]).toBe('清洁街道: 每天 7:00-18:00');
+  for (const [itemId, amount] of load) mgrBag.addItemAmount(itemId, amount, '');
+  expect([meant(18.3), meant(17)]).toEqual([
+    [undefined, rebuilding],
+    [undefined, washing],
+  ]);
+});
+
 it('a player who was sent to whatever work there is sees which answer it is', async () => {
   const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });

@@ -121,6 +121,8 @@ export function isNextToWash(): boolean {
   const [cleaned = 1] = next ? shares(next.id) : [];
   return cleaned < 1;
 }
+/** Whether he has all that some house asks for next. */
+export const hasLoad = (): boolean => nextHouses().some(({ id }) => getNextPhase(id) && getMissing(id).length === 0);
 /** How many houses stand again. */
 export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinishedRebuilding(id)).length;
 
