@@ -62,3 +62,12 @@ it('gives one for a video, and the same video never gives another one', async ()
   expect([held(APRON), play.gold]).toEqual([1, 40]);
   await play.tap('收下');
 });
+
+it('whoever was sent for a coat finds it before his eyes', async () => {
+  const COAT = 206_004_250;
+  play.closeAll();
+  play.game.mgrPlot.unlockNewTaskId(COAT);
+  await play.open('vClothDialog');
+  await play.tap('vClothDialog/金丝大衣');
+  expect(play.tips).toEqual(['金钱不足!']);
+});

@@ -45,10 +45,12 @@ export class vClothDialog extends dialog<typeof prefab>() {
       item.context.fOnClick = (id) => this.choose(id);
       item.fillData(clothId);
     });
-    const sold = Object.values(cfg.get_role_cloth_db_map()).filter(
-      ({ type, adEventId }) => type === SOLD_HERE && (!adEventId || game.mgrAd.preCheckAdNoCd(adEventId)),
-    );
-    this.nodeList.setDatas(sold.map(({ id }) => id));
+    const sold = Object.values(cfg.get_role_cloth_db_map())
+      .filter(({ type, adEventId }) => type === SOLD_HERE && (!adEventId || game.mgrAd.preCheckAdNoCd(adEventId)))
+      .map(({ id }) => id);
+    this.nodeList.setDatas(sold);
+    // What a step has sent him for may lie further down.
+    this.nodeList.jumpToData(game.mgrPlot.getSoughtItems().find((itemId) => sold.includes(itemId)) ?? 0);
     this.refreshMoney();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ id?: number }>) => {
