@@ -2255,11 +2255,7 @@ it('whoever has paid for a late meal hears so, and not first of what he has spil
   expect(play.tips.at(-1)).toMatch(/^晚了1单/);
 });
 
-it.each([
-  ['on foot', 0, '一次送一单最稳'],
-  ['on his bicycle', ItemConst.ITEM_ID_BICYCLE, '顺路的单子一起接'],
-])('whoever stops riding %s hears what his orders have brought, what that is an hour, and what would bring more', (_, vehicle, advice) => {
-  if (vehicle) play.game.mgrBag.addItemAmount(vehicle, 1, '');
+it('whoever stops riding hears what his orders have brought, what that is an hour, and that several at once bring more, on foot too', () => {
   onTheWay();
   const order = orderOf(ORDER);
   order.orderState = 4;
@@ -2272,6 +2268,6 @@ it.each([
   expect(earned).toBeGreaterThan(0);
   expect(play.tips.filter((tip) => /^跑了|^每小时/.test(tip))).toEqual([
     expect.stringMatching(/^跑了1单，挣了/),
-    expect.stringMatching(new RegExp(`^每小时${Math.round(earned / 2)}元.*${advice}`)),
+    expect.stringMatching(new RegExp(`^每小时${Math.round(earned / 2)}元.*顺路的单子一起接`)),
   ]);
 });
