@@ -42,6 +42,12 @@ export class RiderPay extends RiderOrders {
     const thanks = Object.values(cfg.get_delivery_evaluate_db_map()).find((row) => row.orderId === orderId && row.extraReward > 0);
     return thanks ? thanks.extraReward + this.moreInARow() : 0;
   }
+  /** How much less he is tipped when these come cold, in 元: for them, and for the next ones until he has brought as many in a row again. */
+  static getTipsLost(cold: readonly DeliveryOrder[]): number {
+    if (cold.length === 0) return 0;
+    const row = ROW_BRINGS.reduce((sum, least) => sum + Math.min(least, this.hotInARow), 0);
+    return cold.reduce((sum, { spilt, tip, orderId }) => sum + (spilt > 0 ? 0 : tip || this.getTip(orderId)), row);
+  }
   /** Pays or fines for an order that has ended; nothing the second time, also when the game was closed in between. */
   static settleOrder(order: DeliveryOrder): DeliveryEvaluateRow | null {
     if (order.evaluateId !== 0) return cfg.get_delivery_evaluate_db(order.evaluateId) ?? null;

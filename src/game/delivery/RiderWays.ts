@@ -118,6 +118,12 @@ export class RiderWays extends RiderPay {
     return SPARE * minutes <= this.minutesToEnd - thinks;
   }
 
+  /** Whether it is cold, or late, when he is at its door only in so many minutes, on such a round. */
+  protected static isColdIn(order: DeliveryOrder, minutes: number, round?: Round): boolean {
+    const hot = order.orderState === GO_TARGET ? this.getMinutesHot(order) : order.leftDuration;
+    return minutes > hot || (round?.coldBy[order.orderId] ?? 0) > WARNS;
+  }
+
   // ——— where he goes
 
   private static farFromStop(order: DeliveryOrder): number {
@@ -222,7 +228,7 @@ export class RiderWays extends RiderPay {
       return { says: `${nameOf(late)}会晚${costs ? `，${costs.says}` : ''}`, bBad: true };
     }
     const cools = this.whoSuffers('coldBy', order, now, then);
-    if (cools) return { says: `${nameOf(cools)}会凉，少赏${cools.tip || this.getTip(cools.orderId)}块`, bBad: true };
+    if (cools) return { says: `${nameOf(cools)}会凉，少赏${this.getTipsLost([cools])}块`, bBad: true };
     // It does not change its mind with every step.
     const measured = Math.max(1, Math.round(then.minutes - now.minutes));
     const before = told.get(order);

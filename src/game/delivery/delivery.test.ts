@@ -448,6 +448,19 @@ it('the tip that he has read as he said yes is paid for a hot meal, whatever has
   expect(bring(105, () => void riders().settleOrder(meal()))).toEqual([5, 5]);
 });
 
+it('what a rider reads that a cold meal costs him is its tip, and all that he then misses until his row is as long again', () => {
+  hasBrought(play, 13);
+  const tip = riders().getTip(ORDER);
+  const told = riders().getTipsLost([meal()]);
+  riders().settleOrder(meal({ coolsAt: 12 }));
+  let missed = tip;
+  for (let i = 0; i < 13; i++) {
+    missed += tip - riders().getTip(ORDER);
+    hasBrought(play, 1);
+  }
+  expect([told, riders().getTip(ORDER)]).toEqual([missed, tip]);
+});
+
 it.each([
   ['spilt', { spilt: 1 }],
   ['cold', { coolsAt: 12 }],

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { meal } from '../../../test/Rider';
+import { hasBrought, meal } from '../../../test/Rider';
 
 const BOXED_LUNCH = 104001017;
 
@@ -122,14 +122,18 @@ it.each(Object.entries(deeds))(
 );
 
 it.each([
-  ['would cost him money', 13.5, 23, '等不了23分钟，一单赔10块'],
-  ['would cost a part of his pay', 19, 23, '等不了23分钟，一单少5块'],
-  ['would only get cold', 28, 23, ''],
-  ['comes as late anyway', -4, 0.5, ''],
-])('whoever begins something is asked only for a meal that loses pay by it: one that %s', async (_, leftDuration, minutes, asks) => {
-  const { game } = await carrying(1, 10);
-  const { mgrDelivery } = game;
-  mgrDelivery.getAllOrders()[0]!.leftDuration = leftDuration;
+  ['would cost him money', 0, { leftDuration: 13.5 }, 23, '等不了23分钟，一单赔10块'],
+  ['would cost a part of his pay', 0, { leftDuration: 19 }, 23, '等不了23分钟，一单少5块'],
+  ['would only get cold', 0, { leftDuration: 28, coolsAt: 9 }, 23, ''],
+  ['would end a long row of hot ones', 13, { leftDuration: 28, coolsAt: 9 }, 23, '等不了23分钟，少赏29块'],
+  ['would still be hot', 13, { leftDuration: 28, coolsAt: 1 }, 23, ''],
+  ['gets cold anyway', 13, { leftDuration: 28, coolsAt: 26 }, 23, ''],
+  ['comes as late anyway', 0, { leftDuration: -4 }, 0.5, ''],
+])('whoever begins something is asked only for a meal that loses more than a tip by it: one that %s', async (_, brought, how, minutes, asks) => {
+  const play = await carrying(1, 10);
+  const { mgrDelivery } = play.game;
+  hasBrought(play, brought);
+  Object.assign(mgrDelivery.getAllOrders()[0]!, how);
   mgrDelivery.getWayOf = () => ({ toStop: 3, toDoor: 9 });
   expect(mgrDelivery.tellMissed(minutes)).toBe(asks && `手里的热汤面${asks}。`);
 });

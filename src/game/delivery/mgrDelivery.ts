@@ -26,8 +26,8 @@ const { NOT_RECEIVE, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 const ONE_MEAL = 0.5;
 /** The part of the hour in which it counts how quick he is: for whoever thinks long before each tap, and for whoever knows his way. */
 const ON_THE_ROAD = [0.4, 1] as const;
-/** Minutes for a talk, in which the clock goes on. */
-const TALK = 2;
+/** 元: for a smaller tip nobody is asked. */
+const WORTH_ASKING = 5;
 /** What the last shift has brought, until the next one. */
 const lastShift = slot.memory(() => ({ says: '', earned: 0, also: '' }));
 const MOST_ORDERS = 3;
@@ -130,9 +130,9 @@ export class mgrDelivery extends RiderMeals {
     const pay = meals.reduce((sum, { rewardAmount }) => sum + rewardAmount, 0);
     return pay > 0 ? `手里的${meals.map(({ name }) => name).join('、')}就送不成了，${formatNumToStr(pay)}块不算。` : '';
   }
-  /** What nobody waits for any more if he talks, and spends so many minutes on something else, before he goes on; '' while everybody does. */
+  /** What he loses of his orders if he spends so many minutes on something else before he goes on; '' for nothing. */
   static tellMissed(minutes: number): string {
-    return minutes > 0 ? mgrDelivery.tellLostIn(TALK + minutes, minutes) : '';
+    return minutes > 0 ? mgrDelivery.tellLostIn(minutes) : '';
   }
   /** Lets the minutes pass until a meal is ready, for all that he has in hand. Only for the others he may come too late by that. */
   static waitFor(order: DeliveryOrder): void {
@@ -140,13 +140,13 @@ export class mgrDelivery extends RiderMeals {
     // With the last second it is surely done.
     const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
-    takeTime({ minutes, price: 0, missed: mgrDelivery.tellLostIn(minutes, minutes, others) }, wait);
+    takeTime({ minutes, price: 0, missed: mgrDelivery.tellLostIn(minutes, others) }, wait);
   }
   /**
-   * Which orders bring less pay, or cost money, if he goes on only after so many minutes, of which he reads `says`; '' for none. `others`: those beside the
-   * one for which he waits, each on the straight way.
+   * Which orders bring less pay or much smaller tips, or cost money, if he goes on only after so many minutes; '' for none. `others`: those
+   * beside the one for which he waits, each on the straight way.
    */
-  private static tellLostIn(minutes: number, says: number, others?: DeliveryOrder[]): string {
+  private static tellLostIn(minutes: number, others?: DeliveryOrder[]): string {
     const orders = others ?? mgrDelivery.getReceivedOrders();
     const { minutesToEnd } = mgrDelivery;
     const [now, then] = others ? [] : [mgrDelivery.getRound(), mgrDelivery.getRound(undefined, undefined, minutes)];
@@ -157,18 +157,24 @@ export class mgrDelivery extends RiderMeals {
         Math.max(straight, order.leftDuration + (round?.lateBy[order.orderId] ?? Number.NEGATIVE_INFINITY));
       const { toStop, toDoor } = mgrDelivery.getWayOf(order);
       const way = toStop + (order.orderState === GO_TARGET ? 0 : toDoor);
-      const comesIn = arrives(minutes + way, then);
+      const [comesIn, anyway] = [arrives(minutes + way, then), arrives(way, now)];
       const steps = mgrDelivery.lateSteps(maxTimeoutMins);
       const stepIn = (there: number) => steps.findLast(({ from }) => order.leftDuration + from < Math.min(there, minutesToEnd));
       const step = stepIn(comesIn);
       // What comes as late anyway loses nothing more. Whoever does not ride at all can still spare himself the fine.
-      const bCosts = step === steps.at(-1) || (comesIn <= minutesToEnd && step !== stepIn(arrives(way, now)));
-      return { name, comesIn, costs: bCosts && step?.says };
+      const bCosts = step === steps.at(-1) || (comesIn <= minutesToEnd && step !== stepIn(anyway));
+      const bCold = mgrDelivery.isColdIn(order, comesIn, then);
+      return { order, name, comesIn, costs: bCosts && step?.says, bCold, bAnyway: mgrDelivery.isColdIn(order, anyway, now) };
     });
-    const lost = meals.filter(({ costs }) => costs);
-    const prices = [...new Set(lost.map(({ costs }) => `一单${costs}`))];
-    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${says}分钟，${prices.join('，')}。`;
-    return meals.some(({ comesIn }) => comesIn > minutesToEnd) ? mgrDelivery.tellLoss(orders) : '';
+    const bTooLate = meals.some(({ comesIn }) => comesIn > minutesToEnd);
+    const tipsOf = (cold: typeof meals) => mgrDelivery.getTipsLost(cold.map(({ order }) => order));
+    const tips = bTooLate ? 0 : tipsOf(meals.filter(({ bCold }) => bCold)) - tipsOf(meals.filter(({ bAnyway }) => bAnyway));
+    const bTips = tips >= WORTH_ASKING;
+    const lost = meals.filter(({ costs, bCold, bAnyway }) => costs || (bTips && bCold && !bAnyway));
+    const prices = new Set(lost.flatMap(({ costs }) => (costs ? `一单${costs}` : [])));
+    if (bTips) prices.add(`少赏${tips}块`);
+    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，${[...prices].join('，')}。`;
+    return bTooLate ? mgrDelivery.tellLoss(orders) : '';
   }
   /** Brings what he has in hand, and then ends the shift. */
   static bringLastOnes(): void {
