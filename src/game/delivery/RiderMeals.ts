@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
 import { meet } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
 import { chosen, RiderWays } from './RiderWays';
@@ -12,6 +13,8 @@ const { NOT_RECEIVE, RECEIVED, GO_TARGET, FINISHED, DAMAGED, TIMEOUT } = E_DELIV
 const [POT, CUSTOMER] = ['pot-of-food', 'smiling-face-with-smiling-eyes'] as const;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
+/** Whether a storm is on that can spoil his meals: he is told as it begins. */
+const sky = slot.memory(() => ({ bStorm: false }));
 /** Under this name it is remembered what a rider has been told once. */
 const HINTS = 'riderHints';
 
@@ -149,8 +152,12 @@ export class RiderMeals extends RiderWays {
     return bChanged;
   }
   protected static spoilInStorm(minutes: number): void {
+    const bBegins = !sky.bStorm;
+    sky.bStorm = this.record.bTakingOrder && this.rainsIn();
+    if (!sky.bStorm) return;
+    if (bBegins && this.getReceivedOrders().length > 0) game.mgrTip.showMsgTip('下暴雨了！没伞，手里的饭会淋坏');
     const outside = this.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
-    if (outside.length > 0 && this.rainsIn() && randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
+    if (outside.length > 0 && randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
   }
   static damageOrder(among = this.getReceivedOrders()): number {
     const order = randomOne(among);

@@ -211,9 +211,11 @@ export class RiderWays extends RiderPay {
 
   // ——— one more order
 
-  /** A storm fills the bowl of whoever has no roof over it. */
-  protected static rainsIn(): boolean {
-    return game.mgrWeather.getCurWeater().weather === 'BIG_RAIN' && !game.mgrBuff.hasUmbrella();
+  /** A storm fills the bowl of whoever has no roof over it, now or within so many minutes. */
+  protected static rainsIn(minutes = 0): boolean {
+    const { mgrBuff, mgrGameTimer, mgrWeather } = game;
+    const soon = mgrWeather.getLaterWeathers().filter(({ hour }) => 60 * (hour - mgrGameTimer.getHour()) < minutes);
+    return [mgrWeather.getCurWeater(), ...soon].some(({ weather }) => weather === 'BIG_RAIN') && !mgrBuff.hasUmbrella();
   }
   /** What saying yes to an order means for his round. */
   static tellOffer(order: DeliveryOrder): { says: string; bBad?: true; bGood?: true } {
@@ -235,7 +237,7 @@ export class RiderWays extends RiderPay {
     const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
     told.set(order, more);
     const bGood = now.minutes > 0 && more <= ON_THE_WAY;
-    if (this.rainsIn()) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，没伞会淋`, bBad: true, ...(bGood && { bGood }) };
+    if (this.rainsIn(then.minutes)) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，没伞会淋`, bBad: true, ...(bGood && { bGood }) };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return bGood ? { says: `顺路，多${more}分钟`, bGood } : { says: `多跑${more}分钟` };
   }

@@ -1923,6 +1923,25 @@ it.each([
   expect([riders().getOrderState(IN_POT), riders().getOrderState(ORDER)]).toEqual([2, state]);
 });
 
+it('an offer says too that a storm will come before its door, and whoever has a meal in hand is told once as it begins', () => {
+  const { mgrGameTimer, mgrWeather } = play.game;
+  const at = (hour: number) => mgrGameTimer.setDayAndTime(9, hour * 3600);
+  mgrWeather.getLaterWeathers = () => [{ hour: 12, weather: 'BIG_RAIN' }] as never;
+  getsOffer(ORDER);
+  const offers = [11, 11.95].map((hour) => {
+    at(hour);
+    return riders().tellOffer(orderOf(ORDER)).says;
+  });
+  expect(offers).toEqual([expect.stringMatching(/^共\d+分钟$/), expect.stringMatching(/^共\d+分钟，没伞会淋$/)]);
+  riders().deleteOrder(ORDER);
+  onTheWay();
+  waits(1);
+  const before = play.tips.filter((tip) => tip.includes('暴雨')).length;
+  mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
+  for (let i = 0; i < 3; i++) waits(1);
+  expect([before, play.tips.filter((tip) => tip.includes('暴雨'))]).toEqual([0, ['下暴雨了！没伞，手里的饭会淋坏']]);
+});
+
 it('no customer waits for ever, and a video costs no time', () => {
   onTheWay();
   const { leftDuration } = orderOf(ORDER);
