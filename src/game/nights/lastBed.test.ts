@@ -138,6 +138,12 @@ const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unk
     await play.tap('buttonMeituanSummit1');
     return { price: play.game.mgrTakeaway.total([STEW]), buy: () => play.tap('buttonMeituanSummit2') };
   },
+  'a blind box': async (play) => {
+    await play.open('vTaobaoDialog');
+    await play.step(1.5);
+    await play.tap('盲盒场');
+    return { price: Math.ceil(play.game.mgrStall.getBlindBoxCost()), buy: () => play.tap('buttonBlind1') };
+  },
   'a bike': async (play) => {
     play.game.GameProxy.openSmallMap = (_bBike, ride) => ride?.({ x: 0, y: 0 });
     const { x, y } = play.game.mgrGame.getNpcPos('NPCBike', 1);

@@ -3,6 +3,7 @@ import { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
+import { spend } from '@/world/work/takeTime';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -178,10 +179,12 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
       else game.mgrShader.setNormal(face);
     }
   }
-  doBuyBlindBox(n: number): boolean {
-    if (this.bInOpenBlindBox || game.mgrStall.isExtractedBlindBox(n - 1)) return true;
+  doBuyBlindBox(n: number): void {
+    if (!this.bInOpenBlindBox && !game.mgrStall.isExtractedBlindBox(n - 1)) spend(game.mgrStall.getBlindBoxCost(), () => this.unpack(n));
+  }
+  private unpack(n: number): void {
     const itemId = game.mgrStall.buyBlindBox(n - 1);
-    if (itemId === undefined) return false;
+    if (itemId === undefined) return;
     this.bInOpenBlindBox = true;
     this.spriteMask.active = true;
     const from = this.part<Sprite>(`spriteBlindBoxClose${n}`).node;
@@ -191,7 +194,6 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
       this.refreshBlindBoxUi();
       game.mgrStall.showUnpacked();
     });
-    return true;
   }
   onTouchButtonBlindRatio(): void {
     const pools = game.mgrStall.getBlindBoxPools().map(({ itemIds, weight }) => itemIds.length * weight);
