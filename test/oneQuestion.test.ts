@@ -6,7 +6,7 @@ const BATH = 14;
 const TINGER = 11;
 const NOODLES = '手里的热汤面等不了60分钟，一单赔50块。';
 const DINNER = '婷儿还饿着呢，等你忙完就太晚了。';
-const BED = '今晚还没有床，等忙完，宾馆早关了门。';
+const BED = '今晚还没有床，等忙完，怕赶不上宾馆关门。';
 
 type Risk = 'work' | 'friend' | 'bed';
 /** Before the bath at eight in the evening, with all this to lose. */
@@ -33,7 +33,7 @@ async function beforeBath(risks: readonly Risk[]): Promise<Play> {
 it.each<[risks: Risk[], title: string, says: string[], keep: string, lose: string]>([
   [['work'], '手里还有活', [NOODLES], '先干活', '不管了'],
   [['friend'], '先忙这个？', [DINNER, '婷儿想去'], '一起吃', '先忙'],
-  [['bed'], '今晚还没有床', ['等忙完，宾馆早关了门，只剩长椅。', '好再来宾馆还有空床'], '去宾馆', '先忙这个'],
+  [['bed'], '今晚还没有床', ['等忙完，怕赶不上宾馆关门，只剩长椅。', '好再来宾馆还有空床'], '去宾馆', '先忙这个'],
   [['bed', 'friend'], '先想想', [BED, DINNER], '去宾馆', '不管了'],
   [['work', 'bed'], '先想想', [NOODLES, BED], '先干活', '不管了'],
   [['work', 'bed', 'friend'], '先想想', [NOODLES, BED, DINNER], '先干活', '不管了'],

@@ -95,7 +95,7 @@ export const nightsAtHome = [
       const bSettled = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
       return bSettled ? '今晚不用再交房租' : `全家住这儿，房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },
-    lacks: () => game.mgrHouseBuy.getMissingForRent(),
+    lacks: (spent?: number) => game.mgrHouseBuy.getMissingForRent(spent),
     isOffered: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bRents = mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !mgrHouseBuy.isHaveCanUseHouse();

@@ -256,12 +256,12 @@ export abstract class FamilyLine extends GameManager {
   }
   /**
    * What the purse lacks tonight for the flat, to the 元: also when the family brings home more than the rent, whoever owes as much in his purse can't pay it.
-   * Whoever can't pay an instalment loses his house, and not the night.
+   * Whoever can't pay an instalment loses his house, and not the night. `spent`: if he spent so much before.
    */
-  static getMissingForRent(): number {
+  static getMissingForRent(spent = 0): number {
     const { mgrBag, mgrFarmWorker, mgrHouseBuy } = game;
     if (!FamilyLine.hasBillTonight() || mgrHouseBuy.isHaveCanUseHouse() || FamilyLine.isInstalmentDue()) return 0;
-    return Math.max(0, Math.ceil(FamilyLine.balanceTonight() + mgrFarmWorker.getTotalWages() - mgrBag.gold));
+    return Math.max(0, Math.ceil(FamilyLine.balanceTonight() + mgrFarmWorker.getTotalWages() - mgrBag.gold + spent));
   }
   static getLastFinishBillDay(): number {
     return FamilyLine.record.lastFinishedBillDay;

@@ -373,7 +373,7 @@ it.each([
 it.each([
   { gold: 387, card: /^买辆自行车，180块\n要动还婶婶的钱$/, asks: true },
   { gold: 430, card: /^买辆自行车，180块$/, asks: false },
-])('also below the first row the card says before the way to the shop what the till would ask of whoever has $gold', async ({ gold, card, asks }) => {
+])('also below the first row the card says before the way to the shop what it costs the sum of whoever has $gold', async ({ gold, card, asks }) => {
   const play = await headless.newGame({ slot: 2, day: 4, hour: 9, gold });
   const { mgrPlot, mgrTask } = play.game;
   const [STORY, BICYCLE] = [30_000_100, 206_004_210];

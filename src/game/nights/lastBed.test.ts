@@ -1,8 +1,11 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { bringUp } from '../../../test/readStory';
+import type { TaskRecord } from '../tasks/taskRecord';
 
 const HOT_WATER = 206_004_650;
+/** The step that waits for the first sum of a life, and what is finished when that has been put off. */
+const [FARES, GRACE] = [1058, 606_101_145];
 const offer = (play: Play, name: string) => Object.values(play.table('fix_NPC_option_db')).find((row) => row.name === name)!;
 
 /** What he could begin, at the last hour at which it would cost him his bed, and an hour at which it doesn't. */
@@ -80,20 +83,39 @@ it.each([
   { gold: 20, at: 'buttonBuy', asks: true },
   { gold: 20, at: 'buttonPack', asks: true },
   { gold: 20, full: 100, at: 'buttonBuy', asks: true, says: '花了这笔，床钱还差' },
-] as { gold: number; hour?: number; bBed?: boolean; full?: number; at?: string; asks: boolean; says?: string }[])(
-  'whoever would eat up his bed of tonight is asked first: %o',
-  async ({ gold, hour = 20.1, bBed = false, full = 60, at, asks, says }) => {
+  { gold: 910, owes: 900, bBed: true, asks: true, says: '今晚要还900块，买了就差6块。求宽限，头一回要多还一成。' },
+  { gold: 910, owes: 900, bBed: true, hour: 16, asks: false },
+  { gold: 910, owes: 900, at: 'room1', asks: true, says: '今晚要还900块，买了就差8块' },
+  { gold: 925, owes: 900, asks: true, says: '今晚先付900块，床还要18块。花了这笔，床钱还差9块。' },
+  { gold: 917, owes: 900, asks: false },
+  { gold: 899, owes: 900, asks: false },
+  { gold: 1000, owes: 990, bBed: true, asks: false },
+  { gold: 55, bFlat: true, asks: true, says: '花了这笔，幸福公寓的账还差6块' },
+  { gold: 65, bFlat: true, asks: false },
+  { gold: 30, bFlat: true, asks: true, says: '床钱还差4块' },
+] as { gold: number; hour?: number; bBed?: boolean; full?: number; at?: string; owes?: number; bFlat?: boolean; asks: boolean; says?: string }[])(
+  'whoever would eat up his bed of tonight, or a sum that grows without it, is asked first: %o',
+  async ({ gold, hour = 20.1, bBed = false, full = 60, at, owes, bFlat, asks, says }) => {
     const play = await newGame({ slot: 1, day: 12, hour, gold: 500 });
-    const { mgrHotel, mgrPlot, mgrGameTimer, GameProxy } = play.game;
+    const { mgrHotel, mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer, GameProxy } = play.game;
     mgrPlot.isSeriesTaskCanStart = () => false;
     play.closeAll();
     await play.standBeside('BuildingHotel');
     mgrGameTimer.setDayAndTime(12, hour * 3600);
+    if (owes) mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FARES;
+    if (owes === 990) {
+      mgrTask.unlockBaskTaskId(GRACE);
+      mgrTask.finishBaseTask(GRACE);
+    }
+    if (bFlat) mgrHouseBuy.enterFirstPhase();
     if (bBed) mgrHotel.book(1);
     Object.assign(play, { gold });
     play.body.full = full;
     const meal = offer(play, '吃顿热的');
-    if (at) {
+    if (at === 'room1') {
+      await play.open('vHotelDialog');
+      await play.tap('room1/buttonBook');
+    } else if (at) {
       const good = Object.values(play.table('npc_shop_db')).find(({ itemId, needMins, price }) => itemId && needMins && price > 2 && price < gold)!;
       await play.open('vGeneralShopDialog', { type: good.type });
       play.view('vGeneralShopDialog').showGood(good);
@@ -172,4 +194,21 @@ it.each(Object.keys(treats))('whoever would spend his bed of tonight on %s is as
   await play.tap('vPromptDialog/先留着');
   mgrHotel.setTodaySelectType(1);
   expect((await asks(poor))[0]).toBe(false);
+});
+
+it('whoever does not care about his bed is not asked about it again before the next evening', async () => {
+  const play = await newGame({ slot: 1, day: 12, hour: 18 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  const asksOn = async (day: number) => {
+    play.game.mgrGameTimer.setDayAndTime(day, 18 * 3600);
+    play.closeAll();
+    Object.assign(play, { gold: 19 });
+    const { buy } = await treats['the supermarket']!(play);
+    await buy();
+    await play.step(0.3);
+    return play.shows('vPromptDialog/不管了');
+  };
+  const first = await asksOn(12);
+  await play.tap('vPromptDialog/不管了');
+  expect([first, await asksOn(12), await asksOn(13)]).toEqual([true, false, true]);
 });

@@ -27,6 +27,8 @@ export class mgrHotel extends GameManager {
   static override readonly RECORD_KEY = 'mgrHotel';
   /** Day → grade of the room, 1 to 4. */
   private static selectedType: Record<number, number> = {};
+  /** The day on which he has said that he does not care about his bed. */
+  private static carelessOn = 0;
 
   static readonly verbs: VerbsOf<'hotel.book' | 'hotel.wait'> = {
     'hotel.book': { price: ({ grade }) => mgrHotel.getBookingPrice(grade), run: ({ grade }) => void mgrHotel.book(grade) },
@@ -34,6 +36,7 @@ export class mgrHotel extends GameManager {
   };
 
   static override onLoad(): void {
+    mgrHotel.carelessOn = 0;
     mgrHotel.selectedType = mgrHotel.read<{ selectedType: Record<number, number> }>({ selectedType: mapOf(0) }).selectedType;
   }
   static getTodaySelectType(): number {
@@ -88,10 +91,10 @@ export class mgrHotel extends GameManager {
 
   // ——— whoever has no bed yet
 
-  /** What his purse lacks for the simplest one, to the 元. */
-  static lacksForBed(): number {
+  /** What his purse lacks for the simplest one, to the 元, or would if he `spent` so much: a sum that it has together for tonight comes first. */
+  static lacksForBed(spent = 0): number {
     const price = mgrHotel.getBookingPrice(1);
-    return price && Math.max(0, Math.ceil(price - game.mgrBag.gold));
+    return price && Math.max(0, Math.ceil(price + spent + game.mgrTask.keptTonight() - game.mgrBag.gold));
   }
   /** Whoever is still on his way at nine sleeps on a bench all the same. `minutes`: that he spends on something else before. */
   static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
@@ -103,26 +106,32 @@ export class mgrHotel extends GameManager {
     const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
     return missing ? `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` : undefined;
   }
-  /** Said in the evening before he spends what his bed costs: "今晚的床要18块。花了这笔，床钱还差7块。" */
+  /**
+   * Said in the evening before he spends what his bed costs: "今晚的床要18块。花了这笔，床钱还差7块。", or what his family's flat wants at nine:
+   * "花了这笔，幸福公寓的账还差6块，九点前凑不齐就进不了门。"
+   */
   static tellRisk(price: number): string {
-    const { mgrBag, mgrGameTimer, mgrNight } = game;
-    const bed = mgrHotel.getBookingPrice(1);
-    const missing = Math.ceil(bed + price - mgrBag.gold);
-    if (price <= 0 || missing <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING) return '';
-    return !mgrNight.hasBed() && mgrHotel.takesHimIn() ? `今晚的床要${bed}块。花了这笔，床钱还差${missing}块。` : '';
+    const { mgrBag, mgrGameTimer, mgrNight, mgrTask } = game;
+    if (price <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING || mgrNight.hasOpenBed(price)) return '';
+    if (mgrNight.hasOpenBed()) return `花了这笔，${mgrNight.tellShut(price)}就进不了门。`;
+    const missing = mgrHotel.lacksForBed(price);
+    // Whoever has the rent of his flat in the bank can still fetch it.
+    if (missing === 0 || !mgrHotel.takesHimIn() || (mgrNight.hasBed() && mgrTask.tellToFetch())) return '';
+    const [kept, bed] = [mgrTask.keptTonight(), mgrHotel.getBookingPrice(1)];
+    return `今晚${kept ? `先付${kept}块，床还` : '的床'}要${bed}块。花了这笔，床钱还差${Math.min(missing, Math.ceil(bed))}块。`;
   }
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
     const price = mgrHotel.getBookingPrice(1);
     if (!mgrHotel.isInTime()) return '';
     const subway = tellRide(HOTEL, price);
-    const missing = mgrHotel.lacksForBed();
-    return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，口袋里差${missing}块` : ''}。${subway && `${subway}。`}`;
+    const [missing, kept] = [mgrHotel.lacksForBed(), game.mgrTask.keptTonight()];
+    return `好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}${missing ? `，${kept ? `留出今晚要付的${kept}块，` : '口袋里'}差${missing}块` : ''}。${subway && `${subway}。`}`;
   }
   /** Whoever comes out of the hospital at night stands at the door of the hotel, and need not go on to a bench. */
   static offerAtDoor(): void {
     const price = mgrHotel.getBookingPrice(1);
-    if (game.mgrNight.hasBed() || !game.mgrBag.affords(price)) return;
+    if (game.mgrNight.hasBed() || mgrHotel.lacksForBed()) return;
     const words = `从医院出来，就到了好再来宾馆门口。灯还亮着，还有空床，${price ? `${price}块` : '头一晚不收钱'}。`;
     game.mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', '住下', null, () => void mgrHotel.book(1));
   }
@@ -138,15 +147,19 @@ export class mgrHotel extends GameManager {
    * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it, or over what it costs. Tonight's
    * rent is still paid out of what work brings, and whoever is too hungry to work eats.
    */
-  static tellLostBed({ minutes, price, meal }: Deed): Loss | undefined {
-    if (game.mgrNight.hasBed() || !mgrHotel.takesHimIn()) return undefined;
-    if (minutes === 0 || mgrHotel.isInTime(minutes + LOOKS_UP)) {
+  static tellLostBed({ minutes, price, meal, bBed }: Deed): Loss | undefined {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (bBed || mgrHotel.carelessOn === today) return undefined;
+    const onLose = () => {
+      mgrHotel.carelessOn = today;
+    };
+    if (minutes === 0 || game.mgrNight.hasBed() || !mgrHotel.takesHimIn() || mgrHotel.isInTime(minutes + LOOKS_UP)) {
       const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
-      return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了' } : undefined;
+      return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了', onLose } : undefined;
     }
     const title = '今晚还没有床';
-    const says = `等忙完，宾馆早关了门，只剩长椅。\n${mgrHotel.tellFreeBed()}`;
-    return { title, says, line: `${title}，等忙完，宾馆早关了门。`, keep: mgrHotel.way, lose: '先忙这个' };
+    const says = `等忙完，怕赶不上宾馆关门，只剩长椅。\n${mgrHotel.tellFreeBed()}`;
+    return { title, says, line: `${title}，等忙完，怕赶不上宾馆关门。`, keep: mgrHotel.way, lose: '先忙这个', onLose };
   }
 }
 losses.bed = mgrHotel.tellLostBed;

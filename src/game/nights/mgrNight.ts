@@ -46,8 +46,8 @@ export interface Sleeper {
   how?(): string;
   /** The reminder at bedtime, where it is not the usual one. */
   word?: string;
-  /** 元 that the purse lacks for tonight: unless they come together by nine, its door stays shut. */
-  lacks?(): number;
+  /** 元 that the purse lacks for tonight, or would if he `spent` so much: unless they come together by nine, its door stays shut. */
+  lacks?(spent?: number): number;
   /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: without the way there. */
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
@@ -124,9 +124,9 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
-  /** Whether one of them takes him in as things stand: the family's flat stays shut until tonight's rent is together. */
-  static hasOpenBed(): boolean {
-    return shelterTonight() !== undefined || mgrNight.getPlaces().some((place) => !place.lacks?.());
+  /** Whether one of them takes him in as things stand, or would if he `spent` so much: the family's flat stays shut until tonight's rent is together. */
+  static hasOpenBed(spent = 0): boolean {
+    return shelterTonight() !== undefined || mgrNight.getPlaces().some((place) => !place.lacks?.(spent));
   }
   /** The best place in which he lives. */
   private static findOwnDoor(): Sleeper | undefined {
@@ -256,9 +256,9 @@ export class mgrNight {
     return bLaid && mgrNight.wakesHungry() ? '\n晚饭还没吃，吃了再睡。' : '';
   }
   /** For whoever can't pay tonight for the bed in which he means to sleep: "幸福公寓的账还差61块，九点前凑不齐", and what then follows. */
-  static tellShut(): string {
+  static tellShut(spent = 0): string {
     const place = mgrNight.getHere() ?? mgrNight.getPlaces().at(-1);
-    const missing = place?.lacks?.() ?? 0;
+    const missing = place?.lacks?.(spent) ?? 0;
     return missing > 0 ? `${place!.says}的账还差${missing}块，九点前凑不齐` : '';
   }
   /** Tonight's bed: its place and its price, and what its nights bring. */

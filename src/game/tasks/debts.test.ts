@@ -354,6 +354,8 @@ it('before a treat that would leave too little for the next sum, the counter ask
   await play.tap('vGeneralShopDialog/buttonBuy');
   await play.tap('vPromptDialog/买下');
   expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([820, 1]);
+  await play.tap('vGeneralShopDialog/buttonBuy');
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)], 'it was too little before').toEqual([640, 2]);
 
   // A missed instalment may cost the house, so instalments count as well.
   mgrGameTimer.setDayAndTime(2, 9 * 3600);

@@ -2,6 +2,7 @@ import { cfg, madeOf, rowsBy } from '@/cfg';
 import type { HouseLoan } from '@/game/housing/houseRecord';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
+import { EVENING as DUSK } from '@/world/home/household';
 import { losses } from '@/world/work/takeTime';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -132,12 +133,13 @@ const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCal
 /** Debts that were asked for on the phone one evening, and are done with. */
 export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;
 
-const goldHeld = (): number => Math.floor(game.mgrBag.gold);
+/** What is in his purse, or would be if he `spent` so much. */
+const goldHeld = (spent = 0): number => Math.floor(exact(game.mgrBag.gold - spent));
 /** All that he has put aside, in his purse and in the bank; less than nothing when he owes more. */
-const heldInAll = (): number => Math.floor(game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()));
+const heldInAll = (spent = 0): number => Math.floor(exact(game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()) - spent));
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
-const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
+const missingOf = (amount: number, spent = 0): number => Math.max(0, amount - Math.max(0, goldHeld(spent)));
 
 /** What leaves the purse at nine before anybody calls for a sum of tonight: the wages of his hands, and the family's bill. */
 const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
@@ -147,18 +149,21 @@ const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
  * A sum that lies in the bank as a whole can be paid from there, also after what has to be fetched from it for the rent and
  * the wages, which are paid out of the purse alone.
  */
-const isInBank = (owed: Owed): boolean => game.mgrBank.getBalance() - missingOf(paidBefore(owed)) >= owed.amount;
+const isInBank = (owed: Owed, spent = 0): boolean => game.mgrBank.getBalance() - missingOf(paidBefore(owed), spent) >= owed.amount;
+/** What tonight takes out of his purse for it. */
+const fromPurse = (owed: Owed): number => paidBefore(owed) + (isInBank(owed) ? 0 : owed.amount);
 
 /** What an instalment needs in the purse: tonight's stands on one bill with the family's food and wages, and comes after the wages of his hands. */
 const wantedForLoan = ({ periodPrice, nextRepayDayIndex: day }: HouseLoan): number =>
   daysUntil(day) <= 0 && game.mgrHouseBuy.getBillTonight() > 0 ? paidBefore({ day }) : periodPrice;
 
-/** The debt that is asked for within so many days. */
-const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
+/** The debt that is asked for within so many days. `bGrows`: and costs more if it is not there. */
+const askedWithin = (days: number, bGrows = false): Owed | undefined =>
+  getDebts().find(({ day, bAhead, bGrown }) => !bAhead && daysUntil(day) <= days && !(bGrows && bGrown));
 
-/** The sum needed within so many days, for debts and for the house, wherever his money lies, and the first day on which some of it is due. */
-function dueWithin(days: number): Due | undefined {
-  const [debt, loan] = [askedWithin(days), game.mgrHouseBuy.getLoanDue()];
+/** The sum needed within so many days, for a debt and for the house, wherever his money lies, and the first day on which some of it is due. */
+function dueWithin(days: number, debt: Owed | null = askedWithin(days) ?? null): Due | undefined {
+  const loan = game.mgrHouseBuy.getLoanDue();
   const sums: Due[] = [];
   if (debt) sums.push({ ...debt, amount: debt.amount + paidBefore(debt) });
   // That of tonight is on the bill before the call.
@@ -181,7 +186,7 @@ export function trifles(): (price: number) => boolean {
   const due = dueWithin(NEAR);
   return (price) => due !== undefined && isSmallBeside(price, due);
 }
-const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - heldInAll() + price);
+const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - heldInAll(price));
 
 /** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose; so he may while a bill is near, which can wait a week. */
 function dueBefore(price: number): Due | undefined {
@@ -253,7 +258,7 @@ export function tellLoss(price: number): string {
 }
 
 /** What the purse lacks for a debt, once all is paid that comes before it. */
-const lackingFor = (owed: Owed): number => (isInBank(owed) ? 0 : missingOf(owed.amount + paidBefore(owed)));
+const lackingFor = (owed: Owed, spent = 0): number => (isInBank(owed, spent) ? 0 : missingOf(owed.amount + paidBefore(owed), spent));
 /** The same for an instalment, and how much of it is paid `beside` that. */
 function lackingForLoan(loan: HouseLoan): { missing: number; beside: number } {
   const wanted = wantedForLoan(loan);
@@ -282,8 +287,7 @@ function tellMissing(missing: number, day: number, first = 0): string {
 function tellLacking(owed: Owed): string {
   const first = paidBefore(owed);
   const missing = lackingFor(owed);
-  const fromPurse = first + (isInBank(owed) ? 0 : owed.amount);
-  const forBed = daysUntil(owed.day) > 0 ? 0 : Math.min(bedTonight(), missingOf(fromPurse + bedTonight()));
+  const forBed = daysUntil(owed.day) > 0 ? 0 : Math.min(bedTonight(), missingOf(fromPurse(owed) + bedTonight()));
   return tellMissing(missing, owed.day, first) + (missing === 0 && forBed > 0 ? `，床钱还差${forBed}块` : '');
 }
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
@@ -552,6 +556,10 @@ export function tellSumAhead(): string {
   return `${owed}\n${tellLacking(next)}`;
 }
 
+/** What a sum would lack if he bought something: "今晚要还900块，买了就差6块。" */
+const tellShort = (due: Due, missing: number): string =>
+  `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。`;
+const GROWS = '求宽限，头一回要多还一成。';
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
 export function tellRisk(price: number, bFromBank = false): string {
   const due = dueWithin(NEAR);
@@ -560,13 +568,39 @@ export function tellRisk(price: number, bFromBank = false): string {
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
   const next = askedWithin(NEAR);
-  const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : '求宽限，头一回要多还一成。');
-  return `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${grace ?? ''}`;
+  const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : GROWS);
+  return `${tellShort(due, missing)}${grace ?? ''}`;
+}
+/** What nine o'clock takes out of his purse for a sum that is together, and would grow if it weren't: a bed for the night comes after it. */
+export function keptTonight(): number {
+  const debt = askedWithin(0, true);
+  return debt && lackingFor(debt) === 0 ? fromPurse(debt) : 0;
+}
+/**
+ * Asked before a price turns enough into too little for one of these evenings, where that costs him something: a debt grows only once, and without its
+ * instalment a house may be lost. Once the bank has shut, tonight's sum has to lie together. In the evening a bowl of soup counts for it as well, and goods that
+ * he means to sell.
+ */
+function tellSpoiled(price: number, bTrade = false): string {
+  if (price <= 0 || !game.mgrBag.affords(price)) return '';
+  const bFetches = isInReachToday('BuildingBank');
+  const bTonight = game.mgrGameTimer.getHour() >= DUSK;
+  const last = price >= TREAT && !bTrade ? NEAR : bTonight ? 0 : -1;
+  for (let days = 0; days <= last; days++) {
+    for (const debt of [null, askedWithin(days, true) ?? null]) {
+      const due = dueWithin(days, debt);
+      if (!due) continue;
+      const lacks = (spent: number) =>
+        days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent);
+      if (lacks(0) === 0 && lacks(price) > 0) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
+    }
+  }
+  return '';
 }
 /** The same with what he then lacks for a bed tonight, for a question that is asked anyway. */
 export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
 losses.debt = ({ price, bTrade }) => {
-  const says = bTrade ? '' : tellRisk(price);
+  const says = tellSpoiled(price, bTrade);
   return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;
 };
 

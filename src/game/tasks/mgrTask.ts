@@ -14,6 +14,7 @@ import {
   fallsShort,
   getDebts,
   isToFetch,
+  keptTonight,
   lacksSoon,
   lacksToday,
   missingFor,
@@ -149,6 +150,7 @@ export class mgrTask extends Bills {
   static readonly tellPace = tellPace;
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
+  static readonly keptTonight = keptTonight;
   static readonly tellRisk = tellRisk;
   static readonly tellRisks = tellRisks;
   static readonly tellMissingFor = tellMissingFor;

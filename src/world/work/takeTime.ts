@@ -7,8 +7,10 @@ export interface Deed {
   minutes: number;
   /** 元 that he pays for it and does not get back. */
   price: number;
-  /** He means to earn by it: what he owes in the next days is no reason against it, only tonight's bed. */
+  /** He means to earn by it: what he owes in the next days is no reason against it, only what this evening wants. */
   bTrade?: true;
+  /** It is tonight's bed itself. */
+  bBed?: true;
   /** It is a meal: his own, or that of the two who are out for it. */
   meal?: 'alone' | 'together' | undefined;
   /** What he loses of his work over it, where that is not all that he has in hand. */
@@ -26,6 +28,8 @@ export interface Loss {
   /** The inviting answer. Without `go` he stays where he is. */
   keep: readonly [label: string, go?: () => void];
   lose: string;
+  /** What follows when he does not care. */
+  onLose?: () => void;
 }
 /** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
 export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'vain', (deed: Deed) => Loss | undefined> = {
@@ -52,7 +56,11 @@ export function takeTime(deed: Deed, begin: () => void): void {
   const [keep, go] = first.keep;
   const all = { title: '先想想', says: lost.map(({ line, says }) => line ?? says).join('\n'), lose: '不管了' };
   const { title, says, lose } = lost.length > 1 ? all : first;
-  game.mgrTip.alertLoss(title, says, keep, lose, begin, go);
+  const onLose = () => {
+    for (const loss of lost) loss.onLose?.();
+    begin();
+  };
+  game.mgrTip.alertLoss(title, says, keep, lose, onLose, go);
 }
 
 /**

@@ -1,5 +1,6 @@
 import { eye } from '@/engine/text/legible';
 import { placeBehind } from '@/kit/people';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { whyNoRoom } from '../dry';
@@ -36,6 +37,12 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.buttonBook.node.active = !booked || booked < grade;
   }
   onTouchButtonBook(): void {
-    if (game.mgrHotel.book(this.context.grade)) this.context.fOnBooked();
+    const { grade, fOnBooked } = this.context;
+    const price = game.mgrHotel.getBookingPrice(grade);
+    const book = () => {
+      if (game.mgrHotel.book(grade)) fOnBooked();
+    };
+    if (whyNoRoom(price)) book();
+    else takeTime({ minutes: 0, price, bBed: true }, book);
   }
 }
