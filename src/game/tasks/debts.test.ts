@@ -43,6 +43,9 @@ it('promises no call for an evening on which the family has not come to it yet',
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
   play.gold = 500;
   expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n今天再攒418块，含床钱18块');
+  mgrGameTimer.setDayAndTime(8, 18 * 3600);
+  play.gold = 905;
+  expect(mgrTask.tellRisks(60), 'of a cheap chair').toBe('今晚要还900块，买了就差55块。求宽限，头一回要多还一成。');
 });
 
 it('a sum whose step has not begun takes no money from what comes before it, and none is wanted before the story comes to it from the one that was put off', async () => {

@@ -598,7 +598,7 @@ function tellSpoiled(price: number, bTrade = false): string {
   return '';
 }
 /** The same with what he then lacks for a bed tonight, for a question that is asked anyway. */
-export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
+export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price) || tellSpoiled(price)].filter(Boolean).join('\n');
 losses.debt = ({ price, bTrade }) => {
   const says = tellSpoiled(price, bTrade);
   return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;
