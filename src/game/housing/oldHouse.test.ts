@@ -296,6 +296,16 @@ it('the card leads to the old house, who goes there is waited for a day longer, 
   play.gold = 5;
   expect(mgrPlot.wayOf(SAVES)[0], 'without the fare it leads to work').toBe('wellPaidWork');
   play.gold = purse;
+  const { mgrGameTimer } = play.game;
+  const now = mgrGameTimer.getHour();
+  const leadsAt = (hour: number) => {
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), hour * 3600);
+    return [mgrPlot.wayOf(SAVES)[0], mgrPlot.whyTaskWaits(SAVES)];
+  };
+  expect([18.98, now].map(leadsAt), 'too late for the last bus').toEqual([
+    ['wellPaidWork', undefined],
+    [BUS, undefined],
+  ]);
   for (let visit = 0; visit < 6; visit++) {
     await play.live({ seconds: 2 });
     play.closeAll();

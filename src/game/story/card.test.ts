@@ -285,6 +285,21 @@ it('whoever has no bed for tonight reads so all evening, whoever else comes up',
   expect(mgrPlot.isTaskExecuting(BED)).toBe(false);
 });
 
+it('what was earned by a bed of yesterday is claimed with a tap also late in the evening, by one who can pay for no other', async () => {
+  const BED = 206_004_010;
+  const play = await newGame({ slot: 2, day: 3, hour: 20.1, gold: 5 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(BED);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[BED]!.baseTaskId!);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  const row = mgrPlot.getCard().indexOf(BED) + 1;
+  await play.tap(`vHud/nodeMainTask${row}`);
+  await play.live({ seconds: 2 });
+  expect([play.gold > 5, play.dialogs()]).toEqual([true, []]);
+});
+
 it('from eight on whoever has no bed reads that before anything else, however his own story leads on, and whether he can pay for one or not', async () => {
   const [MISS_MIAO, HOT_WATER] = [30_000_010, 206_004_650];
   const play = await newGame({ slot: 2, day: 2, hour: 19.5, gold: 90 });

@@ -108,9 +108,10 @@ export const limitsOf = (taskId: number): [hours: number, price: number] => [
 ];
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
-/** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
+/** Whether the step goes on tomorrow, and it is late enough to sleep until then. What it brings can be claimed at any hour. */
 export const isAfterSleep = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
+  !game.mgrPlot.isToClaim(taskId) &&
   (isAfterDay(taskId) || isDoneToday(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
