@@ -13,7 +13,7 @@ import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 const [RENT, THEY_COME, FACE, TICKETS, FARE, NO_RENT] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080, 413_301_090];
 /** The same as `THEY_COME`, for whoever could pay for another month all the same. */
 const THEY_COME_SOON = 413_301_110;
-const [PROLONG, LOOK, HOTEL, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 513_301_012, 506_301_010, 506_301_011];
+const [PROLONG, LOOK, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 506_301_010, 506_301_011];
 const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
 const [tickets, fare] = [sisterDebts[0]!, sonDebts[0]!];
 /** By the kind of room, from 1 on. */
@@ -23,7 +23,7 @@ const theyCome = (id: number, rent = 0) =>
   chat(id, 'landlord', [
     ['咿——听人说——二老要进城——'],
     ['你那间明天到期，别急着续，四个人得换大的。'],
-    ['这几晚去宋姐那儿睡，按天算。这个钱我不挣。', ['去订张床', rent ? `还是续，${sumInSpeech(rent)}` : '到时候再说'], [HOTEL, rent ? PROLONG : 0]],
+    ['明晚起去宋姐那儿睡，按天算。这个钱我不挣。', ['明天去订张床', rent ? `还是续，${sumInSpeech(rent)}` : '到时候再说'], [0, rent ? PROLONG : 0]],
     ['替我跟二老问好。就说，有个唱戏的，唱得还行。'],
   ]);
 export const reminderChats = [
@@ -36,7 +36,7 @@ export const reminderChats = [
   ),
   ...chat(NO_RENT, 'landlord', [
     ['>sad 咿——明日里，月儿圆——房租呀——到期了——'],
-    ['>sad 口袋和银行我都不问，听你喘气就知道，还差点儿。明天天黑前凑齐了，到门口来续。', ['这就去凑', '先订张床'], [0, HOTEL]],
+    ['>sad 口袋和银行我都不问，听你喘气就知道，还差点儿。明天天黑前凑齐了，到门口来续。', ['这就去凑', '明天去订张床']],
     ['不急着搬。你那盆葱，我先替你浇着。'],
   ]),
   ...theyCome(THEY_COME),
@@ -70,7 +70,6 @@ export const reminderChats = [
 const reminderOptions: OptionRow[] = [
   { id: PROLONG, name: '续一个月', effects: [{ do: 'act', verb: 'room.prolong' }] },
   { id: LOOK, name: '看看别的房', effects: [{ do: 'walk', to: 'BuildingRentedhouse' }] },
-  { id: HOTEL, name: '订张床', effects: [{ do: 'walk', to: 'BuildingHotel' }] },
   { id: TREAT_ONESELF, name: '给自己花', effects: [{ do: 'task', id: SUGAR, to: 'start' }] },
   { id: SWEETER, name: '来一个', Condition: 'GOLD>=3', needCoin: 3, feelNum: 15, effects: [] },
 ];

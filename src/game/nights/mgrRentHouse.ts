@@ -35,16 +35,11 @@ export class mgrRentHouse extends GameManager {
   private static praised: number[] = [];
 
   static readonly verbs: VerbsOf<'room.prolong'> = {
-    'room.prolong': { run: () => mgrRentHouse.prolong() },
+    'room.prolong': {
+      price: () => RENT_CONFIG[mgrRentHouse.getRentHoseId()]?.price ?? 0,
+      run: () => void mgrRentHouse.rentHose(mgrRentHouse.getRentHoseId()),
+    },
   };
-  /** On the phone he pays like a debt: out of his purse, or else from the bank. */
-  private static prolong(): void {
-    const { mgrBag, mgrBank } = game;
-    const id = mgrRentHouse.getRentHoseId();
-    const { price = 0 } = RENT_CONFIG[id] ?? {};
-    if (mgrBag.gold < price && mgrBank.getBalance() >= price) mgrBank.withdraw(price);
-    mgrRentHouse.rentHose(id);
-  }
 
   static override onLoad(): void {
     const { rentData, praised } = mgrRentHouse.read<{ rentData: Record<number, number>; praised: number[] }>({

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { SoundId } from '@/zvframework/sounds';
 import type { ChatEvent, ChatRow } from './rows';
@@ -26,17 +27,27 @@ export function tellPurseFor(wanted: number): string {
   return purse() + inBank >= wanted ? `口袋里${purse()}块，银行里${inBank}块，得先放到一处` : `口袋里有${purse()}块，还差${wanted - purse()}块`;
 }
 
+/** On the phone a sum comes out of the purse, or else from the bank. */
+const canPay = (sum: number): boolean => game.mgrBag.affords(sum) || game.mgrBank.getBalance() >= sum;
+function bring(sum: number): void {
+  if (!game.mgrBag.affords(sum)) game.mgrBank.withdraw(sum);
+}
+function priceOf(effectId: number): number {
+  const row = cfg.get_fix_NPC_option_db(effectId);
+  return row ? game.GameProxy.priceOf(row) : 0;
+}
+
 /**
  * What can be answered now: paying needs the money, lacking it does not, and a video has to be there. Nobody gives up who would then have nothing left but
  * a new life.
  */
 export function chatAnswers(row: ChatRow): ChatAnswer[] {
   const wanted = row.repaymentNum ?? 0;
-  const canPay = isInPurse(wanted) || game.mgrBank.getBalance() >= wanted;
+  const bPays = canPay(wanted);
   const isOpen = ([name, how]: ChatEvent) => {
-    if (name === 'repayment') return canPay;
-    if (name === 'noMoney') return !canPay && canHaveSameDay();
-    return how !== 'lacking' || !canPay;
+    if (name === 'repayment') return bPays;
+    if (name === 'noMoney') return !bPays && canHaveSameDay();
+    return how !== 'lacking' || !bPays;
   };
   return (row.textOptions ?? [])
     .map((says, i) => ({
@@ -49,16 +60,19 @@ export function chatAnswers(row: ChatRow): ChatAnswer[] {
       condition: row.optionConditions?.[i] ?? '',
       lockTip: row.optionLockTip?.[i] ?? '',
     }))
-    .filter(({ event }) => !event || isOpen(event))
+    .filter(({ event, effect }) => (!event || isOpen(event)) && canPay(priceOf(effect)))
     .filter(({ ad }) => !ad || game.mgrAd.preCheckCanTriggerAdEvent(ad));
 }
 
-/** Out of the purse, else from the bank. */
+/** Whoever would lose something over what an answer costs is asked first. */
+export const decide = ({ effect }: ChatAnswer, answer: () => void): void => takeTime({ minutes: 0, price: priceOf(effect), bOnPhone: true }, answer);
 export function repay({ repaymentNum = 0 }: ChatRow): void {
-  if (game.mgrBag.gold < repaymentNum) game.mgrBank.withdraw(repaymentNum);
+  bring(repaymentNum);
   game.mgrBag.charge(repaymentNum, ITEM_REASON_DB_ID.loanRepaid);
   game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
 }
 export function useEffect(effectId: number | undefined): void {
-  if (effectId) game.GameProxy.useOption(cfg.get_fix_NPC_option_db(effectId));
+  if (!effectId) return;
+  bring(priceOf(effectId));
+  game.GameProxy.useOption(cfg.get_fix_NPC_option_db(effectId));
 }

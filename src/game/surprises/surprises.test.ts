@@ -4,7 +4,11 @@ import { newGame, type Play } from '@/headless';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { closePage, reopen } from '../../../test/closedPage';
 import { answerCall } from '../../../test/readStory';
+import type { TaskRecord } from '../tasks/taskRecord';
 import { TRIGGER } from './rows';
+
+/** The step that waits for the first sum of his life. */
+const FARES = 1058;
 
 /** Strikes so many blows, one after the other without haste. */
 async function hammer(play: Play, blows: number): Promise<void> {
@@ -159,13 +163,18 @@ it.each([
   // His family is on its way, and will need a larger one.
   { gold: 2000, saved: 0, answer: '还是续，六百二十五', left: 31, pays: 625, slot: 1 },
   { gold: 100, saved: 0, answer: '到时候再说', left: 1, pays: 0, slot: 1 },
-] as const)(
+  // His room is still his tonight.
+  { gold: 100, saved: 0, answer: '明天去订张床', left: 1, pays: 0 },
+  { gold: 100, saved: 0, answer: '明天去订张床', left: 1, pays: 0, slot: 1 },
+  // The sum of this evening would grow.
+  { gold: 1000, saved: 0, asks: '还是续，六百二十五', answer: '明天去订张床', left: 1, pays: 0, slot: 1 },
+  { gold: 1050, saved: 1000, asks: '还是续，六百二十五', answer: '明天去订张床', left: 1, pays: 0, slot: 1 },
+] as { gold: number; saved: number; asks?: string; answer: string; left: number; pays: number; slot?: 1 | 2 }[])(
   'the landlord calls on the last evening of a room, and $gold 元 with $saved of them in the bank make it $left nights: $answer',
-  async (has) => {
-    const { gold, saved, answer, left, pays } = has;
-    const slot = 'slot' in has ? has.slot : 2;
+  async ({ gold, saved, asks, answer, left, pays, slot = 2 }) => {
     const play = await newGame({ slot, day: 10, hour: 10, gold: 625 });
     if (slot === 1) play.game.mgrPlot.unlockNewTaskId(20_000_152);
+    if (asks) play.game.mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FARES;
     const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot } = play.game;
     vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
     mgrRentHouse.rentHose(1);
@@ -183,13 +192,18 @@ it.each([
     await play.live({ seconds: 1 });
     await play.tap('vMobileDialog/nodeCall');
     await play.until('his question', () => play.texts().includes(answer), 20);
+    if (asks) {
+      await play.tap(`vChatDialog/${asks}`);
+      expect(play.texts().join()).toContain('今晚要还900块，买了就差');
+      await play.tap('vPromptDialog/先留着');
+    }
     await play.tap(`vChatDialog/${answer}`);
     await play.appears('vChatDialog/收起手机', 20);
     await play.tap('vChatDialog/收起手机');
     await play.until('the street', () => play.dialogs().length === 0, 20);
     expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - saved - pays]);
     await play.live({ seconds: 20 });
-    expect(play.dialogs()).toEqual([]);
+    expect([play.dialogs(), play.world.role!.isLed]).toEqual([[], false]);
   },
 );
 

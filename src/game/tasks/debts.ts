@@ -3,7 +3,7 @@ import type { HouseLoan } from '@/game/housing/houseRecord';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { Condition } from '@/world/condition/Condition';
 import { EVENING as DUSK } from '@/world/home/household';
-import { losses } from '@/world/work/takeTime';
+import { type Deed, losses } from '@/world/work/takeTime';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { isInReachToday, rideTo } from '@/zvframework/leadTo';
@@ -133,8 +133,10 @@ const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCal
 /** Debts that were asked for on the phone one evening, and are done with. */
 export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;
 
+/** What the purse can't pay comes from the bank as a whole. */
+const fromBank = (spent: number): number => (game.mgrBag.affords(spent) ? 0 : spent);
 /** What is in his purse, or would be if he `spent` so much. */
-const goldHeld = (spent = 0): number => Math.floor(exact(game.mgrBag.gold - spent));
+const goldHeld = (spent = 0): number => Math.floor(exact(game.mgrBag.gold - spent + fromBank(spent)));
 /** All that he has put aside, in his purse and in the bank; less than nothing when he owes more. */
 const heldInAll = (spent = 0): number => Math.floor(exact(game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()) - spent));
 
@@ -149,7 +151,7 @@ const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
  * A sum that lies in the bank as a whole can be paid from there, also after what has to be fetched from it for the rent and
  * the wages, which are paid out of the purse alone.
  */
-const isInBank = (owed: Owed, spent = 0): boolean => game.mgrBank.getBalance() - missingOf(paidBefore(owed), spent) >= owed.amount;
+const isInBank = (owed: Owed, spent = 0): boolean => game.mgrBank.getBalance() - fromBank(spent) - missingOf(paidBefore(owed), spent) >= owed.amount;
 /** What tonight takes out of his purse for it. */
 const fromPurse = (owed: Owed): number => paidBefore(owed) + (isInBank(owed) ? 0 : owed.amount);
 
@@ -581,8 +583,8 @@ export function keptTonight(): number {
  * instalment a house may be lost. Once the bank has shut, tonight's sum has to lie together. In the evening a bowl of soup counts for it as well, and goods that
  * he means to sell.
  */
-function tellSpoiled(price: number, bTrade = false): string {
-  if (price <= 0 || !game.mgrBag.affords(price)) return '';
+function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' | 'bOnPhone'>): string {
+  if (price <= 0 || !(game.mgrBag.affords(price) || (bOnPhone && game.mgrBank.getBalance() >= price))) return '';
   const bFetches = isInReachToday('BuildingBank');
   const bTonight = game.mgrGameTimer.getHour() >= DUSK;
   const last = price >= TREAT && !bTrade ? NEAR : bTonight ? 0 : -1;
@@ -598,9 +600,10 @@ function tellSpoiled(price: number, bTrade = false): string {
   return '';
 }
 /** The same with what he then lacks for a bed tonight, for a question that is asked anyway. */
-export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price) || tellSpoiled(price)].filter(Boolean).join('\n');
-losses.debt = ({ price, bTrade }) => {
-  const says = tellSpoiled(price, bTrade);
+export const tellRisks = (price: number): string =>
+  [game.mgrHotel.tellRisk(price), tellRisk(price) || tellSpoiled({ price })].filter(Boolean).join('\n');
+losses.debt = (deed) => {
+  const says = tellSpoiled(deed);
   return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;
 };
 

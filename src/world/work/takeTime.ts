@@ -9,6 +9,8 @@ export interface Deed {
   price: number;
   /** He means to earn by it: what he owes in the next days is no reason against it, only what this evening wants. */
   bTrade?: true;
+  /** Paid on the phone: out of the purse, or else from the bank. */
+  bOnPhone?: true;
   /** It is tonight's bed itself. */
   bBed?: true;
   /** It is a meal: his own, or that of the two who are out for it. */

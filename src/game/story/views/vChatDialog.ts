@@ -14,7 +14,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
-import { type ChatAnswer, chatAnswers, repay, tellPurseFor, useEffect } from '../chatAnswers';
+import { type ChatAnswer, chatAnswers, decide, repay, tellPurseFor, useEffect } from '../chatAnswers';
 import { readingTime } from '../readingTime';
 import type { ChatEvent, ChatRow } from '../rows';
 import type prefab from './vChatDialog.prefab';
@@ -164,7 +164,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private tap(answer: ChatAnswer): void {
     if (this.row?.bOver) return;
     if (!answer.ad) {
-      this.choose(answer);
+      decide(answer, () => this.choose(answer));
       return;
     }
     this.watched = answer;
