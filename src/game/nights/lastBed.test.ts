@@ -131,6 +131,8 @@ it.each([
 
 const EGG = 1002;
 const STEW = 707_006_104;
+/** 马村长 tells what has been carried off, and for how much it comes back. */
+const STOOL = 406_023_410;
 /** What money is spent on in the evening beside food at a counter: what it costs, or a button with its price, and how it is bought. */
 const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unknown }>> = {
   'the supermarket': async (play) => {
@@ -166,6 +168,15 @@ const treats: Record<string, (play: Play) => Promise<{ price: number; buy(): unk
     await play.tap('盲盒场');
     return { price: Math.ceil(play.game.mgrStall.getBlindBoxCost()), buy: () => play.tap('buttonBlind1') };
   },
+  'a car for rides': async (play) => {
+    await play.open('vRentCarDialog');
+    return { price: play.table('rent_car_db')[1]!.rentPrice, buy: () => play.tap('vRentCarDialog/buttonRent') };
+  },
+  'an answer on the phone': async (play) => {
+    play.game.GameProxy.playChat(STOOL);
+    await play.until('his question', () => play.texts().includes('给他一百五'), 20);
+    return { price: 150, buy: () => play.tap('vChatDialog/给他一百五') };
+  },
   'a bike': async (play) => {
     play.game.GameProxy.openSmallMap = (_bBike, ride) => ride?.({ x: 0, y: 0 });
     const { x, y } = play.game.mgrGame.getNpcPos('NPCBike', 1);
@@ -196,19 +207,24 @@ it.each(Object.keys(treats))('whoever would spend his bed of tonight on %s is as
   expect((await asks(poor))[0]).toBe(false);
 });
 
-it('whoever does not care about his bed is not asked about it again before the next evening', async () => {
+it('whoever does not care about his bed is asked again once he has earned it, and about the hour at which the hotel shuts once an evening', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
-  const asksOn = async (day: number) => {
-    play.game.mgrGameTimer.setDayAndTime(day, 18 * 3600);
+  const answers = async (day: number, what: 'money' | 'time', answer: string) => {
     play.closeAll();
-    Object.assign(play, { gold: 19 });
-    const { buy } = await treats['the supermarket']!(play);
-    await buy();
+    await play.standBeside('BuildingHotel');
+    play.game.mgrGameTimer.setDayAndTime(day, (what === 'money' ? 18 : 18.99) * 3600);
+    Object.assign(play, { gold: what === 'money' ? 19 : 60 });
+    if (what === 'money') await (await treats['the supermarket']!(play)).buy();
+    else play.game.GameProxy.tryUseOption(offer(play, '我来搬砖'));
     await play.step(0.3);
-    return play.shows('vPromptDialog/不管了');
+    const bAsked = play.shows(`vPromptDialog/${answer}`);
+    if (bAsked) await play.tap(`vPromptDialog/${answer}`);
+    return bAsked;
   };
-  const first = await asksOn(12);
-  await play.tap('vPromptDialog/不管了');
-  expect([first, await asksOn(12), await asksOn(13)]).toEqual([true, false, true]);
+  const asked = [];
+  for (const day of [12, 13]) {
+    for (const what of ['money', 'time', 'time', 'money'] as const) asked.push(await answers(day, what, what === 'money' ? '不管了' : '先忙这个'));
+  }
+  expect(asked).toEqual([true, true, false, true, true, true, false, true]);
 });

@@ -27,7 +27,7 @@ export class mgrHotel extends GameManager {
   static override readonly RECORD_KEY = 'mgrHotel';
   /** Day → grade of the room, 1 to 4. */
   private static selectedType: Record<number, number> = {};
-  /** The day on which he has said that he does not care about his bed. */
+  /** The day on which he has said that what he begins matters more than the hour at which the hotel shuts. What opens a screen of its own asks there once more. */
   private static carelessOn = 0;
 
   static readonly verbs: VerbsOf<'hotel.book' | 'hotel.wait'> = {
@@ -148,18 +148,23 @@ export class mgrHotel extends GameManager {
    * rent is still paid out of what work brings, and whoever is too hungry to work eats.
    */
   static tellLostBed({ minutes, price, meal, bBed }: Deed): Loss | undefined {
-    const today = game.mgrGameTimer.getCurDayIndex();
-    if (bBed || mgrHotel.carelessOn === today) return undefined;
-    const onLose = () => {
-      mgrHotel.carelessOn = today;
-    };
+    if (bBed) return undefined;
     if (minutes === 0 || game.mgrNight.hasBed() || !mgrHotel.takesHimIn() || mgrHotel.isInTime(minutes + LOOKS_UP)) {
       const risk = meal === 'alone' && game.mgrPlayerState.isTooHungryAfter(0) ? '' : mgrHotel.tellRisk(price);
-      return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了', onLose } : undefined;
+      return risk ? { title: '先想想', says: risk, keep: ['先留着'], lose: '不管了' } : undefined;
     }
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (mgrHotel.carelessOn === today) return undefined;
     const title = '今晚还没有床';
     const says = `等忙完，怕赶不上宾馆关门，只剩长椅。\n${mgrHotel.tellFreeBed()}`;
-    return { title, says, line: `${title}，等忙完，怕赶不上宾馆关门。`, keep: mgrHotel.way, lose: '先忙这个', onLose };
+    return {
+      title,
+      says,
+      line: `${title}，等忙完，怕赶不上宾馆关门。`,
+      keep: mgrHotel.way,
+      lose: '先忙这个',
+      onLose: () => void (mgrHotel.carelessOn = today),
+    };
   }
 }
 losses.bed = mgrHotel.tellLostBed;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -52,14 +53,16 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
       return;
     }
     const until = game.mgrGameTimer.getHour() < LATE ? '' : `客人叫车只叫到${LAST_CALL_TEXT}。`;
-    game.mgrTip.alertPrompt2('提示', `${until}是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, () => {
+    const take = () => {
       if (!game.mgrBag.pay(rentPrice, ITEM_REASON_DB_ID.rentedCar)) {
         refuse();
         return;
       }
       game.mgrDiDi.rentCar(id);
       this.closeDialog(true);
-    });
+    };
+    const ask = () => void game.mgrTip.alertPrompt2('提示', `${until}是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, take);
+    takeTime({ minutes: 0, price: rentPrice, bTrade: true }, ask);
   }
 
   onTouchButtonRent1(): void {
