@@ -89,3 +89,23 @@ it('what would only be refused asks for nothing first: a second bath today, or o
   Object.assign(play, { gold: bath.price - 1 });
   expect([before, had, await asks()]).toEqual([true, [false, bath.enough], false]);
 });
+
+it('the clock stands while he thinks about it, also in an app in which it runs', async () => {
+  const play = await newGame({ slot: 1, day: 12, hour: 18 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  await play.open('vTaobaoDialog');
+  await play.step(1.2);
+  for (const goods of play.game.mgrStall.getNormalGoods()) Object.assign(goods, { price: 40, discount: 1 });
+  play.game.mgrGameTimer.setDayAndTime(12, 18 * 3600);
+  const minutesIn = async (seconds: number) => {
+    const before = play.game.mgrGameTimer.getHour();
+    await play.live({ seconds });
+    return 60 * (play.game.mgrGameTimer.getHour() - before);
+  };
+  const running = await minutesIn(5);
+  Object.assign(play, { gold: 41 });
+  await play.tap('vTaobaoNormalItem/buttonBuy');
+  expect(play.texts().join()).toContain('床钱还差');
+  expect([running > 0, await minutesIn(60)]).toEqual([true, 0]);
+});

@@ -331,9 +331,9 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const controller = this.houseBrowsingController?.houseBrowsingRoleController;
     // What was said before he went to bed waits for the morning under his house, and the night doesn't wait for it.
     const bAsked = (DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay) || DialogBase.CUR_VIEWS.vStoryDialog;
-    // Nobody's evening runs on while he is asked something, or sits at the table.
+    // Nobody's evening runs on while he sits at the table.
     if (!this.bChangeDay) {
-      this.bTimeLapse = !bAsked && !this.supper;
+      this.bTimeLapse = !this.supper;
       this.noderockeClickRange.active = !this.supper;
     }
     this.buttonSupper.node.active = !this.bChangeDay && !this.supper && comforts.isSupperTime();

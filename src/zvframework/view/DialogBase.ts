@@ -58,6 +58,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   bFullScreen = false;
   /** The game clock may run while this dialog is open. */
   bTimeLapse = false;
+  /** It stands all the same while this one is read, whatever lies below. */
+  protected readonly bHoldsClock: boolean = false;
   /**
    * How high messages stand over this dialog, from the middle of the screen, where below the clock they would cover what is played.
    * @piece screens
@@ -128,7 +130,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     return DialogBase.named.some((dialog) => dialog.bFullScreen);
   }
   static isTimeLapse(): boolean {
-    return DialogBase.named.length === 0 || DialogBase.named.some((dialog) => dialog.bTimeLapse);
+    const { named } = DialogBase;
+    return named.length === 0 || (named.some((dialog) => dialog.bTimeLapse) && !named.some((dialog) => dialog.bHoldsClock));
   }
   static clearViews(): void {
     DialogBase.CUR_VIEWS = {};

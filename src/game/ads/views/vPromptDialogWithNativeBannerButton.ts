@@ -16,6 +16,7 @@ const PLACE = 12;
 
 /** A question that can be closed, beside a way to the banner. */
 export class vPromptDialogWithNativeBannerButton extends dialog<typeof prefab, Question>() {
+  protected override readonly bHoldsClock = true;
   override onResourceLoaded(): void {
     const { content, btnText, bAd } = this.context;
     this.labelContent.string = content ?? '内容';

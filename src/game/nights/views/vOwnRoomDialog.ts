@@ -13,7 +13,6 @@ import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne, Turns } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isBarefoot, ownPictures } from '../ownRoom';
 import type prefab from './vOwnRoomDialog.prefab';
 
@@ -192,8 +191,8 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   override update(dt: number): void {
     super.update(dt);
     if (!this.isResourceLoaded()) return;
-    // The clock stops during a question and at the table.
-    this.bTimeLapse = !this.bAtTable && !DialogBase.CUR_VIEWS.vPromptDialog && !DialogBase.CUR_VIEWS.vStoryDialog;
+    // The clock stops at the table.
+    this.bTimeLapse = !this.bAtTable;
     this.labelDate.string = tellTime();
     if (!this.bBarefoot && isBarefoot()) this.sitOnCarpet();
     if (!this.nodeBrother.active && !this.bAtTable && this.isBrotherHome()) this.act(this.comeFromSchool());

@@ -30,6 +30,7 @@ const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
 export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
+  protected override readonly bHoldsClock = true;
   private readonly isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
 
   /** The banner is told first: it hears of every dialog that opens. */

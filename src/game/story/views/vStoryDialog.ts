@@ -107,6 +107,7 @@ const inkOf = (words: string): number => (isTold(words) ? color.ink2 : color.ink
 
 /** Tells stories: types what is said, offers answers and follows them. Callers may offer answers of their own when a story ends. */
 export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implements StoryStage {
+  protected override readonly bHoldsClock = true;
   /** Counts all answers of this dialog, also those of earlier stories in it. */
   private lastChoseOptionNum = 0;
   private lastPlayedStoryId = 0;
