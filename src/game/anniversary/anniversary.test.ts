@@ -170,6 +170,21 @@ it('sells tickets for all the money that one has, and not for more', async () =>
   }).toEqual({ bought: true, ticketsGained: 1000, goldLeft: 0, boughtWithoutGold: false });
 });
 
+it("whoever would rather keep tonight's bed than buy so many tickets may choose fewer", async () => {
+  const play = await feast();
+  play.game.mgrGameTimer.setDayAndTime(9, 18 * 3600);
+  play.gold = 60;
+  await play.open('vAnniversaryBuyTicketDialog');
+  await play.tap('vAnniversaryBuyTicketDialog/buttonOk');
+  await play.tap('vPromptDialog/先留着');
+  const { picker } = play.view('vAnniversaryBuyTicketDialog')!;
+  expect([picker.value, play.gold]).toEqual([10, 60]);
+  picker.value = 8;
+  const before = held(play, WORK);
+  await play.tap('vAnniversaryBuyTicketDialog/buttonOk');
+  expect([held(play, WORK) - before, play.gold, play.shows('vAnniversaryBuyTicketDialog')]).toEqual([8, 20, false]);
+});
+
 it.each([
   { tickets: 2, discount: false, left: 2, eaten: 0, says: '打工券数量不足!需要3张哦!' },
   { tickets: 3, discount: false, left: 0, eaten: 1, says: '使用打工券3张' },

@@ -14,13 +14,14 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
     const { buyTicketCost } = game.mgrAnniversary2023.config;
     return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, range: [1, MOST, FIRST] };
   }
-  /** With too little money one may choose again. */
+  /** Whoever has too little money, or would rather keep it, may choose again. */
   override onTouchButtonOk(): void {
     if (this.bClosing) return;
-    if (game.mgrBag.gold < this.picker.value * game.mgrAnniversary2023.config.buyTicketCost) game.mgrTip.showMsgTip('余额不足!');
-    else super.onTouchButtonOk();
+    const price = this.picker.value * game.mgrAnniversary2023.config.buyTicketCost;
+    if (game.mgrBag.gold < price) game.mgrTip.showMsgTip('余额不足!');
+    else spend(price, () => super.onTouchButtonOk());
   }
   protected decide(count: number): void {
-    spend(count * game.mgrAnniversary2023.config.buyTicketCost, () => void game.mgrAnniversary2023.buyTickets(count));
+    game.mgrAnniversary2023.buyTickets(count);
   }
 }
