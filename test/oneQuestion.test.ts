@@ -90,6 +90,77 @@ it('what would only be refused asks for nothing first: a second bath today, or o
   expect([before, had, await asks()]).toEqual([true, [false, bath.enough], false]);
 });
 
+/** What he can't have although he has the money for it, without that for his bed: what it costs, and how he asks for it. */
+const refused: Record<string, { tip: string; ask(play: Play): Promise<{ price: number; button: string }> }> = {
+  'the colour that his hair has': {
+    tip: '当前已经是这个发色了!',
+    async ask(play) {
+      const { mgrHaircut, mgrBag } = play.game;
+      const dyeId = mgrHaircut.getCurHairDyeId();
+      mgrBag.addItemAmount(dyeId, 1, '', true);
+      await play.open('vHairDyeDialog');
+      await play.tap('vHairDyeDialog/x1');
+      return { price: play.table('hair_dye_db')[dyeId]!.cost, button: 'buttonDyeHair' };
+    },
+  },
+  'a ring without its pearls': {
+    tip: '加工所需材料不足!',
+    async ask(play) {
+      await play.open('vMusselComposeDialog');
+      const row = Object.values(play.table('pearl_compose_item_db')).find(({ composePrice }) => composePrice > 0);
+      await play.tap(`vMusselComposeDialog/${play.table('item_template_db')[row!.id]!.name}`);
+      return { price: row!.composePrice, button: 'buttonCompose' };
+    },
+  },
+  'one raw stone too many': {
+    tip: '原石太多了，先去切几块吧!',
+    async ask(play) {
+      const { mgrGambleStones } = play.game;
+      await play.open('vBuyStoneInShopDialog');
+      for (const { stoneInfor } of Object.values(mgrGambleStones.dailySellStonesInfor)) stoneInfor!.price = 60;
+      for (let i = 0; i < 20; i++) mgrGambleStones.addStone(mgrGambleStones.getDailySellStoneInfor(0).stoneInfor);
+      await play.tap('vBuyStoneInShopItem');
+      return { price: 60, button: 'buttonBuy' };
+    },
+  },
+  'a red packet without a greeting': {
+    tip: '请选择祝福语哦!',
+    async ask(play) {
+      play.game.mgrNewYear2024.setTempInteractivePlayerRank(3);
+      await play.open('v2024YearGiveRedPacketDialog');
+      play.view('v2024YearGiveRedPacketDialog').pickerMoney.value = 50;
+      return { price: 50, button: 'buttonOk' };
+    },
+  },
+};
+it.each(Object.keys(refused))('%s is refused before anybody asks about his bed', async (what) => {
+  const { tip, ask } = refused[what]!;
+  const play = await newGame({ slot: 1, day: 12, hour: 18 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  const { price, button } = await ask(play);
+  play.game.mgrGameTimer.setDayAndTime(12, 18 * 3600);
+  Object.assign(play, { gold: price + 17 });
+  expect(play.game.mgrHotel.tellRisk(price)).toContain('床钱还差');
+  await play.tap(button);
+  expect([play.shows('vPromptDialog'), play.tips.at(-1), play.gold]).toEqual([false, tip, price + 17]);
+});
+
+it('whoever can not pay for an hour of massage hears so, and not that his bed is lost over it', async () => {
+  const play = await newGame({ slot: 1, day: 12, hour: 20, gold: 30 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  await play.standBeside('BuildingHotel');
+  await play.open('vMassageTherapistSelectDialog');
+  const asks = async (gold: number) => {
+    Object.assign(play, { gold });
+    play.game.mgrGameTimer.setDayAndTime(12, 20.3 * 3600);
+    await play.tap('buttonTherapist1');
+    return play.texts().includes('今晚还没有床');
+  };
+  expect([await asks(30), play.tips.at(-1), await asks(90)]).toEqual([false, '金钱不足!', true]);
+});
+
 it('the clock stands while he thinks about it, also in an app in which it runs', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;

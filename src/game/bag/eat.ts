@@ -61,8 +61,8 @@ export const countMeals = (): number => findMeals().reduce((sum, food) => sum + 
 export function tryEat(itemId: number): void {
   const food = cfg.get_food_db(itemId);
   const [title, says, lose] = food?.fullNum ? ['已经饱了', '现在吃下去，什么也不添。', '还是吃'] : ['好着呢', '现在用了，什么也不添。', '还是用'];
-  const vain: Loss | undefined = food && isWasted(food) ? { title, says, keep: ['留着'], lose } : undefined;
-  takeTime({ minutes: food?.needMins ?? 0, price: 0, meal: food?.fullNum ? 'alone' : undefined, vain }, () => eat(itemId));
+  const also: Loss | undefined = food && isWasted(food) ? { title, says, keep: ['留着'], lose } : undefined;
+  takeTime({ minutes: food?.needMins ?? 0, price: 0, meal: food?.fullNum ? 'alone' : undefined, also }, () => eat(itemId));
 }
 
 /** One portion out of the bag, the one first that would spoil first. */

@@ -232,14 +232,18 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.tellHair(styleId);
     return true;
   }
-  static dyeHair(dyeId: number): boolean {
+  /** Whether he can have this colour now; if not, he hears why. */
+  static canDye(dyeId: number): boolean {
     const row = cfg.get_hair_dye_db(dyeId);
     if (!row) return false;
     if (!game.mgrBag.affords(row.cost)) return game.mgrTip.refuse('余额不足!');
     if (game.mgrBag.getItemAmount(dyeId) <= 0) return game.mgrTip.refuse('没有该染色剂了!');
-    if (dyeId === mgrHaircut.record.hairDyeId) return game.mgrTip.refuse('当前已经是这个发色了!');
+    return dyeId !== mgrHaircut.record.hairDyeId || game.mgrTip.refuse('当前已经是这个发色了!');
+  }
+  static dyeHair(dyeId: number): boolean {
+    if (!mgrHaircut.canDye(dyeId)) return false;
     game.mgrBag.addItemAmount(dyeId, -1, '');
-    game.mgrBag.charge(row.cost);
+    game.mgrBag.charge(cfg.get_hair_dye_db(dyeId)!.cost);
     mgrHaircut.record.hairDyeId = dyeId;
     mgrHaircut.tellHair();
     game.mgrTip.showMsgTip('消耗时间1小时!');

@@ -131,11 +131,16 @@ export class RedPackets extends DragonWood {
     return some(saidBy(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
   }
   /** Gives a red packet to the player being spoken to, with an extra item if the bag still has it. Answers the reason for a refusal, or null. */
-  static giveRedPacket(money: number, wordId: number, extraItemId = 0): string | null {
-    const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
+  static whyNoRedPacket(money: number, wordId: number): string | null {
     if (money <= 0) return '红包额度不能为0哦!';
     if (!wordId) return '请选择祝福语哦!';
-    if (!mgrBag.pay(money)) return '余额不足!';
+    return game.mgrBag.affords(money) ? null : '余额不足!';
+  }
+  static giveRedPacket(money: number, wordId: number, extraItemId = 0): string | null {
+    const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
+    const refused = feast.whyNoRedPacket(money, wordId);
+    if (refused) return refused;
+    mgrBag.pay(money);
     if (extraItemId && mgrBag.getItemAmount(extraItemId) > 0) mgrBag.addItemAmount(extraItemId, -1, '');
     feast.addSendRedPacketInfo(money);
     mgrTask.commitData('MSG_GIVE_PLAYER_RED_PACKET', 1);

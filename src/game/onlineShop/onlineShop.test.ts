@@ -188,8 +188,6 @@ it('reminds of a flash sale until one has looked', async () => {
   const then = lit();
   await enter();
   expect({ before, within: then, after: lit() }).toEqual({ before: false, within: true, after: false });
-  // So that nobody asks whether he can spare it.
-  play.gold = 5000;
   await play.tap('限时抢购');
   await play.settle();
   await play.tap('vTaobaoLimitItem/buttonBuy');

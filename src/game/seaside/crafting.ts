@@ -32,18 +32,17 @@ export function drawResult(row: PearlComposeItemRow, bUseLuck: boolean, bEven = 
   return { result, getItemInfo: { itemId, amount } };
 }
 
+/** Whether the player has all that a piece takes; if not, he hears what is missing. */
+export function canCraft(row: PearlComposeItemRow, bUseLuck: boolean): boolean {
+  const { mgrBag, mgrTip } = game;
+  if (mgrBag.gold < row.composePrice) return mgrTip.refuse('余额不足,不足以支付加工费!');
+  const materials: readonly [number, number][] = bUseLuck ? [...row.needItems, [LUCKY_PEARL, 1]] : row.needItems;
+  return mgrBag.hasAll(materials) || mgrTip.refuse('加工所需材料不足!');
+}
 /** Makes a piece out of what the player has; nothing happens, and nothing is taken, when something is missing. */
 export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | null {
-  const { mgrBag, mgrSdk, mgrTip } = game;
-  if (mgrBag.gold < row.composePrice) {
-    mgrTip.showMsgTip('余额不足,不足以支付加工费!');
-    return null;
-  }
-  const materials: readonly [number, number][] = bUseLuck ? [...row.needItems, [LUCKY_PEARL, 1]] : row.needItems;
-  if (!mgrBag.hasAll(materials)) {
-    mgrTip.showMsgTip('加工所需材料不足!');
-    return null;
-  }
+  if (!canCraft(row, bUseLuck)) return null;
+  const { mgrBag, mgrSdk } = game;
   mgrBag.charge(row.composePrice, ITEM_REASON_DB_ID.jewelPaid);
   for (const [itemId, amount] of row.needItems) mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.jewelMaterials);
   if (bUseLuck) mgrBag.addItemAmount(LUCKY_PEARL, -1, ITEM_REASON_DB_ID.jewelLuck);

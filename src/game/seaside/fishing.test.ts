@@ -10,8 +10,8 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 /** A step for which one fishes. */
 const FISH = 225_002_020;
 
-async function atTheRiver(gold: number) {
-  const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
+async function atTheRiver(gold: number, day = 8) {
+  const play = await newGame({ slot: 1, day, hour: 9, gold });
   const { game } = play;
   const world = play.world;
   game.mgrBag.addItemAmount(ROD, 1, '', true);
@@ -77,6 +77,13 @@ it('whoever would pay for a whole day just before nine is asked first', async ()
   await play.tap('vStoryDialog/开始钓鱼[100块]');
   await play.tap('vPromptDialog/坐下');
   expect([play.gold, game.mgrFishing.isPayedFishPosToday()]).toEqual([50, true]);
+});
+
+it('whoever fishes to pay his debt in two days is not asked whether he can spare the fee', async () => {
+  const day = await atTheRiver(950, 5);
+  expect(day.play.game.mgrTask.tellRisk(100)).toContain('后天晚上要还900块，买了就差50块');
+  await sitDown(day);
+  expect(day.play.gold).toBe(850);
 });
 
 it('a player who walks away with a fish on the line has it all the same', async () => {

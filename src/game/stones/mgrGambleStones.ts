@@ -214,14 +214,19 @@ export class mgrGambleStones extends RawStones {
     stoneInfor.price += changePrice;
     mgrGambleStones.saveRecord();
   }
+  static whyNotBuy(index: number): string | null {
+    const { stoneInfor, bBuy } = mgrGambleStones.getDailySellStoneInfor(index);
+    if (!stoneInfor || bBuy) return '这块已经有主了。';
+    if (game.mgrBag.gold < stoneInfor.price) return '金钱不足!';
+    return mgrGambleStones.checkStoneCount(false) ? null : mgrGambleStones.TOO_MANY;
+  }
   /** Why not, or nothing: then it is paid and in the bag. */
   static buyInShop(index: number): string | null {
+    const refused = mgrGambleStones.whyNotBuy(index);
+    if (refused) return refused;
     const entry = mgrGambleStones.getDailySellStoneInfor(index);
-    if (!entry.stoneInfor || entry.bBuy) return '这块已经有主了。';
-    if (game.mgrBag.gold < entry.stoneInfor.price) return '金钱不足!';
-    if (!mgrGambleStones.checkStoneCount(false)) return mgrGambleStones.TOO_MANY;
     entry.bBuy = true;
-    game.mgrBag.charge(entry.stoneInfor.price);
+    game.mgrBag.charge(entry.stoneInfor!.price);
     mgrGambleStones.addStone(entry.stoneInfor);
     mgrGambleStones.saveRecord();
     return null;

@@ -52,12 +52,17 @@ export class mgrTakeaway extends GameManager {
 
   // ——— an order
 
-  /** Orders, or answers why not. The money must cover the fee as well. */
-  static buy(menuIds: Order): string | null {
+  /** The money must cover the food; what it then lacks for the way is owed. */
+  static whyNotBuy(menuIds: Order): string | null {
     const price = mgrTakeaway.foodPrice(menuIds);
     if (game.mgrBag.gold < price) return '余额不足!';
-    if (price === 0) return '还没有点单!';
-    game.mgrGameVip.statis('RESTAURANT', mgrTakeaway.listPrice(menuIds) - price);
+    return price === 0 ? '还没有点单!' : null;
+  }
+  /** Orders, or answers why not. */
+  static buy(menuIds: Order): string | null {
+    const refused = mgrTakeaway.whyNotBuy(menuIds);
+    if (refused) return refused;
+    game.mgrGameVip.statis('RESTAURANT', mgrTakeaway.listPrice(menuIds) - mgrTakeaway.foodPrice(menuIds));
     const cost = mgrTakeaway.total(menuIds);
     game.mgrBag.charge(cost, ITEM_REASON_DB_ID.takeawayPaid);
     game.mgrTask.commitData('MSG_EATING_COST', cost);

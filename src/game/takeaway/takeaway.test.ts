@@ -2,8 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const FULL = 2;
-/** Dishes for 2 元 and 20 元. */
-const [RICE, STEW] = [707006106, 707006104];
+/** A dish for 20 元. */
+const STEW = 707006104;
 let play: Play;
 
 const full = () => play.body.full;
@@ -65,17 +65,30 @@ it('costs less after a video, and the fee falls away after another', async () =>
 });
 
 it.each([
-  { money: 15, says: null, left: -10 },
-  { money: 14, says: '余额不足!', left: 14 },
-])('a player who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
-  await hungry(money);
-  // 清炒时蔬 costs 9 元.
-  expect({ refused: play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold: play.gold, orders: orders() }).toEqual({
-    refused: says,
-    gold: left,
-    orders: says ? 0 : 1,
-  });
-});
+  { money: 30, asked: undefined, left: 0 },
+  { money: 29.5, asked: '口袋里不够，差的0.5块先欠着。', left: -0.5 },
+  { money: 20, asked: '口袋里不够，差的10块先欠着。', left: -10 },
+  { money: 25, hour: 19, asked: '今晚的床要18块。花了这笔，床钱还差18块。\n口袋里不够，差的5块先欠着。', left: -5 },
+  { money: 19, hour: 19, refused: '余额不足!', left: 19 },
+])(
+  'whoever has $money 块 for a stew of 20 owes the rest of its way, and is asked before: $asked',
+  async ({ money, hour = 10, asked, refused, left }) => {
+    await hungry(money);
+    play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
+    play.body.full = 50;
+    await play.open('vPhoneMeituan');
+    await play.tap('一锅永兴');
+    await play.tap('buttonMore');
+    await play.tap('buttonMeituanSummit1');
+    await play.tap('buttonMeituanSummit2');
+    expect(play.shows('vPromptDialog')).toBe(asked !== undefined);
+    if (asked) {
+      expect([play.view('vPromptDialog').labelContent.string, play.gold]).toEqual([asked, money]);
+      await play.tap('vPromptDialog/button2');
+    }
+    expect([play.gold, orders(), play.tips.includes('余额不足!')]).toEqual([left, refused ? 0 : 1, Boolean(refused)]);
+  },
+);
 
 it('sets out again when the game was left while he was on his way', async () => {
   play.game.mgrTakeaway.buy([STEW]);

@@ -17,8 +17,8 @@ export interface Deed {
   meal?: 'alone' | 'together' | undefined;
   /** What he loses of his work over it, where that is not all that he has in hand. */
   missed?: string;
-  /** What he would pay or use up for nothing, such as a meal when he is full. */
-  vain?: Loss | undefined;
+  /** What else speaks against it, such as a meal when he is full. */
+  also?: Loss | undefined;
 }
 /** What he would lose over it, and how he saves it. */
 export interface Loss {
@@ -34,22 +34,22 @@ export interface Loss {
   onLose?: () => void;
 }
 /** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
-export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'vain', (deed: Deed) => Loss | undefined> = {
+export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'also', (deed: Deed) => Loss | undefined> = {
   work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes) }) =>
     missed ? { title: '手里还有活', says: missed, keep: ['先干活'], lose: '不管了' } : undefined,
   bed: () => undefined,
   debt: () => undefined,
   friend: () => undefined,
-  vain: ({ vain }) => vain,
+  also: ({ also }) => also,
 };
 
 /**
  * Begins something that takes time or money. Whoever would lose something over it is asked before, once for all of it: a meal in hand that gets cold, the
- * dinner of the friend beside him, tonight's bed, a sum that he owes.
+ * dinner of the friend beside him, tonight's bed, a sum that he owes. Nobody is asked who can't pay it: `begin` tells him so.
  * @piece work
  */
 export function takeTime(deed: Deed, begin: () => void): void {
-  const lost = Object.values(losses).flatMap((tell) => tell(deed) ?? []);
+  const lost = game.mgrBag.affords(deed.price) ? Object.values(losses).flatMap((tell) => tell(deed) ?? []) : [];
   const [first] = lost;
   if (!first) {
     begin();
@@ -70,3 +70,8 @@ export function takeTime(deed: Deed, begin: () => void): void {
  * @piece work
  */
 export const spend = (price: number, buy: () => void): void => takeTime({ minutes: 0, price }, buy);
+/**
+ * The same for what he means to earn by, such as goods to sell, tools and fees.
+ * @piece work
+ */
+export const spendToEarn = (price: number, buy: () => void): void => takeTime({ minutes: 0, price, bTrade: true }, buy);

@@ -3,7 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
-import { takeTime } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -149,7 +149,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
 
   onTouchButtonBuy(): void {
     if (this.bClosing) return;
-    if (this.selectItemId) takeTime({ minutes: 0, price: this.total, bTrade: true }, () => this.buy());
+    if (this.selectItemId) spendToEarn(this.total, () => this.buy());
     else game.mgrTip.showMsgTip('先选择要购买的物品吧!');
   }
   private buy(): void {

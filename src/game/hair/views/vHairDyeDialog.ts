@@ -59,7 +59,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
   onTouchButtonDyeHair(): void {
     if (this.bClosing) return;
     if (!this.selectHairDyeId) game.mgrTip.showMsgTip('先挑一支颜色。');
-    else
+    else if (game.mgrHaircut.canDye(this.selectHairDyeId))
       takeTime(
         { minutes: 60, price: cfg.get_hair_dye_db(this.selectHairDyeId)!.cost },
         () => game.mgrHaircut.dyeHair(this.selectHairDyeId) && this.closeDialog(),

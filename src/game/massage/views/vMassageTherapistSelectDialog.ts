@@ -77,11 +77,15 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     if (id === TINGER && this.nodeCardMask3.active) game.mgrTip.showMsgTip('婷儿正在休息中...');
     else {
       const { price } = cfg.get_massage_therapist_db(id)!;
-      takeTime({ minutes: skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, price }, () => this.offer(id));
+      const bFree = this.isForVideo(id) && !game.mgrBag.affords(price);
+      takeTime({ minutes: skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, price: bFree ? 0 : price }, () => this.offer(id));
     }
   }
+  private isForVideo(id: number): boolean {
+    return id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+  }
   private offer(id: number): void {
-    if (id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) this.offerVideo();
+    if (this.isForVideo(id)) this.offerVideo();
     else {
       const { price, name } = cfg.get_massage_therapist_db(id)!;
       payFor('技师选择', `是否花费${price}选择${name}?`, price, ITEM_REASON_DB_ID.masseurBooked, () => this.book(id));

@@ -128,7 +128,9 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButtonOk(): void {
-    if (!this.bClosing) spend(this.curAmount, () => this.give());
+    if (this.bClosing) return;
+    if (game.mgrNewYear2024.whyNoRedPacket(this.curAmount, this.selectedWordId)) this.give();
+    else spend(this.curAmount, () => this.give());
   }
   private give(): void {
     const refused = game.mgrNewYear2024.giveRedPacket(this.curAmount, this.selectedWordId, this.extraItemId);

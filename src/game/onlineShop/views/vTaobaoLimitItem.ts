@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { spend } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
@@ -50,7 +50,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
   onTouchButtonBuy(): void {
     const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
     if (!goods) return;
-    spend(shownPrice(goods), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
+    spendToEarn(shownPrice(goods), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
   }
   private buy(): void {
     if (!game.mgrStall.buyLimitGoods(this.index)) return;

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
-import { spend } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -69,7 +69,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     const { site, index } = this.place;
     const goods = this.goods;
     // The offer may have changed while the question was open.
-    if (goods) spend(shownPrice(goods), () => this.goods === goods && this.buy(site, index));
+    if (goods) spendToEarn(shownPrice(goods), () => this.goods === goods && this.buy(site, index));
   }
   private buy(site: Site, index: number): void {
     const { mgrStall, mgrSound, mgrSdk, mgrDirector } = game;

@@ -3,7 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
-import { takeTime } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -149,7 +149,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     const { mgrMussel } = game;
     const offer = mgrMussel.getDailyMusselInfo()[this.selectIndex];
     if (!offer) return;
-    takeTime({ minutes: 0, price: mgrMussel.priceOf(offer), bTrade: true }, () => {
+    spendToEarn(mgrMussel.priceOf(offer), () => {
       const itemId = mgrMussel.buyMuseel(this.selectIndex, bTip);
       if (!itemId) return;
       this.selectIndex = -1;

@@ -2,12 +2,12 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
-import { takeTime } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { craft, LUCKY_PEARL, oddsOf, ratiosOf } from '../crafting';
+import { canCraft, craft, LUCKY_PEARL, oddsOf, ratiosOf } from '../crafting';
 import type { PearlComposeItemRow } from '../rows';
 import type prefab from './vMusselComposeDialog.prefab';
 import type { vMusselComposeItem } from './vMusselComposeItem';
@@ -85,7 +85,7 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonCompose(touch: Touch): void {
     const row = cfg.get_pearl_compose_item_db(this.curItemId);
-    if (touch.isClick() && row) takeTime({ minutes: 0, price: row.composePrice, bTrade: true }, () => this.compose(row));
+    if (touch.isClick() && row && canCraft(row, this.bUseLuck)) spendToEarn(row.composePrice, () => this.compose(row));
   }
   private compose(row: PearlComposeItemRow): void {
     const crafted = craft(row, this.bUseLuck);

@@ -6,7 +6,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
-import { spend } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 import { leadTo, wanderers } from '@/zvframework/leadTo';
@@ -73,7 +73,7 @@ class FishingPos extends BuildingBase {
       row.unlockStoryId,
       '',
       options,
-      (number) => number === 1 && this.askLate(() => spend(bPayed ? 0 : FISH_FEE, () => this.sitDown(row))),
+      (number) => number === 1 && this.askLate(() => spendToEarn(bPayed ? 0 : FISH_FEE, () => this.sitDown(row))),
     );
   }
 

@@ -5,7 +5,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { watchPurse } from '@/kit/purse';
 import { lean, spoken } from '@/kit/speech';
-import { takeTime } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { SFSM } from '@/zvframework/SFSM';
@@ -249,7 +249,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     const price = mgrGameVip.priceOf(this.getPrice());
     if (mgrBag.gold < price) mgrTip.showMsgTip('余额不足，无法购买！');
     else if (!mgrSecondHand.isCanBuySecondItem()) mgrTip.showMsgTip('背包里二手物品已经装满了，先去卖掉一些吧！');
-    else takeTime({ minutes: 0, price, bTrade: true }, () => this.buy(price));
+    else spendToEarn(price, () => this.buy(price));
   }
   private buy(price: number): void {
     const { mgrGameVip, mgrSecondHand, mgrTip } = game;

@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { padded } from '@/kit/list';
 import { watchPurse } from '@/kit/purse';
 import { marksOf } from '@/world/items/marks';
-import { takeTime } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -150,7 +150,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private tryRepair(): void {
     const { itemInfo, curRepairPrice } = this;
     if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.SELL_FSM.getNextState() !== STATE.SELECT_ITEM) return;
-    takeTime({ minutes: 0, price: curRepairPrice, bTrade: true }, () => this.mend(itemInfo));
+    spendToEarn(curRepairPrice, () => this.mend(itemInfo));
   }
   private mend(itemInfo: SecondHandThing): void {
     const { mgrBag, mgrSecondHand, mgrTip } = game;

@@ -158,7 +158,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
     const meal = bNow && isMeal(good) ? 'alone' : undefined;
     if (isRefused(good)) buy();
-    else takeTime({ minutes: bNow ? good.needMins : 0, price: priceOf(good), meal, vain: isTooMuch(good) ? FULL : undefined }, buy);
+    else takeTime({ minutes: bNow ? good.needMins : 0, price: priceOf(good), meal, also: isTooMuch(good) ? FULL : undefined }, buy);
   }
   onTouchButtonPack(): void {
     const { good } = this;

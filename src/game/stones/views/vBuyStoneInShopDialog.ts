@@ -1,12 +1,11 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
-import { takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { buyStone } from '../buyStone';
 import type prefab from './vBuyStoneInShopDialog.prefab';
 import type { vBuyStoneInShopItem } from './vBuyStoneInShopItem';
 
@@ -76,17 +75,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vGambleStoneViewDetailsDialog', { shopIndex: this.selected, fOnDialogClose });
   }
   onTouchButtonBuy(): void {
-    if (this.selected >= 0)
-      takeTime({ minutes: 0, price: game.mgrGambleStones.getDailySellStoneInfor(this.selected).stoneInfor?.price ?? 0, bTrade: true }, () =>
-        this.buy(),
-      );
-  }
-  private buy(): void {
-    const refused = game.mgrGambleStones.buyInShop(this.selected);
-    game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
-    if (refused) return;
-    game.mgrSound.play(SOUND.coins);
-    this.handOver();
+    if (this.selected >= 0) buyStone(this.selected, () => this.handOver());
   }
   private handOver(): void {
     this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');

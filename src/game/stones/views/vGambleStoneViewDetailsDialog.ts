@@ -6,15 +6,14 @@ import { stopTweens, tween } from '@/engine/tween';
 import { watchPurse } from '@/kit/purse';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { color } from '@/kit/style';
-import { takeTime } from '@/world/work/takeTime';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { signed } from '../bill';
+import { buyStone } from '../buyStone';
 import { Lamp } from '../Lamp';
 import type { StoneDefectInfor } from '../mgrGambleStones';
 import type { GambleRawStoneRow, GambleStoneFlawBargainStoryRow } from '../rows';
@@ -294,20 +293,8 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     this.choose(this.defects.findIndex(({ bClick }) => !bClick));
   }
   onTouchButtonBuy(): void {
-    if (this.bAsking) {
-      game.mgrTip.showMsgTip('当前正在讲价中');
-      return;
-    }
-    takeTime({ minutes: 0, price: game.mgrGambleStones.getDailySellStoneInfor(this.context.shopIndex).stoneInfor?.price ?? 0, bTrade: true }, () =>
-      this.buy(),
-    );
-  }
-  private buy(): void {
-    const refused = game.mgrGambleStones.buyInShop(this.context.shopIndex);
-    game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
-    if (refused) return;
-    game.mgrSound.play(SOUND.coins);
-    this.closeDialog();
+    if (this.bAsking) game.mgrTip.showMsgTip('当前正在讲价中');
+    else buyStone(this.context.shopIndex, () => this.closeDialog());
   }
   /** What was said in a haggle stays said. */
   override onTouchButtonBack(): void {

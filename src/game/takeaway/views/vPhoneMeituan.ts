@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { Sprite } from '@/engine/sprite';
 import { phoneAppView } from '@/kit/phoneApp';
-import { takeTime } from '@/world/work/takeTime';
+import { type Loss, takeTime } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -129,7 +129,13 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   }
   onTouchButtonMeituanSummit2(): void {
     if (this.context.dialogRef.bClosing) return;
-    takeTime({ minutes: 0, price: game.mgrTakeaway.total(this.order), meal: 'alone' }, () => this.summitMeituanOrder());
+    const { order } = this;
+    const price = game.mgrTakeaway.total(order);
+    const gold = Math.max(0, game.mgrBag.gold);
+    const says = `口袋里不够，差的${formatNumToStr(price - gold)}块先欠着。`;
+    const also: Loss | undefined = price > gold ? { title: '钱不够', says, keep: ['先不点'], lose: '先欠着' } : undefined;
+    if (game.mgrTakeaway.whyNotBuy(order)) this.summitMeituanOrder();
+    else takeTime({ minutes: 0, price: Math.min(price, gold), meal: 'alone', also }, () => this.summitMeituanOrder());
   }
   summitMeituanOrder(): void {
     const refused = game.mgrTakeaway.buy(this.order);
