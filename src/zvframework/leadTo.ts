@@ -71,12 +71,13 @@ const DOOR = 3 / 60;
 /** The way there from one side of a door to the next door, with what he rides: nothing where he goes on foot. */
 const partsTo = (from: Point, place: Point): { from: Point; to: Point; speed: number | undefined }[] =>
   game.mgrGame.getParts(from, place).map(([side, to], i) => ({ from: side, to, speed: game.mgrGame.rideSpeedTo(to, i > 0 ? side : undefined) }));
+const startOf = (after?: string): Point => (after ? wayTo(after) : undefined) ?? game.mgrGame.getRolePos();
 /** Hours of the way there on what he will ride or on foot, through every door that lies between. `after`: from the place of that name on. */
 export function hoursTo(name: string, after?: string): number {
   const { mgrGame, mgrPlayerState } = game;
   const place = wayTo(name);
   if (!place || wanderers[name]?.isAnywhere?.()) return 0;
-  const parts = partsTo((after ? wayTo(after) : undefined) ?? mgrGame.getRolePos(), place);
+  const parts = partsTo(startOf(after), place);
   const onFoot = mgrGame.paceForTwo() ?? mgrPlayerState.getStateAnimationData().moveSpeed;
   const seconds = parts.map(({ from, to, speed = onFoot }, i) => measure(`${after ?? ''}>${name}>${i}`, from, to) / speed);
   // A second on the way is a minute on the clock.
@@ -109,10 +110,10 @@ export function rideTo(name: string, hours = Number.POSITIVE_INFINITY, price?: n
   const way = wayWithin(name, Math.min(hours, hoursLeft(name)), price);
   return way === 'road' ? undefined : way;
 }
-/** Whether he rides there, or a part of the way. */
-export function ridesTo(name: string): boolean {
+/** Whether he rides there, or a part of the way. `after`: from the place of that name on. */
+export function ridesTo(name: string, after?: string): boolean {
   const place = wayTo(name);
-  return place !== undefined && partsTo(game.mgrGame.getRolePos(), place).some(({ speed }) => speed !== undefined);
+  return place !== undefined && partsTo(startOf(after), place).some(({ speed }) => speed !== undefined);
 }
 
 /** Hours after which he is surely spoken to, or let in, where he has arrived. */

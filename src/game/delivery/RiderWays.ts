@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { hoursTo, isGoal, leadTo } from '@/zvframework/leadTo';
+import { hoursTo, isGoal, leadTo, ridesTo } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from './order';
@@ -12,9 +12,9 @@ import type { DeliveryRow } from './rows';
 const { GO_TARGET } = E_DELIVERY_ORDER_STATE;
 /** Map units a second. */
 const ON_FOOT = 160;
-/** So many times as quick as somebody on foot he is. */
+/** So many times as quick as somebody on foot he is on the quickest that he has. */
 export const ownPace = (): number => (game.mgrGame.ownSpeed() ?? ON_FOOT) / ON_FOOT;
-/** The same for the way before him: beside a friend he goes in step with her. */
+/** So quick he is at most on the ways before him: beside a friend he goes in step with her. */
 export const paceNow = (): number => {
   const forTwo = game.mgrGame.paceForTwo();
   return forTwo ? forTwo / ON_FOOT : ownPace();
@@ -109,9 +109,10 @@ export class RiderWays extends RiderPay {
         staysHot: this.staysHot(order) - BAD_LUCK,
       };
     });
-    const part = paceNow() > 1 && !this.isNew() ? ON_WHEELS : 1;
+    const bKnowsPuddles = !this.isNew();
+    const between = (from: string, to: string) => (bKnowsPuddles && ridesTo(to, from) ? ON_WHEELS : 1) * this.minutesTo(to, from);
     const first = later > 0 && !chosen.bMeant ? undefined : this.getWanted();
-    return planRound(meals, (from, to) => part * this.minutesTo(to, from), first?.orderId);
+    return planRound(meals, between, first?.orderId);
   }
   /** Whether somebody still waits at its last door. */
   static isInTime({ minutes } = this.getRound(), thinks = 0): boolean {

@@ -509,6 +509,19 @@ it.each([
   expect(Math.abs(timeLimitMins - orderOf(ORDER).leftDuration - told)).toBeLessThan(2);
 });
 
+it('a scooter that he has parked makes no round shorter', () => {
+  hasBrought(play, 20);
+  riders().startTakingOrder();
+  const { mgrBag, mgrGame } = play.game;
+  const says = () => riders().tellOffer(meal({ orderState: 1 })).says;
+  const onFoot = says();
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_DPC, 1, '');
+  mgrGame.setVehicleId(0);
+  const parked = says();
+  mgrGame.setVehicleId(ItemConst.ITEM_ID_DPC);
+  expect([parked, says()]).toEqual([onFoot, expect.not.stringContaining(onFoot)]);
+});
+
 it('with a friend beside him, whom he treats later, an offer tells the minutes that the two will walk', async () => {
   const { mgrLove, mgrBag } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
