@@ -89,8 +89,8 @@ export class RiderWays extends RiderPay {
   protected static staysHot(order: DeliveryOrder): number {
     return STAYS_HOT.least + STAYS_HOT.ways * this.getWayOf(order).toDoor;
   }
-  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. `emptied`: a pot from which he takes all now. `later`: if he goes on only after so many minutes. */
-  protected static getRound(offered?: DeliveryOrder, emptied?: string, later = 0): Round {
+  /** The best round through the pots and doors of all orders that he has, and of one that he is offered. `emptied`: a pot from which he takes all now. `later`: if he goes on only after so many minutes. `bFree`: wherever he has set out for. */
+  protected static getRound(offered?: DeliveryOrder, emptied?: string, later = 0, bFree = later > 0 && !chosen.bMeant): Round {
     const orders = [...this.getReceivedOrders(), ...(offered ? [offered] : [])];
     const tagOf = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)!.npcTag;
     const meals = orders.map((order) => {
@@ -111,7 +111,7 @@ export class RiderWays extends RiderPay {
     });
     const bKnowsPuddles = !this.isNew();
     const between = (from: string, to: string) => (bKnowsPuddles && ridesTo(to, from) ? ON_WHEELS : 1) * this.minutesTo(to, from);
-    const first = later > 0 && !chosen.bMeant ? undefined : this.getWanted();
+    const first = bFree ? undefined : this.getWanted();
     return planRound(meals, between, first?.orderId);
   }
   /** Whether somebody still waits at its last door. */

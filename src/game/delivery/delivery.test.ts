@@ -1643,13 +1643,37 @@ it('whoever waits for a meal is asked first if nobody waits for another one so l
   await waitsForIt();
   const asks = play.texts().join();
   await play.tap('vPromptDialog/先干活');
-  const before = riders().getOrderState(ORDER);
+  await play.step(0.3);
+  // He gives up the pot and sets out to whom he has let wait.
+  const before = [riders().getOrderState(ORDER), riders().getNext()!.orderId, play.world.role!.isLed];
   riders().deleteOrder(OTHER);
   // He would hardly get to its door before eight.
   play.game.mgrGameTimer.setDayAndTime(9, 19.85 * 3600);
   await waitsForIt();
   await play.until('the meal', () => riders().getOrderState(ORDER) === 3, 2);
-  expect([asks, before]).toEqual([expect.stringContaining('手里的锅盔加蛋等不了'), 2]);
+  expect([asks, before]).toEqual([expect.stringContaining('手里的锅盔加蛋等不了'), [2, OTHER, true]]);
+});
+
+it.each([
+  ['by himself', false],
+  ['because he has chosen it', true],
+])('nobody is asked before a pot where his best round lets him wait, whether he stands there %s', async (_, bMeant) => {
+  const IN_BOX = 303;
+  hasBrought(play, 13);
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  const { x, y } = play.game.mgrGame.getWayTo(tagOf(rowOf(ORDER).startNpcId))!;
+  play.world.transmitToPos(x, y);
+  await play.step(0.3);
+  const inBox = meal({ orderId: IN_BOX, orderState: 3, leftDuration: 60, serialNumber: 2 });
+  riders().getAllOrders().push(inBox);
+  orderOf(ORDER).leftDuration = rowOf(ORDER).timeLimitMins - rowOf(ORDER).cookMins + 0.9;
+  // It would be hot just until he is there.
+  inBox.coolsAt = inBox.leftDuration - riders().getWayOf(inBox).toStop;
+  riders().goOn(bMeant ? orderOf(ORDER) : undefined);
+  expect(riders().getNext()!.orderId).toBe(ORDER);
+  riders().waitFor(orderOf(ORDER));
+  expect([play.dialogs(), riders().getMinutesInPot(orderOf(ORDER))]).toEqual([[], 0]);
 });
 
 it('two offers lie side by side, never more, from other pots to other doors, a dear one and a cheap one', async () => {

@@ -132,21 +132,26 @@ export class mgrDelivery extends RiderMeals {
   }
   /** What he loses of his orders if he spends so many minutes on something else before he goes on; '' for nothing. */
   static tellMissed(minutes: number): string {
-    return minutes > 0 ? mgrDelivery.tellLostIn(minutes) : '';
+    return minutes > 0 ? mgrDelivery.lostIn(minutes).says : '';
   }
-  /** Lets the minutes pass until a meal is ready, for all that he has in hand. Only for the others he may come too late by that. */
+  /**
+   * Lets the minutes pass until a meal is ready, for all that he has in hand. Only for the others he may come too late by that: then he is asked, unless he
+   * would have to wait there on his best round too, and may set out for the first of them.
+   */
   static waitFor(order: DeliveryOrder): void {
     const minutes = mgrDelivery.getMinutesInPot(order);
     // With the last second it is surely done.
     const wait = () => game.mgrPlayerState.rest(Math.floor(60 * mgrDelivery.getCookingFinisedLeftDuration(order)) + 1);
     const others = mgrDelivery.getReceivedOrders().filter((one) => one !== order);
-    takeTime({ minutes, price: 0, missed: mgrDelivery.tellLostIn(minutes, others) }, wait);
+    const { says, first } =
+      mgrDelivery.getRound(undefined, undefined, 0, true).next[0] === order.orderId ? { says: '' } : mgrDelivery.lostIn(minutes, others);
+    takeTime({ minutes, price: 0, missed: says, toWork: () => mgrDelivery.goOn(first) }, wait);
   }
   /**
    * Which orders bring less pay or much smaller tips, or cost money, if he goes on only after so many minutes; '' for none. `others`: those
-   * beside the one for which he waits, each on the straight way.
+   * beside the one for which he waits, each on the straight way. `first`: the most urgent of them.
    */
-  private static tellLostIn(minutes: number, others?: DeliveryOrder[]): string {
+  private static lostIn(minutes: number, others?: DeliveryOrder[]): { says: string; first?: DeliveryOrder | undefined } {
     const orders = others ?? mgrDelivery.getReceivedOrders();
     const { minutesToEnd } = mgrDelivery;
     const [now, then] = others ? [] : [mgrDelivery.getRound(), mgrDelivery.getRound(undefined, undefined, minutes)];
@@ -173,8 +178,9 @@ export class mgrDelivery extends RiderMeals {
     const lost = meals.filter(({ costs, bCold, bAnyway }) => costs || (bTips && bCold && !bAnyway));
     const prices = new Set(lost.flatMap(({ costs }) => (costs ? `一单${costs}` : [])));
     if (bTips) prices.add(`少赏${tips}块`);
-    if (lost.length > 0) return `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，${[...prices].join('，')}。`;
-    return bTooLate ? mgrDelivery.tellLoss(orders) : '';
+    const [first] = (lost.length > 0 ? lost.map(({ order }) => order) : orders).toSorted((a, b) => a.leftDuration - b.leftDuration);
+    if (lost.length > 0) return { says: `手里的${lost.map(({ name }) => name).join('、')}等不了${minutes}分钟，${[...prices].join('，')}。`, first };
+    return { says: bTooLate ? mgrDelivery.tellLoss(orders) : '', first };
   }
   /** Brings what he has in hand, and then ends the shift. */
   static bringLastOnes(): void {

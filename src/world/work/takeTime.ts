@@ -17,6 +17,8 @@ export interface Deed {
   meal?: 'alone' | 'together' | undefined;
   /** What he loses of his work over it, where that is not all that he has in hand. */
   missed?: string;
+  /** How he gets on with that work, where he has to leave for it. */
+  toWork?: () => void;
   /** What else speaks against it, such as a meal when he is full. */
   also?: Loss | undefined;
 }
@@ -35,8 +37,8 @@ export interface Loss {
 }
 /** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
 export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'also', (deed: Deed) => Loss | undefined> = {
-  work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes) }) =>
-    missed ? { title: '手里还有活', says: missed, keep: ['先干活'], lose: '不管了' } : undefined,
+  work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes), toWork }) =>
+    missed ? { title: '手里还有活', says: missed, keep: toWork ? ['先干活', toWork] : ['先干活'], lose: '不管了' } : undefined,
   bed: () => undefined,
   debt: () => undefined,
   friend: () => undefined,
