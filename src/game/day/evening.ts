@@ -62,6 +62,8 @@ const allRead = () =>
 
 /** Bills, what the story has for the evening, then the word that ends the day. */
 export async function triggerMainLineTask(): Promise<void> {
+  game.mgrPlot.takeWanted();
+  await allRead();
   for (const { view, isDue, settled } of settlements) {
     if (!isDue()) continue;
     const finish = (done: () => void) => () => {

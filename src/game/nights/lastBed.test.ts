@@ -6,6 +6,8 @@ import type { TaskRecord } from '../tasks/taskRecord';
 const HOT_WATER = 206_004_650;
 /** The step that waits for the first sum of a life, and what is finished when that has been put off. */
 const [FARES, GRACE] = [1058, 606_101_145];
+/** Done, it brings 20 元. */
+const SOUND_SLEEP = 1081;
 const offer = (play: Play, name: string) => Object.values(play.table('fix_NPC_option_db')).find((row) => row.name === name)!;
 
 /** What he could begin, at the last hour at which it would cost him his bed, and an hour at which it doesn't. */
@@ -228,3 +230,33 @@ it('whoever does not care about his bed is asked again once he has earned it, an
   }
   expect(asked).toEqual([true, true, false, true, true, true, false, true]);
 });
+
+it.each([
+  { gold: 10, has: 30 },
+  { gold: 10, hour: 16, has: 10 },
+  { gold: 10, bBed: true, has: 10 },
+  { gold: 18, has: 18 },
+  { gold: 894, owes: true, bBed: true, has: 914 },
+  { gold: 900, owes: true, bBed: true, has: 900 },
+  { gold: 894, owes: true, bBed: true, hour: 21, has: 914 },
+] as { gold: number; hour?: number; bBed?: boolean; owes?: boolean; has: number }[])(
+  'a reward of 20 元 that he has only not taken comes by itself when this evening wants it: %o',
+  async ({ gold, hour = 19, bBed = false, owes, has }) => {
+    const play = await newGame({ slot: 1, day: 12, hour: 10, gold: 500 });
+    const { mgrHotel, mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    if (owes) mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FARES;
+    if (bBed) mgrHotel.book(1);
+    Object.assign(play, { gold });
+    mgrPlot.unlockNewTaskId(SOUND_SLEEP);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[SOUND_SLEEP]!.baseTaskId!);
+    mgrGameTimer.setDayAndTime(12, hour * 3600);
+    if (hour === 21) {
+      await play.appears('vGotItemDialog/buttonSure', 20);
+      await play.tap('vGotItemDialog/buttonSure');
+      await play.appears('vMobileDialog', 20);
+    } else await play.live({ seconds: 12 });
+    expect(play.gold).toBe(has);
+  },
+);

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { OptionRow } from '@/game/options/rows';
 import type { VerbsOf } from '@/game/options/verbs';
-import { isBusy, isOnHisWay } from '@/world/busy';
+import { isBusy, isOnHisWay, isTapping } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
@@ -366,9 +366,9 @@ export class mgrPlot extends PlotChats {
     }
   }
   /** What he has forgotten to take of his own story is his when the night is over, and the story goes on. He hears of it when he is up. */
-  static takeForgotten(): void {
+  static takeForgotten(isHis = isLine): void {
     for (const { curTaskId } of mgrPlot.listed()) {
-      if (!isLine(curTaskId) || !mgrPlot.isToClaim(curTaskId)) continue;
+      if (!mgrPlot.isToClaim(curTaskId) || !isHis(curTaskId)) continue;
       const { title, rewardItems = [], tells } = cfg.get_plot_main_task_db(curTaskId)!;
       const bSmall = mgrPlot.needsNoWindow(curTaskId) && !tells;
       mgrPlot.obtainTaskReward(curTaskId, bSmall);
@@ -376,8 +376,14 @@ export class mgrPlot extends PlotChats {
       if (bSmall && gains.length > 0) slot.after(UP, () => game.mgrTip.tellInPassing(`“${title}”的奖励：${gains.join('，')}`));
     }
   }
+  /** Nobody sleeps on a bench or lets a debt grow over money that he has earned, and only not taken. */
+  static takeWanted(): void {
+    const bringsMoney = (taskId: number) => cfg.get_plot_main_task_db(taskId)?.rewardItems?.some(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD);
+    mgrPlot.takeForgotten((taskId) => bringsMoney(taskId) === true && game.mgrTask.lacksTonight());
+  }
   /** What goes on by itself: steps without a title, those whose time has come, and what there is to wish for. */
   private static moveOn(): void {
+    if (!isBusy() && !isTapping()) mgrPlot.takeWanted();
     for (const { curTaskId } of Object.values(mgrPlot.record.taskInfos)) {
       const state = mgrPlot.getTaskState(curTaskId);
       if (state >= Finished) mgrPlot.countSavings(curTaskId);

@@ -573,6 +573,12 @@ export function tellRisk(price: number, bFromBank = false): string {
   const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : GROWS);
   return `${tellShort(due, missing)}${grace ?? ''}`;
 }
+/** Whether his purse lacks something that this evening wants: a bed, the family's rent, an instalment or a debt. */
+export function lacksTonight(): boolean {
+  const { mgrGameTimer } = game;
+  const due = dueWithin(0)?.amount ?? paidBefore({ day: mgrGameTimer.getCurDayIndex() });
+  return mgrGameTimer.getHour() >= DUSK && missingOf(due + bedTonight()) > 0;
+}
 /** What nine o'clock takes out of his purse for a sum that is together, and would grow if it weren't: a bed for the night comes after it. */
 export function keptTonight(): number {
   const debt = askedWithin(0, true);

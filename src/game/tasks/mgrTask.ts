@@ -17,6 +17,7 @@ import {
   keptTonight,
   lacksSoon,
   lacksToday,
+  lacksTonight,
   missingFor,
   owesTonight,
   placeOf,
@@ -151,6 +152,7 @@ export class mgrTask extends Bills {
   static readonly tellTonight = tellTonight;
   static readonly tellVerdict = tellVerdict;
   static readonly keptTonight = keptTonight;
+  static readonly lacksTonight = lacksTonight;
   static readonly tellRisk = tellRisk;
   static readonly tellRisks = tellRisks;
   static readonly tellMissingFor = tellMissingFor;
