@@ -590,7 +590,7 @@ export function keptTonight(): number {
  * he means to sell.
  */
 function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' | 'bOnPhone'>): string {
-  if (price <= 0 || !(game.mgrBag.affords(price) || (bOnPhone && game.mgrBank.getBalance() >= price))) return '';
+  if (price <= 0 || !(bOnPhone || game.mgrBag.affords(price))) return '';
   const bFetches = isInReachToday('BuildingBank');
   const bTonight = game.mgrGameTimer.getHour() >= DUSK;
   const last = price >= TREAT && !bTrade ? NEAR : bTonight ? 0 : -1;

@@ -9,7 +9,7 @@ export interface Deed {
   price: number;
   /** He means to earn by it: what he owes in the next days is no reason against it, only what this evening wants. */
   bTrade?: true;
-  /** Paid on the phone: out of the purse, or else from the bank. */
+  /** Paid on the phone, out of the purse or else from the bank: it is offered only to whoever can. */
   bOnPhone?: true;
   /** It is tonight's bed itself. */
   bBed?: true;
@@ -51,7 +51,7 @@ export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'also', (deed: 
  * @piece work
  */
 export function takeTime(deed: Deed, begin: () => void): void {
-  const lost = game.mgrBag.affords(deed.price) ? Object.values(losses).flatMap((tell) => tell(deed) ?? []) : [];
+  const lost = deed.bOnPhone || game.mgrBag.affords(deed.price) ? Object.values(losses).flatMap((tell) => tell(deed) ?? []) : [];
   const [first] = lost;
   if (!first) {
     begin();

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
-import { takeTime } from '@/world/work/takeTime';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -62,7 +62,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
       this.closeDialog(true);
     };
     const ask = () => void game.mgrTip.alertPrompt2('提示', `${until}是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, take);
-    takeTime({ minutes: 0, price: rentPrice, bTrade: true }, ask);
+    spendToEarn(rentPrice, ask);
   }
 
   onTouchButtonRent1(): void {
