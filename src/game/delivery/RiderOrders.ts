@@ -7,7 +7,7 @@ const { RECEIVED, GO_TARGET } = E_DELIVERY_ORDER_STATE;
 export const FINE = 50;
 
 export const newShift = (since = 0) => ({
-  /** Game date-time. */
+  /** Game date-time of its beginning, later by all the time for which he had nothing more to bring. */
   since,
   meals: 0,
   earned: 0,

@@ -2273,6 +2273,19 @@ it('the bill of a rider tells his whole shift, also when the page has closed in 
   ]);
 });
 
+it('the hours of a rider who brings his last meals end with them, however long his bill has to wait for an open page', () => {
+  const { mgrGameTimer } = play.game;
+  const before = play.gold;
+  const order = setOffWithMeal();
+  mgrGameTimer.trySkipTime(1200);
+  riders().bringLastOnes();
+  mgrGameTimer.trySkipTime(600);
+  order.orderState = 4;
+  mgrGameTimer.trySkipTime(3 * 3600);
+  riders().endTakingOrder();
+  expect(play.tips.at(-1)).toMatch(new RegExp(`^每小时${2 * (play.gold - before)}元`));
+});
+
 it('whoever stops in his app reads there what the shift has brought, also when he taps twice', async () => {
   onTheWay();
   const order = orderOf(ORDER);

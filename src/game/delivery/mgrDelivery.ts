@@ -67,7 +67,10 @@ export class mgrDelivery extends RiderMeals {
   }
   /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. After eight nobody waits for it. */
   static cool(gameSeconds: number, bSkipped = false): void {
-    mgrDelivery.record.shift.since ||= game.mgrGameTimer.getCurTime();
+    const { shift } = mgrDelivery.record;
+    shift.since ||= game.mgrGameTimer.getCurTime();
+    // His bill may have to wait until he has closed some page.
+    if (mgrDelivery.bLastOnes && mgrDelivery.getReceivedOrders().length === 0) shift.since += gameSeconds;
     const late = Math.max(0, game.mgrGameTimer.getHour() - mgrDelivery.DELIVERY_END_HOUR);
     const minutes = Math.max(0, gameSeconds / 60 - 60 * late);
     if (bSkipped) nextOrder.generateOrderLeftDuration -= minutes;
