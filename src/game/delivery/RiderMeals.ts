@@ -155,7 +155,7 @@ export class RiderMeals extends RiderWays {
     const bBegins = !sky.bStorm;
     sky.bStorm = this.record.bTakingOrder && this.rainsIn();
     if (!sky.bStorm) return;
-    if (bBegins && this.getReceivedOrders().length > 0) game.mgrTip.showMsgTip('下暴雨了！没伞，手里的饭会淋坏');
+    if (bBegins && this.getReceivedOrders().length > 0) game.mgrTip.showMsgTip('下暴雨了！没伞，手里的饭可能淋坏');
     const outside = this.record.activeOrders.filter(({ orderState }) => orderState === GO_TARGET);
     if (outside.length > 0 && randomFloat(0, 1) < STORM_SPOILS * minutes) this.damageOrder(outside);
   }

@@ -238,7 +238,7 @@ export class RiderWays extends RiderPay {
     const more = before !== undefined && Math.abs(measured - before) < OTHER_WAY ? before : measured;
     told.set(order, more);
     const bGood = now.minutes > 0 && more <= ON_THE_WAY;
-    if (this.rainsIn(then.minutes)) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，没伞会淋`, bBad: true, ...(bGood && { bGood }) };
+    if (this.rainsIn(then.minutes)) return { says: `${now.minutes === 0 ? '共' : '多'}${more}分钟，可能会淋`, bBad: true, ...(bGood && { bGood }) };
     if (now.minutes === 0) return { says: `共${more}分钟` };
     return bGood ? { says: `顺路，多${more}分钟`, bGood } : { says: `多跑${more}分钟` };
   }

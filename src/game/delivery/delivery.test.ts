@@ -1950,7 +1950,7 @@ it.each([
   const offer = () => riders().tellOffer(orderOf(ORDER)).says;
   const dry = offer();
   play.game.mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
-  expect(offer()).toBe(umbrellas ? dry : `${dry}，没伞会淋`);
+  expect(offer()).toBe(umbrellas ? dry : `${dry}，可能会淋`);
   riders().deleteOrder(ORDER);
   onTheWay(IN_POT);
   onTheWay();
@@ -1969,14 +1969,35 @@ it('an offer says too that a storm will come before its door, and whoever has a 
     at(hour);
     return riders().tellOffer(orderOf(ORDER)).says;
   });
-  expect(offers).toEqual([expect.stringMatching(/^共\d+分钟$/), expect.stringMatching(/^共\d+分钟，没伞会淋$/)]);
+  expect(offers).toEqual([expect.stringMatching(/^共\d+分钟$/), expect.stringMatching(/^共\d+分钟，可能会淋$/)]);
   riders().deleteOrder(ORDER);
   onTheWay();
   waits(1);
   const before = play.tips.filter((tip) => tip.includes('暴雨')).length;
   mgrWeather.getCurWeater = () => ({ weather: 'BIG_RAIN' }) as never;
   for (let i = 0; i < 3; i++) waits(1);
-  expect([before, play.tips.filter((tip) => tip.includes('暴雨'))]).toEqual([0, ['下暴雨了！没伞，手里的饭会淋坏']]);
+  expect([before, play.tips.filter((tip) => tip.includes('暴雨'))]).toEqual([0, ['下暴雨了！没伞，手里的饭可能淋坏']]);
+});
+
+it.each([
+  ['before a storm makes room for another one after a while', false, [true, false]],
+  ['that an umbrella keeps dry lies there until he has answered', true, [true, true]],
+])('an offer %s', (_, bUmbrella, stays) => {
+  const { mgrBag, mgrGameTimer, mgrWeather } = play.game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, Number(bUmbrella), '');
+  mgrWeather.getLaterWeathers = () => [{ hour: 12, weather: 'BIG_RAIN' }] as never;
+  mgrGameTimer.setDayAndTime(9, 11 * 3600);
+  riders().startTakingOrder();
+  getsOffer(ORDER);
+  const dry = orderOf(ORDER);
+  const lies = [11.5, 11.7, 11.95].map((until) => {
+    while (mgrGameTimer.getHour() < until) {
+      mgrGameTimer.trySkipTime(60);
+      riders().tryUpdate(1);
+    }
+    return riders().getAllOrders().includes(dry);
+  });
+  expect(lies).toEqual([true, ...stays]);
 });
 
 it('no customer waits for ever, and a video costs no time', () => {

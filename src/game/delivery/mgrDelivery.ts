@@ -43,6 +43,9 @@ const AGAIN = 1;
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0, bFar: false, bOver: false, staleIn: 0 }));
 /** In the last so many minutes before eight he may come too late for a door; and so many he may think about an offer. */
 const [LAST_HOUR, THINKS] = [60, 5] as const;
+/** Since when offers would lead him through a storm, and for how many minutes they lie there all the same. */
+const wet = new WeakMap<DeliveryOrder, number>();
+const DARES = 15;
 
 /**
  * Meal delivery: the shift of a rider, the orders that he is offered in it, and its bill. It stands on `RiderOrders` (the record), `RiderPay`,
@@ -287,13 +290,21 @@ export class mgrDelivery extends RiderMeals {
     const thinks = wait + THINKS;
     return isThereIn(row, mgrDelivery.minutesToEnd - thinks) && mgrDelivery.isForToday(newOrder(row.id), thinks);
   }
+  /** Whoever goes into no storm is offered something else after a while: there may be a shorter way. */
+  private static hasLainWet(order: DeliveryOrder): boolean {
+    const since = wet.get(order) ?? game.mgrGameTimer.getCurTime();
+    if (mgrDelivery.rainsIn(mgrDelivery.getRound(order).minutes)) wet.set(order, since);
+    else wet.delete(order);
+    return wet.has(order) && game.mgrGameTimer.elapsed(since) >= 60 * DARES;
+  }
   /** What he can't bring before eight any more is not offered any longer. */
   private static withdraw(minutes: number): void {
     nextOrder.staleIn -= minutes;
     if (nextOrder.staleIn > 0) return;
     nextOrder.staleIn = AGAIN;
     for (const order of [...mgrDelivery.record.activeOrders])
-      if (order.orderState === NOT_RECEIVE && !mgrDelivery.isForToday(order)) mgrDelivery.deleteOrder(order.orderId);
+      if (order.orderState === NOT_RECEIVE && (!mgrDelivery.isForToday(order) || mgrDelivery.hasLainWet(order)))
+        mgrDelivery.deleteOrder(order.orderId);
     if (mgrDelivery.minutesToEnd <= LAST_HOUR) mgrDelivery.lookAhead(getCandidates().filter(isInReach));
   }
   /** Whether he comes too late for every door when he gets the next order. */
