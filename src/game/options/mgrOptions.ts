@@ -1,15 +1,13 @@
 import { usualOddHour } from '#content/goods/oddHours';
 import { cfg } from '@/cfg';
-import type { Point } from '@/engine/geometry';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
-import { isDark } from '@/kit/windowSky';
 import { Condition } from '@/world/condition/Condition';
 import { hourText, type Raised } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { hoursTo, hoursUntil, isFarther, nearest, wanderers } from '@/zvframework/leadTo';
+import { hoursTo, hoursUntil, isFarther, nearest } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -19,6 +17,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import { type Hour, hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
+import { type FoundWork, findSought, nameOf, openWaysToWork, setOut, wayToWork } from './waysToWork';
 import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
@@ -29,11 +28,6 @@ const NEWCOMER = 2;
 const ODD_JOBS = '%jobs';
 /** 元 that an hour with three men of one's own brings. */
 const LEADING = 100;
-/** Where work is found that has no door of its own, and where logs become money. */
-const [AGENCY, YARD] = ['BuildingTalentMarket', 'BuildingWoodYard'];
-
-const nameOf = (tag: string): string => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName ?? '';
-
 /** Hours that somebody may have to wait at a door to which he is sent. */
 const EARLY = 0.5;
 /** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
@@ -63,52 +57,7 @@ export class mgrOptions extends GameManager {
   private static felt: Record<number, number[]> = {};
 
   static override onLoad(): void {
-    const gone = () => (isDark() ? '这会儿没有赶得上的活，天亮再来' : '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱');
-    const wayTo = (find: () => ReturnType<typeof mgrOptions.workToDo>) => ({
-      bDoor: true,
-      where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : find()?.place),
-      gone,
-      until: () => (mgrOptions.isBestToLead() ? undefined : find()?.row.work.to),
-      tells: () => {
-        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队`;
-        const best = find();
-        if (!best) return '';
-        mgrOptions.nameFirst(best.row.work.jobId);
-        // It may bring less than the work that he knows.
-        const bTries = !mgrOptions.countsPay() && game.mgrJob.hasWorked() && mgrOptions.isNew(best.row);
-        return `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}${bTries ? '，试试合不合适' : ''}`;
-      },
-      // Whoever waits for him there speaks first.
-      deed: () => (mgrOptions.isBestToLead() && game.mgrPlot.getTaskOptions(AGENCY).length === 0 ? game.mgrContracter.openShift : undefined),
-    });
-    const toDo = wayTo(() => mgrOptions.workToDo());
-    wanderers.work = toDo;
-    const bestPaid = wayTo(() => mgrOptions.bestPaid());
-    // The agency's board lists the best-paid work first, and all that a beginner can do. In the evening nothing on it begins any more, and other work has its own door.
-    const board = {
-      bDoor: true,
-      where: () => (mgrOptions.isBoardOpen() ? game.mgrGame.getWayTo(AGENCY) : toDo.where()),
-      gone,
-      until: () => (mgrOptions.isBoardOpen() ? undefined : toDo.until()),
-      tells: () => (mgrOptions.isBoardOpen() ? `去${nameOf(AGENCY)}，看看招工栏` : toDo.tells()),
-    };
-    // Whoever has read what else there is goes to its door.
-    const best = () => (mgrOptions.countsPay() ? bestPaid : mgrOptions.tellFirstWork() ? toDo : board);
-    // Logs are paid at another door than where they are cut.
-    const bSells = () => game.mgrFelling.worthToday() > 0;
-    const orSell = (way: () => typeof bestPaid | typeof board) => ({
-      ...bestPaid,
-      until: () => (bSells() ? undefined : way().until()),
-      // A rider begins wherever he is.
-      atHand: () => !bSells() && mgrOptions.hourAsRider() > 0 && (wanderers.riderApp?.atHand?.() ?? false),
-      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : mgrOptions.hourAsRider() > 0 ? game.mgrGame.getRolePos() : way().where()),
-      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : way().tells()),
-      deed: () => (bSells() ? undefined : bestPaid.deed()),
-    });
-    wanderers.bestPaidWork = orSell(best);
-    // Whoever follows a sum that today lacks means the money, however new other work may be.
-    wanderers.workForToday = orSell(() => bestPaid);
-    wanderers.wellPaidWork = board;
+    openWaysToWork();
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times, heard, felt } = mgrOptions.read<{
       used: Record<number, number>;
@@ -219,7 +168,7 @@ export class mgrOptions extends GameManager {
     return { says, hours: (from - hour + 24) % 24, bTomorrow: from <= hour };
   }
   /** Work that he has not tried yet. */
-  private static isNew({ work: { jobId } }: Work): boolean {
+  static isNew({ work: { jobId } }: Work): boolean {
     return jobId !== undefined && !game.mgrJob.knowsJob(jobId);
   }
   /** Work that exists once a day. */
@@ -245,7 +194,7 @@ export class mgrOptions extends GameManager {
   }
   /** Where the way to `work` leads now: "去大众澡堂", "去找雷叔"; '' when nobody has any. */
   static tellWayToWork(): string {
-    const tag = mgrOptions.isBestToLead() ? AGENCY : mgrOptions.workToDo()?.tag;
+    const { tag } = wayToWork('work') ?? {};
     return tag ? `去${tag.startsWith('NPC') ? '找' : ''}${nameOf(tag)}` : '';
   }
   /** Past the days of odd jobs: pay counts now. */
@@ -265,7 +214,7 @@ export class mgrOptions extends GameManager {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
   /** What an hour with his box has lately brought a rider, while there are orders, or will be today, and nothing else pays him more; or 0. */
-  private static hourAsRider(): number {
+  static hourAsRider(): number {
     const { mgrDelivery, mgrJob, mgrCataclysm } = game;
     const hour = mgrJob.earnedIn(E_JOB_ID.delivery) ?? 0;
     const bOrders = mgrDelivery.isTooEarly() || mgrDelivery.isWorthBeginning();
@@ -291,20 +240,9 @@ export class mgrOptions extends GameManager {
   static isPosted({ id, preTaskId, condition }: JobAgentJobsRow): boolean {
     return preTaskId ? game.mgrPlot.isTaskFinished(preTaskId) : Condition.holds(condition, `job_agent_jobs_db ${id}`);
   }
-  /** Whether something on it can begin now, for one who sets out. */
-  private static isBoardOpen(): boolean {
-    const hangs = (row: Work) => {
-      const notice = noticeOf(row);
-      return notice !== undefined && mgrOptions.isPosted(notice);
-    };
-    if (mgrOptions.isBestToLead()) return true;
-    const found = mgrOptions.workToDo(hangs);
-    return found !== undefined && hangs(found.row);
-  }
-  /** Whether this is the work to which a player is led, or leads to it: what brings most, or of it what a step still waits for. */
-  static isBest(row: OptionRow, counts: (row: Work) => boolean = () => false): boolean {
-    return mgrOptions.isBestToLead() ? mgrOptions.isBoard(row) : mgrOptions.workToDo(counts)?.row.id === row.id;
-  }
+  static readonly wayToWork = wayToWork;
+  static readonly setOut = setOut;
+  static readonly findSought = findSought;
   static readonly hoursOfShift = hoursOfShift;
   /** What an hour of that work brings him today, from clumsy hands to clever ones, without what the agency `keeps`; '' where it brings no money. */
   static tellHour(door: Paid | undefined, notice = door && noticeOf(door), keeps = 0): string {
@@ -422,7 +360,7 @@ export class mgrOptions extends GameManager {
     return `${name}约${hours}个钟头，${pay}`;
   }
   /** "，8点开工", for whoever would come too early if he set out now. */
-  private static tellOpening({ tag, row }: { tag: string; row: Work }): string {
+  static tellOpening({ tag, row }: { tag: string; row: Work }): string {
     const { from } = row.work;
     return opensLater(game.mgrGameTimer.getHour() + hoursTo(tag) < from, from);
   }
@@ -473,11 +411,7 @@ export class mgrOptions extends GameManager {
    * a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the hours that are then left. Undefined
    * when there is none.
    */
-  static workToDo(
-    counts = mgrOptions.countsFor(game.mgrPlot.ledTo),
-    bWaits = false,
-    bCountsPay = mgrOptions.countsPay(),
-  ): { place: Point; tag: string; row: Work } | undefined {
+  static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false, bCountsPay = mgrOptions.countsPay()): FoundWork | undefined {
     const bSkilled = mgrOptions.isSkilled();
     const bSure = !bSkilled && bCountsPay;
     const { dayEndTime, getHour } = game.mgrGameTimer;
@@ -494,7 +428,7 @@ export class mgrOptions extends GameManager {
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
     const isWorthWaiting = (row: Work) => bWaits && 0 < wait(row) && wait(row) < left(row);
     const isReady = ({ tag, row }: (typeof all)[number]) =>
-      mgrOptions.isOpenNow(row) || isWorthWaiting(row) || (bSure && mgrOptions.isOpenSoon(tag, row.work.from));
+      mgrOptions.isOpenNow(row) || isWorthWaiting(row) || mgrOptions.isOpenSoon(tag, row.work.from);
     const open = missing.length > 0 ? missing : all.filter(isReady);
     const worths = open.map(({ row }) => worth(row));
     const most = Math.max(...worths);

@@ -296,16 +296,26 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
   expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队']);
 });
 
-it('whoever saves a large sum is led to the board while something on it can begin, and later to what still pays at its own door', () => {
+it('whoever saves a large sum is led to the board while what pays best hangs there and he can still begin it, and else to its own door', () => {
   const SAVES = 20_516;
-  const { mgrGameTimer, mgrPlot } = play.game;
+  const { mgrGame, mgrGameTimer, mgrPlot } = play.game;
+  mgrGame.getRolePos = () => mgrGame.getWayTo('BuildingHotel')!;
   mgrPlot.unlockNewTaskId(SAVES);
-  const led = [18.5, 20.1].map((hour) => {
-    mgrGameTimer.setDayAndTime(60, hour * 3600);
+  const led = [
+    [60, 12],
+    // The grill is lit at six.
+    [60, 16],
+    [60, 18.7],
+    [60, 20.1],
+    [8, 18.7],
+    [8, 19.9],
+  ].map(([day, hour]) => {
+    mgrGameTimer.setDayAndTime(day!, hour! * 3600);
     mgrPlot.leadToTask(SAVES);
     return play.tips.at(-1);
   });
-  expect(led).toEqual(['去人才市场，看看招工栏', '去老街夜市：摆烧烤摊']);
+  const [BOARD, GRILL] = ['去人才市场，看看招工栏', '去老街夜市：摆烧烤摊'];
+  expect(led).toEqual([BOARD, BOARD, GRILL, GRILL, BOARD, '去人才市场：发传单']);
 });
 
 it('the best work is the one that brings most of a day, also when it opens a little later, and logs are taken to where they are paid', async () => {

@@ -128,6 +128,29 @@ it('a player who was sent to whatever work there is sees which answer it is', as
   expect(play.shows('vStoryOption/tanhao')).toBe(true);
 });
 
+it.each([
+  { leads: 'a large sum', step: 20_516, hour: 19, there: 19.3, at: 'BuildingNightMarket', marked: '摆烧烤摊' },
+  // The grill is lit while he is on his way.
+  { leads: 'any work', step: 206_004_940, hour: 17.45, there: 18.02, at: 'BuildingMaterialsFactory', marked: '进车间' },
+])(
+  'whoever is led to $at at $hour for $leads finds the mark there on $marked, whatever else somebody has to say',
+  async ({ step, hour, there, at, marked }) => {
+    const play = await newGame({ slot: 1, day: 22, hour: 12, gold: 120 });
+    const { mgrPlot, mgrGame, mgrGameTimer, mgrOptions, GameProxy } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    await play.standBeside('BuildingNightMarket');
+    mgrPlot.unlockNewTaskId(step);
+    mgrGameTimer.setDayAndTime(22, hour * 3600);
+    mgrPlot.leadToTask(step);
+    const { x, y } = mgrGame.getWayTo(at)!;
+    play.world.transmitToPos(x, y);
+    mgrGameTimer.setDayAndTime(22, there * 3600);
+    const talk = { taskId: FIRST_DOOR, content: '谁在唱歌', callback: () => {} };
+    expect(mgrPlot.getMeant(at, mgrOptions.offersOf(at).filter(GameProxy.isOffered), [talk])).toMatchObject({ name: marked });
+  },
+);
+
 it('whoever is to help somebody reads on the card what he has promised, and is shown the shelf where it lies', async () => {
   const [HELP, OTHER, ANOTHER] = [1059, 212_007_010, 226_005_010];
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 100 });

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
-import type { Work } from '@/game/options/workByPlace';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -8,9 +7,6 @@ import { isFarther, wanderers, wayTo } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { hoursText } from '@/zvframework/tools/texts';
 import type { TaskOption } from './taskOptions';
-
-/** Any work counts for them, or any that has not been done yet. */
-const anyWork = new Set<string>(['MSG_FINISH_JOB_ANY', 'MSG_WORKING_ACCUMULATED_TIME']);
 
 /** Whether the step is done at this house or with this person. Where it leads to whatever is there now, such as work, its door counts. */
 export function isDoneAt(taskId: number, tags: readonly string[]): boolean {
@@ -58,14 +54,8 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
   const { mgrOptions, mgrPlot } = game;
-  if (mgrPlot.wayOf(taskId)[0] === 'wellPaidWork') return offered.filter(mgrOptions.isBoard);
-  if (anyWork.has(exeMsg) || (exeMsg === 'MSG_FINISH_JOB' && param === '*')) {
-    const counts = mgrOptions.countsFor(taskId);
-    const work = offered.filter((row): row is Work => row.work !== undefined);
-    // The best pay is found on the board of the agency, and not in the odd job beside it.
-    const best = offered.filter((row) => mgrOptions.isBest(row, counts));
-    return [best, work.filter(counts), work].find((rows) => rows.length > 0) ?? [];
-  }
+  const work = mgrOptions.wayToWork(mgrPlot.wayOf(taskId)[0] ?? '');
+  if (work) return offered.filter(work.isMeant);
   const lacking = mgrPlot.lackingThings(taskId);
   const bBuys = lacking.length > 0;
   const things = exeMsg === 'MSG_HAVE_ITEM' || exeMsg === 'MSG_GOT_ITEM' ? [...lacking, Number(param)] : lacking;
@@ -134,7 +124,7 @@ export function meantAt(
   talks: readonly TaskOption[] = [],
 ): OptionRow | TaskOption | undefined {
   const { mgrPlot, mgrOptions } = game;
-  const work = mgrPlot.isLedToWork() ? offered.find((row) => mgrOptions.isBest(row)) : undefined;
+  const work = mgrOptions.findSought(offered);
   if (work) return work;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const inTurn = [...open.filter(mgrPlot.isLedTo), ...mgrPlot.getCard().filter(Boolean), ...open];
@@ -148,5 +138,5 @@ export function meantAt(
     const meant = talk ?? asked.find(isWithinReach);
     if (meant) return meant;
   }
-  return talks[0] ?? (mgrOptions.countsPay() ? offered.find((row) => mgrOptions.isBest(row)) : undefined);
+  return talks[0] ?? (mgrOptions.countsPay() ? offered.find((row) => mgrOptions.wayToWork('wellPaidWork')?.isMeant(row)) : undefined);
 }

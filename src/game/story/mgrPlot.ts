@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { OptionRow } from '@/game/options/rows';
 import type { VerbsOf } from '@/game/options/verbs';
+import type { WorkGoal } from '@/game/options/waysToWork';
 import { isBusy, isOnHisWay, isTapping } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -61,8 +62,6 @@ const RHYTHM = 0.9;
 const look = slot.memory(() => ({ since: 0 }));
 /** The most steps of a story that may be over at once. */
 const AT_ONCE = 5;
-/** Work for its pay: what is best for him today, or what brings most. */
-type PaidWork = 'bestPaidWork' | 'workForToday';
 /** Seconds of the town: from one end of it to the other. */
 const ON_THE_WAY = 1800;
 
@@ -657,12 +656,13 @@ export class mgrPlot extends PlotChats {
     const personId = game.mgrGame.getNpcFeedbackConfig(whom ?? place ?? '')?.id ?? 0;
     if (isAfterSleep(taskId)) game.mgrHud.endToday();
     else if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
-    else if (tellMeanwhile(taskId)) leadTo(ANY_WORK);
+    else if (tellMeanwhile(taskId)) mgrPlot.leadToWork(ANY_WORK);
     else if (why) game.mgrTip.showMsgTip(why);
     // She walks beside him already.
     else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();
     else if (place) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
+      game.mgrOptions.setOut(place);
       leadTo(place, whom, undefined, ...limitsOf(taskId));
     }
   }
@@ -674,13 +674,11 @@ export class mgrPlot extends PlotChats {
     if (!mgrPlot.wayOf(taskId).includes(to)) role.stopWalk();
   }
   /** Sends the player to work for its pay alone, whatever his steps want there. */
-  static leadToWork(place: PaidWork): void {
-    mgrPlot.led = { taskId: 0, to: place, since: game.mgrGameTimer.getCurTime() };
-    leadTo(place);
-  }
-  static isLedToWork(): boolean {
-    const { taskId, to, since } = mgrPlot.led;
-    return taskId === 0 && to !== '' && game.mgrGameTimer.elapsed(since) < ON_THE_WAY;
+  static leadToWork(goal: WorkGoal): void {
+    // It is the work of which he has just read.
+    game.mgrOptions.setOut(goal);
+    mgrPlot.led = { taskId: 0, to: goal, since: game.mgrGameTimer.getCurTime() };
+    leadTo(goal);
   }
   /** He has just told somebody that he will do it: it is what he follows now, and stands on the card. */
   static accept(taskId: number): void {

@@ -28,7 +28,7 @@ function isBest({ jobId, jobType }: NoticeInfo): boolean {
   const { mgrOptions } = game;
   if (mgrOptions.isBestToLead()) return jobType === JOB_TYPE.contractor;
   const optionId = cfg.get_job_agent_jobs_db(jobId)?.optionId;
-  return optionId !== undefined && mgrOptions.countsPay() && mgrOptions.bestPaid()?.row.id === optionId;
+  return optionId !== undefined && mgrOptions.countsPay() && mgrOptions.wayToWork('wellPaidWork')?.row?.id === optionId;
 }
 
 /** The agency's board: today's open jobs. */
