@@ -214,6 +214,7 @@ export class Monkey extends Dweller {
       if (!open && !play.shows('vHud')) await play.tap('buttonExit').catch(() => this.tap(1));
       if (open && open === play.dialogs().join()) await this.answer();
       if (open && open === play.dialogs().join()) await this.tap(1);
+      if (play.shows('vGuideView')) await this.followGuide();
       // A ticket is scratched to its end.
       if (open && open === play.dialogs().join()) await this.rub();
       // Out of a room one walks.
@@ -228,6 +229,15 @@ export class Monkey extends Dweller {
       await play.tap('buttonAsk').catch(() => {});
       await play.live({ seconds: 4 });
     }
+  }
+  /** A guide lets nobody past the one thing that it shows, which may be a place on something larger. */
+  private async followGuide(): Promise<void> {
+    const { mgrGuide } = this.game;
+    const { guideId, step } = this.play.view('vGuideView').context;
+    const [part] = mgrGuide.getGuideNodes(mgrGuide.getStep(guideId, step)?.nodeNames ?? []);
+    if (!part) return;
+    const { x, y, width, height } = part.worldBounds;
+    await this.play.tap({ x: x + width / 2, y: y + height / 2 });
   }
   /** Across what can be touched, as often as a ticket with two fields needs. */
   private async rub(): Promise<void> {
