@@ -203,6 +203,8 @@ it('a player in a good mood has done what the sea advises', async () => {
   await play.step(1.5);
   expect(play.texts()).toContain('把心态养到 40/60');
   mgrPlayerState.setStateByType(FEEL, 62);
+  await play.step(1.5);
+  expect(play.texts()).toContain('做好了：把心态养到 60，金钱+20');
   await takeReward();
   expect([play.gold, present() === 1101]).toEqual([50, false]);
 });

@@ -125,9 +125,9 @@ function tellDone(words: string): string {
   return deed.endsWith('了') ? deed : `做好了：${deed.replace(/^(再|接下来)/, '')}`;
 }
 
-/** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 2班". */
+/** What a step of another day will be about, without what is done or missing by now: "为还老乡干活 2班", "把心态养到 60". */
 export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): string {
-  const words = shortDesc.replace(/^%evening\d+|，%(?:short|down|give)\d+| %c\/%m$/g, '').replace('%c/%m', '%m');
+  const words = shortDesc.replace(/^%evening\d+|，%(?:short|down|give)\d+|(?<!到) %c\/%m$/g, '').replace('%c/%m', '%m');
   return tellProgress(words, baseTaskId);
 }
 
