@@ -85,7 +85,8 @@ it.each([
   { gold: 20, at: 'buttonBuy', asks: true },
   { gold: 20, at: 'buttonPack', asks: true },
   { gold: 20, full: 100, at: 'buttonBuy', asks: true, says: '花了这笔，床钱还差' },
-  { gold: 910, owes: 900, bBed: true, asks: true, says: '今晚要还900块，买了就差6块。求宽限，头一回要多还一成。' },
+  // 2 元 for the bed that he has booked wait on his card.
+  { gold: 910, owes: 900, bBed: true, asks: true, says: '今晚要还900块，买了就差4块。求宽限，头一回要多还一成。' },
   { gold: 910, owes: 900, bBed: true, hour: 16, asks: false },
   { gold: 910, owes: 900, at: 'room1', asks: true, says: '今晚要还900块，买了就差8块' },
   { gold: 925, owes: 900, asks: true, says: '今晚先付900块，床还要18块。花了这笔，床钱还差9块。' },
@@ -239,19 +240,27 @@ it.each([
   { gold: 894, owes: true, bBed: true, has: 914 },
   { gold: 900, owes: true, bBed: true, has: 900 },
   { gold: 894, owes: true, bBed: true, hour: 21, has: 914 },
-] as { gold: number; hour?: number; bBed?: boolean; owes?: boolean; has: number }[])(
-  'a reward of 20 元 that he has only not taken comes by itself when this evening wants it: %o',
-  async ({ gold, hour = 19, bBed = false, owes, has }) => {
+  { gold: 910, owes: true, hour: 16, has: 910, card: '够了\n再挣的随你花' },
+  { gold: 905, owes: true, bBed: true, bEats: true, has: 909 },
+  { gold: 925, owes: true, bEats: true, has: 929 },
+  { gold: 20, bEats: true, has: 24 },
+  { gold: 55, bFlat: true, bEats: true, has: 59 },
+] as { gold: number; hour?: number; bBed?: boolean; owes?: boolean; bFlat?: boolean; bEats?: boolean; has: number; card?: string }[])(
+  'a reward of 20 元 that he has only not taken comes by itself when this evening wants it, and nobody asks whether he may spend as much: %o',
+  async ({ gold, hour = 19, bBed = false, owes, bFlat, bEats, has, card = '' }) => {
     const play = await newGame({ slot: 1, day: 12, hour: 10, gold: 500 });
-    const { mgrHotel, mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    const { mgrHotel, mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer, GameProxy } = play.game;
     mgrPlot.isSeriesTaskCanStart = () => false;
     play.closeAll();
     if (owes) mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FARES;
+    if (bFlat) mgrHouseBuy.enterFirstPhase();
     if (bBed) mgrHotel.book(1);
     Object.assign(play, { gold });
     mgrPlot.unlockNewTaskId(SOUND_SLEEP);
     mgrTask.finishBaseTask(play.table('plot_main_task_db')[SOUND_SLEEP]!.baseTaskId!);
     mgrGameTimer.setDayAndTime(12, hour * 3600);
+    expect(mgrTask.tellFirstDebt()).toContain(card);
+    if (bEats) GameProxy.tryUseOption(offer(play, '吃顿热的'));
     if (hour === 21) {
       await play.appears('vGotItemDialog/buttonSure', 20);
       await play.tap('vGotItemDialog/buttonSure');

@@ -111,10 +111,12 @@ export class mgrHotel extends GameManager {
    * "花了这笔，幸福公寓的账还差6块，九点前凑不齐就进不了门。"
    */
   static tellRisk(price: number): string {
-    const { mgrBag, mgrGameTimer, mgrNight, mgrTask } = game;
-    if (price <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING || mgrNight.hasOpenBed(price)) return '';
-    if (mgrNight.hasOpenBed()) return `花了这笔，${mgrNight.tellShut(price)}就进不了门。`;
-    const missing = mgrHotel.lacksForBed(price);
+    const { mgrBag, mgrGameTimer, mgrNight, mgrPlot, mgrTask } = game;
+    if (price <= 0 || !mgrBag.affords(price) || mgrGameTimer.getHour() < EVENING) return '';
+    const spent = price - mgrPlot.getGoldToTake();
+    if (mgrNight.hasOpenBed(spent)) return '';
+    if (mgrNight.hasOpenBed()) return `花了这笔，${mgrNight.tellShut(spent)}就进不了门。`;
+    const missing = mgrHotel.lacksForBed(spent);
     // Whoever has the rent of his flat in the bank can still fetch it.
     if (missing === 0 || !mgrHotel.takesHimIn() || (mgrNight.hasBed() && mgrTask.tellToFetch())) return '';
     const [kept, bed] = [mgrTask.keptTonight(), mgrHotel.getBookingPrice(1)];

@@ -142,6 +142,8 @@ const heldInAll = (spent = 0): number => Math.floor(exact(game.mgrBag.gold + Mat
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
 const missingOf = (amount: number, spent = 0): number => Math.max(0, amount - Math.max(0, goldHeld(spent)));
+/** What is still missing once he has the money that only waits on his card. */
+const missingAfterCard = (missing: number): number => Math.max(0, missing - game.mgrPlot.getGoldToTake());
 
 /** What leaves the purse at nine before anybody calls for a sum of tonight: the wages of his hands, and the family's bill. */
 const paidBefore = ({ day }: Pick<Due, 'day'>): number =>
@@ -289,7 +291,7 @@ function tellMissing(missing: number, day: number, first = 0): string {
 function tellLacking(owed: Owed): string {
   const first = paidBefore(owed);
   const missing = lackingFor(owed);
-  const forBed = daysUntil(owed.day) > 0 ? 0 : Math.min(bedTonight(), missingOf(fromPurse(owed) + bedTonight()));
+  const forBed = daysUntil(owed.day) > 0 ? 0 : Math.min(bedTonight(), missingAfterCard(missingOf(fromPurse(owed) + bedTonight())));
   return tellMissing(missing, owed.day, first) + (missing === 0 && forBed > 0 ? `，床钱还差${forBed}块` : '');
 }
 /** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
@@ -372,7 +374,8 @@ function tellHeld(): string {
   const owed = heldForTonight();
   if (!owed) return '';
   const spare = goldHeld() - owed.amount - bedTonight() - paidBefore(owed);
-  return `${sinceGrace(owed, '今晚')}${tellOwed(owed)}，够了\n${spare < 0 ? `床钱还差${-spare}块` : tellSpare(spare)}`;
+  const forBed = missingAfterCard(-spare);
+  return `${sinceGrace(owed, '今晚')}${tellOwed(owed)}，够了\n${forBed > 0 ? `床钱还差${forBed}块` : tellSpare(spare)}`;
 }
 /**
  * For the card, while a sum is saved day by day: "第7天还老乡900块", and what today still has to bring: "今天再攒98块，含床钱18块"; on its day also once it is
@@ -567,7 +570,7 @@ export function tellRisk(price: number, bFromBank = false): string {
   const due = dueWithin(NEAR);
   // Not for things that he can't pay anyway, nor for what the card lets him have beside today's part.
   if (!due || price < TREAT || price > (bFromBank ? game.mgrBank.getBalance() : goldHeld()) || price <= (savedToday()?.spare ?? 0)) return '';
-  const missing = missedAfter(price, due);
+  const missing = missingAfterCard(missedAfter(price, due));
   if (missing <= 0) return '';
   const next = askedWithin(NEAR);
   const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : GROWS);
@@ -599,7 +602,7 @@ function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' 
       const due = dueWithin(days, debt);
       if (!due) continue;
       const lacks = (spent: number) =>
-        days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent);
+        missingAfterCard(days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent));
       if (lacks(0) === 0 && lacks(price) > 0) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
     }
   }
