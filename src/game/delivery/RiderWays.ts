@@ -155,9 +155,11 @@ export class RiderWays extends RiderPay {
   private static leavesInPot(order: DeliveryOrder): boolean {
     const before = leftInPot.get(order);
     if (before && before.minutes - order.leftDuration < THINKS_AGAIN) return true;
-    const suffer = ({ coldBy, lateBy }: Round) => Object.keys({ ...coldBy, ...lateBy });
-    const anyway = suffer(this.getRound());
-    const suffers = suffer(this.getRound(undefined, this.getStopOf(order))).filter((orderId) => !anyway.includes(orderId));
+    const { coldBy, lateBy } = this.getRound();
+    const then = this.getRound(undefined, this.getStopOf(order));
+    // Half a minute late is no reason to let it get cold.
+    const isLost = (orderId: string) => orderId in coldBy || (lateBy[Number(orderId)] ?? 0) > (orderId in then.coldBy ? WARNS : 0);
+    const suffers = Object.keys({ ...then.coldBy, ...then.lateBy }).filter((orderId) => !isLost(orderId));
     if (suffers.length === 0) return false;
     const bCools = suffers.includes(String(order.orderId));
     leftInPot.set(order, { minutes: order.leftDuration, bTold: before?.bTold ?? false, bCools });
@@ -201,7 +203,8 @@ export class RiderWays extends RiderPay {
     if (chosen.bMeant) return;
     const bLed = this.getWanted() !== undefined && isGoal(chosen.stop) && GameController.ins?.role?.isLed;
     chosen.orderId = 0;
-    if (bLed) this.goOn();
+    const next = this.getNext();
+    if (bLed && next && !this.isAtStop(next)) this.goOn();
   }
   protected static stay(): void {
     const role = GameController.ins?.role;

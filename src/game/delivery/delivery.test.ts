@@ -14,6 +14,8 @@ import { closePage, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { hasBrought, meal } from '../../../test/Rider';
 import { readNotice } from '../../../test/readNotice';
+import type { DeliveryOrder } from './order';
+import type { Round } from './round';
 
 const RIDER = E_JOB_ID.delivery;
 const ORDER = 101;
@@ -685,7 +687,7 @@ function ridesWith(onward: number, ready: number): void {
 }
 
 it('whoever rides by hands over what is awaited, takes along what he can still bring hot, and does not stop for it', async () => {
-  const [ONWARD, READY] = [111, 106];
+  const [ONWARD, READY] = [111, 104];
   ridesWith(ONWARD, READY);
   const role = play.world.role!;
   const passes = async (orderId: number) => {
@@ -703,11 +705,20 @@ it('whoever rides by hands over what is awaited, takes along what he can still b
   ]);
 });
 
-it('what would get cold on his round stays in its pot as he rides by, and he reads why once', async () => {
+it.each([
+  ['what would get cold on his round', 0],
+  ['the same, also where it will be a moment late,', 0.6],
+] as const)('%s stays in its pot as he rides by, and he reads why once', async (_, late) => {
   const [ONWARD, READY] = [110, 106];
   ridesWith(ONWARD, READY);
   orderOf(ORDER).orderState = 4;
   riders().goOn(orderOf(ONWARD));
+  const plan = Reflect.get(riders(), 'getRound') as (offered?: DeliveryOrder, emptied?: string, later?: number) => Round;
+  const getRound: typeof plan = (offered, emptied, later) => {
+    const round = plan.call(riders(), offered, emptied, later);
+    return emptied || late === 0 ? round : { ...round, lateBy: { [READY]: late } };
+  };
+  Object.assign(riders(), { getRound });
   await play.step(0.1);
   const { x, y } = play.game.mgrGame.getWayTo(riders().getStopOf(orderOf(READY))!)!;
   const says = vi.spyOn(play.game.mgrTip, 'showMsgTip');
