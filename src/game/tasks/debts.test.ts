@@ -390,6 +390,23 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   expect([total() - 15_340, desc, tip]).toEqual([850, expect.stringContaining('八百五'), expect.stringContaining('八百五')]);
 });
 
+it.each([
+  [11, '今晚借读费850块，还差150块'],
+  [12, '明晚借读费850块，还差150块'],
+])('whoever first hears of the school money on day %i has an evening to bring it together: on day 12 the card says "%s"', async (heard, says) => {
+  const FIRST_DAY = 30_000_351;
+  const play = await newGame({ slot: 2, day: heard, hour: 18, gold: 700 });
+  const { mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  const FARES = 606_201_130;
+  mgrTask.unlockBaskTaskId(FARES);
+  mgrTask.finishBaseTask(FARES);
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FIRST_DAY;
+  mgrPlot.unlockNewTaskId(FIRST_DAY);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[FIRST_DAY]!.baseTaskId!);
+  mgrGameTimer.setDayAndTime(12, 18.5 * 3600);
+  expect(mgrTask.tellSumAhead()).toContain(says);
+});
+
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
   const [DOOR, CALL, BASE] = [30_000_520, 30_000_540, 606_201_540];
   const play = await newGame({ slot: 2, day: 46, hour: 9, gold: 4600 });

@@ -45,7 +45,7 @@ import {
   tellVerdict,
   trifles,
 } from './debts';
-import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
+import type { ForceTaskRow, MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
 
@@ -59,7 +59,7 @@ function hasRented({ baseTaskId }: PlotMainTaskRow): boolean {
 export const MAIN_TASK_TYPE = { GUIDE: 0, CONDITION: 1, NIGHT: 2, NIGHT_DELAY: 3 } as const;
 /** What each step of the later lines brings up, by line and step: the clock asks several times a second. */
 const steps = madeOf('force_task_db', (rows) => {
-  const found = new Map<string, MainTaskRow[]>();
+  const found = new Map<string, ForceTaskRow[]>();
   for (const row of rows) {
     const step = `${row.taskLine} ${row.taskProgress}`;
     found.set(step, [...(found.get(step) ?? []), row]);
@@ -203,11 +203,15 @@ export class mgrTask extends Bills {
   private static get repaymentDay(): number {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }
-  /** The day of the call about the debt of `day`: later when it was put off or not settled, and never on the day on which a late player first comes to it. */
+  /**
+   * The day of the call about the debt of `day`: later when it was put off or not settled, and never on the day on which a late player first comes to it, or
+   * anybody to one of which the card has not spoken before.
+   */
   static eveningOfCall(day: number): number {
     const { mainTaskState, mainTaskPoltId, lineSince } = mgrTask.record;
     if (mainTaskState === DELAY) return mgrTask.repaymentDay;
-    const bLate = lineSince > day && mgrTask.isDebt(mainTaskPoltId);
+    const debt = mgrTask.debtAt(mainTaskPoltId);
+    const bLate = debt !== undefined && (lineSince > day || (lineSince === day && debt.bNew === true));
     return Math.max(day, bLate ? lineSince + 1 : 0, game.mgrGameTimer.getCurDayIndex());
   }
   static isTodayReplayment(): boolean {
@@ -318,14 +322,14 @@ export class mgrTask extends Bills {
     if (!task || !game.mgrPlot.isTaskFinished(task.id)) return;
     if (task.nextId) Object.assign(record, { mainTaskPoltId: task.nextId, lineSince: game.mgrGameTimer.getCurDayIndex() });
     // Paid is paid, and a new debt has not been put off yet.
-    if ([task.id, record.mainTaskPoltId].some(mgrTask.isDebt)) record.mainTaskState = EXECUTING;
+    if ([task.id, record.mainTaskPoltId].some(mgrTask.debtAt)) record.mainTaskState = EXECUTING;
     mgrTask.save(record);
   }
-  private static isDebt(plotTaskId: number): boolean {
+  private static debtAt(plotTaskId: number): ForceTaskRow | undefined {
     const at = cfg.get_plot_main_to_task_progress_db(plotTaskId);
-    return at !== undefined && mgrTask.stepTasks(at.taskLine, at.taskProgress).some(({ type }) => type === MAIN_TASK_TYPE.NIGHT_DELAY);
+    return at && mgrTask.stepTasks(at.taskLine, at.taskProgress).find(({ type }) => type === MAIN_TASK_TYPE.NIGHT_DELAY);
   }
-  private static stepTasks(line: number, step: number): readonly MainTaskRow[] {
+  private static stepTasks(line: number, step: number): readonly ForceTaskRow[] {
     return steps().get(`${line} ${step}`) ?? [];
   }
   /** A new day: when a story has been told to its end, the next one begins. */
