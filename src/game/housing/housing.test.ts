@@ -150,6 +150,28 @@ it('an instalment that a video has put off is told as one of the next evening', 
   expect([told(due, 21), told(due + 1, 9)]).toEqual([`第${due + 1}天`, `第${due + 1}天`]);
 });
 
+it.each([
+  { who: 'was told the price of his first house', bTold: true, pays: [18_000, 2000] },
+  { who: 'never asked for it', bTold: false, pays: [27_000, 3000] },
+])('from the day on which all houses get dearer whoever $who pays $pays', async ({ bTold, pays }) => {
+  const [ASKS, FIVE_DAYS_RUNNING, ON_PAPER, SIGN] = [213_006_010, 213_006_020, 213_006_025, 213_006_030];
+  const { mgrPlot, mgrTask } = play.game;
+  for (const step of bTold ? [ASKS, FIVE_DAYS_RUNNING, ON_PAPER] : []) {
+    mgrPlot.unlockNewTaskId(step);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[step]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(step);
+  }
+  expect(mgrPlot.isTaskExecuting(SIGN)).toBe(bTold);
+  const first = () => house().getHouseBuyInfo(SMALL).downPayments;
+  day(74);
+  expect(first()).toBe(18_000);
+  day(75);
+  const asked = first();
+  house().buyHousePayment(1, false);
+  expect([asked, house().getInInstallmentHouseInfo()!.periodPrice]).toEqual(pays);
+  expect(house().getHouseBuyInfo(SMALL), 'the next one is dearer for everybody').toMatchObject({ downPayments: 27_000, sellPrice: 57_000 });
+});
+
 it('after the flood nobody is sent to buy a house, and whoever buys one pays it whole and hears what he gets for his money', async () => {
   const SIGN = 213_006_030;
   const { mgrPlot, mgrTask, mgrCataclysm2 } = play.game;

@@ -20,6 +20,8 @@ const HOPE = 5;
 const HOPE_RATIO = 0.2;
 /** Days on which the town grows: first 清水园 is built, then all houses get dearer. */
 const [SECOND_DAY, THIRD_DAY] = [43, 75];
+/** Steps of his own story: 洪经理 names the price of a small house, and the first payment is made. */
+const [ASKS, SIGNS] = [213_006_010, 213_006_030];
 /** Days for which income and expenses are kept. */
 const KEPT_DAYS = 30;
 
@@ -118,9 +120,14 @@ export class mgrHouseBuy extends FamilyLine {
     const { first, second, third } = building_change_phase;
     return today() >= THIRD_DAY ? third : today() >= SECOND_DAY ? second : first;
   }
+  /** Whoever saves for his first house pays what he was told, however long that takes. */
+  private static isPriceKept(type: number): boolean {
+    return type === house_type.small && game.mgrPlot.isTaskObtain(ASKS) && !game.mgrPlot.isTaskFinished(SIGNS);
+  }
   static getHouseBuyInfo(type: number) {
     const row = cfg.get_house_type_db(type)!;
     if (mgrHouseBuy.getCurBuildingPhase() < building_change_phase.third) return row;
+    if (mgrHouseBuy.isPriceKept(type)) return { ...row, sellPrice: row.sellPrice2 };
     return {
       totalPrice: row.totalPrice2,
       downPayments: row.downPayments2,
