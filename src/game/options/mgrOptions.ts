@@ -7,7 +7,7 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { hoursTo, hoursUntil, isFarther, nearest } from '@/zvframework/leadTo';
+import { hoursTo, hoursUntil, isFarther, isInReachToday, nearest } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -17,7 +17,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import { type Hour, hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
-import { type FoundWork, findSought, nameOf, openWaysToWork, setOut, wayToWork } from './waysToWork';
+import { AGENCY, type FoundWork, findSought, nameOf, openWaysToWork, setOut, wayToWork } from './waysToWork';
 import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
@@ -209,9 +209,11 @@ export class mgrOptions extends GameManager {
   static countsPay(): boolean {
     return mgrOptions.knowsWork() || game.mgrTask.lacksSoon();
   }
-  /** A day with three men, on every third day, is worth more than nearly all others of his hours. */
+  /** A day with three men, on every third day, is worth more than nearly all others of his hours, for whoever comes to the agency before they begin. */
   static isBestToLead(): boolean {
-    return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
+    const { mgrContracter } = game;
+    const bBegins = mgrContracter.canLeadNow() && isInReachToday(AGENCY, 0, mgrContracter.shiftHours.to);
+    return mgrOptions.isSkilled() && bBegins && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
   /** What an hour with his box has lately brought a rider, while there are orders, or will be today, and nothing else pays him more; or 0. */
   static hourAsRider(): number {

@@ -294,6 +294,22 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
     return play.tips.at(-1);
   });
   expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队']);
+  // From the harbour he would come after three, when nobody begins any more.
+  const [far, near] = ['BuildingHarbour', 'BuildingTalentMarket'].map((tag) => {
+    const { x, y } = mgrGame.getPathPointData(tag)!;
+    return { x: x + 100, y };
+  });
+  const sentAt = (hour: number, from: typeof gate) => {
+    mgrGame.getRolePos = () => from;
+    mgrGameTimer.setDayAndTime(70, hour * 3600);
+    mgrPlot.leadToTask(MORE_WORK);
+    return [play.tips.at(-1) === '去人才市场带队', mgrOptions.tellBestPaid().startsWith('带队搬砖')];
+  };
+  expect([sentAt(12, far!), sentAt(14.9, far!), sentAt(14.9, near!)]).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+  ]);
 });
 
 it('whoever saves a large sum is led to the board while what pays best hangs there and he can still begin it, and else to its own door', () => {

@@ -9,7 +9,8 @@ import type { OptionRow } from './rows';
 import type { Work } from './workByPlace';
 
 /** Where work is found that has no door of its own, and where logs become money. */
-const [AGENCY, YARD] = ['BuildingTalentMarket', 'BuildingWoodYard'];
+export const AGENCY = 'BuildingTalentMarket';
+const YARD = 'BuildingWoodYard';
 
 export const nameOf = (tag: string): string => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName ?? '';
 
@@ -57,10 +58,11 @@ const toAgency = (what: string, row?: Work): WayToWork => ({
   isMeant: (one) => one.id === row?.id || game.mgrOptions.isBoard(one),
   tells: () => `去${nameOf(AGENCY)}${what}`,
 });
+const toLead = (what: string): WayToWork => ({ ...toAgency(what), until: game.mgrContracter.shiftHours.to });
 /** Whoever can lead others does that; the terms are read to him there, unless somebody waits for him who speaks first. */
 const orLead = (find: () => FoundWork | undefined): WayToWork | undefined =>
   game.mgrOptions.isBestToLead()
-    ? { ...toAgency('带队'), deed: () => (game.mgrPlot.getTaskOptions(AGENCY).length === 0 ? game.mgrContracter.openShift : undefined) }
+    ? { ...toLead('带队'), deed: () => (game.mgrPlot.getTaskOptions(AGENCY).length === 0 ? game.mgrContracter.openShift : undefined) }
     : toDoor(find());
 
 /** Whether it hangs on the agency's board, and can still begin when he has read it there. */
@@ -72,7 +74,7 @@ function isOnBoard(row: Work): boolean {
 /** The board lists the best-paid work first, and all that a beginner can do. Where something else pays best when he arrives, that has its own door. */
 function toBoard(): WayToWork | undefined {
   const LOOK = '，看看招工栏';
-  if (game.mgrOptions.isBestToLead()) return toAgency(LOOK);
+  if (game.mgrOptions.isBestToLead()) return toLead(LOOK);
   const best = game.mgrOptions.workToDo(() => false, false, true);
   return best && isOnBoard(best.row) ? toAgency(LOOK, best.row) : toDoor(best);
 }
