@@ -308,6 +308,17 @@ it.each([
   expect([Math.abs(brother!.x - other.x) > 60, distance() < 130]).toEqual([true, true]);
 });
 
+it.each([
+  [FRIDAY, 15, undefined],
+  [FRIDAY, 17.2, '放学了, 上课的时候再来'],
+  [FRIDAY + 1, 10, '周末不上课, 周一再来'],
+])('his first day at school begins while there is class: day %i, hour %d', async (day, hour, waits) => {
+  const { game } = await newGame({ slot: 2, day, hour });
+  game.mgrPlot.unlockNewTaskId(SCHOOL);
+  const bOffered = game.mgrPlot.getTaskOptions('BuildingSchool').some(({ taskId }) => taskId === SCHOOL);
+  expect([game.mgrPlot.whyTaskWaits(SCHOOL), bOffered]).toEqual([waits, !waits]);
+});
+
 it('is at school on a weekday, and home with her in the evening', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SCHOOL)!);

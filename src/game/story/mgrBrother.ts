@@ -156,9 +156,11 @@ export class mgrBrother extends GameManager {
   static isWithHer(): boolean {
     return mgrBrother.whereIs() === 'withHer';
   }
+  private static isSchoolDay(): boolean {
+    return game.mgrGameTimer.getWeekDay() % 6 !== 0;
+  }
   static isGoToSchool(): boolean {
-    const day = game.mgrGameTimer.getWeekDay();
-    return day !== 0 && day !== 6 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
+    return mgrBrother.isSchoolDay() && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
   }
   /** What his sister finds in the morning when he has gone to school before she wakes up; '' on a night before a free day. */
   static tellLeft(): string {
@@ -187,10 +189,12 @@ export class mgrBrother extends GameManager {
   static isMissing(): boolean {
     return mgrBrother.whereIs() === 'lost';
   }
-  /** When to come for a step that looks for him. */
+  /** When to come for a step that looks for him, or takes him to school for the first time. */
   static whyNotNow(taskId: number): string | undefined {
     const seeks = cfg.get_plot_main_task_db(taskId)?.seeksBrother;
-    if (seeks === 'late' && !mgrBrother.isGoToSchool()) return '周末不上课, 周一再来';
+    const bFirstDay = taskId === SCHOOL_TASK && game.mgrPlot.isTaskExecuting(taskId);
+    if (bFirstDay ? !mgrBrother.isSchoolDay() : seeks === 'late' && !mgrBrother.isGoToSchool()) return '周末不上课, 周一再来';
+    if (bFirstDay && game.mgrGameTimer.getHour() >= SCHOOL_OVER) return '放学了, 上课的时候再来';
     return seeks && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
   }
   /**
