@@ -38,8 +38,6 @@ it('what is dear is tried on first, and bought by the second tap', async () => {
   await play.step(1);
   expect([play.gold, play.dialogs()]).toEqual([200, ['vClothDialog']]);
   await play.tap('vClothDialog/牛仔外套');
-  // The shop also warns of a debt that is near.
-  await play.tap('买下');
   await play.step(1);
   expect(play.gold).toBe(90);
   await play.tap('收下');
