@@ -297,7 +297,7 @@ export class mgrDelivery extends RiderMeals {
     else wet.delete(order);
     return wet.has(order) && game.mgrGameTimer.elapsed(since) >= 60 * DARES;
   }
-  /** What he can't bring before eight any more is not offered any longer. */
+  /** What he can't bring before eight any more is not offered any longer, nor what has lain there too long before a storm. */
   private static withdraw(minutes: number): void {
     nextOrder.staleIn -= minutes;
     if (nextOrder.staleIn > 0) return;
