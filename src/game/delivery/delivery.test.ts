@@ -397,6 +397,22 @@ it('what an offer says of the way and the heat does not change with every step',
   ]);
 });
 
+it('the card of an offer changes its words when something else stays true, or he has other orders, and not for a moment', async () => {
+  riders().isOrderMutex = () => true;
+  onTheWay();
+  getsOffer(102, 2);
+  await play.appears('vHudDeliveryCard/接单');
+  const [near, late] = ['顺路，多7分钟', '这单会晚'];
+  const reads = async (says: string, seconds: number) => {
+    riders().tellOffer = () => ({ says });
+    await play.step(seconds);
+    return play.texts().find((text) => text === near || text === late);
+  };
+  const alone = [await reads(near, 4), await reads(late, 1), await reads(near, 1), await reads(late, 2.5), await reads(late, 1.5)];
+  riders().deleteOrder(ORDER);
+  expect([...alone, await reads(near, 0.5)]).toEqual([near, near, near, near, late, near]);
+});
+
 it('whoever earns more as a rider than anywhere else is sent to his app, and not to other work', async () => {
   const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
   mgrGameTimer.setDayAndTime(30, 9 * 3600);

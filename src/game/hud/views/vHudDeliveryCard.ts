@@ -24,10 +24,13 @@ const LOOKS = 4000;
 const [READING, GLANCING] = [4, 2] as const;
 /** Seconds for which it says what he has just lost. Then the rider needs to know again where he rides. */
 const TOLD = 3;
+/** Milliseconds for which something else has to be true of an offer before it says so. */
+const HOLDS = 3000;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
 const STAR = { path: 'icon/star', size: 42 } as const;
 
 type Order = ReturnType<typeof game.mgrDelivery.getAllOrders>[number];
+type Verdict = ReturnType<typeof game.mgrDelivery.tellOffer>;
 const nameOf = (npcId: number): string => cfg.get_fix_NPC_feedback_db(npcId)?.npcName ?? '';
 
 /** The card of an order: offered, on its way, and at the end with the customer's review. */
@@ -45,6 +48,8 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
   private readSince = 0;
   /** How often something of it was lost, and when that was told last. */
   private lost = { times: 0, at: 0 };
+  /** What the offer says, beside which orders in hand, and when that was true last. */
+  private verdict: { told: Verdict; beside: string; at: number } | null = null;
 
   override onResourceLoaded(): void {
     this.nodeCard.active = false;
@@ -55,6 +60,7 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
     const { type, rewardAmount } = cfg.get_delivery_db(order.orderId)!;
     this.order = order;
     this.openUntil = 0;
+    this.verdict = null;
     this.bComes = true;
     const seconds = bBeside ? COMES_BETWEEN : SLIDE;
     this.shut(seconds);
@@ -149,11 +155,24 @@ export class vHudDeliveryCard extends view<typeof prefab, { fOnChange(): void }>
       else this.guide(this.order);
     }
   }
+  /** What it would mean for his round. A rider decides by it: it changes with his orders, and not with every corner. */
+  private weigh(order: Order): Verdict {
+    const told = game.mgrDelivery.tellOffer(order);
+    const beside = game.mgrDelivery
+      .getReceivedOrders()
+      .map(({ serialNumber }) => serialNumber)
+      .join();
+    const at = platform.ticks();
+    const { verdict } = this;
+    if (verdict?.beside === beside && verdict.told.says !== told.says && at - verdict.at < HOLDS) return verdict.told;
+    this.verdict = { told, beside, at };
+    return told;
+  }
   /** All that counts before he says yes. */
   private offer(order: Order): void {
     const { startNpcId, endNpcId, timeLimitMins } = cfg.get_delivery_db(order.orderId)!;
     const { mgrDelivery } = game;
-    const { says, bBad, bGood } = mgrDelivery.tellOffer(order);
+    const { says, bBad, bGood } = this.weigh(order);
     this.labelRound.string = says;
     this.labelRound.node.color = bBad ? color.tomatoDark : bGood ? color.leafDark : color.ink;
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
