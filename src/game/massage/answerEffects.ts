@@ -1,6 +1,5 @@
 import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import {
   ST_CUPPING_INIT,
   ST_CUPPING_RUNING,
@@ -10,8 +9,6 @@ import {
   ST_SELECT_OIL,
 } from './states';
 import type { vMassageDialog } from './views/vMassageDialog';
-
-const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Answers that cost money, with their item reasons. */
 export const paidAnswers: Readonly<Record<number, ItemReason>> = { 4: ITEM_REASON_DB_ID.massagePaid, 5: ITEM_REASON_DB_ID.cuppingPaid };
@@ -43,7 +40,7 @@ export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, firs
   },
   // Refund
   6: ({ initGold }) => {
-    game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.gold, ITEM_REASON_DB_ID.massageRefund);
+    game.mgrMassage.giveBack(initGold - game.mgrBag.gold);
     // The visit has to give nothing more back, however it ends.
     game.mgrShift.close('mgrMassage');
   },

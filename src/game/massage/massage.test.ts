@@ -99,6 +99,7 @@ it('a player who has had his money back does not get it twice', async () => {
 it('whoever closes the page over his massage has his money back, and no more of the oil or of the favour', async () => {
   const { id: MASSEUSE, npcTag } = Object.values(play.table('plot_npc_db')).find(({ name }) => name === '婷儿')!;
   play.game.mgrPlot.addWechat(MASSEUSE);
+  const bill = play.game.mgrHouseBuy.tellToday();
   const OIL = 3;
   const { globalBuffId } = play.table('massage_oil_db')[OIL]!;
   play.game.mgrAd.preCheckCanTriggerAdEvent = () => false;
@@ -115,6 +116,7 @@ it('whoever closes the page over his massage has his money back, and no more of 
   const later = await reopen(closePage(play));
   await later.live({ seconds: 3 });
   expect([later.gold, later.game.mgrBuff.isHaveBuffId(globalBuffId!), later.game.mgrSocialize.getFavorite(npcTag)]).toEqual([500, false, favour]);
+  expect(later.game.mgrHouseBuy.tellToday()).toBe(bill);
 });
 
 it.each([

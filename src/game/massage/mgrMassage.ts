@@ -35,8 +35,13 @@ export class mgrMassage extends GameManager {
     if (paid <= 0) return;
     game.mgrBuff.removeBuff(oilBuffId);
     for (const [npcTag, favour] of Object.entries(pleased)) game.mgrSocialize.addFavorite(npcTag, -favour);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, ITEM_REASON_DB_ID.massageRefund);
+    mgrMassage.giveBack(paid);
     game.mgrTip.showMsgTip(`上回没按完，${formatNumToStr(paid)}元退给你了`);
+  }
+  /** What comes back is neither spent nor earned. */
+  static giveBack(amount: number): void {
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.massageRefund);
+    game.mgrHouseBuy.bringBack(amount, ITEM_REASON_DB_ID.massageRefund, 0);
   }
 
   static addTheRapistUsedCount(therapistId: number): void {
