@@ -149,6 +149,14 @@ export class mgrOptions extends GameManager {
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     return mgrOptions.shiftOf(npcTag, work);
   }
+  /** Whether that place gives work for which he has to be fit. */
+  static wantsStrength(npcTag: string): boolean {
+    return (
+      workByPlace()
+        .get(npcTag)
+        ?.some(({ work }) => !work.bSeated) ?? false
+    );
+  }
   /** Closed, but open for one who sets out now. */
   private static isOpenSoon(npcTag: string, from: number): boolean {
     const hour = game.mgrGameTimer.getHour();

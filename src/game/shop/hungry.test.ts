@@ -1,8 +1,20 @@
 import { expect, it } from 'vitest';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 
 const NOWHERE = 'nowhere';
+/** The place to which he is on his way. */
+function goalOf({ game, table, world }: Play): string {
+  const { target } = world.role!;
+  const places = Object.values(table('fix_NPC_feedback_db')).map(({ npcTag }) => npcTag);
+  const isThere = (name: string) => target && Math.hypot(game.mgrGame.getWayTo(name)!.x - target.x, game.mgrGame.getWayTo(name)!.y - target.y) < 1;
+  return places.find(isThere) ?? NOWHERE;
+}
+
+function eatUp({ game: { mgrBag, mgrItems } }: Play): void {
+  for (let id = mgrItems.findMeal(); id; id = mgrItems.findMeal()) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), ITEM_REASON_DB_ID.eaten);
+}
+
 it.each([
   { has: 'food in his bag', gold: 50, bCarries: true, leads: 'vBagDialog' },
   { has: 'money', gold: 50, bCarries: false, leads: 'NPCBaozi' },
@@ -10,18 +22,37 @@ it.each([
 ])('a tap on the bowl beside the head of who is hungry, and has $has, leads to the next meal', async ({ gold, bCarries, leads }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 11, gold });
   play.closeAll();
-  const { mgrBag, mgrItems, mgrGame } = play.game;
-  const add = (id: number, amount: number) => mgrBag.addItemAmount(id, amount, ITEM_REASON_DB_ID.eaten);
-  for (let id = mgrItems.findMeal(); id; id = mgrItems.findMeal()) add(id, -mgrBag.getItemAmount(id));
-  if (bCarries) add(Object.values(play.table('food_db')).find(({ fullNum }) => fullNum > 5)!.id, 1);
+  eatUp(play);
+  const { id } = Object.values(play.table('food_db')).find(({ fullNum }) => fullNum > 5)!;
+  if (bCarries) play.game.mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.eaten);
   await play.standBeside('BuildingTalentMarket');
   play.body.full = 12;
   await play.step(3);
   const { role, camera } = play.world;
   await play.tap(camera.toScreen({ x: role!.x + 30, y: role!.y + 84 }));
   await play.step(0.5);
-  const goal = role!.target;
-  const places = Object.values(play.table('fix_NPC_feedback_db')).map(({ npcTag }) => npcTag);
-  const place = places.find((name) => goal && Math.hypot(mgrGame.getWayTo(name)!.x - goal.x, mgrGame.getWayTo(name)!.y - goal.y) < 1);
-  expect(play.dialogs()[0] ?? place ?? NOWHERE).toBe(leads);
+  expect(play.dialogs()[0] ?? goalOf(play)).toBe(leads);
+});
+
+const BRICKS = 1052;
+it.each([
+  { lacks: 'nothing', state: {}, leads: ['BuildingTalentMarket', 'NPCGongtou'] },
+  { lacks: 'food', state: { full: 14 }, leads: ['NPCBaozi', 'NPCBaozi'] },
+  { lacks: 'joy', state: { feel: 9 }, leads: ['NPCTangRen', 'NPCTangRen'] },
+  { lacks: 'health', state: { healthy: 14 }, leads: ['Buildinglinic', 'Buildinglinic'] },
+])('who lacks $lacks is led by the card to $leads before he works', async ({ state, leads }) => {
+  const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
+  await play.closeAll();
+  const { mgrPlot } = play.game;
+  eatUp(play);
+  mgrPlot.unlockNewTaskId(BRICKS);
+  await play.standBeside('BuildingHotel');
+  Object.assign(play.body, state);
+  const led: string[] = [];
+  for (const set of [() => mgrPlot.leadToWork('work'), () => mgrPlot.leadToTask(BRICKS)]) {
+    set();
+    await play.step(0.2);
+    led.push(goalOf(play));
+  }
+  expect(led).toEqual(leads);
 });

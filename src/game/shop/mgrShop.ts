@@ -5,6 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { goodsOf } from './counter';
+import { strengthen } from './findFood';
 import type { ShopTemplateRow } from './rows';
 
 interface PayResult {
@@ -28,6 +29,7 @@ export class mgrShop extends Manager {
     return rows.sort((a, b) => b.order - a.order || a.id - b.id);
   }
 
+  static readonly strengthen = strengthen;
   /** Whether one of these things stands on a counter. */
   static isSoldAt(counter: number, things: readonly number[]): boolean {
     return goodsOf(counter).some(({ itemId = 0 }) => things.includes(itemId));

@@ -50,6 +50,7 @@ import {
   tellMeanwhile,
   URGENCY,
   urgencyOf,
+  wantsStrength,
   whyNotYet,
   whyStay,
   whyTaskWaits,
@@ -667,7 +668,7 @@ export class mgrPlot extends PlotChats {
     else if (why) game.mgrTip.showMsgTip(why);
     // She walks beside him already.
     else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();
-    else if (place) {
+    else if (place && !(wantsStrength(taskId) && game.mgrShop.strengthen())) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
       game.mgrOptions.setOut(place);
       leadTo(place, whom, undefined, ...limitsOf(taskId));

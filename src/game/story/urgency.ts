@@ -47,15 +47,18 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
   'MSG_SUBWAY_CHECK_PEOPLE',
   'MSG_SECURITY_GUARD_POST_FINISH',
 ]);
+const isShift = (taskId: number): boolean =>
+  shifts.has(cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg as BaseTaskRow['exeMsg']);
+/** Whether it is work that he would be refused while he is too weak. */
+export const wantsStrength = (taskId: number): boolean =>
+  isShift(taskId) && game.mgrPlot.isTaskExecuting(taskId) && game.mgrOptions.wantsStrength(game.mgrPlot.wayOf(taskId)[0] ?? '');
 /** The place of steps that any work will do for. */
 export const ANY_WORK = 'work';
 /** The next shift for a step, when nobody begins one at this hour. */
 function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift> {
-  const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const [place] = game.mgrPlot.wayOf(taskId);
   if (place === ANY_WORK) return game.mgrOptions.nextMissingShift(taskId);
-  const bShift = shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']);
-  return place && bShift ? game.mgrOptions.nextShift(place) : undefined;
+  return place && isShift(taskId) ? game.mgrOptions.nextShift(place) : undefined;
 }
 /** What there is to do for pay until the shift begins for which his own story waits: "先去看澡堂", "先搬砖"; '' when that is less than an hour away. */
 export function tellMeanwhile(taskId: number): string {

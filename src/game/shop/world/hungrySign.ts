@@ -3,20 +3,10 @@ import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { BESIDE_THE_HEAD } from '@/world/role/RoleFigure';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
-import { nearestMeal } from '../nearestMeal';
+import { findFood } from '../findFood';
 
 /** As wide as a finger. */
 const SIZE = 44;
-
-/** What he carries comes first. */
-function findFood(): void {
-  const itemId = game.mgrItems.findMeal();
-  const place = itemId ? undefined : nearestMeal();
-  if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
-  else if (place) leadTo(place);
-  else game.mgrTip.showMsgTip('这会儿没有买得起的饭');
-}
 
 /** A tap on the bowl beside his head, which shows that he is hungry, leads to something to eat. */
 populate('game', (world: GameController) => {
