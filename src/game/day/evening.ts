@@ -159,7 +159,7 @@ async function sayGoodNight(before: readonly number[]): Promise<void> {
   // What is still missing for a sum goes with the purse, into which the bill has just reached.
   game.mgrHud.commitStates();
   const [title, says] = bOffToBed ? ['晚安', ''] : ['提示', game.mgrNight.tellBedtime()];
-  const ahead = [tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
+  const ahead = [game.mgrNight.tellLastNight(), tellLeft(), game.mgrTask.tellTomorrow()].filter(Boolean).join('\n');
   const day = game.mgrGameTimer.getCurDayIndex();
   const body = `${bOffToBed ? untilNight : ''}${tellCallSince(before)}`;
   const content = [says, tellDeeds(), tellAccount(), body, ahead].filter(Boolean).join('\n\n');

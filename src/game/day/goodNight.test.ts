@@ -65,6 +65,19 @@ it.each([
   expect(play.texts().some((text) => hers.includes(text))).toBe(!atHome);
 });
 
+it.each([
+  { what: 'the last night of his room', day: 30, rooms: [1], says: ['毛坯房的房租就到今晚，明天续上，或者另找张床。'] },
+  { what: 'nothing on the night before', day: 29, rooms: [1], says: [] },
+  { what: 'nothing while another room is his', day: 30, rooms: [1, 1, 2], says: [] },
+])('whoever says good night reads of $what', async ({ day, rooms, says }) => {
+  const play = await newGame({ slot: 2, day: 1, hour: 10, gold: 9000 });
+  for (const room of rooms) play.game.mgrRentHouse.rentHose(room);
+  play.game.mgrGameTimer.setDayAndTime(day, 20.98 * 3600);
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')), 60);
+  const lines = play.texts().flatMap((text) => text.split('\n'));
+  expect(lines.filter((line) => line.includes('房租就到今晚'))).toEqual(says);
+});
+
 it("yesterday's words stand under their date, and her new ones under today's", async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 20 });
   play.game.mgrPlot.resumeOneChat(15, 2);

@@ -104,7 +104,7 @@ export class mgrNight {
       goIn: (bSupper) => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper }),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
-      about: () => `房租还够${game.mgrRentHouse.getLeftRentDay()}天`,
+      about: () => (game.mgrRentHouse.getLeftRentDay() === 1 ? '房租就到今晚' : `房租还够${game.mgrRentHouse.getLeftRentDay()}天`),
       how: () => tellSleepless(rentLook.grade()),
       sleep: closes('LightEventRentDialog'),
     },
@@ -135,6 +135,12 @@ export class mgrNight {
   /** Whether he lives somewhere, and pays no bed by the night. */
   static hasOwnDoor(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel);
+  }
+  /** For whoever has no bed of his own any more from tomorrow on: "毛坯房的房租就到今晚，明天续上，或者另找张床。" */
+  static tellLastNight(): string {
+    const bOther = shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel && type !== rent_house_old);
+    if (bOther || !game.mgrRentHouse.isLastNight()) return '';
+    return `${RENT_CONFIG[game.mgrRentHouse.getRentHoseId()]!.name}的房租就到今晚，明天续上，或者另找张床。`;
   }
   /** Whether he stands where he comes out in the morning. Not every such door has a sign. */
   static isAtOwnDoor(): boolean {

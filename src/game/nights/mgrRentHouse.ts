@@ -114,6 +114,10 @@ export class mgrRentHouse extends GameManager {
     const start = mgrRentHouse.rentData[id];
     return start === undefined ? 0 : Math.max(0, MONTH - (mgrRentHouse.today - start));
   }
+  /** Whether he has paid for no room beyond tonight. */
+  static isLastNight(): boolean {
+    return Math.max(...Object.keys(RENT_CONFIG).map((id) => mgrRentHouse.getLeftRentDay(Number(id)))) === 1;
+  }
   /** What he has paid for rooms whose month begins today. */
   static getRentPaidToday(): number {
     const begun = Object.keys(mgrRentHouse.rentData).filter((id) => mgrRentHouse.rentData[Number(id)] === mgrRentHouse.today);
