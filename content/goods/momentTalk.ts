@@ -109,7 +109,7 @@ export const momentTalk: readonly Moment[] = [
   [31, 'RAIN==0&&FLOODSTAGE>2', '/happy 发水那天游进我家一条，十斤！……行，四斤。是它自己走的，没称准。'],
   [31, 'FLOODSTAGE==2&&CALM==0', '/sad 今天不吹牛。它听着呢。'],
   [31, 'RAIN==1', '/tired 这雨，鱼都嫌湿。早点回去。'],
-  [13, 'DAY==1', '/smile 刚下车吧？鞋上的泥还没干。坐，喝口水，住不住再说。'],
+  [13, 'DAY==1&&BED==0', '/smile 刚下车吧？鞋上的泥还没干。坐，喝口水，住不住再说。'],
   // A player without a bed of his own
   [13, 'RUINED(6)==0&&DAY<=30', '/smile 三号房的钥匙又丢了。它自己长腿，你明天要是看见，喊它一声。'],
   [13, `RUINED(6)==0&&ROOM==0&&DAY<=30&&${DRY}`, '被子晒过了。今天太阳挑你那床多晒了一会儿。'],

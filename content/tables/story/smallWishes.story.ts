@@ -56,6 +56,8 @@ const [BRICK, GOOD_STEEL, GOOD_WOOD] = [10_002_115, 10_002_119, 10_002_122];
 const [REBUILDING, ELSE] = ['SINCEFLOOD>0&&TOREBUILD==1', '[SINCEFLOOD==0||TOREBUILD==0]'] as const;
 /** A shift with bricks takes 14: nobody is called hungry after each, nor at more than half. */
 const [HUNGRY, FED_AT] = ['FULL<40&&GOLD>=2', 50] as const;
+/** The steps of both lives that ask for the first bed. The sister's comes with her first call. */
+const [HIS_BED, HER_BED] = [1054, 30_000_000];
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {
@@ -246,7 +248,7 @@ const again = (over: string, { row, ...rest }: Wish): Wish => ({ row: { ...row, 
  * @piece stories
  */
 const wishes: readonly Wish[] = [
-  hourly(1, 'HOUR>=15&&BED==0', 'BED==1||HOUR<15', {
+  hourly(1, `HOUR>=15&&BED==0&&PLOTTASK(${HIS_BED})!=2&&PLOTTASK(${HER_BED})!=2&&[LIFE==1||DAY>1]`, `BED==1||HOUR<15||PLOTTASK(${HIS_BED})==2`, {
     title: '今晚睡哪儿',
     shortDesc: '去好再来宾馆订一张床',
     desc: '太阳往西走了一截。长椅不要钱，要腰。宋姐那儿的床会叫，可是不透风。',

@@ -108,6 +108,25 @@ it.each([
 });
 
 it.each([
+  { slot: 1, before: 1053, asks: 1054, first: 206_004_010 },
+  { slot: 2, before: 0, asks: 30_000_000, first: undefined },
+] as const)('on the first evening of life $slot one thing alone asks for a bed', async ({ slot, before, asks, first }) => {
+  play = await newGame({ slot, day: 1, hour: 20.1, gold: 30 });
+  const { mgrPlot } = play.game;
+  const forBed = () => {
+    const isForBed = (id: number) => play.table('base_task_db')[play.table('plot_main_task_db')[id]!.baseTaskId!]?.exeMsg === 'MSG_SELECT_HOTEL';
+    return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (isForBed(id) ? id : []));
+  };
+  if (before) mgrPlot.unlockNewTaskId(before);
+  await play.step(3);
+  const early = forBed();
+  if (before) mgrPlot.finishSeriesTask(before);
+  mgrPlot.unlockNewTaskId(asks);
+  await play.step(3);
+  expect([early, forBed()]).toEqual([first ? [first] : [], [asks]]);
+});
+
+it.each([
   {
     slot: 1,
     from: 1,
