@@ -153,6 +153,14 @@ it('whoever has spilt his meal in the first puddle of a row rides through no oth
   expect([others.length, wet]).toEqual([2, 0]);
 });
 
+it('whoever lets go in the frame after the first one has come rides on', async () => {
+  await setOff(105);
+  for (let frame = 0; puddles().length === 0 && frame < 300; frame++) await play.step(1 / 30);
+  play.world.role!.stopWalk();
+  await play.step(0.5);
+  expect(play.world.role!.isLed).toBe(true);
+});
+
 it('whoever has leapt over five in a row hears something new', async () => {
   const { random } = play.clock;
   play.clock.random = () => 0;

@@ -284,6 +284,7 @@ export class RoughRoad {
     this.rests = LOOKS_AGAIN;
     const first = placeOn(this.world, way, { from, to: last, pace: ringPace(role), most: CLOSES.seconds });
     if (!first) return;
+    this.way = way;
     this.layRow(role, way, first, last);
     this.talk = besideWay(this.world, way, first.place);
     this.peace = 1 + AFTER_ONE_MORE * (this.row.length - 1);
