@@ -52,6 +52,19 @@ it('a finger that taps twice has bought nothing dear', async () => {
   expect([play.gold, play.dialogs()]).toEqual([200, ['vClothDialog']]);
 });
 
+it('whoever keeps his money with two quick taps buys nothing that hangs under the answer', async () => {
+  play.gold = 300;
+  const { mgrDirector } = play.game;
+  mgrDirector.openDialog('vPromptDialog', { title: '先想想', content: '今晚要还300块', btnTexts: ['先留着', '买下'], callbacks: [] });
+  await play.step(1);
+  const { at } = play.inReach().find(({ name }) => name.endsWith('button1'))!;
+  for (const _tap of [1, 2]) await play.tap(at);
+  await play.step(1);
+  expect([play.gold, play.dialogs()]).toEqual([300, ['vClothDialog']]);
+  await play.tap('vClothDialog/白T恤');
+  expect(play.gold, 'and the next thing that he taps he means').toBeLessThan(300);
+});
+
 it('gives one for a video, and the same video never gives another one', async () => {
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
   await play.step(1);

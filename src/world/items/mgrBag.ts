@@ -4,7 +4,7 @@ import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/it
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { getNumberStr } from '@/zvframework/tools/texts';
-import { catchPaidTap } from '@/zvframework/view/lateTap';
+import { catchPressedTwice } from '@/zvframework/view/lateTap';
 
 /** What a reward is that comes as a pair of kind and id. */
 const ITEM_CATEGORY = { item: 1 } as const;
@@ -86,7 +86,7 @@ export class mgrBag {
   static pay(price: number, reason: ItemReason = ''): boolean {
     if (!(price >= 0) || !mgrBag.affords(price)) return false;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
-    if (price >= DEAR) catchPaidTap();
+    if (price >= DEAR) catchPressedTwice();
     return true;
   }
   /** Takes what is due in any case, such as a fine or a price that was agreed on. The purse may end below zero. */

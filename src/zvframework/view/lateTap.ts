@@ -45,8 +45,8 @@ export function catchTapOfSent(): void {
   if (hasPressedButton()) cover(fingertip(), AT_MOST / 1000, BELOW);
 }
 
-/** A finger that taps twice where it has just paid pays once. */
-export function catchPaidTap(): void {
+/** A finger that taps twice where it has just paid or answered does so once. */
+export function catchPressedTwice(): void {
   if (hasPressedButton()) cover(fingertip(), SETTLES / 1000);
 }
 

@@ -12,6 +12,7 @@ import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
 import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
+import { catchPressedTwice } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPromptDialog.prefab';
 
@@ -117,10 +118,11 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.answer(this.context.btnTexts.length - 1);
   }
 
-  /** Closes first: the answer may open the next question. */
+  /** Closes first: the answer may open the next question. A second tap on it means no button that lay under it. */
   private answer(index: number): void {
     if (this.bClosing) return;
     const callback = this.context.callbacks[index];
+    catchPressedTwice();
     this.closeDialog(true);
     callback?.();
   }
