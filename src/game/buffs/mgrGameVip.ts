@@ -4,6 +4,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { mapOf } from '@/zvframework/tools/shape';
 import { roundMoney } from '@/zvframework/tools/texts';
 import type { GameVipRow } from './rows';
@@ -73,7 +74,7 @@ export class mgrGameVip extends GameManager {
       return effects.flatMap((name, i) => (name === effect ? [{ type: types[i], param: params[i]! }] : []));
     });
     const fixed = active.reduce((sum, { type, param }) => (type === 'FIX' ? sum + param : sum), value);
-    return active.reduce((sum, { type, param }) => (type === 'PERCENT' ? (sum * (100 + param)) / 100 : sum), fixed);
+    return exact(active.reduce((sum, { type, param }) => (type === 'PERCENT' ? (sum * (100 + param)) / 100 : sum), fixed));
   }
   /** For what is really paid or earned: it also counts what the privileges have brought. */
   static settlement(effect: GAME_VIP_EFFECT, value: number): number {

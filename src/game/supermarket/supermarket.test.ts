@@ -108,6 +108,12 @@ it('empties a shelf with taps, says when there is nothing left, and leafs on to 
   expect(play.texts().some((text) => !seen.has(text))).toBe(true);
 });
 
+it('whoever has just the sum of the till may pay', () => {
+  play.game.mgrSuperMarket.getShopItems();
+  play.gold = 3.3;
+  expect([checkOut(EGG, 3, 1.1), play.gold]).toEqual([true, 0]);
+});
+
 it('what a shopping list has brought to the front stays there when it has been bought', async () => {
   const onSale = play.game.mgrSuperMarket.getShopItems()[SuperMarketGoodsType.daily]!.normalShops;
   const { shopId } = onSale.findLast(({ shopId: id }) => !offers()[id]!.Condition && !offers()[id]!.menuId)!;
