@@ -6,6 +6,7 @@ import { mornings } from '../../../test/sameMorning';
 const POINTS = 112000001;
 const TICKET = 105000001;
 const HAMMER = 104003001;
+const SUNGLASSES = 104002213;
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
@@ -40,9 +41,13 @@ it('greets once a day of the calendar, and trades points for tickets until the t
   expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);
 });
 
-it('takes back old things for half their worth, all of a kind at once', async () => {
-  play.game.mgrBag.addItemAmount(HAMMER, 3, '', true);
+it('takes back old things for half their worth, all of a kind at once, and nothing off his head', async () => {
+  const { mgrBag, mgrGame } = play.game;
+  mgrBag.addItemAmount(HAMMER, 3, '', true);
+  mgrBag.addItemAmount(SUNGLASSES, 1, '', true);
+  mgrGame.setHeadwearId(SUNGLASSES);
   await play.open('vLoyaltySellDialog');
+  expect(play.texts()).not.toContain(play.table('item_template_db')[SUNGLASSES]!.name);
   await play.tap('vLoyaltySellDialog/锤子');
   await play.tap('一键出售');
   expect([held(HAMMER), held(POINTS)]).toEqual([0, 27]);

@@ -498,9 +498,8 @@ export class mgrStall extends GameManager {
   static getGoodsToSell(): number[] {
     // To him a lamp is an article like others.
     const ofTheRoom = game.mgrGameRole.gameRoleId === 2 ? Object.values(ROOM_THINGS) : [];
-    const worn = [game.mgrGame.getCurHeadwearId(), game.mgrGame.getCurCloakId()];
-    const kept = [...OWN_THINGS, ...ofTheRoom, ...worn, ...game.mgrPlot.getSoughtItems(true)];
-    return mgrStall.getBuyedItemIds().filter((id) => !kept.includes(id));
+    const kept = [...OWN_THINGS, ...ofTheRoom, ...game.mgrPlot.getSoughtItems(true)];
+    return mgrStall.getBuyedItemIds().filter((id) => !kept.includes(id) && !game.mgrGame.isWorn(id));
   }
   /** What lay in the ground of the town or under the oaks of the pigs, but for what somebody waits for. A box is opened, not sold. */
   static getFindsToSell(): number[] {

@@ -54,6 +54,9 @@ export function setCloakId(id: number): void {
   game.mgrGame.saveRecord();
 }
 
+/** What is put on is not for sale. */
+export const isWorn = (itemId: number): boolean => itemId === getCurHeadwearId() || itemId === getCurCloakId();
+
 /** Clothes for a scene or a shift. The same owner takes them off again with an empty name. */
 export function setTempSkin(name: string, owner = ''): void {
   forNow.skins.delete(owner);

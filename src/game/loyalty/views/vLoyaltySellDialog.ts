@@ -10,7 +10,7 @@ export class vLoyaltySellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return Object.values(cfg.get_loyalty_recycle_db_map())
       .map(({ id }) => id)
-      .filter((id) => game.mgrBag.getItemAmount(id) > 0);
+      .filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrGame.isWorn(id));
   }
   protected getPrice(itemId: number): number {
     return cfg.get_loyalty_recycle_db(itemId)!.sellPrice;
