@@ -68,7 +68,7 @@ export class mgrDiDi extends GameManager {
   /** Nobody drives two things at a time. */
   private static whyNot(): string | null {
     const late = [[game.mgrGameTimer.getHour() >= 20, '太晚了，明天早点来!']] as const;
-    return whyNoWork({ bSeated: true, says: { delivery: '先把外卖送完!', secondHand: '先把旧货卖完!' }, also: late });
+    return whyNoWork({ bSeated: true, says: { delivery: '先把外卖送完!', secondHand: '先点“收车”，再来!' }, also: late });
   }
   static isDiDiUnlocked(): boolean {
     return mgrDiDi.record.bDiDiUnloced;
