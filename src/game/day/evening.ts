@@ -108,7 +108,7 @@ function tellAccount(): string {
   const { gold } = game.mgrBag;
   const held = countWhole(gold);
   const money = mgrHouseBuy.tellToday(bPaid ? amount : 0);
-  const isFree = bPaid && gold >= 1 && !mgrTask.tellRisk(gold);
+  const isFree = bPaid && gold >= 1 && !mgrTask.lacksSoon() && !mgrTask.tellSpoiled({ price: gold });
   const day = `${money && `今天${money}，`}口袋里${held < 0 ? '倒欠' : '有'}${formatHeld(Math.abs(held))}块${isFree ? '，随你花' : ''}。`;
   const cure = mgrPlayerState.getCureToday();
   const work = tellWork();

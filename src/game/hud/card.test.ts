@@ -371,22 +371,21 @@ it.each([
 );
 
 it.each([
-  { gold: 387, card: /^买辆自行车，180块\n要动还婶婶的钱$/, asks: true },
-  { gold: 430, card: /^买辆自行车，180块$/, asks: false },
+  { gold: 387, card: /^买辆自行车，180块\n要动还婶婶的钱$/ },
+  { gold: 430, card: /^买辆自行车，180块$/ },
   // Steps of a story: the last one is about days.
-  { gold: 607, card: /^买一辆车，36000块\n还差35393块$/, asks: false, day: 100, step: 218_002_030 },
-  { gold: 607, card: /^交首付买房，18000块\n还差17393块$/, asks: false, day: 60, step: 213_006_030 },
-  { gold: 607, card: /^剩三百 0\/5 天$/, asks: false, day: 60, step: 213_006_020 },
+  { gold: 607, card: /^买一辆车，36000块\n还差35393块$/, day: 100, step: 218_002_030 },
+  { gold: 607, card: /^交首付买房，18000块\n还差17393块$/, day: 60, step: 213_006_030 },
+  { gold: 607, card: /^剩三百 0\/5 天$/, day: 60, step: 213_006_020 },
 ])('also below the first row the card says before the way to the shop what it costs the sum of whoever has $gold', async (life) => {
-  const { gold, card, asks, day, step } = { day: 4, step: 206_004_210, ...life };
+  const { gold, card, day, step } = { day: 4, step: 206_004_210, ...life };
   const play = await headless.newGame({ slot: day > 4 ? 1 : 2, day, hour: 9, gold });
-  const { mgrPlot, mgrTask } = play.game;
+  const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   for (const id of [day > 4 ? 1052 : 30_000_100, step]) mgrPlot.unlockNewTaskId(id);
   play.closeAll();
   await play.live({ seconds: 3 });
   expect(play.texts()).toEqual(expect.arrayContaining([expect.stringMatching(card)]));
-  expect(mgrTask.tellRisk(180) !== '').toBe(asks);
 });
 
 it('whoever has never worked is led to work by his story, and once that has gone on without him, by the sum', async () => {

@@ -180,7 +180,7 @@ it('a step that asks for an offer waits until it has been had: not for a refusal
   play.closeAll();
   play.gold = 12_000;
   use(SCHOOL, 'BuildingSchool');
-  await play.tap('vPromptDialog/先不买');
+  await play.tap('vPromptDialog/先留着');
   expect(isFed()).toBe(false);
   use(SCHOOL, 'BuildingSchool');
   await play.tap('vPromptDialog/买下');

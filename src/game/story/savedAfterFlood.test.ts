@@ -68,11 +68,7 @@ it('beside a sum of these days the card has something small, with its price alon
   mgrTask.tryResetRunningState();
   await play.closeAll();
   await play.live({ seconds: 4 });
-  expect([mgrTask.getDebts()[0]?.title, mgrPlot.dream, mgrTask.tellStep(CARDS)]).toEqual([
-    '街坊的帐篷',
-    CARDS,
-    '给葛老爷子买副牌，36块，买完剩864块',
-  ]);
+  expect([mgrTask.getDebts()[0]?.title, mgrPlot.dream, mgrTask.tellStep(CARDS)]).toEqual(['街坊的帐篷', CARDS, '给葛老爷子买副牌，36块，钱够了']);
   await play.live({ seconds: 10 });
   expect(mgrPlot.isTaskExecuting(CARDS)).toBe(true);
 }, 30_000);

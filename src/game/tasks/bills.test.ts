@@ -66,7 +66,7 @@ it('no card, list or price speaks of a bill before the call that tells of it', a
   await play.appears('vChatDialog', 10);
   expect([before, told()]).toEqual([
     ['', '', ''],
-    [expect.stringContaining('牙套4000块'), expect.stringContaining('牙套4000块'), expect.stringContaining('4000块')],
+    [expect.stringContaining('牙套4000块'), expect.stringContaining('牙套4000块'), expect.stringContaining('多干')],
   ]);
 });
 
@@ -85,7 +85,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==1', effects: [] })).toBe(true);
   // The necklace has to wait, or be weighed.
   expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，买了，牙套会差3600块');
-  expect(mgrTask.tellRisk(1600)).toBe('第82天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
+  expect(mgrTask.tellRisk(1600)).toBe('买了，牙套会差3600块。');
   wake(EVENING - 1);
   play.gold = 4100;
   expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');

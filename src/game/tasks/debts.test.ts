@@ -21,7 +21,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   play.gold = 900;
   expect(mgrTask.tellGrace(), 'it has grown already').toBe('凑不齐能再宽限七天，不再加钱');
   mgrGameTimer.setDayAndTime(12, 9 * 3600);
-  expect(mgrTask.tellRisk(100)).toBe('后天晚上要还990块，买了就差190块。再求宽限，不再加钱。');
+  expect(mgrTask.tellRisk(100)).toBe('买了要动还老乡的钱。');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
@@ -61,11 +61,11 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   const room = () => [mgrTask.tellProgress('租下一间房，%short625'), mgrTask.tellRisk(625), mgrTask.tellSumAhead()];
   const before = room();
   play.gold = 2000;
-  expect(room()[0], 'what is wanted in two days is no free money').toBe('租下一间房，625块，买完剩1375块');
+  expect(room()[0], 'what is wanted in two days is no free money').toBe('租下一间房，625块，买了要多干2天');
   play.gold = 700;
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
-    ['租下一间房，625块，买完剩75块', '', '还婶婶2240块，最早后天\n还差1540块'],
+    ['租下一间房，625块，买了要多干2天', '买了要多干2天。', '还婶婶2240块，最早后天\n还差1540块'],
     ['租下一间房，625块，买完剩75块', '', '改天还婶婶2240块\n还差1540块'],
   ]);
   isNext(SCHOOL_MONEY);
@@ -152,19 +152,19 @@ it('a wish says what comes first, what the purse lacks for it, or for the debt t
 });
 
 it('a wish counts what lies in the bank, and sends nobody to work for money that he has', async () => {
-  const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 2100 });
+  const play = await newGame({ slot: 1, day: 20, hour: 9, gold: 5100 });
   const { mgrBank, mgrHouseBuy, mgrTask } = play.game;
   const says = (price: number) => [mgrTask.tellMissingFor(price), mgrTask.missingFor(price)];
   mgrBank.openAccount();
-  mgrBank.deposit(2000);
-  expect([says(50), says(1950), says(2500)]).toEqual([
+  mgrBank.deposit(5000);
+  expect([says(50), says(1950), says(5500)]).toEqual([
     ['', 0],
     ['去银行取钱就够', 0],
     ['还差400块', 400],
   ]);
   // The instalment of these days lies there, too.
   mgrHouseBuy.buyHouseByInstallment(2);
-  expect([says(90), says(500)]).toEqual([
+  expect([says(90), says(3500)]).toEqual([
     ['', 0],
     ['连欠的钱还差400块', 400],
   ]);
@@ -365,11 +365,10 @@ it('before a treat that would leave too little for the next sum, the counter ask
   play.gold = 2500;
   expect(mgrTask.tellRisk(900)).toBe('');
   mgrHouseBuy.buyHouseByInstallment(2);
-  expect({ tooMuch: mgrTask.tellRisk(900), little: mgrTask.tellRisk(400), moreThanHeld: mgrTask.tellRisk(3000) }).toEqual({
-    tooMuch: '第5天晚上要还2000块，买了就差400块。',
-    little: '',
-    moreThanHeld: '',
-  });
+  expect([mgrTask.tellRisk(900), mgrTask.tellRisk(400)], 'or it makes what comes after them later').toEqual([
+    '第5天晚上要还2000块，买了就差400块。',
+    '买了要多干2天。',
+  ]);
   expect(mgrTask.tellSumAhead()).toBe('');
   play.gold = 1500;
   expect(mgrTask.tellSumAhead()).toBe('第5天房贷2000块，还差500块');
@@ -442,8 +441,8 @@ it.each([
   mgrTask.unlockBaskTaskId(SCHOOL_MONEY);
   mgrBank.openAccount();
   mgrBank.deposit(2600);
-  expect(mgrTask.tellRisk(2600, true), 'before he buys it with what he owes').toMatch(/块，买了就差550块。求宽限/);
-  expect(mgrTask.tellRisk(1700, true), 'enough stays in the account').toBe('');
+  expect(mgrTask.tellSpoiled({ price: 2600, bOnPhone: true }), 'before he buys it with what he owes').toMatch(/块，买了就差550块。求宽限/);
+  expect(mgrTask.tellSpoiled({ price: 1700, bOnPhone: true }), 'enough stays in the account').toBe('');
   mgrBank.buyFund(CALM, 2600);
   mgrGameTimer.setDayAndTime(day, hour * 3600);
   mgrBank.keepBooks();
@@ -538,7 +537,7 @@ it('nobody is sent to the bank for a wish, nor buys one unwarned, with the sum t
   expect(mgrTask.tellSumAhead()).toBe('今晚借读费850块，已经够了');
   expect(mgrTask.tellRisk(150), 'his wages would come out of the account').toMatch(new RegExp(`^今晚要还${850 + wages}块，买了就差1块。`));
   mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 2000, nextRepayDayIndex: 13, sellDayIndex: 0 });
-  expect(mgrTask.tellRisk(150)).toMatch(new RegExp(`^这几天要还${2850 + wages}块，买了就差2001块。`));
+  expect(mgrTask.tellRisk(150), 'which comes first').toMatch(/^今晚.*差1块。/);
 });
 
 it('on the day of a debt the food of parents who are too tired to work is counted, also where no rent is due', async () => {

@@ -37,7 +37,7 @@ interface Due {
   bGrown?: boolean;
   /** Some of it is due on a later evening. */
   bSpread?: boolean;
-  /** His own evening for it comes too soon after a sum that was put off: nobody calls before `day`, and perhaps later. */
+  /** Nobody calls before `day`, and perhaps later: it is near, and the family's story has yet to come to it, or comes to it late. */
   bSoonest?: boolean;
 }
 /** What somebody will call for, from that evening on. */
@@ -119,10 +119,10 @@ export function getDebts(): Owed[] {
     const own = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
     const evening = Math.max(own, earliest);
     owed.day = bBegun || evening > today ? evening : SOME_DAY;
-    owed.bSoonest = !bBegun && evening > own;
     earliest = placeOf(owed) + FROM_SUM_TO_SUM;
     // The first sum of a life is saved from the first morning on, whatever else its story brings before.
     owed.bAhead = !bBegun && !(owed.bFirst && owed.day !== SOME_DAY);
+    owed.bSoonest = owed.bAhead && (evening > own || daysUntil(evening) <= NEAR);
   }
   return inOrder.sort((a, b) => placeOf(a) - placeOf(b));
 }
@@ -161,9 +161,13 @@ const fromPurse = (owed: Owed): number => paidBefore(owed) + (isInBank(owed) ? 0
 const wantedForLoan = ({ periodPrice, nextRepayDayIndex: day }: HouseLoan): number =>
   daysUntil(day) <= 0 && game.mgrHouseBuy.getBillTonight() > 0 ? paidBefore({ day }) : periodPrice;
 
-/** The debt that is asked for within so many days. `bGrows`: and costs more if it is not there. */
-const askedWithin = (days: number, bGrows = false): Owed | undefined =>
-  getDebts().find(({ day, bAhead, bGrown }) => !bAhead && daysUntil(day) <= days && !(bGrows && bGrown));
+/** The debt that is asked for within so many days, whatever else he does. */
+const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day, bAhead }) => !bAhead && daysUntil(day) <= days);
+/** The next one, if he saves for it until then, also while his story has yet to come to it. `bGrows`: the next that costs more if it is not there. */
+function savedWithin(days: number, bGrows = false): Owed | undefined {
+  const next = getDebts().find(({ bGrown }) => !(bGrows && bGrown));
+  return next && daysUntil(next.day) <= days ? next : undefined;
+}
 
 /** The sum needed within so many days, for a debt and for the house, wherever his money lies, and the first day on which some of it is due. */
 function dueWithin(days: number, debt: Owed | null = askedWithin(days) ?? null): Due | undefined {
@@ -180,11 +184,6 @@ function dueWithin(days: number, debt: Owed | null = askedWithin(days) ?? null):
 /** So many times as much has to be owed for nobody to count a thing beside it. */
 const SMALL = 50;
 const isSmallBeside = (price: number, { amount }: Due): boolean => SMALL * price <= amount;
-/** The sum of these days, for whatever counts beside it. */
-function dueBeside(price: number, days: number): Due | undefined {
-  const due = dueWithin(days);
-  return due && !isSmallBeside(price, due) ? due : undefined;
-}
 /** Tells of each price whether he may have it all the same, however much he saves for the sum of these days. */
 export function trifles(): (price: number) => boolean {
   const due = dueWithin(NEAR);
@@ -196,8 +195,8 @@ const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amou
 function dueBefore(price: number): Due | undefined {
   const first = firstDebt();
   if (first && daysUntil(first.owed.day) > 0) return undefined;
-  const due = dueBeside(price, NEAR);
-  return due?.title && price <= goldHeld() ? undefined : due;
+  const due = dueWithin(NEAR);
+  return !due || isSmallBeside(price, due) || (due.title && price <= goldHeld()) ? undefined : due;
 }
 /** What he still lacks for a wish, wherever his money lies; and the sum of these days, where that isn't together beside it. */
 function lackFor(price: number): { missing: number; due?: Due } {
@@ -233,26 +232,20 @@ export function tellMissedDebt(price: number): string {
   const house = game.mgrOldHouse.tellSpent(price);
   if (house !== undefined) return house || NOTHING_LOST;
   const today = savedToday();
-  const due = today ? undefined : dueBeside(price, A_WEEK);
-  const missing = due ? missedAfter(price, due) : 0;
+  const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
+  const missing = due && !isSmallBeside(price, due) ? missedAfter(price, due) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
   // A bill of these days has no room for more days of work.
   if (work && !(due?.title && work.endsWith('天'))) return `买了要多干${work}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
-  return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
+  return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay({ day: due.day })}会差${missing}块` : '';
 }
 
 /** What he lacks for a wish, what comes before it, or what he would lack because of it: "先还婶婶", "要动还婶婶的钱". Nothing for whoever can just have it. */
 export function tellHitch(price: number): string {
   const missing = tellMissingFor(price);
   return missing ? tellDebtFirst() || missing : tellLoss(price).replace(/^买了，?/, '');
-}
-
-/** Whether what he would have left is less than the next sum of this week, also while his story has yet to come to that. */
-export function isSpokenFor(price: number): boolean {
-  const [next] = getDebts();
-  return next !== undefined && daysUntil(next.day) <= A_WEEK && missedAfter(price, next) > 0;
 }
 
 /** The same for its button, which says nothing where nothing is lost. */
@@ -555,8 +548,7 @@ export function tellSumAhead(): string {
   const near = tellResult() || tellNearDebt();
   const [next] = getDebts();
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
-  // Nobody calls before his family's story has come to it, however near its day is.
-  const when = next.bAhead && daysUntil(next.day) <= NEAR ? `最早${tellDay(next)}` : `还有${daysUntil(next.day)}天`;
+  const when = next.bSoonest ? tellDay(next) : `还有${daysUntil(next.day)}天`;
   const owed = next.day === SOME_DAY ? `${PUT_OFF}${tellOwed(next)}` : `${tellOwed(next)}，${when}`;
   return `${owed}\n${tellLacking(next)}`;
 }
@@ -565,17 +557,6 @@ export function tellSumAhead(): string {
 const tellShort = (due: Due, missing: number): string =>
   `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。`;
 const GROWS = '求宽限，头一回要多还一成。';
-/** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
-export function tellRisk(price: number, bFromBank = false): string {
-  const due = dueWithin(NEAR);
-  // Not for things that he can't pay anyway, nor for what the card lets him have beside today's part.
-  if (!due || price < TREAT || price > (bFromBank ? game.mgrBank.getBalance() : goldHeld()) || price <= (savedToday()?.spare ?? 0)) return '';
-  const missing = missingAfterCard(missedAfter(price, due));
-  if (missing <= 0) return '';
-  const next = askedWithin(NEAR);
-  const grace = next && (next.bGrown ? '再求宽限，不再加钱。' : GROWS);
-  return `${tellShort(due, missing)}${grace ?? ''}`;
-}
 /** Whether his purse lacks something that this evening wants: a bed, the family's rent, an instalment or a debt. */
 export function lacksTonight(): boolean {
   const { mgrGameTimer } = game;
@@ -584,7 +565,7 @@ export function lacksTonight(): boolean {
 }
 /** What nine o'clock takes out of his purse for a sum that is together, and would grow if it weren't: a bed for the night comes after it. */
 export function keptTonight(): number {
-  const debt = askedWithin(0, true);
+  const debt = savedWithin(0, true);
   return debt && lackingFor(debt) === 0 ? fromPurse(debt) : 0;
 }
 /**
@@ -592,13 +573,13 @@ export function keptTonight(): number {
  * instalment a house may be lost. Once the bank has shut, tonight's sum has to lie together. In the evening a bowl of soup counts for it as well, and goods that
  * he means to sell.
  */
-function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' | 'bOnPhone'>): string {
+export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' | 'bOnPhone'>): string {
   if (price <= 0 || !(bOnPhone || game.mgrBag.affords(price))) return '';
   const bFetches = isInReachToday('BuildingBank');
   const bTonight = game.mgrGameTimer.getHour() >= DUSK;
   const last = price >= TREAT && !bTrade ? NEAR : bTonight ? 0 : -1;
   for (let days = 0; days <= last; days++) {
-    for (const debt of [null, askedWithin(days, true) ?? null]) {
+    for (const debt of [null, savedWithin(days, true) ?? null]) {
       const due = dueWithin(days, debt);
       if (!due) continue;
       const lacks = (spent: number) =>
@@ -608,9 +589,13 @@ function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' 
   }
   return '';
 }
-/** The same with what he then lacks for a bed tonight, for a question that is asked anyway. */
-export const tellRisks = (price: number): string =>
-  [game.mgrHotel.tellRisk(price), tellRisk(price) || tellSpoiled({ price })].filter(Boolean).join('\n');
+/** For a question that is asked anyway: the same, or what it costs a sum that was not together. */
+export function tellRisk(price: number): string {
+  const loss = tellLoss(price);
+  return tellSpoiled({ price }) || (loss && `${loss}。`);
+}
+/** The same with what he then lacks for a bed tonight. */
+export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
 losses.debt = (deed) => {
   const says = tellSpoiled(deed);
   return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;

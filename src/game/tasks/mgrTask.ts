@@ -39,6 +39,7 @@ import {
   tellRisk,
   tellRisks,
   tellSavedToday,
+  tellSpoiled,
   tellSumAhead,
   tellToFetch,
   tellTonight,
@@ -155,6 +156,7 @@ export class mgrTask extends Bills {
   static readonly lacksTonight = lacksTonight;
   static readonly tellRisk = tellRisk;
   static readonly tellRisks = tellRisks;
+  static readonly tellSpoiled = tellSpoiled;
   static readonly tellMissingFor = tellMissingFor;
   static readonly tellLoss = tellLoss;
   static readonly tellHitch = tellHitch;

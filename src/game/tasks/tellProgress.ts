@@ -4,7 +4,7 @@ import { E_PLAYER_STATE, E_TASK_STATE, type JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { isSpokenFor, NOTHING_LOST, type Owed, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts';
+import { NOTHING_LOST, type Owed, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts';
 import { APP, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */
@@ -175,7 +175,7 @@ function tellBeds(): string {
   if (toBuy) return `${toBuy}张床${tellShort(price)}`;
   return from ? `去${from.says}把床收进背包` : '床齐了，回家装修';
 }
-/** A price, and what is missing to it, or comes first. With enough money: what buying it does to the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties, or that has to hold more soon. */
+/** A price, and what is missing to it, or comes first. With enough money: what buying it does to the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties. */
 function tellShort(price: number, bWish = false, loanADay = 0): string {
   const missing = tellMissingFor(price);
   if (missing) return `${price}块，${(bWish && tellDebtFirst()) || missing}`;
@@ -183,5 +183,5 @@ function tellShort(price: number, bWish = false, loanADay = 0): string {
   const left = Math.floor(game.mgrBag.gold - price);
   if (!owed && loanADay) return `${price}块够了，往后一天${loanADay}块`;
   if (owed) return `${price}块，${owed}`;
-  return bWish && (left < price / 2 || isSpokenFor(price)) ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
+  return bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
 }

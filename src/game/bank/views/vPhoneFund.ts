@@ -201,7 +201,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
       game.mgrTip.showMsgTip('买入成功!');
       this.showFundDetail(fundId);
     };
-    const risk = game.mgrTask.tellRisk(amount, true);
+    const risk = game.mgrTask.tellSpoiled({ price: amount, bOnPhone: true });
     if (risk) game.mgrTip.alertLoss('买入', `${question}\n${risk}`, '先留着', '买下', buy);
     else game.mgrTip.alertPrompt2('买入', question, '取消', '确定', null, buy);
   }
