@@ -305,6 +305,11 @@ it('whoever rents a room while he saves for the first debt has the rent spread o
   const today = asked();
   mgrGameTimer.setDayAndTime(4, 7 * 3600);
   expect([today, asked()]).toEqual([144, 192]);
+  const wantsBed = [false, true].map((bLast) => {
+    mgrRentHouse.isLastNight = () => bLast;
+    return mgrTask.tellPace().includes('含床钱18块');
+  });
+  expect(wantsBed, 'on the last evening that is paid for').toEqual([false, true]);
 });
 
 it('the first evening of the sister asks for nothing yet, and names the sum of a day that the card has in the morning', async () => {

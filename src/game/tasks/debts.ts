@@ -320,7 +320,7 @@ export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
 /** And what one costs him tomorrow: the card will count it in the morning. */
-const bedTomorrow = (): number => (game.mgrNight.hasOwnDoor() ? 0 : game.mgrHotel.usualPrice);
+const bedTomorrow = (): number => (game.mgrNight.hasOwnDoor() && !game.mgrNight.tellLastNight() ? 0 : game.mgrHotel.usualPrice);
 const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}块` : '');
 
 /** A sum that is saved day by day until its evening. */
