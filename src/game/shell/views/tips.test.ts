@@ -21,7 +21,11 @@ const tap = (node: InstanceType<typeof Node>) => {
 const live = (seconds: number) => {
   for (let i = 0; i < seconds * 30; i++) engine.frame(1 / 30);
 };
-beforeEach(() => game.mgrDirector.closeAllViews());
+beforeEach(() => {
+  game.mgrDirector.closeAllViews();
+  // The finger of the test before has been lifted for a while.
+  live(2.1);
+});
 
 it('asks with two buttons, and with one', () => {
   const said: string[] = [];
