@@ -4,7 +4,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { sum } from '@/zvframework/tools/data';
 import { BaseTasks } from './BaseTasks';
-import { getDebts, graceOf } from './debts';
+import { getDebts, graceOf } from './debts/sums';
 import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */

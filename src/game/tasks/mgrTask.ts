@@ -7,45 +7,12 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
-import {
-  bedTonight,
-  completesFirstDebt,
-  countPaidDebts,
-  fallsShort,
-  getDebts,
-  isToFetch,
-  keptTonight,
-  lacksSoon,
-  lacksToday,
-  lacksTonight,
-  missingFor,
-  owesTonight,
-  placeOf,
-  spareGold,
-  spokenFor,
-  takesFromBill,
-  tellDebts,
-  tellDue,
-  tellFirstDebt,
-  tellGrace,
-  tellGrown,
-  tellHitch,
-  tellLoss,
-  tellMissingFor,
-  tellNearBill,
-  tellNextAim,
-  tellNextDebt,
-  tellPace,
-  tellRisk,
-  tellRisks,
-  tellSavedToday,
-  tellSpoiled,
-  tellSumAhead,
-  tellToFetch,
-  tellTonight,
-  tellVerdict,
-  trifles,
-} from './debts';
+import * as dayByDay from './debts/dayByDay';
+import * as overview from './debts/overview';
+import * as purchases from './debts/purchases';
+import { bedTonight, countPaidDebts, getDebts, owesTonight, placeOf } from './debts/sums';
+import * as tonight from './debts/tonight';
+import { tellGrown, tellNearBill } from './debts/words';
 import type { ForceTaskRow, MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
@@ -121,46 +88,6 @@ export class mgrTask extends Bills {
     mgrTask.openStep();
     mgrTask.announceBills();
   }
-
-  static readonly tellProgress = tellProgress;
-  static readonly tellStep = tellStep;
-  static readonly priceOf = priceOf;
-  static readonly wantsFood = wantsFood;
-  static readonly getDebts = getDebts;
-  static readonly placeOf = placeOf;
-  static readonly missingFor = missingFor;
-  static readonly trifles = trifles;
-  static readonly tellNearBill = tellNearBill;
-  static readonly takesFromBill = takesFromBill;
-  static readonly bedTonight = bedTonight;
-  static readonly tellDebts = tellDebts;
-  static readonly tellFirstDebt = tellFirstDebt;
-  static readonly tellSavedToday = tellSavedToday;
-  static readonly tellSumAhead = tellSumAhead;
-  static readonly tellToFetch = tellToFetch;
-  static readonly tellDue = tellDue;
-  static readonly isToFetch = isToFetch;
-  static readonly tellNextAim = tellNextAim;
-  static readonly tellNextDebt = tellNextDebt;
-  static readonly tellGrace = tellGrace;
-  static readonly tellGrown = tellGrown;
-  static readonly fallsShort = fallsShort;
-  static readonly completesFirstDebt = completesFirstDebt;
-  static readonly lacksToday = lacksToday;
-  static readonly lacksSoon = lacksSoon;
-  static readonly spareGold = spareGold;
-  static readonly tellPace = tellPace;
-  static readonly tellTonight = tellTonight;
-  static readonly tellVerdict = tellVerdict;
-  static readonly keptTonight = keptTonight;
-  static readonly lacksTonight = lacksTonight;
-  static readonly tellRisk = tellRisk;
-  static readonly tellRisks = tellRisks;
-  static readonly tellSpoiled = tellSpoiled;
-  static readonly tellMissingFor = tellMissingFor;
-  static readonly tellLoss = tellLoss;
-  static readonly tellHitch = tellHitch;
-  static readonly countPaidDebts = countPaidDebts;
 
   // ——— both lines
 
@@ -370,7 +297,7 @@ export class mgrTask extends Bills {
     return tellNearBill() || later() || (shown.length > 0 ? next() : mgrTask.tellNextDay());
   }
   static tellDream(): string {
-    return tellDream(spokenFor());
+    return tellDream(purchases.spokenFor());
   }
   /**
    * For the evening: how his own story goes on in the morning, and if that only counts, the page that is turned then: "明天：去钟楼下看看那两个小孩". What he
@@ -412,8 +339,12 @@ export class mgrTask extends Bills {
   }
 }
 
+const sums = { bedTonight, countPaidDebts, getDebts, placeOf, tellGrown, tellNearBill };
+const parts = { ...sums, ...dayByDay, ...overview, ...purchases, ...tonight, priceOf, tellProgress, tellStep, wantsFood };
+Object.assign(mgrTask, parts);
+
 declare module '@/zvframework/game' {
   interface Game {
-    mgrTask: typeof mgrTask;
+    mgrTask: typeof mgrTask & typeof parts;
   }
 }

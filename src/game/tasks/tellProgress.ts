@@ -4,7 +4,8 @@ import { E_PLAYER_STATE, E_TASK_STATE, type JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { NOTHING_LOST, type Owed, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts';
+import { NOTHING_LOST, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts/purchases';
+import type { Owed } from './debts/sums';
 import { APP, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */

@@ -1,6 +1,6 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
-import { countPaidDebts } from './debts';
+import { countPaidDebts } from './debts/sums';
 
 export const terms: Terms = {
   /** State of a base task: 1 not begun, 2 under way, 3 done, 4 paid. */

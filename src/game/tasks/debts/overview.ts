@@ -1,0 +1,90 @@
+import { game } from '@/zvframework/game';
+import { tellStair, tellWay } from './dayByDay';
+import { bedTomorrow, daysUntil, getDebts, goldHeld, lackingFor, lackingForLoan, type Owed, SOME_DAY, toEarnFor } from './sums';
+import {
+  isNearBill,
+  PUT_OFF,
+  sinceGrace,
+  tellBed,
+  tellDay,
+  tellInvested,
+  tellLacking,
+  tellMissing,
+  tellNearDebt,
+  tellOwed,
+  tellResult,
+  tellSum,
+} from './words';
+
+/** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
+export function tellSumAhead(): string {
+  if (isNearBill()) return '';
+  const near = tellResult() || tellNearDebt();
+  const [next] = getDebts();
+  if (near || !next || (next.bFirst && !next.bAhead)) return near;
+  const when = next.bSoonest ? tellDay(next) : `还有${daysUntil(next.day)}天`;
+  const owed = next.day === SOME_DAY ? `${PUT_OFF}${tellOwed(next)}` : `${tellOwed(next)}，${when}`;
+  return `${owed}\n${tellLacking(next)}`;
+}
+
+/** For the evening, of a sum that is days away: what each day has to put aside, and with what work; where no day is long enough, what happens then. */
+export function tellPace(): string {
+  const [next] = getDebts();
+  const days = next && next.day !== SOME_DAY ? daysUntil(next.day) : 0;
+  const missing = days > 0 ? toEarnFor(next!) : 0;
+  const bed = bedTomorrow();
+  const aDay = Math.ceil(missing / days) + bed;
+  return missing > 0
+    ? [`到那天，一天攒${aDay}块${tellBed(bed)}`, game.mgrOptions.tellWorkTomorrow(aDay) || tellGrace()].filter(Boolean).join('\n')
+    : '';
+}
+
+const tellNext = (next: Owed): string => sinceGrace(next, next.day === SOME_DAY ? PUT_OFF : `第${next.day}天晚上`) + tellSum(next);
+/** The next instalment of a house, or what becomes of it without the last one. */
+function tellLoan(): string {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  if (!loan) return '';
+  if (loan.sellDayIndex) return `房贷${loan.periodPrice}块没交，第${loan.sellDayIndex}天早上房子法拍`;
+  const { missing, beside } = lackingForLoan(loan);
+  const rest = missing > 0 ? tellMissing(missing, loan.nextRepayDayIndex, beside) : `还有${loan.restRepaymentPeriods}期`;
+  return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
+}
+/** In one line what somebody will ask for next, or else the instalment of a house: "第6天晚上还婶婶600块，还差120块". */
+export function tellNextDebt(): string {
+  const [next] = getDebts();
+  return next ? tellNext(next) : tellResult() || tellLoan();
+}
+/**
+ * On its day, with what work the next sum still comes together; and what happens to whoever hasn't got it by its evening; nothing for whoever has. It grows
+ * once.
+ */
+export function tellGrace(): string {
+  const [next] = getDebts();
+  if (!next || lackingFor(next) === 0) return '';
+  const grace = next.bGrown ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
+  const bWorks = daysUntil(next.day) <= 0 && !tellInvested(toEarnFor(next), next.day);
+  return [bWorks ? tellWay() : '', grace].filter(Boolean).join('。');
+}
+/** What comes next, what is missing for it, and what happens without it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
+export function tellDebts(bShort = false): string {
+  const gold = goldHeld();
+  const debts = getDebts();
+  const [next] = debts;
+  const lines = [tellResult()].filter(Boolean);
+  if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
+  if (next) {
+    lines.push(tellNext(next));
+    const stair = bShort && tellStair();
+    if (stair) lines.push(stair);
+    if (next.why) lines.push(next.why);
+    const grace = tellGrace();
+    if (grace) lines.push(grace);
+    if (debts.length > 1) lines.push(`一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块，细账点右上的钱`);
+  }
+  const house = game.mgrOldHouse.tellInALine();
+  if (house) lines.push(house, game.mgrOldHouse.tellStake().join(''));
+  const loan = tellLoan();
+  if (loan) lines.push(loan);
+  else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：大水以后，银行不催了');
+  return lines.join('\n');
+}

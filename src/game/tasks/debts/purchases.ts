@@ -1,0 +1,164 @@
+import { EVENING as DUSK } from '@/world/home/household';
+import { type Deed, losses } from '@/world/work/takeTime';
+import { game } from '@/zvframework/game';
+import { isInReachToday } from '@/zvframework/leadTo';
+import { firstDebt, savedToday } from './dayByDay';
+import {
+  A_WEEK,
+  askedWithin,
+  bedTonight,
+  type Due,
+  daysUntil,
+  dueWithin,
+  fromPurse,
+  goldHeld,
+  heldInAll,
+  isInBank,
+  lackingFor,
+  missedAfter,
+  missingAfterCard,
+  missingOf,
+  NEAR,
+  type Owed,
+  paidBefore,
+  savedWithin,
+} from './sums';
+import { tellDay, tellEvening } from './words';
+
+/** Nobody is warned of a bowl of soup. */
+const TREAT = 100;
+
+/** So many times as much has to be owed for nobody to count a thing beside it. */
+const SMALL = 50;
+const isSmallBeside = (price: number, { amount }: Due): boolean => SMALL * price <= amount;
+/** Tells of each price whether he may have it all the same, however much he saves for the sum of these days. */
+export function trifles(): (price: number) => boolean {
+  const due = dueWithin(NEAR);
+  return (price) => due !== undefined && isSmallBeside(price, due);
+}
+/** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose; so he may while a bill is near, which can wait a week. */
+function dueBefore(price: number): Due | undefined {
+  const first = firstDebt();
+  if (first && daysUntil(first.owed.day) > 0) return undefined;
+  const due = dueWithin(NEAR);
+  return !due || isSmallBeside(price, due) || (due.title && price <= goldHeld()) ? undefined : due;
+}
+/** What he still lacks for a wish, wherever his money lies; and the sum of these days, where that isn't together beside it. */
+function lackFor(price: number): { missing: number; due?: Due } {
+  const due = dueBefore(price);
+  const missing = due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : 0;
+  return missing > 0 ? { missing, due } : { missing: Math.max(0, price - heldInAll()) };
+}
+/** The same in 元. Nobody counts it while the first sum of his life comes before. */
+export const missingFor = (price: number): number => (savedToday() ? 0 : lackFor(price).missing);
+/**
+ * For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Who has it in the bank is sent there,
+ * unless a debt would lack it; nothing for whoever can pay.
+ */
+export function tellMissingFor(price: number): string {
+  const { missing, due } = lackFor(price);
+  if (missing > 0) return `${due ? `连${due.title ?? '欠的钱'}` : ''}还差${missing}块`;
+  return goldHeld() < price ? tellLoss(price) || '去银行取钱就够' : '';
+}
+
+/** What comes before a wish that he can't pay, while the first sum of his life is saved out of the same purse: "先还婶婶". */
+export function tellDebtFirst(): string {
+  const today = savedToday();
+  return today ? `先${today.owed.called}` : '';
+}
+
+/** Of a wish that today can afford. */
+export const NOTHING_LOST = '买了今天也够';
+/**
+ * What a wish that he can pay for does to what he owes: "买了要动还婶婶的钱" while the first sum is saved day by day, else "买了第7天会差125块", or
+ * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
+ */
+export function tellMissedDebt(price: number): string {
+  const house = game.mgrOldHouse.tellSpent(price);
+  if (house !== undefined) return house || NOTHING_LOST;
+  const today = savedToday();
+  const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
+  const missing = due && !isSmallBeside(price, due) ? missedAfter(price, due) : 0;
+  const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
+  // A bill of these days has no room for more days of work.
+  if (work && !(due?.title && work.endsWith('天'))) return `买了要多干${work}`;
+  if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
+  if (today) return NOTHING_LOST;
+  return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay({ day: due.day })}会差${missing}块` : '';
+}
+
+/** What he lacks for a wish, what comes before it, or what he would lack because of it: "先还婶婶", "要动还婶婶的钱". Nothing for whoever can just have it. */
+export function tellHitch(price: number): string {
+  const missing = tellMissingFor(price);
+  return missing ? tellDebtFirst() || missing : tellLoss(price).replace(/^买了，?/, '');
+}
+
+/** The same for its button, which says nothing where nothing is lost. */
+export function tellLoss(price: number): string {
+  const missed = tellMissedDebt(price);
+  return missed === NOTHING_LOST ? '' : missed;
+}
+
+/** The bill of these days, for whoever has its sum in his purse. */
+function coveredBill(): Owed | undefined {
+  const next = askedWithin(NEAR);
+  return next?.title && !isInBank(next) && lackingFor(next) === 0 ? next : undefined;
+}
+/** For the evening, what a wish has to leave in his purse: that bill, or the instalment of tomorrow. */
+export function spokenFor(): Pick<Due, 'amount' | 'title'> | undefined {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  const bTomorrow = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 1;
+  return coveredBill() ?? (bTomorrow ? { amount: loan.periodPrice, title: '房贷' } : undefined);
+}
+/** Whether he could have it today, and would then lack some of the bill of these days, whose sum he has in his purse. */
+export function takesFromBill(price: number): boolean {
+  const bill = coveredBill();
+  return bill !== undefined && price <= goldHeld() && missedAfter(price, bill) > 0;
+}
+/** What a sum would lack if he bought something: "今晚要还900块，买了就差6块。" */
+const tellShort = (due: Due, missing: number): string =>
+  `${due.bSpread ? '这几天' : tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。`;
+const GROWS = '求宽限，头一回要多还一成。';
+/** Whether his purse lacks something that this evening wants: a bed, the family's rent, an instalment or a debt. */
+export function lacksTonight(): boolean {
+  const { mgrGameTimer } = game;
+  const due = dueWithin(0)?.amount ?? paidBefore({ day: mgrGameTimer.getCurDayIndex() });
+  return mgrGameTimer.getHour() >= DUSK && missingOf(due + bedTonight()) > 0;
+}
+/** What nine o'clock takes out of his purse for a sum that is together, and would grow if it weren't: a bed for the night comes after it. */
+export function keptTonight(): number {
+  const debt = savedWithin(0, true);
+  return debt && lackingFor(debt) === 0 ? fromPurse(debt) : 0;
+}
+/**
+ * Asked before a price turns enough into too little for one of these evenings, where that costs him something: a debt grows only once, and without its
+ * instalment a house may be lost. Once the bank has shut, tonight's sum has to lie together. In the evening a bowl of soup counts for it as well, and goods that
+ * he means to sell.
+ */
+export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'bTrade' | 'bOnPhone'>): string {
+  if (price <= 0 || !(bOnPhone || game.mgrBag.affords(price))) return '';
+  const bFetches = isInReachToday('BuildingBank');
+  const bTonight = game.mgrGameTimer.getHour() >= DUSK;
+  const last = price >= TREAT && !bTrade ? NEAR : bTonight ? 0 : -1;
+  for (let days = 0; days <= last; days++) {
+    for (const debt of [null, savedWithin(days, true) ?? null]) {
+      const due = dueWithin(days, debt);
+      if (!due) continue;
+      const lacks = (spent: number) =>
+        missingAfterCard(days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent));
+      if (lacks(0) === 0 && lacks(price) > 0) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
+    }
+  }
+  return '';
+}
+/** For a question that is asked anyway: the same, or what it costs a sum that was not together. */
+export function tellRisk(price: number): string {
+  const loss = tellLoss(price);
+  return tellSpoiled({ price }) || (loss && `${loss}。`);
+}
+/** The same with what he then lacks for a bed tonight. */
+export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
+losses.debt = (deed) => {
+  const says = tellSpoiled(deed);
+  return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;
+};

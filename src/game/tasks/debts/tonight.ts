@@ -1,0 +1,80 @@
+import { game } from '@/zvframework/game';
+import { isInReachToday, rideTo } from '@/zvframework/leadTo';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { tellGrace } from './overview';
+import { askedWithin, daysUntil, goldHeld, heldInAll, isInBank, lackingFor, lackingForLoan, type Owed, paidBefore } from './sums';
+import { tellNearDebt, tellNearLoan } from './words';
+
+/** For whoever would end his day before he has brought what he missed for his house. */
+function tellHouseAtRisk(): string {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  return loan?.sellDayIndex ? `${tellNearLoan(loan)}${daysUntil(loan.sellDayIndex) <= 1 ? '，明早就法拍了' : ''}` : '';
+}
+/** For whoever would end it without the instalment of tonight. */
+function tellLoanShort(): string {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  const bShort = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 0 && lackingForLoan(loan).missing > 0;
+  return bShort ? tellNearLoan(loan) : '';
+}
+/** Whether he can still pay today, at the bank, what he has missed for it. */
+function maySaveHouse(): boolean {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  return loan !== undefined && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank');
+}
+
+/**
+ * What is wanted at nine and not in the purse, but can be: the rent and the wages, with the debt if that is within reach too. `spoils` is the debt that would
+ * be paid from the bank if he left his money there.
+ */
+function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
+  const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
+  const bOpen = isInReachToday('BuildingBank');
+  const ride = rideTo('BuildingBank');
+  const toBank = ride ? '快坐地铁去银行取' : '快去银行取';
+  const [inBank, inShares] = [bOpen ? Math.max(0, mgrBank.getBalance()) : 0, mgrInvest.getTotalInvestmentAmount()];
+  const debt = askedWithin(0);
+  const first = paidBefore({ day: mgrGameTimer.getCurDayIndex() });
+  const all = first + (debt && !isInBank(debt) ? debt.amount : 0);
+  // What the purse owes has to come together as well: nothing is paid out of less than the whole sum.
+  const toBring = (sum: number) => (sum > 0 ? Math.max(0, sum - goldHeld()) : mgrHouseBuy.getMissingForRent());
+  const wanted = toBring(all) <= inBank + inShares ? all : first;
+  const short = toBring(wanted);
+  // The fare comes out of the same purse, but a share is sold on the phone.
+  const atBank = short && short + (ride?.price ?? 0);
+  const bSells = inBank < atBank && inShares >= short;
+  const missing = bSells ? short : atBank;
+  if (missing === 0 || missing > inBank + inShares) return undefined;
+  const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${missing}块`;
+  if (bSells) return { says, way: '快撤出投资' };
+  if (inBank < missing) return { says, way: `${toBank}，再撤出投资` };
+  return { says, way: toBank, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
+}
+/** Whether he is better off at the bank before nine, and still gets there. */
+export function isToFetch(): boolean {
+  const fetch = toFetch();
+  return fetch ? !fetch.spoils && fetch.way.includes('去银行') : maySaveHouse();
+}
+/** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
+export function tellToFetch(): string {
+  const { says, way, spoils } = toFetch() ?? {};
+  return says ? (spoils ? `${says}。去银行取了，${spoils.title ?? spoils.called}的钱就不够` : `${says}，${way}`) : '';
+}
+
+/**
+ * For whoever would end his day without the sum that is asked for tonight: how it still comes together, and what it costs him otherwise. The first one of
+ * his life is told in its own words.
+ */
+function tellDebtShort(): string {
+  const debt = askedWithin(0);
+  return debt && !debt.bFirst && lackingFor(debt) > 0 ? [tellNearDebt(), tellGrace()].filter(Boolean).join('。\n') : '';
+}
+
+/** Whoever goes to bed early pays at nine all the same, and can't fetch his money any more. The family's rent stands beside the bed. */
+export function tellDue(): string {
+  const wages = game.mgrFarmWorker.getTotalWages();
+  const inBank = tellToFetch();
+  const says =
+    [tellHouseAtRisk(), ...(inBank ? [inBank] : [tellLoanShort(), tellDebtShort()])].filter(Boolean).join('。\n') ||
+    (wages > 0 ? `九点给地里的帮手发工钱，${formatNumToStr(wages)}块` : '');
+  return says && `${says}。\n`;
+}
