@@ -340,8 +340,13 @@ export const offers: Offers = {
     effects: [opens('vHotelDialog')],
   },
   otherRoom: { id: 503001280, name: '换间好点的', Condition: 'RUINED(6)==0&&INN>0&&INN<4', effects: [opens('vHotelDialog')] },
-  /** Before bedtime there is only the evening to wait for. */
-  tooEarly: { id: 503_026_010, name: '这就想睡', Condition: 'RUINED(6)==0&&INN>0&&HOUR<17', effects: [{ do: 'act', verb: 'hotel.wait' }] },
+  toBed: {
+    id: 503_026_010,
+    name: '去睡觉',
+    Condition: 'RUINED(6)==0&&INN>0',
+    does: ['MSG_SLEEP_INDOORS'],
+    effects: [{ do: 'act', verb: 'hotel.sleep' }],
+  },
   alms: { id: 512_012_120, name: '施舍', does: ['MSG_GIVE_ALMS_TO_BEGGAR'], effects: [opens('vInvestAlmsDialog')] },
   /** For a player with more buns than he can eat. */
   shareBuns: {

@@ -46,7 +46,7 @@ export const peopleTalk: readonly Talk[] = [
     ],
   ],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
-  [13, 'NPCHotel', ['/smile 坐。'], ['hotel', 'nightAway', 'tooEarly', 'otherRoom', 'stove']],
+  [13, 'NPCHotel', ['/smile 坐。'], ['hotel', 'nightAway', 'toBed', 'otherRoom', 'stove']],
   [
     16,
     'NPCBaozi',
@@ -241,7 +241,7 @@ export const houseTalk: readonly Talk[] = [
     ],
     ['recruit', 'flyers', 'paper', 'encyclopedia'],
   ],
-  [105, 'NPCHotel', ['/smile 坐。'], ['hotel', 'nightAway', 'tooEarly', 'otherRoom', 'stove']],
+  [105, 'NPCHotel', ['/smile 坐。'], ['hotel', 'nightAway', 'toBed', 'otherRoom', 'stove']],
   [
     107,
     'waiter',

@@ -99,10 +99,14 @@ function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | unde
   };
   return hours > RIDE ? game.mgrMapBuild.findRide(price, isQuick) : undefined;
 }
-/** Whether he would still be on his way there when so many hours have passed, also by subway. `price`: what he has to have left after that. */
-export const isFarther = (name: string, hours: number, price?: number): boolean => !wayWithin(name, hours, price);
 /** Hours for what is done there. */
 const THERE = 0.05;
+/**
+ * Whether he would still be on his way there when so many hours have passed, also by subway. `price`: what he has to have left after that. What is done on the
+ * spot can begin in the last minute.
+ */
+export const isFarther = (name: string, hours: number, price?: number): boolean =>
+  !wayWithin(name, wanderers[name]?.isAnywhere?.() ? hours + THERE : hours, price);
 /** Hours that are left for the way there if he is to be done with it, or to have begun, at that hour. */
 export const hoursUntil = (end: number): number => end - game.mgrGameTimer.getHour() - THERE;
 /** The ride without which he would come too late. `hours`: how soon he has to be there, if that is before it shuts. `price`: what he has to have left. */

@@ -30,9 +30,9 @@ export class mgrHotel extends GameManager {
   /** The day on which he has said that what he begins matters more than the hour at which the hotel shuts. What opens a screen of its own asks there once more. */
   private static carelessOn = 0;
 
-  static readonly verbs: VerbsOf<'hotel.book' | 'hotel.wait'> = {
+  static readonly verbs: VerbsOf<'hotel.book' | 'hotel.sleep'> = {
     'hotel.book': { price: ({ grade }) => mgrHotel.getBookingPrice(grade), run: ({ grade }) => void mgrHotel.book(grade) },
-    'hotel.wait': { run: () => game.mgrNight.tellUntilBed('还没到点', game.mgrNight.tellBed()) },
+    'hotel.sleep': { run: () => mgrHotel.goToBed() },
   };
 
   static override onLoad(): void {
@@ -87,6 +87,13 @@ export class mgrHotel extends GameManager {
     mgrHotel.setTodaySelectType(type);
     game.mgrTip.showMsgTip('订好了！晚上有着落了!');
     return true;
+  }
+
+  /** Before bedtime there is only the evening to wait for. */
+  static goToBed(): void {
+    const { mgrDay, mgrGameTimer, mgrHud, mgrNight } = game;
+    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME) mgrHud.endToday();
+    else mgrNight.tellUntilBed('还没到点', mgrNight.tellBed());
   }
 
   // ——— whoever has no bed yet
@@ -174,7 +181,7 @@ losses.bed = mgrHotel.tellLostBed;
 declare module '@/game/options/rows' {
   interface Verbs {
     'hotel.book': { grade: number };
-    'hotel.wait': object;
+    'hotel.sleep': object;
   }
 }
 declare module '@/zvframework/game' {

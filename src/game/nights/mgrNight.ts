@@ -156,15 +156,17 @@ export class mgrNight {
     return shelterTonight()?.address ?? mgrNight.findOwnDoor()?.house ?? booked;
   }
   /**
-   * Whoever lives somewhere stands in his room, and is asked at the door only where a story waits for him. By day a guest of the hotel finds nothing
-   * there but the evening to wait for, and hears it before he walks. Whoever has no bed yet finds one there.
+   * Whoever lives somewhere stands in his room, a guest of the hotel goes to bed there, and either is spoken to first only where a story waits for him.
+   * By day such a guest finds nothing there but the evening to wait for, and hears it before he walks. Whoever has no bed yet finds one there.
    */
   static goHome(): void {
     const home = mgrNight.getHome();
     const door = mgrNight.findOwnDoor();
+    const leadIn = (home: string, deed: () => void) => leadTo(home, home, game.mgrPlot.getTaskOptions(home).length > 0 ? undefined : deed);
     if (!home) leadTo(HOTEL);
-    else if (door) leadTo(home, home, game.mgrPlot.getTaskOptions(home).length > 0 ? undefined : () => door.goIn?.());
-    else if (shelterTonight() || game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadTo(home);
+    else if (door) leadIn(home, () => door.goIn?.());
+    else if (shelterTonight()) leadTo(home);
+    else if (game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadIn(home, game.mgrHotel.goToBed);
     else mgrNight.tellUntilBed('回宾馆', mgrNight.tellBed(), ['走过去', () => leadTo(home)]);
   }
   /** The house on the map in which one sleeps so. */

@@ -208,6 +208,9 @@ it('a player who rents a second room is told before he pays what becomes of the 
   expect([play.gold, play.texts().includes('你租着：毛坯房还剩10天，温馨房还剩30天')]).toEqual([2000 - 625 - 1250, true]);
 });
 
+/** The step in which the doctor prescribes a night between walls. */
+const INDOORS = 1081;
+
 it.each(['on the map', 'at the desk'])('a guest of the hotel who wants to bed by day hears %s when he can sleep, and waits there', async (where) => {
   const play = await newGame({ slot: 1, day: 2, hour: 15.5, gold: 100 });
   const { mgrHotel, mgrDay, mgrGameTimer } = play.game;
@@ -219,12 +222,32 @@ it.each(['on the map', 'at the desk'])('a guest of the hotel who wants to bed by
   } else {
     await play.standBeside('BuildingHotel');
     await play.tap('好再来宾馆');
-    await choose(play, '这就想睡');
+    await choose(play, '去睡觉');
   }
   await play.appears('vPromptDialog');
   expect(play.texts().some((text) => text.includes('17点起能睡'))).toBe(true);
   await play.tap('vPromptDialog/歇到傍晚');
   expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
+});
+
+it('from five on a guest of the hotel goes to bed where his card leads him, to the last minute, and at the desk', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 17.2, gold: 100 });
+  const { mgrDay, mgrGameTimer, mgrHotel, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHotel.book(1);
+  mgrPlot.unlockNewTaskId(INDOORS);
+  play.closeAll();
+  mgrPlot.leadToTask(INDOORS);
+  await play.appears('vPromptDialog/结束', 60);
+  await play.tap('vPromptDialog/button1');
+  mgrGameTimer.setDayAndTime(5, 20.96 * 3600);
+  expect(mgrPlot.whyTaskWaits(INDOORS)).toBeUndefined();
+  mgrGameTimer.setDayAndTime(5, 18 * 3600);
+  await play.standBeside('BuildingHotel');
+  await play.tap('好再来宾馆');
+  await choose(play, '去睡觉');
+  await play.tap('vPromptDialog/结束');
+  await play.until('the night', () => mgrDay.bInLight, 10);
 });
 
 it('whoever rests on his way to a door is not led in there when it is evening', async () => {
@@ -295,8 +318,6 @@ it('after the flood has a bed in the camp or a rented room, and none in the wet 
   }).toEqual({ day: day + 1, sawHotel: true, sawAfterFlood: false });
 }, 60_000);
 
-/** The step in which the doctor prescribes a night between walls. */
-const INDOORS = 1081;
 it('whoever is told to sleep indoors goes from his tent to the hotel when its beds are dry, and once he has a house on his land that will do', async () => {
   const play = await newGame({ slot: 1, day: 130, hour: 10, gold: 100 });
   const { mgrCataclysm, mgrCataclysm2, mgrGame, mgrHouseManor, mgrPlot, mgrTask, mgrWorkingRoad } = play.game;
