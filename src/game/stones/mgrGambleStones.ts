@@ -27,6 +27,10 @@ export interface DailySellStoneInfor {
   bBuy: boolean;
   defects: StoneDefectInfor[];
 }
+interface Lot extends RawStoneInfor {
+  /** Somebody has bid for it. */
+  bBid: boolean;
+}
 export interface RawStoneThing extends ItemStack {
   param: {
     uuid: number;
@@ -81,7 +85,7 @@ const jadeite = {
 };
 const fresh = () => ({
   dailySellStoneslInfo: mapOf<DailySellStoneInfor>({ stoneInfor: rawStone, bBuy: false, defects: listOf(defect) }),
-  auctionStonesInfor: mapOf<RawStoneInfor>(rawStone),
+  auctionStonesInfor: mapOf<Lot>({ ...rawStone, bBid: false }),
   lastRefreshShopTime: 0,
   lastParticipateAuctionTime: 0,
   bAuctionOver: false,
@@ -135,7 +139,8 @@ export class mgrGambleStones extends RawStones {
     const { dailySellStoneslInfo: shelf, auctionStonesInfor: lots } = mgrGambleStones.record;
     for (const [i, { stoneInfor }] of Object.entries(shelf))
       if (!stoneInfor || !cfg.get_gamble_raw_stone_db(stoneInfor.stoneId)) delete shelf[Number(i)];
-    for (const [i, { stoneId }] of Object.entries(lots)) if (!cfg.get_gamble_raw_stone_db(stoneId)) delete lots[Number(i)];
+    // The page was closed over a lot for which somebody had bid: others have it. Nobody comes back until the price is good.
+    for (const [i, { stoneId, bBid }] of Object.entries(lots)) if (bBid || !cfg.get_gamble_raw_stone_db(stoneId)) delete lots[Number(i)];
   }
   static saveRecord(): void {
     mgrGambleStones.save(mgrGambleStones.record);
@@ -354,7 +359,10 @@ export class mgrGambleStones extends RawStones {
   }
   static generateAuctionStones(): void {
     const pool = mgrGambleStones.auctionPool();
-    const lots = Array.from({ length: random(...mgrGambleStones.config.auctionStoneAmountRange) }, () => mgrGambleStones.generatingStone(pool));
+    const lots = Array.from({ length: random(...mgrGambleStones.config.auctionStoneAmountRange) }, () => ({
+      ...mgrGambleStones.generatingStone(pool),
+      bBid: false,
+    }));
     mgrGambleStones.record.auctionStonesInfor = Object.fromEntries(lots.entries());
     mgrGambleStones.saveRecord();
   }
@@ -369,6 +377,12 @@ export class mgrGambleStones extends RawStones {
   }
   static getAuctionNpcIds(): number[] {
     return mgrGambleStones.record.auctionNpcIds;
+  }
+  static noteBid(lot: number): void {
+    const stone = mgrGambleStones.record.auctionStonesInfor[lot];
+    if (!stone || stone.bBid) return;
+    stone.bBid = true;
+    mgrGambleStones.saveRecord();
   }
   /** Sold, or nobody wanted it. */
   static clearStoneInCurArr(lot: number): void {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { formatNumToStr } from '@/zvframework/tools/texts';
+import { closePage, reopen } from '../../../../test/closedPage';
 
 /** A Saturday, and the Sunday after it. */
 const [SATURDAY, SUNDAY] = [83, 84];
@@ -91,14 +92,18 @@ it('a player who walks out leaves that lot to others, and finds the next one whe
   });
 });
 
-it('the page is closed while he holds a lot: nothing was paid, and it is still to be had', async () => {
+it('the page is closed: a lot that nobody wants yet can be called again, one with a bid on it has gone to others, and nothing was paid', async () => {
   await begin(3);
+  const left = async () => {
+    const { gold, game } = await reopen(closePage(play));
+    return [gold, Object.keys(game.mgrGambleStones.getAuctionStones())];
+  };
+  const early = await left();
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
-  await play.step(3);
-  const again = await newGame({ storage: play.machine.storage });
-  await again.tap('buttonContinue1');
-  await again.appears('vHud', 60);
-  expect([again.gold, Object.keys(again.game.mgrGambleStones.getAuctionStones()).length]).toEqual([90_000, 3]);
+  expect([early, await left()]).toEqual([
+    [90_000, ['0', '1', '2']],
+    [90_000, ['1', '2']],
+  ]);
 });
 
 it('nine in the evening waits for the hammer, and comes after it', async () => {

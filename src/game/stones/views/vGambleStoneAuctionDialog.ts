@@ -112,6 +112,11 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     this.labelLeftStone.string = `剩余拍品：${this.left}个`;
   }
 
+  override addBid(bMyself: boolean): void {
+    super.addBid(bMyself);
+    game.mgrGambleStones.noteBid(this.index);
+  }
+
   // ——— and the next
 
   protected settle(): void {
