@@ -102,8 +102,8 @@ function wayWithin(name: string, hours: number, price = 0): 'road' | Ride | unde
 /** Hours for what is done there. */
 const THERE = 0.05;
 /**
- * Whether he would still be on his way there when so many hours have passed, also by subway. `price`: what he has to have left after that. What is done on the
- * spot can begin in the last minute.
+ * Whether he would still be on his way there when so many hours have passed, also by subway. `price`: what he has to have left after that. What is done
+ * on the spot can begin in the last minute.
  */
 export const isFarther = (name: string, hours: number, price?: number): boolean =>
   !wayWithin(name, wanderers[name]?.isAnywhere?.() ? hours + THERE : hours, price);
