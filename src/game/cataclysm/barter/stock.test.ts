@@ -28,6 +28,21 @@ it('changes each thing on the stall once, for one of its prices, and fills it ag
   expect(mgrCataclysm2.getCanBuyBarterGoodsIdx()).toBe(0);
 }, 30_000);
 
+it('a finger that taps twice for other goods looks at them first', async () => {
+  const play = await newGame({ slot: 1, day: 95 });
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  await play.open('vCataclysm2BarterDialog');
+  const { x, y } = play.view('vCataclysm2BarterDialog').buttonRefresh.node.worldBounds;
+  const left = [];
+  for (const seconds of [0.12, 1, 0]) {
+    await play.tap({ x: x + 40, y: y + 30 });
+    left.push(play.game.mgrCataclysm2.getRefreshbarterCount());
+    await play.step(seconds);
+  }
+  expect(left).toEqual([1, 1, 0]);
+});
+
 it('takes for the survey what was asked, once, and thanks for it once', async () => {
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrBag, mgrCataclysm } = play.game;

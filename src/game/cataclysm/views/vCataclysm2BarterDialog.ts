@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { catchSecondTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, levels, SHORT } from '../barter/colors';
 import type { BarterGoodsRow } from '../rows';
@@ -231,5 +232,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     game.mgrCataclysm2.tryGenerateTodayBarterGoods();
     this.unselect();
     this.fill();
+    // Nobody sends away what he has not seen.
+    catchSecondTap(this);
   }
 }
