@@ -1,4 +1,5 @@
 import { isBusy } from '@/world/busy';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { disaster, isHis } from '../disaster';
 import { payBack } from './newStart';
@@ -26,7 +27,8 @@ function startCountdown(): void {
   const { mgrCataclysm2, mgrDirector, mgrGameTimer, mgrHotel, mgrTask } = game;
   const bed = mgrHotel.getPaidTonight();
   Object.assign(disaster.flood, { bInCountdown: true, restEnterTime: WARNING });
-  // Without a night, but a morning like any other: nobody still waits for yesterday's supper.
+  // Without a night, but a morning like any other: his work is over, and nobody still waits for yesterday's supper.
+  trips.end('night');
   mgrGameTimer.tryOpenNewDay();
   payBack(bed);
   mgrTask.commitData('MSG_AGREE_ENTER_CATA3', 1);
