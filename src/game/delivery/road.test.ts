@@ -161,20 +161,29 @@ it('whoever lets go in the frame after the first one has come rides on', async (
   expect(play.world.role!.isLed).toBe(true);
 });
 
-it('whoever has leapt over five in a row hears something new', async () => {
+it('whoever has leapt over five in a row hears something new, and begins a new row in his next shift', async () => {
   const { random } = play.clock;
   play.clock.random = () => 0;
-  const read = new Set<string>();
-  for (const id of [105, 102, 107]) {
-    const order = await setOff(id);
-    for (let frame = 0; frame < 900 && order.orderState === 3; frame++) {
-      await play.step(1 / 30);
-      if (says() === '跳！') riders().holdSteady?.run();
-      for (const text of play.texts()) if (/快一截|^\d+个！/.test(text)) read.add(text);
+  const leapOn = async (...ids: number[]) => {
+    const read = new Set<string>();
+    for (const id of ids) {
+      const order = await setOff(id);
+      for (let frame = 0; frame < 900 && order.orderState === 3; frame++) {
+        await play.step(1 / 30);
+        if (says() === '跳！') riders().holdSteady?.run();
+        for (const text of play.texts()) if (/快一截|^\d+个！/.test(text)) read.add(text);
+      }
     }
-  }
+    return [...read];
+  };
+  const first = await leapOn(105, 102, 107);
+  riders().endTakingOrder();
+  await play.step(1);
+  await play.closeAll();
+  riders().startTakingOrder();
+  const second = await leapOn(105);
   play.clock.random = random;
-  expect([...read].slice(3, 6)).toEqual(['连跳4个！快一截', expect.stringMatching(/^5个！.{4,}/), '连跳6个！快一截']);
+  expect([first.slice(3, 6), second[0]]).toEqual([['连跳4个！快一截', expect.stringMatching(/^5个！.{4,}/), '连跳6个！快一截'], '漂亮！快一截']);
 });
 
 it('whoever only brushes the stick rides on; whoever has tapped at the scenery does so when he has looked round', async () => {

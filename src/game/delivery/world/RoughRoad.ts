@@ -133,6 +133,7 @@ export class RoughRoad {
   /** Another meal, or none. */
   begin(): void {
     this.leave();
+    if (!game.mgrDelivery.isWorking()) this.leaps = 0;
     this.pushed = 0;
     push.bBlows = false;
     this.next = FIRST;
