@@ -5,9 +5,11 @@ import type { Actor } from '@/world/actors/Actor';
 import { farFromRole, keepsUp, LEFT_BEHIND } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
+import { isOnHisWay } from '@/world/busy';
 import { isTree } from '@/world/control/ClearSight';
 import { GameController } from '@/world/control/GameController';
 import type { Role } from '@/world/role/Role';
+import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -317,8 +319,8 @@ export class NPCBrother extends NPCBase {
       mgrBrother.setLastNearSisterTime();
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
     } else if (state === STATE.give_food) {
-      // The sister's hands are full: he asks again in a moment.
-      if (DialogBase.hasDialogExists()) return;
+      // The sister's hands are full, or she is riding to somebody who waits: he asks again in a moment.
+      if (DialogBase.hasDialogExists() || (trips.busy && isOnHisWay())) return;
       mgrBrother.setLastGiveFoodTime();
       game.mgrBag.giveAndShow([[FOOD, 2]]);
       mgrBrother.setBrotherState(STATE.wait_talk_gift);
