@@ -12,10 +12,8 @@ const FIRST_HOUSE = 313_006_020;
 /** Asks once more, and says what comes after the signature. */
 export function askToBuy(houseId: number, type: number, price: number, reason: ItemReason, bFull: boolean): void {
   const question = `确定要${bFull ? '全款' : '分期'}购买该房吗？`;
-  const follows = game.mgrHouseBuy.tellWhatFollows(type, bFull);
-  game.mgrTip.alertPrompt2('提示', follows ? `${question}\n${follows}` : question, '取消', '确定', null, () =>
-    buyHouse(houseId, type, price, reason, bFull),
-  );
+  const says = [question, game.mgrHouseBuy.tellWhatFollows(type, bFull), game.mgrTask.tellRisks(price)].filter(Boolean).join('\n');
+  game.mgrTip.alertPrompt2('提示', says, '取消', '确定', null, () => buyHouse(houseId, type, price, reason, bFull));
 }
 /** Takes the money, and says when the keys are ready. Does nothing when the player has one of this type. */
 function buyHouse(houseId: number, type: number, price: number, reason: ItemReason, bFull: boolean): void {

@@ -46,8 +46,9 @@ export function listToPay(): ToPay[] {
   const wages = mgrFarmWorker.getTotalWages();
   const overdrawn = Math.ceil(-mgrBag.gold);
   const tell = ({ day, by = '', bSoonest }: Dated) => {
+    if (!Number.isFinite(day)) return '改天';
     if (bSoonest) return `最早第${day}天`;
-    return Number.isFinite(day) ? (by === '晚上' && day === today ? '今晚' : `第${day}天${by}`) : '改天';
+    return by === '晚上' && day === today ? '今晚' : `第${day}天${by}`;
   };
   return [
     ...(overdrawn > 0 ? [{ when: '现在', what: '口袋里倒欠', sum: overdrawn }] : []),

@@ -26,18 +26,22 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
-  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*药费1200块，还差1200块/);
-  expect(mgrTask.tellNextDebt()).toMatch(/药费1200块，还差1200块$/);
+  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*药费1200块，还差1220块/);
+  expect(mgrTask.tellNextDebt()).toMatch(/药费1200块，还差1220块$/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
-  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块$/);
+  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2020块$/);
 });
 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual(['改天还老乡900块\n已经够了', '']);
+  expect([mgrTask.tellSumAhead(), mgrTask.tellRisk(300)]).toEqual([
+    '改天还老乡900块\n已经够了',
+    '改天要还900块，买了就差200块。求宽限，头一回要多还一成。',
+  ]);
+  expect(mgrTask.tellProgress('买条项链，%short300')).toBe('买条项链，300块，买了，还老乡会差200块');
   const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
@@ -66,8 +70,11 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
     ['租下一间房，625块，买了要多干2天', '买了要多干2天。', '还婶婶2240块，最早后天\n还差1540块'],
-    ['租下一间房，625块，买完剩75块', '', '改天还婶婶2240块\n还差1540块'],
+    ['租下一间房，625块，买了要多干2天', '买了要多干2天。', '改天还婶婶2240块\n还差1540块'],
   ]);
+  await play.closeAll();
+  await play.tap('buttonPurse');
+  expect(play.view('vPurseDialog').labelDue.string.split('\n').slice(0, 2)).toEqual(['每晚', '改天']);
   isNext(SCHOOL_MONEY);
   mgrTask.delayReplayment();
   mgrGameTimer.setDayAndTime(24, 9 * 3600);

@@ -21,6 +21,7 @@ import {
   NEAR,
   type Owed,
   paidBefore,
+  SOME_DAY,
   savedWithin,
 } from './sums';
 import { tellDay, tellEvening } from './words';
@@ -67,6 +68,9 @@ export function tellDebtFirst(): string {
   return today ? `先${today.owed.called}` : '';
 }
 
+/** On the day of a sum there may be no hour left for more work, and a bill of these days has no room for more than one. */
+const daysToWorkFor = ({ day, title }: Due): number => Math.min(daysUntil(day), title ? 1 : SOME_DAY);
+
 /** Of a wish that today can afford. */
 export const NOTHING_LOST = '买了今天也够';
 /**
@@ -80,11 +84,13 @@ export function tellMissedDebt(price: number): string {
   const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
   const missing = due && !isSmallBeside(price, due) ? missedAfter(price, due) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
-  // A bill of these days has no room for more days of work.
-  if (work && !(due?.title && work.endsWith('天'))) return `买了要多干${work}`;
+  const daysOfWork = work.endsWith('天') ? Number.parseInt(work, 10) : 1;
+  if (work && daysOfWork <= daysToWorkFor(due!)) return `买了要多干${work}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
-  return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay({ day: due.day })}会差${missing}块` : '';
+  if (!due || missing === 0) return '';
+  const named = due.title ?? (due.day === SOME_DAY ? due.called : undefined);
+  return `买了${named ? `，${named}` : tellDay({ day: due.day })}会差${missing}块`;
 }
 
 /** What he lacks for a wish, what comes before it, or what he would lack because of it: "先还婶婶", "要动还婶婶的钱". Nothing for whoever can just have it. */

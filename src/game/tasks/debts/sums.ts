@@ -131,7 +131,7 @@ export const goldHeld = (spent = 0): number => Math.floor(exact(game.mgrBag.gold
 export const heldInAll = (spent = 0): number => Math.floor(exact(game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()) - spent));
 
 export const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
-export const missingOf = (amount: number, spent = 0): number => Math.max(0, amount - Math.max(0, goldHeld(spent)));
+export const missingOf = (amount: number, spent = 0): number => Math.max(0, amount - goldHeld(spent));
 /** What is still missing once he has the money that only waits on his card. */
 export const missingAfterCard = (missing: number): number => Math.max(0, missing - game.mgrPlot.getGoldToTake());
 
@@ -157,7 +157,7 @@ export const askedWithin = (days: number): Owed | undefined => getDebts().find((
 /** The next one, if he saves for it until then, also while his story has yet to come to it. `bGrows`: the next that costs more if it is not there. */
 export function savedWithin(days: number, bGrows = false): Owed | undefined {
   const next = getDebts().find(({ bGrown }) => !(bGrows && bGrown));
-  return next && daysUntil(next.day) <= days ? next : undefined;
+  return next && daysUntil(placeOf(next)) <= days ? next : undefined;
 }
 
 /** The sum needed within so many days, for a debt and for the house, wherever his money lies, and the first day on which some of it is due. */
