@@ -41,7 +41,7 @@ export const ranchOffers: Record<string, OptionRow> = {
     // Nobody pays for a shed that lies in the grass.
     Condition: 'DAY>=32&&RANCH==0&&RUINED(36)==0',
     needCoin: 1000,
-    effects: [{ do: 'act', verb: 'ranch.lease' }, { do: 'items', list: [[LEASE, 1]] }, ...shutDoors.cow.offer.effects],
+    effects: [{ do: 'act', verb: 'ranch.lease' }, ...shutDoors.cow.offer.effects, { do: 'items', list: [[LEASE, 1]] }],
   },
   ranchSell: { id: 519_001_020, name: '卖奶卖毛', Condition: 'RANCH==1', effects: [opens('vRanchSellDialog')] },
   ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0||RANCHDEAD>0', effects: [opens('vRanchDetailedInforDialog')] },
