@@ -42,7 +42,7 @@ const toDoor = (found: FoundWork | undefined): WayToWork | undefined =>
     ...found,
     isMeant: ({ id }) => id === found.row.id,
     until: found.row.work.to,
-    atHand: () => !found.row.work.bSeated && game.mgrShop.strengthen(),
+    atHand: () => !found.row.work.bSeated && game.mgrShop.strengthen(found.tag),
     tells: () => {
       const { mgrJob, mgrOptions } = game;
       const { tag, row } = found;
@@ -58,7 +58,7 @@ const toAgency = (what: string, row?: Work): WayToWork => ({
   ...(row && { row }),
   isMeant: (one) => one.id === row?.id || game.mgrOptions.isBoard(one),
   tells: () => `去${nameOf(AGENCY)}${what}`,
-  atHand: () => game.mgrShop.strengthen(),
+  atHand: () => game.mgrShop.strengthen(AGENCY),
 });
 const toLead = (what: string): WayToWork => ({ ...toAgency(what), until: game.mgrContracter.shiftHours.to });
 /** Whoever can lead others does that; the terms are read to him there, unless somebody waits for him who speaks first. */

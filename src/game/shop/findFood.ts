@@ -36,9 +36,9 @@ export function findFood(): void {
   else if (place) leadTo(place);
   else game.mgrTip.showMsgTip('这会儿没有买得起的饭');
 }
-/** Whoever is too weak to work hears so before he sets out, and is led to what helps. Answers whether he is. */
-export function strengthen(): boolean {
-  const { bCanJob, bUseFull, bUseHealth, jobTip } = game.mgrPlayerState.getStateAnimationData();
+/** Whoever is too weak to work, or would be when he gets there, hears so before he sets out, and is led to what helps. Answers whether he is. */
+export function strengthen(place: string): boolean {
+  const { bCanJob, bUseFull, bUseHealth, jobTip } = game.mgrPlayerState.getStateAnimationData(hoursTo(place));
   if (bCanJob) return false;
   game.mgrTip.showMsgTip(jobTip);
   if (bUseFull) findFood();

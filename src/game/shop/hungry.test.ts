@@ -38,6 +38,7 @@ const BRICKS = 1052;
 it.each([
   { lacks: 'nothing', state: {}, leads: ['BuildingTalentMarket', 'NPCGongtou'] },
   { lacks: 'food', state: { full: 14 }, leads: ['NPCBaozi', 'NPCBaozi'] },
+  { lacks: 'food by the time he is there', state: { full: 14.01 }, leads: ['NPCBaozi', 'NPCBaozi'] },
   { lacks: 'joy', state: { feel: 9 }, leads: ['NPCTangRen', 'NPCTangRen'] },
   { lacks: 'health', state: { healthy: 14 }, leads: ['Buildinglinic', 'Buildinglinic'] },
 ])('who lacks $lacks is led by the card to $leads before he works', async ({ state, leads }) => {

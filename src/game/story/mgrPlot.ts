@@ -668,7 +668,7 @@ export class mgrPlot extends PlotChats {
     else if (why) game.mgrTip.showMsgTip(why);
     // She walks beside him already.
     else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();
-    else if (place && !(wantsStrength(taskId) && game.mgrShop.strengthen())) {
+    else if (place && !(wantsStrength(taskId) && game.mgrShop.strengthen(place))) {
       mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
       game.mgrOptions.setOut(place);
       leadTo(place, whom, undefined, ...limitsOf(taskId));

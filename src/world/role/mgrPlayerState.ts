@@ -292,9 +292,12 @@ export class mgrPlayerState extends GameManager {
 
   // ——— what the body allows
 
-  static getStateAnimationData(): StateAnimationData {
+  /** Now, or after so many hours on his feet. */
+  static getStateAnimationData(hours = 0): StateAnimationData {
+    const { values } = mgrPlayerState.record;
+    const levels = hours > 0 ? livedOn(values, hours) : values;
     // Hunger is named first: it is the easiest to help.
-    const weak = ([full, healthy, feel] as const).find((type) => mgrPlayerState.getStateNumByType(type) < states[type].noWorkBelow);
+    const weak = ([full, healthy, feel] as const).find((type) => asRead(levels[type - 1]!) < states[type].noWorkBelow);
     return {
       bCanJob: weak === undefined,
       jobTip: weak ? states[weak].jobTip : '',
