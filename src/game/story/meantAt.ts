@@ -79,6 +79,13 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
+/** Whether only the sky keeps it from being offered today. */
+const isRainedOff = (row: OptionRow): boolean =>
+  game.mgrWeather.isRainOrSnow() &&
+  !game.mgrOptions.isUsed(row) &&
+  !game.GameProxy.isOfferedToday(row) &&
+  Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`, (name) => (name === 'RAIN' || name === 'SNOW' ? 0 : null));
+
 /** The last hour of what a step means at the place to which it leads. */
 export function offeredUntil(taskId: number): number {
   const { GameProxy, mgrOptions, mgrPlot } = game;
@@ -90,7 +97,7 @@ export function offeredUntil(taskId: number): number {
 
 /**
  * When to come for what a step means, if the place is open, and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00", or would be before
- * he is there, or had already: "请你吃饭: 今天做过了，明天再来".
+ * he is there, or had already: "请你吃饭: 今天做过了，明天再来"; or that it isn't done in this weather.
  */
 export function whyNotOffered(taskId: number): string | undefined {
   const { GameProxy, mgrGameTimer, mgrOptions, mgrPlot } = game;
@@ -101,11 +108,14 @@ export function whyNotOffered(taskId: number): string | undefined {
   const isOff = ({ hours, work }: OptionRow) => (hours ? hour < hours.from || hours.to <= hour : work !== undefined && work.to < hour);
   const isTooFar = ({ hours, work }: OptionRow) => isFarther(place, ((hours ?? work)?.to ?? Number.POSITIVE_INFINITY) - hour);
   const offers = mgrOptions.offersOf(whom);
-  const meant = offers.some((row) => isOff(row) || isTooFar(row)) ? askedBy(taskId, offers.filter(GameProxy.isOfferedToday)) : [];
+  const rainedOff = offers.filter(isRainedOff);
+  const today = () => offers.filter((row) => rainedOff.includes(row) || GameProxy.isOfferedToday(row));
+  const meant = rainedOff.length > 0 || offers.some((row) => isOff(row) || isTooFar(row)) ? askedBy(taskId, today()) : [];
   const [first] = meant;
   const { from, to } = first?.hours ?? first?.work ?? {};
   if (to && meant.every(isOff)) return `${first!.name}: 每天 ${hoursText(from!, to)}`;
   if (to && meant.every((row) => isOff(row) || isTooFar(row))) return '今天赶不到了，明天再去';
+  if (first && meant.every((row) => rainedOff.includes(row))) return `等${game.mgrWeather.isSnow() ? '雪' : '雨'}停了再来`;
   const exeMsg = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)!.baseTaskId ?? 0)?.exeMsg;
   const [isUse, isNamed] = [isUseOf(taskId), isNamedBy(taskId)];
   const does = (row: OptionRow) =>
