@@ -253,7 +253,7 @@ export const offers: Offers = {
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception, '热气养人，收工还能泡一泡。\n先洗什么后洗什么，墙上写着。') },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，小费最厚。\n看他在做什么，那就是他要的。') },
 
-  parcels: { id: 512001010, name: '取快递', effects: [opens('vExpressInfosDialog', { bAtStation: true })] },
+  parcels: { id: 512001010, name: '取快递', does: ['MSG_HAVE_ITEM'], effects: [opens('vExpressInfosDialog', { bAtStation: true })] },
   station: {
     id: 509001010,
     name: '开工',

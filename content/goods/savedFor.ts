@@ -11,6 +11,8 @@ export const TELESCOPE = 104_002_409;
 export const ACCORDION = 104_002_410;
 /** What he bought for himself, and would miss in the evening, or each time that he looks at a screen without a crack: no goods for a stall. */
 export const OWN_THINGS: readonly number[] = [...[SUIT, COAT, NECKLACE, BRACELET, CLOCK, GUITAR, TELESCOPE, ACCORDION], ItemConst.ITEM_ID_NEW_PHONE];
+/** What the shopping app asks for it, at any time: the card says so before he opens that. */
+export const PHONE_PRICE = 520;
 /** For 小满, who came in his sister's old ones. */
 export const SHOES = 106_004_820;
 /** What he needs in his first days: pockets that close, clothes to run in, and a flute like the one that has stayed under the mud. */

@@ -374,7 +374,7 @@ export const houseTalk: readonly Talk[] = [
     132,
     'ExpressChief',
     ['你这个包裹，摇起来像一双鞋，还是左脚先响。', '飞鸟驿站，鸟不飞，件飞。'],
-    ['station', 'parcels', 'onlineShop', 'webShop', 'yuyanDiary', 'qiyueDiary'],
+    ['station', 'onlineShop', 'parcels', 'webShop', 'yuyanDiary', 'qiyueDiary'],
   ],
   [133, '', ['摆摊处。白天是路，摆上布就是店。', '地上有人用粉笔画了格子：张三的，李四的，猫的。'], ['ownStall']],
   [134, '', ['通宵网吧。通宵的是招牌，人九点得回家。', '网管的位子空着，键盘还是热的。'], ['netBar', 'stationPaper']],

@@ -1,9 +1,11 @@
 import { cloaks } from '#content/goods/cloaks';
 import { priceOf } from '#content/goods/goods';
+import { PHONE_PRICE } from '#content/goods/savedFor';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { StallItemRow } from '@/game/onlineShop/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
 import clothes from '../bag/clothes';
 import furniture from '../bag/furniture';
 import presents from '../bag/presents';
@@ -91,6 +93,7 @@ function sold(id: number, typeUse: string): StallItemRow {
     maxAmount,
     minPrice: Math.round(price * 0.9),
     maxPrice: Math.round(price * 1.1),
+    ...(id === ItemConst.ITEM_ID_NEW_PHONE && { fixedPrice: PHONE_PRICE }),
     consumeStatisId: ITEM_REASON_DB_ID.purchase,
   };
 }

@@ -13,6 +13,7 @@ import {
   GUITAR,
   NECKLACE,
   NEW_THING,
+  PHONE_PRICE,
   ROOM_JOYS,
   ROOM_THINGS,
   SHOES,
@@ -1104,13 +1105,13 @@ const wishes: readonly Wish[] = [
   longing(
     24,
     ItemConst.ITEM_ID_NEW_PHONE,
-    [14, 680],
+    [14, PHONE_PRICE],
     {
       title: '不裂的屏幕',
-      shortDesc: '%taobao买部新手机，%short680',
+      shortDesc: `%taobao买部新手机，%short${PHONE_PRICE}`,
       brings: '屏幕上没有裂纹，字都看得全',
       desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
-      tip: '手机里的爱淘有卖，多翻几页。还没装的，飞鸟驿站的冯站长会给你装上。',
+      tip: '手机里的爱淘有卖。还没装的，飞鸟驿站的冯站长会给你装上。',
       receiveTaskPathPointId: 'taobao',
     },
     {

@@ -76,7 +76,7 @@ export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
       continue;
     }
     const itemId = extractOne(pool.ids)!;
-    const bCheaper = isDrawn(level.discountRatio);
+    const bCheaper = isDrawn(level.discountRatio) && !cfg.get_stall_item_db(itemId)!.fixedPrice;
     goods.push({ ...bargain(offerOf(itemId), bCheaper ? level.discount / 10 : 1), bFaked: bCheaper && isDrawn(level.fakesRatio) });
   }
   return goods;

@@ -320,6 +320,12 @@ export class mgrStall extends GameManager {
   static getCanGetedDistrabuteCount(): number {
     return mgrStall.record.distributioningGoods.filter((parcel) => deliveryOf(parcel).state === 'delivered').length;
   }
+  /** When what he has ordered comes: "今天16:00送到飞鸟驿站"; '' once it lies there, and `undefined` for what he hasn't ordered. */
+  static tellParcel(itemId: number): string | undefined {
+    const [first, ...others] = mgrStall.record.distributioningGoods.filter((parcel) => parcel.itemId === itemId).map(deliveryOf);
+    if (!first) return undefined;
+    return [first, ...others].some(({ state }) => state === 'delivered') ? '' : `${first.expected}送到飞鸟驿站`;
+  }
   /** Announces parcels once a day. */
   static tryRing(): void {
     const today = game.mgrGameTimer.getCurDayIndex();

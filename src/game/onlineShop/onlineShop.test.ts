@@ -217,7 +217,7 @@ it('asks nobody where a truffle comes from, and leaves him what somebody waits f
   sought.mockRestore();
 });
 
-it('a player who is sent to the app is told where he gets it, then finds there what he was sent for', async () => {
+it('a player who is sent to the app is told where he gets it, finds there what he was sent for at the price that he has read, and fetches it when it has come', async () => {
   const PHONE = 107_000_001;
   const { mgrPlot, mgrTask } = play.game;
   const { id, shortDesc = '', baseTaskId } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '不裂的屏幕')!;
@@ -228,15 +228,35 @@ it('a player who is sent to the app is told where he gets it, then finds there w
   follow();
   expect(play.tips.at(-1)).toContain('冯站长');
   expect(play.dialogs()).toEqual([]);
-  stall().unlockAPP();
+  play.game.GameProxy.useOption(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '装个爱淘'));
+  await play.settle();
+  await play.closeAll();
   expect(mgrTask.tellProgress(shortDesc, baseTaskId)).toMatch(/^买部新手机/);
   follow();
   await play.appears('vTaobaoDialog');
-  const offered = () =>
+  await play.step(1.5);
+  const price = mgrTask.priceOf(shortDesc);
+  play.gold = price;
+  // It lies in the last place of the other page.
+  const buttons = play.inReach().filter(({ name }) => name === 'vTaobaoNormalItem/buttonBuy');
+  await play.tap(buttons.sort((a, b) => b.at.x - a.at.x || a.at.y - b.at.y)[0]!.at);
+  expect([
+    play.gold,
     stall()
-      .getSeniorGoods()
-      .findIndex(({ itemId }) => itemId === PHONE);
-  expect(offered()).toBeGreaterThanOrEqual(0);
+      .getExpressInfos()
+      .map(({ itemId }) => itemId),
+  ]).toEqual([0, [PHONE]]);
+  const now = () => [mgrTask.tellStep(id), mgrPlot.whyTaskWaits(id), mgrPlot.wayOf(id)[0]];
+  const goes = ['去飞鸟驿站取新手机', undefined, 'BuildingExpress'];
+  expect(now()).toEqual(goes.with(1, '今天16:00送到飞鸟驿站'));
+  await play.closeAll();
+  at(5, 16.1);
+  expect(now()).toEqual(goes);
+  const there = play.game.mgrOptions.offersOf('BuildingExpress').filter(play.game.GameProxy.isOffered);
+  expect(mgrPlot.getMeant('BuildingExpress', there)).toMatchObject({ name: '取快递' });
+  stall().getExpress(0);
+  await play.step(2);
+  expect(mgrPlot.isTaskFinished(id)).toBe(true);
 });
 
 it('takes no order while the town is built again, at whichever door one asks, and still hands out what has come', async () => {

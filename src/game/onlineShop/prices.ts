@@ -10,7 +10,8 @@ const HOPE = 1.05;
 type Priced = Pick<StallItemRow, 'minPrice' | 'maxPrice'>;
 const usualPrice = ({ minPrice, maxPrice }: Priced): number => (minPrice + maxPrice) / 2;
 
-export const randomPrice = (item: Priced): number => Math.ceil(usualPrice(item) * randomFloat(...WHOLESALE));
+export const randomPrice = (item: Priced & Pick<StallItemRow, 'fixedPrice'>): number =>
+  item.fixedPrice ?? Math.ceil(usualPrice(item) * randomFloat(...WHOLESALE));
 export const randomPriceLimit = (item: Priced): number => Math.ceil(usualPrice(item) * randomFloat(...FLASH));
 
 /** Price that the dealer pays. */

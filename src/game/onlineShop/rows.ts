@@ -16,6 +16,8 @@ export interface StallItemRow {
   /** Price in town, in 元. */
   minPrice: number;
   maxPrice: number;
+  /** What the app asks for it on its two pages, without a discount, where a card names that. */
+  fixedPrice?: number;
   /** Reason of the expense in the statistics. */
   consumeStatisId: ItemReason;
   /** Use of the thing, as customers ask for it: 玩的. */

@@ -59,6 +59,8 @@ import {
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
 const PINNED = 2;
+/** Where parcels lie. */
+const STATION = 'BuildingExpress';
 /** Seconds between two looks at what may go on by itself. */
 const RHYTHM = 0.9;
 const look = slot.memory(() => ({ since: 0 }));
@@ -618,10 +620,17 @@ export class mgrPlot extends PlotChats {
     const { needs = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
     return needs.flatMap(([itemId, amount]) => (game.mgrBag.getItemAmount(itemId) < amount ? itemId : []));
   }
+  /** The thing that the step wants him to have, while that is on its way to the station or lies there; 0 for none. */
+  static orderedFor(taskId: number): number {
+    const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+    if (exeMsg !== 'MSG_HAVE_ITEM' || !mgrPlot.isTaskExecuting(taskId)) return 0;
+    return game.mgrStall.tellParcel(Number(param)) === undefined ? 0 : Number(param);
+  }
   /** Where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
     const task = cfg.get_plot_main_task_db(taskId);
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
+    if (mgrPlot.orderedFor(taskId)) return [STATION, STATION];
     const [sight] = mgrPlot.sightOf(taskId) ? task!.sight! : [];
     if (sight) return [sight, sight];
     const meant = mgrPlot.meantBy(taskId);
@@ -722,13 +731,15 @@ export class mgrPlot extends PlotChats {
    * @piece stories
    */
   static getSoughtItems(bAlsoHeld = false): number[] {
-    return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => {
-      if (mgrPlot.getTaskState(curTaskId) !== Executing) return [];
-      const { baseTaskId = 0, needs = [] } = cfg.get_plot_main_task_db(curTaskId) ?? {};
-      const deed = cfg.get_base_task_db(baseTaskId);
-      const missing = needs.filter(([itemId, amount]) => bAlsoHeld || game.mgrBag.getItemAmount(itemId) < amount).map(([itemId]) => itemId);
-      return deed?.exeMsg === 'MSG_HAVE_ITEM' ? [...missing, Number(deed.param)] : missing;
-    });
+    return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => mgrPlot.getSoughtFor(curTaskId, bAlsoHeld));
+  }
+  /** The same for one step. */
+  static getSoughtFor(taskId: number, bAlsoHeld = false): number[] {
+    if (!mgrPlot.isTaskExecuting(taskId)) return [];
+    const { baseTaskId = 0, needs = [] } = cfg.get_plot_main_task_db(taskId)!;
+    const deed = cfg.get_base_task_db(baseTaskId);
+    const missing = needs.filter(([itemId, amount]) => bAlsoHeld || game.mgrBag.getItemAmount(itemId) < amount).map(([itemId]) => itemId);
+    return deed?.exeMsg === 'MSG_HAVE_ITEM' ? [...missing, Number(deed.param)] : missing;
   }
   /** To where somebody has just sent him, also when that story is at another step, or over. */
   private static follow(taskId: number): void {

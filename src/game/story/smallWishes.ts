@@ -304,6 +304,8 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
+  // It is paid, and not his yet.
+  if (mgrPlot.orderedFor(kept)) return kept;
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const small = wanted.find((id) => cfg.get_small_wish_db(id)?.bSmall);

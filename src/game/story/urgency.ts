@@ -73,8 +73,9 @@ function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
-/** What a step costs, or what it tells of the price of a wish. */
+/** What a step costs, or what it tells of the price of a wish. What he has ordered is paid. */
 export function priceOf(taskId: number): number {
+  if (game.mgrPlot.orderedFor(taskId)) return 0;
   const { price, shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   return price ?? game.mgrTask.priceOf(shortDesc);
 }
@@ -157,6 +158,7 @@ export function whyStay(taskId: number): string | undefined {
     whyNotYet(taskId) ??
     game.mgrBrother.whyNotNow(taskId) ??
     game.mgrDrivingTest.whyNotYet(taskId) ??
+    (game.mgrStall.tellParcel(game.mgrPlot.orderedFor(taskId)) || undefined) ??
     whyFamilyWaits(taskId) ??
     (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId) ?? whyUnpaid(taskId)))
   );

@@ -107,6 +107,8 @@ export function tellStep(taskId: number): string {
   const bNight = cfg.get_base_task_db(baseTaskId ?? 0)?.exeMsg === 'MSG_START_NEW_DAY';
   if (waits && bNight) return `日子到了，${bDoor ? '去' : '去找'}${waits}`;
   if (waits) return `办妥了，${bDoor ? '回' : '回去找'}${waits}`;
+  const ordered = cfg.get_item_template_db(game.mgrPlot.orderedFor(taskId));
+  if (ordered) return `去飞鸟驿站取${ordered.name}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
   const says = tellProgress(sight ? `${sight}，${step}` : step, baseTaskId);
@@ -152,7 +154,7 @@ export function tellDream(bill?: Pick<Owed, 'amount' | 'title'>): string {
   const { dream } = game.mgrPlot;
   const leadsTo = cfg.get_plot_main_task_db(dream)?.brings;
   const brings = leadsTo ?? cfg.get_small_wish_db(dream)?.brings;
-  if (!brings || !game.mgrPlot.isTaskExecuting(dream)) return '';
+  if (!brings || !game.mgrPlot.isTaskExecuting(dream) || game.mgrPlot.orderedFor(dream)) return '';
   return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${leadsTo ? brings : `到时候：${brings}`}`;
 }
 

@@ -44,6 +44,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.buildUi();
     this.refreshBlindBoxUi();
     this.showTaobaoPage();
+    this.showSought();
     this.showLoading();
     Timer.callLoop(1, () => this.refreshRedPoints(), this);
     this.refreshRedPoints();
@@ -102,6 +103,17 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.buttonTaobaoLeft.node.active = this.buttonTaobaoRight.node.active = bGoods;
     this.buttonTaobaoRefreshNormal.node.active = index === PAGE.normal;
     this.buttonTaobaoRefreshSenior.node.active = index === PAGE.senior;
+  }
+  /** What a step has sent him for may lie on the other page, or further to the right. */
+  private showSought(): void {
+    const { mgrPlot, mgrStall } = game;
+    const sought = mgrPlot.getSoughtFor(mgrPlot.ledTo);
+    const pages = [mgrStall.getNormalGoods(), mgrStall.getSeniorGoods()];
+    const places = pages.map((goods) => goods.findIndex(({ itemId, amount }) => amount > 0 && sought.includes(itemId)));
+    const page = places.findIndex((place) => place >= 0);
+    if (page < 0) return;
+    this.tabsPage.choose(page);
+    this.curShowGoodsList.jumpToIndex(places[page]!);
   }
   selectGoods(page: 1 | 2): void {
     this.showPage(page);
