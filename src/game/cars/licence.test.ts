@@ -77,8 +77,9 @@ it('leads from a car that rolled away to the first subject passed, by taps', asy
   await choose('您的车……');
   await readStory(play);
   await play.closeAll();
+  play.gold = 5000;
   await choose('报名学车[500块]');
-  expect([licence().state, play.gold < 600]).toEqual(['TEST1', true]);
+  expect([licence().state, play.gold]).toEqual(['TEST1', 4500]);
   await choose('模拟考试');
   await play.tap('vDrivingTestDialog/开始答题');
   const mock = play.view('vDrivingTestDialog');

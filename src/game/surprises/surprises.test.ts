@@ -175,8 +175,13 @@ it.each([
     const play = await newGame({ slot, day: 10, hour: 10, gold: 625 });
     if (slot === 1) play.game.mgrPlot.unlockNewTaskId(20_000_152);
     if (asks) play.game.mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = FARES;
-    const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot } = play.game;
+    const { mgrRentHouse, mgrBag, mgrBank, mgrGameTimer, mgrPlot, mgrTask } = play.game;
     vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
+    // He owes nothing else.
+    for (const { baseTaskId } of asks ? [] : mgrTask.getDebts()) {
+      mgrTask.unlockBaskTaskId(baseTaskId);
+      mgrTask.finishBaseTask(baseTaskId);
+    }
     mgrRentHouse.rentHose(1);
     mgrBag.addItemAmount(2, gold, '');
     if (saved) {

@@ -181,7 +181,7 @@ function tellBeds(): string {
 /** A price, and what is missing to it, or comes first. With enough money: what buying it does to the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties. */
 function tellShort(price: number, bWish = false, loanADay = 0): string {
   const missing = tellMissingFor(price);
-  if (missing) return `${price}块，${(bWish && tellDebtFirst()) || missing}`;
+  if (missing) return `${price}块，${(bWish && tellDebtFirst(price)) || missing}`;
   const owed = tellMissedDebt(price);
   const left = Math.floor(game.mgrBag.gold - price);
   if (!owed && loanADay) return `${price}块够了，往后一天${loanADay}块`;

@@ -63,8 +63,8 @@ export function tellMissingFor(price: number): string {
 }
 
 /** What comes before a wish that he can't pay, while the first sum of his life is saved out of the same purse: "先还婶婶". */
-export function tellDebtFirst(): string {
-  const today = savedToday();
+export function tellDebtFirst(price: number): string {
+  const today = price < TREAT ? undefined : savedToday();
   return today ? `先${today.owed.called}` : '';
 }
 
@@ -96,7 +96,7 @@ export function tellMissedDebt(price: number): string {
 /** What he lacks for a wish, what comes before it, or what he would lack because of it: "先还婶婶", "要动还婶婶的钱". Nothing for whoever can just have it. */
 export function tellHitch(price: number): string {
   const missing = tellMissingFor(price);
-  return missing ? tellDebtFirst() || missing : tellLoss(price).replace(/^买了，?/, '');
+  return missing ? tellDebtFirst(price) || missing : tellLoss(price).replace(/^买了，?/, '');
 }
 
 /** The same for its button, which says nothing where nothing is lost. */
