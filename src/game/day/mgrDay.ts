@@ -81,6 +81,8 @@ export class mgrDay {
   static bCuring = false;
   /** The player has said himself that the day is over: nobody reminds him. */
   static bOffToBed = false;
+  /** The `live_type` of the bed at whose door he has said so. */
+  private static bedAt = 0;
 
   /** What the hours until nine then take of him. */
   static untilNight = '';
@@ -99,8 +101,9 @@ export class mgrDay {
     const losses = [crops, outside && `${outside}，夜里招贼`, restless && `${restless}，夜里会跑掉几只`];
     return game.mgrTask.tellDue() + losses.map((loss) => loss && `${loss}。\n`).join('');
   }
-  static goToBed(): void {
+  static goToBed(at = 0): void {
     mgrDay.bOffToBed = true;
+    mgrDay.bedAt = at;
     mgrDay.untilNight = game.mgrNight.tellUntilNight();
     // Before the evening has passed, and every meal with it.
     game.mgrDelivery.endTakingOrder();
@@ -125,7 +128,7 @@ export class mgrDay {
       if (mgrDay.isReadingBill()) return;
     }
     mgrDay.bInLight = true;
-    const room = game.mgrNight.stay();
+    const room = game.mgrNight.stay(mgrDay.bedAt);
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay(room);
@@ -202,6 +205,7 @@ export class mgrDay {
     mgrDay.bInLight = false;
     mgrDay.bAwake = false;
     mgrDay.bOffToBed = false;
+    mgrDay.bedAt = 0;
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();
     runSteps('the begin of the day', dayBegins);

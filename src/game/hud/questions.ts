@@ -15,7 +15,8 @@ const [BUNS, A_BITE] = ['NPCBaozi', 2] as const;
 /** Whoever is so full has had his supper somewhere. */
 const FED = 80;
 
-export function endToday(): void {
+/** `at`: the `live_type` of the bed into which he goes; otherwise he may choose. */
+export function endToday(at = 0): void {
   const { mgrDay, mgrNight, mgrTask, mgrTip } = game;
   const { busy } = trips;
   // Work that ends with the day need not be put away first.
@@ -24,8 +25,8 @@ export function endToday(): void {
   else {
     const [keep, instead] = busy ? ['接着干'] : game.mgrTask.isToFetch() ? TO_BANK : (game.mgrLove.mealInstead() ?? supperInstead());
     const guest = game.mgrLove.tellGuest();
-    const words = `${mgrDay.tellWork()}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${game.mgrNight.tellTonight()}`;
-    const goToBed = () => mgrDay.goToBed();
+    const words = `${mgrDay.tellWork()}是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${mgrDay.tellUndone()}\n${mgrNight.tellTonight(at)}`;
+    const goToBed = () => mgrDay.goToBed(at);
     // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
     if (busy || instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
     else mgrTip.alertPrompt2('结束今天', words, keep, '结束', null, goToBed);

@@ -2,6 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { EVENING } from '@/world/home/household';
 import { type Deed, type Loss, losses } from '@/world/work/takeTime';
+import { live_type } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
@@ -89,11 +90,11 @@ export class mgrHotel extends GameManager {
     return true;
   }
 
-  /** Before bedtime there is only the evening to wait for. */
+  /** At its desk, and so in its bed, wherever else he could sleep. Before bedtime there is only the evening to wait for. */
   static goToBed(): void {
     const { mgrDay, mgrGameTimer, mgrHud, mgrNight } = game;
-    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME) mgrHud.endToday();
-    else mgrNight.tellUntilBed('还没到点', mgrNight.tellBed());
+    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME) mgrHud.endToday(live_type.hotel);
+    else mgrNight.tellUntilBed('还没到点', mgrNight.tellBed(live_type.hotel));
   }
 
   // ——— whoever has no bed yet

@@ -176,9 +176,9 @@ export class mgrNight {
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }
-  /** The place to sleep in which he is now. */
-  static getHere(): Sleeper | undefined {
-    return mgrNight.getPlaces().find((place) => place.isHere?.());
+  /** The place to sleep in which he is now, or the one `at` whose door he stands. */
+  static getHere(at = 0): Sleeper | undefined {
+    return mgrNight.getPlaces().find((place) => (at ? place.type === at : place.isHere?.()));
   }
 
   /** Whether he is where he sleeps tonight. After the flood his flats in town still dry: there he can only rest. */
@@ -207,9 +207,9 @@ export class mgrNight {
   static isWithFamily(): boolean {
     return game.mgrHouseBuy.isFamilyIn(mgrNight.staysAt);
   }
-  /** Notes where the day has ended. Answers the room in which he is, if there is one. */
-  static stay(): string | Node | undefined {
-    const here = shelterTonight() ? undefined : mgrNight.getHere();
+  /** Notes where the day has ended: in the bed to which he has gone, or where he is. Answers the room in which he is, if there is one. */
+  static stay(at: number): string | Node | undefined {
+    const here = shelterTonight() ? undefined : mgrNight.getHere(at);
     mgrNight.staysAt = here?.type ?? 0;
     mgrNight.lastWord = undefined;
     return here?.inside?.();
@@ -217,7 +217,7 @@ export class mgrNight {
   /** The picture of the way to his bed, or of the park for whoever has none; nothing while he may choose between beds. */
   static findWayHome(): string | undefined {
     if (shelterTonight()) return undefined;
-    const [place, other] = mgrNight.getPlaces();
+    const [place, other] = mgrNight.bedsLeft();
     return place ? (other ? undefined : place.way?.()) : 'park';
   }
   /** How long somebody rests who ends his day now. */
@@ -270,11 +270,11 @@ export class mgrNight {
     return missing > 0 ? `${place!.says}的账还差${missing}块，九点前凑不齐` : '';
   }
   /** Tonight's bed: its place and its price, and what its nights bring. */
-  private static findBed(): { says: string; how?: string; nights: readonly (readonly number[])[] } {
+  private static findBed(at: number): { says: string; how?: string; nights: readonly (readonly number[])[] } {
     const shelter = shelterTonight();
     if (shelter) return { says: `今晚睡${shelter.where}。`, nights: shelter.nights() };
-    const shut = mgrNight.tellShut();
-    const here = shut ? undefined : mgrNight.getHere();
+    const shut = at ? '' : mgrNight.tellShut();
+    const here = shut ? undefined : mgrNight.getHere(at);
     const places = here ? [here] : mgrNight.getPlaces().filter((place) => !place.lacks?.());
     const best = places.at(-1);
     const sleeps = shut ? `${shut}就睡` : '今晚睡';
@@ -286,13 +286,13 @@ export class mgrNight {
     return { says: `${sleeps}${best.says}${more}，${best.about()}。${paid}`, ...(best.how && { how: best.how() }), nights: best.nights() };
   }
   /** Tonight's bed, and how well one sleeps there. */
-  static tellBed(): string {
-    const { says, how } = mgrNight.findBed();
+  static tellBed(at = 0): string {
+    const { says, how } = mgrNight.findBed(at);
     return how ? `${says}\n${how}。` : says;
   }
   /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
-  static tellTonight(): string {
-    const { says, nights } = mgrNight.findBed();
+  static tellTonight(at = 0): string {
+    const { says, nights } = mgrNight.findBed(at);
     const call = game.mgrTask.getDebts().find(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
     // The first one is followed by a talk that does him good, more or less.
     const rings = call ? `九点的电话照样响，睡着了也叫得醒。\n${call.bFirst ? '接完电话，心情另算。\n' : ''}` : '';

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { ROOM_EVENINGS, ROOM_THINGS } from '#content/goods/savedFor';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { live_type } from '@/zvframework/Const';
 import type { Spine } from '@/zvframework/Spine';
 import { closePage, reopen } from '../../../test/closedPage';
 import { choose, readStory } from '../../../test/readStory';
@@ -248,6 +249,22 @@ it('from five on a guest of the hotel goes to bed where his card leads him, to t
   await choose(play, '去睡觉');
   await play.tap('vPromptDialog/结束');
   await play.until('the night', () => mgrDay.bInLight, 10);
+});
+
+it('whoever has a room, and goes to bed at the desk of the hotel, sleeps in the bed that he has paid for there', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 18, gold: 900 });
+  const { mgrHotel, mgrNight, mgrRentHouse } = play.game;
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  mgrHotel.book(3);
+  play.closeAll();
+  await play.standBeside('BuildingHotel');
+  await play.tap('好再来宾馆');
+  await choose(play, '去睡觉');
+  await play.appears('vPromptDialog/结束');
+  expect(play.texts().join()).toContain('今晚睡宾馆，');
+  await play.tap('vPromptDialog/结束');
+  await play.until('the night', () => mgrNight.staysAt === live_type.hotel, 10);
 });
 
 it('whoever rests on his way to a door is not led in there when it is evening', async () => {

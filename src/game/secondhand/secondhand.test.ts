@@ -203,7 +203,7 @@ it('whoever collects may end his day, and his round with it', async () => {
 });
 
 it('谢师傅 knocks once, and the tricycle is paid once', async () => {
-  play = await newGame({ slot: 1, day: 15, hour: 9, gold: 1000 });
+  play = await newGame({ slot: 1, day: 15, hour: 9, gold: 2000 });
   await play.closeAll();
   Object.assign(play.game.mgrDay, { isQuietDay: () => true });
   Object.assign(play.game.mgrPlot, { wasAskedToday: () => false });
@@ -218,7 +218,7 @@ it('谢师傅 knocks once, and the tricycle is paid once', async () => {
     await play.tap({ x: 500, y: 80 });
     await play.step(0.5);
   }
-  expect([play.gold, trade().hasCart()]).toEqual([700, true]);
+  expect([play.gold, trade().hasCart()]).toEqual([1700, true]);
   await play.closeAll();
   trade().tryGetSecondHandCar();
   expect(play.shows('vStoryDialog')).toBe(false);

@@ -82,7 +82,7 @@ export function tellMissedDebt(price: number): string {
   if (house !== undefined) return house || NOTHING_LOST;
   const today = savedToday();
   const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
-  const missing = due && !isSmallBeside(price, due) ? missedAfter(price, due) : 0;
+  const missing = due && !isSmallBeside(price, due) ? missingAfterCard(missedAfter(price, due)) : 0;
   const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
   const daysOfWork = work.endsWith('天') ? Number.parseInt(work, 10) : 1;
   if (work && daysOfWork <= daysToWorkFor(due!)) return `买了要多干${work}`;
