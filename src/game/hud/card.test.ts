@@ -589,3 +589,23 @@ it('what he has saved stands on the card as in his purse, also when he is paid b
   await play.step(1);
   expect(play.texts()).toContain('手里攒到 519/10000 元');
 });
+
+it('the card goes on when a reward of yesterday has been taken and nothing else wants its row', async () => {
+  const play = await headless.newGame({ slot: 2, day: 1, hour: 20, gold: 60 });
+  const { mgrGameTimer, mgrHotel, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const [wish] = Object.values(play.table('plot_main_task_db')).filter(({ id, title }) => title === '今晚睡哪儿' && play.table('small_wish_db')[id]);
+  mgrPlot.unlockNewTaskId(wish!.id);
+  mgrHotel.book(1);
+  mgrGameTimer.setDayAndTime(2, 7 * 3600);
+  mgrPlot.unlockNewTaskId(30_000_100);
+  await play.closeAll();
+  await play.live({ seconds: 3 });
+  expect(cardOf(play)).toContain('今晚睡哪儿');
+  await play.tap(play.texts().find((text) => text.startsWith('做好了'))!);
+  await play.live({ seconds: 4 });
+  const before = cardOf(play);
+  mgrPlot.unlockNewTaskId(206_004_210);
+  await play.live({ seconds: 3 });
+  expect([before.includes('今晚睡哪儿'), cardOf(play).length > before.length]).toEqual([false, true]);
+});

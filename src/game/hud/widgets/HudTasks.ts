@@ -674,6 +674,8 @@ export class HudTasks {
       .call(() => {
         this.seen = taskId;
         this.fillCard();
+        // A row without another task stays away, and its tween sleeps until there is one.
+        this.bShowingTaskTip = row.active;
       })
       .to(0.5, { x: 0 }, ease.backOut)
       .call(() => {
