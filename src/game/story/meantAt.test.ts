@@ -323,16 +323,19 @@ it.each([
   },
 );
 
-it('whoever has been out at low tide today is not led there again before the morning', async () => {
-  const CLAMS = 226_002_020;
-  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
-  const { mgrPlot, mgrGoSea, mgrGameTimer } = play.game;
-  mgrPlot.isTaskExecuting = (id) => id === CLAMS;
-  mgrPlot.getTaskState = () => 2;
-  const says = [mgrPlot.whyStay(CLAMS)];
-  mgrGoSea.tryGoSea();
-  mgrGoSea.comeAshore();
-  says.push(mgrPlot.whyStay(CLAMS));
-  mgrGameTimer.tryOpenNewDay();
-  expect([...says, mgrPlot.whyStay(CLAMS)]).toEqual([undefined, '赶海: 今天做过了，明天再来', undefined]);
-});
+it.each([60, 94])(
+  'whoever has been out at low tide on day %i is not led there again before the morning, whatever else 鲁伯 has by then',
+  async (day) => {
+    const CLAMS = 226_002_020;
+    const play = await newGame({ slot: 1, day, hour: 9, gold: 500 });
+    const { mgrPlot, mgrGoSea, mgrGameTimer } = play.game;
+    mgrPlot.isTaskExecuting = (id) => id === CLAMS;
+    mgrPlot.getTaskState = () => 2;
+    const says = [mgrPlot.whyStay(CLAMS)];
+    mgrGoSea.tryGoSea();
+    mgrGoSea.comeAshore();
+    says.push(mgrPlot.whyStay(CLAMS));
+    mgrGameTimer.tryOpenNewDay();
+    expect([...says, mgrPlot.whyStay(CLAMS)]).toEqual([undefined, '赶海: 今天做过了，明天再来', undefined]);
+  },
+);

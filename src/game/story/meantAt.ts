@@ -79,12 +79,12 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
+/** Whether it is offered in dry weather, be it used up for today. */
+const isOfDryDays = ({ id, Condition: condition }: OptionRow): boolean =>
+  Condition.holds(condition, `fix_NPC_option_db ${id}`, (name) => (name === 'RAIN' || name === 'SNOW' ? 0 : null));
 /** Whether only the sky keeps it from being offered today. */
 const isRainedOff = (row: OptionRow): boolean =>
-  game.mgrWeather.isRainOrSnow() &&
-  !game.mgrOptions.isUsed(row) &&
-  !game.GameProxy.isOfferedToday(row) &&
-  Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`, (name) => (name === 'RAIN' || name === 'SNOW' ? 0 : null));
+  game.mgrWeather.isRainOrSnow() && !game.mgrOptions.isUsed(row) && !game.GameProxy.isOfferedToday(row) && isOfDryDays(row);
 
 /** The last hour of what a step means at the place to which it leads. */
 export function offeredUntil(taskId: number): number {
@@ -116,11 +116,7 @@ export function whyNotOffered(taskId: number): string | undefined {
   if (to && meant.every(isOff)) return `${first!.name}: 每天 ${hoursText(from!, to)}`;
   if (to && meant.every((row) => isOff(row) || isTooFar(row))) return '今天赶不到了，明天再去';
   if (first && meant.every((row) => rainedOff.includes(row))) return `等${game.mgrWeather.isSnow() ? '雪' : '雨'}停了再来`;
-  const exeMsg = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)!.baseTaskId ?? 0)?.exeMsg;
-  const [isUse, isNamed] = [isUseOf(taskId), isNamedBy(taskId)];
-  const does = (row: OptionRow) =>
-    (isUse(row) || isNamed(row) || row.does?.some((one) => one === exeMsg)) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
-  const ways = offers.filter(does);
+  const ways = askedBy(taskId, offers.filter(isOfDryDays));
   return ways.length > 0 && ways.every((row) => row.once === 'day' && mgrOptions.isUsed(row)) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
 }
 
@@ -148,5 +144,7 @@ export function meantAt(
     const meant = talk ?? asked.find(isWithinReach);
     if (meant) return meant;
   }
-  return talks[0] ?? (mgrOptions.countsPay() ? offered.find((row) => mgrOptions.wayToWork('wellPaidWork')?.isMeant(row)) : undefined);
+  // Whoever has come to eat, too weak for work, is not shown it.
+  const bWorks = mgrOptions.countsPay() && game.mgrPlayerState.getStateAnimationData().bCanJob;
+  return talks[0] ?? (bWorks ? offered.find((row) => mgrOptions.wayToWork('wellPaidWork')?.isMeant(row)) : undefined);
 }
