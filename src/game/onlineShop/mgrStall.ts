@@ -167,13 +167,16 @@ export class mgrStall extends GameManager {
     game.mgrDirector.openDialog('vTaobaoDialog');
     return true;
   }
-  /** Puts an item that a story asks for in the last place of the better page, until it is ordered. */
+  /** Puts all that stories ask for in the last places of the better page, until it is ordered. */
   private static offerSought(): void {
     const { normalGoodsInfo, seniorGoodsInfo, distributioningGoods } = mgrStall.record;
     const onSale = [...normalGoodsInfo, ...seniorGoodsInfo].filter(({ amount }) => amount > 0);
     const known = [...onSale, ...distributioningGoods];
-    const sought = game.mgrPlot.getSoughtItems().find((id) => cfg.get_stall_item_db(id) && !known.some(({ itemId }) => itemId === id));
-    if (sought) seniorGoodsInfo[seniorGoodsInfo.length - 1] = offerOf(sought);
+    const sought = game.mgrPlot.getSoughtItems().filter((id) => cfg.get_stall_item_db(id));
+    for (const id of sought.filter((one) => !known.some(({ itemId }) => itemId === one))) {
+      const place = seniorGoodsInfo.findLastIndex(({ itemId }) => !sought.includes(itemId));
+      if (place >= 0) seniorGoodsInfo[place] = offerOf(id);
+    }
   }
   /** Prepares the goods for a visit, and clears the reminders of flash sales that have begun. */
   static openTaobaoDialog(): void {

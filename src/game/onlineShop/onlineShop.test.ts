@@ -259,6 +259,17 @@ it('a player who is sent to the app is told where he gets it, finds there what h
   expect(mgrPlot.isTaskFinished(id)).toBe(true);
 });
 
+it('all that his steps want lies in the app, however often he opens it', () => {
+  const sought = Object.keys(play.table('stall_item_db')).map(Number).slice(-3);
+  vi.spyOn(play.game.mgrPlot, 'getSoughtItems').mockReturnValue(sought);
+  const missing = [1, 2].map(() => {
+    stall().openTaobaoDialog();
+    const onSale = [...stall().getNormalGoods(), ...stall().getSeniorGoods()].map(({ itemId }) => itemId);
+    return sought.filter((id) => !onSale.includes(id));
+  });
+  expect(missing).toEqual([[], []]);
+});
+
 it('takes no order while the town is built again, at whichever door one asks, and still hands out what has come', async () => {
   const play = await newGame({ slot: 1, day: 100, hour: 10, gold: 500 });
   const { mgrCataclysm, mgrStall } = play.game;
