@@ -590,7 +590,7 @@ it('what he has saved stands on the card as in his purse, also when he is paid b
   expect(play.texts()).toContain('手里攒到 519/10000 元');
 });
 
-it('the card goes on when a reward of yesterday has been taken and nothing else wants its row', async () => {
+it('the card goes on when a reward of yesterday has been taken with two quick taps and nothing else wants its row', async () => {
   const play = await headless.newGame({ slot: 2, day: 1, hour: 20, gold: 60 });
   const { mgrGameTimer, mgrHotel, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -602,7 +602,9 @@ it('the card goes on when a reward of yesterday has been taken and nothing else 
   await play.closeAll();
   await play.live({ seconds: 3 });
   expect(cardOf(play)).toContain('今晚睡哪儿');
-  await play.tap(play.texts().find((text) => text.startsWith('做好了'))!);
+  const row = cardOf(play).indexOf('今晚睡哪儿') + 1;
+  for (const _tap of [1, 2]) await tapRow(play, row);
+  expect(play.tips.filter((tip) => tip.includes('error'))).toEqual([]);
   await play.live({ seconds: 4 });
   const before = cardOf(play);
   mgrPlot.unlockNewTaskId(206_004_210);

@@ -92,6 +92,8 @@ const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId
 export class HudTasks {
   private bInTaskAnim = false;
   private bShowingTaskTip = false;
+  /** The one whose reward he has just taken, until its row makes room. It may begin anew at once. */
+  private taken = 0;
   private taskFadingState: 'in' | 'out' = 'out';
   private readonly rows: readonly Node[];
   /** Parts by row and name: they are filled several times a second. */
@@ -646,7 +648,7 @@ export class HudTasks {
     }
     const state = game.mgrPlot.getTaskState(taskId);
     // It still shows what he has got.
-    if (state === GetedReward) return;
+    if (state === GetedReward || taskId === this.taken) return;
     const [place] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
     else if (place || game.mgrPlot.isAfterSleep(taskId)) game.mgrPlot.leadToTask(taskId);
@@ -667,12 +669,14 @@ export class HudTasks {
     // Nor is he asked, even for a moment, for what nobody can do any more.
     game.mgrPlot.settle();
     this.bShowingTaskTip = true;
+    this.taken = taskId;
     // To where all rows stand: this one may still be on its way back from the last reward.
     tween(row)
       .delay(this.showReward(row, taskId))
       .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
         this.seen = taskId;
+        this.taken = 0;
         this.fillCard();
         // A row without another task stays away, and its tween sleeps until there is one.
         this.bShowingTaskTip = row.active;
