@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spend, spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -24,6 +25,11 @@ export interface Goods {
 export const priceOf = ({ price, discount }: Goods): number => exact(price * discount);
 /** Price that is shown and paid, with the VIP discount. */
 export const shownPrice = (goods: Goods): number => game.mgrGameVip.priceOf(priceOf(goods));
+/** Asks before he spends too much on it: what a step wants is for himself, all else he sells. */
+export function spendOn(goods: Goods, buy: () => void): void {
+  const ask = game.mgrPlot.getSoughtItems().includes(goods.itemId) ? spend : spendToEarn;
+  ask(shownPrice(goods), buy);
+}
 
 /** Applies a discount; the reduced price is a whole number of 元, too. */
 const bargain = (goods: Goods, discount: number): Goods => ({ ...goods, discount, price: Math.ceil(exact(goods.price * discount)) / discount });

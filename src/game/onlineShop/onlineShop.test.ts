@@ -270,6 +270,21 @@ it('all that his steps want lies in the app, however often he opens it', () => {
   expect(missing).toEqual([[], []]);
 });
 
+it.each([
+  ['what a step wants for himself', true],
+  ['goods to sell', false],
+])('asks whether he can spare the money for %s: %s', async (_, bAsks) => {
+  await enter();
+  const goods = stall().getNormalGoods();
+  for (const one of goods) Object.assign(one, { price: 520, discount: 1 });
+  const sought = vi.spyOn(play.game.mgrPlot, 'getSoughtItems').mockReturnValue(bAsks ? goods.map(({ itemId }) => itemId) : []);
+  // In two days somebody wants 900 元.
+  play.gold = 1000;
+  await play.tap('vTaobaoNormalItem/buttonBuy');
+  expect([play.shows('vPromptDialog/先留着'), play.gold]).toEqual(bAsks ? [true, 1000] : [false, 480]);
+  sought.mockRestore();
+});
+
 it('takes no order while the town is built again, at whichever door one asks, and still hands out what has come', async () => {
   const play = await newGame({ slot: 1, day: 100, hour: 10, gold: 500 });
   const { mgrCataclysm, mgrStall } = play.game;

@@ -1,11 +1,10 @@
 import { cfg } from '@/cfg';
-import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { shownPrice } from '../catalogue';
+import { shownPrice, spendOn } from '../catalogue';
 import type prefab from './vTaobaoLimitItem.prefab';
 
 const BOUGHT_EVENT = 60_002;
@@ -49,8 +48,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
 
   onTouchButtonBuy(): void {
     const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
-    if (!goods) return;
-    spendToEarn(shownPrice(goods), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
+    if (goods) spendOn(goods, () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
   }
   private buy(): void {
     if (!game.mgrStall.buyLimitGoods(this.index)) return;

@@ -1,12 +1,11 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
-import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { shownPrice } from '../catalogue';
+import { shownPrice, spendOn } from '../catalogue';
 import { SITE, type Site } from '../mgrStall';
 import type prefab from './vTaobaoNormalItem.prefab';
 
@@ -69,7 +68,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     const { site, index } = this.place;
     const goods = this.goods;
     // The offer may have changed while the question was open.
-    if (goods) spendToEarn(shownPrice(goods), () => this.goods === goods && this.buy(site, index));
+    if (goods) spendOn(goods, () => this.goods === goods && this.buy(site, index));
   }
   private buy(site: Site, index: number): void {
     const { mgrStall, mgrSound, mgrSdk, mgrDirector } = game;
