@@ -50,6 +50,21 @@ it.each([
   expect(Reflect.get(play.view('vBagDialog'), 'selected')).toMatchObject({ itemId: helps });
 });
 
+it('whoever is led to his meal and taps on still has it before him', async () => {
+  const [BUN, SHELF] = [104_001_001, { x: 135, y: 377 }];
+  play.game.mgrBag.addItemAmount(BUN, 1, '');
+  await play.open('vBagDialog');
+  await play.closeAll();
+  await play.step(2);
+  // Where the card has led him from.
+  await play.tap(SHELF);
+  play.game.mgrDirector.openDialog('vBagDialog', { itemId: BUN });
+  await play.step(0.65);
+  await play.tap(SHELF);
+  await play.step(0.5);
+  expect(play.shows('vBagDialog/吃掉')).toBe(true);
+});
+
 it('what lies in the bag stays in its place when something before it is eaten up', async () => {
   for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 1, '');
   const { mgrNewItem } = play.game;

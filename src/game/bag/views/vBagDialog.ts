@@ -11,6 +11,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatHeld } from '@/zvframework/tools/texts';
+import { catchLateTap } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { tellFood, verbOf } from '../eat';
 import type { ItemOption, ItemPick } from '../ItemUse';
@@ -134,6 +135,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.types.jumpToData(this.curTypeId);
     const wanted = this.entries.find((entry) => entry.itemId === itemId);
     if (wanted) this.showItemDesc(wanted);
+    // Whoever was led here has not seen the shelves yet, and leaves none for another by tapping on.
+    if (this.context.itemId) catchLateTap();
     this.items.refreshActiveCells();
   }
 
