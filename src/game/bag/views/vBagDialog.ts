@@ -136,7 +136,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const wanted = this.entries.find((entry) => entry.itemId === itemId);
     if (wanted) this.showItemDesc(wanted);
     // Whoever was led here has not seen the shelves yet, and leaves none for another by tapping on.
-    if (this.context.itemId) catchLateTap();
+    if (this.context.itemId || pick) catchLateTap();
     this.items.refreshActiveCells();
   }
 
