@@ -611,3 +611,15 @@ it('the card goes on when a reward of yesterday has been taken with two quick ta
   await play.live({ seconds: 3 });
   expect([before.includes('今晚睡哪儿'), cardOf(play).length > before.length]).toEqual([false, true]);
 });
+
+it('whoever can still save his house is led to the bank by the line that asks him to', async () => {
+  const play = await headless.newGame({ slot: 1, day: 50, hour: 10, gold: 3500 });
+  const { mgrGame, mgrHouseBuy, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 53, sellDayIndex: 51 });
+  await play.closeAll();
+  await play.live({ seconds: 3 });
+  await play.tap('今天去银行补房贷3000块，保住房子');
+  await play.step(0.5);
+  expect(play.world.role!.target).toEqual(mgrGame.getWayTo('BuildingBank'));
+});

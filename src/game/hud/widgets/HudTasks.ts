@@ -14,7 +14,7 @@ import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, ridesTo, rideTo, wayTo } from '@/zvframework/leadTo';
+import { hoursTo, leadTo, ridesTo, rideTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -269,7 +269,7 @@ export class HudTasks {
     // Two lines are enough here: the list and the purse tell the rest.
     if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
     nodeEarn.active = labelEarn.string !== '';
-    const bLeads = !nodeEarn.active && this.leadsToWork();
+    const bLeads = game.mgrTask.maySaveHouse() || (!nodeEarn.active && this.leadsToWork());
     labelOwed.string = owed;
     // It makes room first: the letters of what comes beside it need not give way.
     labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) + this.longer - (bAim ? BADGE : 0);
@@ -617,6 +617,7 @@ export class HudTasks {
     const { mgrLove, mgrPlot, mgrTip } = game;
     if (line === nodeGuest) mgrLove.hasMeal() && mgrLove.leadToMeal();
     else if (line === nodeEarn) game.mgrPlot.leadToWork('bestPaidWork');
+    else if (line === nodeOwed && game.mgrTask.maySaveHouse()) leadTo('BuildingBank');
     else if (line === nodeOwed && this.leadsToWork()) game.mgrPlot.leadToWork('workForToday');
     else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));
     else if (line === nodeComing) this.touchComing();

@@ -17,7 +17,7 @@ function tellLoanShort(): string {
   return bShort ? tellNearLoan(loan) : '';
 }
 /** Whether he can still pay today, at the bank, what he has missed for it. */
-function maySaveHouse(): boolean {
+export function maySaveHouse(): boolean {
   const loan = game.mgrHouseBuy.getLoanDue();
   return loan !== undefined && loan.sellDayIndex > 0 && heldInAll() >= loan.periodPrice && isInReachToday('BuildingBank');
 }

@@ -74,7 +74,7 @@ export function tellNearDebt(): string {
 }
 export function tellNearLoan(loan: HouseLoan): string {
   const { periodPrice, nextRepayDayIndex: day, sellDayIndex } = loan;
-  if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
+  if (sellDayIndex) return `${daysUntil(sellDayIndex) <= 1 ? '今天' : ''}去银行补房贷${periodPrice}块，保住房子`;
   const { missing, beside } = lackingForLoan(loan);
   return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
 }
