@@ -389,6 +389,20 @@ it('before a treat that would leave too little for the next sum, the counter ask
   expect(mgrTask.tellDebts()).toMatch(/\n房贷2000块没交，第4天早上房子法拍$/);
 });
 
+it.each([
+  { gold: 2586, price: 1600, asks: '明晚要还3000块，买了就差2014块。' },
+  { gold: 2586, price: 100, asks: '' },
+  { gold: 600, price: 500, asks: '' },
+])(
+  'before $price 元 whoever has $gold is asked only if his instalment of tomorrow could still come together, and then no more: "$asks"',
+  async (life) => {
+    const play = await newGame({ slot: 1, day: 94, hour: 9, gold: life.gold });
+    const { mgrHouseBuy, mgrTask } = play.game;
+    mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 95, sellDayIndex: 0 });
+    expect(mgrTask.tellSpoiled({ price: life.price })).toBe(life.asks);
+  },
+);
+
 it('the aunt asks for what she has counted on the first evening, and the school only once he may stay', async () => {
   const play = await newGame({ slot: 2, day: 1, hour: 20 });
   const { mgrPlot, mgrTask } = play.game;

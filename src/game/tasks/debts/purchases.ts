@@ -70,6 +70,12 @@ export function tellDebtFirst(price: number): string {
 
 /** On the day of a sum there may be no hour left for more work, and a bill of these days has no room for more than one. */
 const daysToWorkFor = ({ day, title }: Due): number => Math.min(daysUntil(day), title ? 1 : SOME_DAY);
+/** How much work brings so much before a sum is wanted: "5个钟头", "2天"; '' where there is no time for it. */
+function workBefore(due: Due, gold: number): string {
+  const work = game.mgrOptions.tellWorkFor(gold);
+  const days = work.endsWith('天') ? Number.parseInt(work, 10) : 1;
+  return days <= daysToWorkFor(due) ? work : '';
+}
 
 /** Of a wish that today can afford. */
 export const NOTHING_LOST = '买了今天也够';
@@ -83,9 +89,8 @@ export function tellMissedDebt(price: number): string {
   const today = savedToday();
   const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
   const missing = due && !isSmallBeside(price, due) ? missingAfterCard(missedAfter(price, due)) : 0;
-  const work = missing > price ? game.mgrOptions.tellWorkFor(price) : '';
-  const daysOfWork = work.endsWith('天') ? Number.parseInt(work, 10) : 1;
-  if (work && daysOfWork <= daysToWorkFor(due!)) return `买了要多干${work}`;
+  const work = missing > price ? workBefore(due!, price) : '';
+  if (work) return `买了要多干${work}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
   if (!due || missing === 0) return '';
@@ -152,7 +157,9 @@ export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'b
       if (!due) continue;
       const lacks = (spent: number) =>
         missingAfterCard(days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent));
-      if (lacks(0) === 0 && lacks(price) > 0) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
+      // A house is lost over an instalment that would still have come together, too.
+      const isLost = () => !debt && workBefore(due, lacks(0)) !== '' && workBefore(due, lacks(price)) === '';
+      if (lacks(price) > 0 && (lacks(0) === 0 || isLost())) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
     }
   }
   return '';
