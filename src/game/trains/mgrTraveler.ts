@@ -15,6 +15,8 @@ import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from 
 
 /** Where to find goods for the first wagon. */
 const [STATION, FIELD] = ['BuildingTrainStation', 'farmField'] as const;
+/** Said on the way there, and to whoever looks for somebody on it. */
+const TO_FIELD = '先到地里拔熟了的菜，再带去永兴站装车';
 /** Where the train is at home. */
 export const HOME = 1;
 /** 元 for a km: little enough that one wagon of greens is worth the way. */
@@ -77,7 +79,15 @@ export class mgrTraveler extends GameManager {
   static override onLoad(): void {
     mgrTraveler.loadRecord();
     mgrTraveler.loadDefault();
-    wanderers.trainGoods = { bDoor: true, where: () => game.mgrGame.getWayTo(hasCargo() ? STATION : FIELD) };
+    const tells = () => (hasCargo() ? '' : TO_FIELD);
+    wanderers.trainGoods = {
+      bDoor: true,
+      where: () => game.mgrGame.getWayTo(hasCargo() ? STATION : FIELD),
+      tells,
+      get here() {
+        return tells();
+      },
+    };
   }
   static loadRecord(): void {
     mgrTraveler.record = mgrTraveler.read<TravelerRecord>({

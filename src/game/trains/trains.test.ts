@@ -204,6 +204,7 @@ it('tells a player who has nothing to load what a wagon takes and where it grows
     return role!.target;
   };
   expect(await goal()).toEqual(mgrGame.getWayTo('farmField'));
+  expect(play.tips.at(-1)).toContain('地里拔熟了的菜');
   mgrBag.addItemAmount(PEPPER, 10, '');
   expect(await goal()).toEqual(mgrGame.getWayTo('BuildingTrainStation'));
   train().doAddCarriageGoods(GREENS, PEPPER, 10);
