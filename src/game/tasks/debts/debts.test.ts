@@ -393,10 +393,13 @@ it.each([
   { gold: 2586, price: 1600, asks: '明晚要还3000块，买了就差2014块。' },
   { gold: 2586, price: 100, asks: '' },
   { gold: 600, price: 500, asks: '' },
+  { gold: 2917, price: 1600, day: 95, hour: 11.5, asks: '今晚要还3000块，买了就差1683块。' },
+  { gold: 2917, price: 1600, day: 95, hour: 20.9, asks: '' },
 ])(
-  'before $price 元 whoever has $gold is asked only if his instalment of tomorrow could still come together, and then no more: "$asks"',
+  'before $price 元 whoever has $gold is asked only if his instalment of day 95 could still come together, and then no more: "$asks"',
   async (life) => {
-    const play = await newGame({ slot: 1, day: 94, hour: 9, gold: life.gold });
+    const { day = 94, hour = 9, gold } = life;
+    const play = await newGame({ slot: 1, day, hour, gold });
     const { mgrHouseBuy, mgrTask } = play.game;
     mgrHouseBuy.getLoanDue = () => ({ houseId: 1, restRepaymentPeriods: 5, periodPrice: 3000, nextRepayDayIndex: 95, sellDayIndex: 0 });
     expect(mgrTask.tellSpoiled({ price: life.price })).toBe(life.asks);

@@ -2,6 +2,7 @@ import { EVENING as DUSK } from '@/world/home/household';
 import { type Deed, losses } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { isInReachToday } from '@/zvframework/leadTo';
+import { HOUR } from '@/zvframework/tools/time';
 import { firstDebt, savedToday } from './dayByDay';
 import {
   A_WEEK,
@@ -75,6 +76,13 @@ function workBefore(due: Due, gold: number): string {
   const work = game.mgrOptions.tellWorkFor(gold);
   const days = work.endsWith('天') ? Number.parseInt(work, 10) : 1;
   return days <= daysToWorkFor(due) ? work : '';
+}
+/** Whether so much can still be earned before it is wanted, on its own day until nine. */
+function comesTogether(due: Due, gold: number): boolean {
+  if (daysUntil(due.day) > 0) return workBefore(due, gold) !== '';
+  const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+  const [, hours] = /^(\d+)个钟头$/.exec(game.mgrOptions.tellWorkFor(gold)) ?? [];
+  return Number(hours) <= (dayEndTime - getTodayTime()) / HOUR;
 }
 
 /** Of a wish that today can afford. */
@@ -158,7 +166,7 @@ export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'b
       const lacks = (spent: number) =>
         missingAfterCard(days > 0 || bFetches ? missedAfter(spent, due) : debt ? lackingFor(debt, spent) : missingOf(due.amount, spent));
       // A house is lost over an instalment that would still have come together, too.
-      const isLost = () => !debt && workBefore(due, lacks(0)) !== '' && workBefore(due, lacks(price)) === '';
+      const isLost = () => !debt && comesTogether(due, lacks(0)) && !comesTogether(due, lacks(price));
       if (lacks(price) > 0 && (lacks(0) === 0 || isLost())) return `${tellShort(due, lacks(price))}${debt ? GROWS : ''}`;
     }
   }
