@@ -116,8 +116,10 @@ export function whyNotOffered(taskId: number): string | undefined {
   if (to && meant.every(isOff)) return `${first!.name}: 每天 ${hoursText(from!, to)}`;
   if (to && meant.every((row) => isOff(row) || isTooFar(row))) return '今天赶不到了，明天再去';
   if (first && meant.every((row) => rainedOff.includes(row))) return `等${game.mgrWeather.isSnow() ? '雪' : '雨'}停了再来`;
-  const ways = askedBy(taskId, offers.filter(isOfDryDays));
-  return ways.length > 0 && ways.every((row) => row.once === 'day' && mgrOptions.isUsed(row)) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
+  const isDone = (row: OptionRow) => row.once === 'day' && mgrOptions.isUsed(row);
+  // The card asks several times a second, and on most days nothing there has been done yet.
+  const ways = offers.some(isDone) ? askedBy(taskId, offers.filter(isOfDryDays)) : [];
+  return ways.length > 0 && ways.every(isDone) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
 }
 
 /**
