@@ -288,13 +288,17 @@ export class mgrOptions extends GameManager {
   static tellLuck(row: Paid): string {
     return mgrOptions.withLuck(1, mgrOptions.raisedNow(row)) > 1 ? '今天工钱高' : '';
   }
-  /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
-  static tellWorkFor(gold: number): string {
+  /** How much of the best-paid work so much money takes, by hands between clumsy and steady; nothing while none is open. */
+  static workFor(gold: number): { hours: number; days: number } {
     const now = mgrOptions.hoursFor(gold, mgrOptions.isBestToLead() ? 'lead' : mgrOptions.bestPaid()?.row);
-    if (now <= 0) return '';
     // In the evening little is open that pays: nobody works for days at that.
     const hours = now > WORKDAY ? Math.min(now, mgrOptions.hoursFor(gold, mgrOptions.bestOfADay()) || now) : now;
-    return hours > WORKDAY ? `${Math.ceil(hours / WORKDAY)}天` : `${hours}个钟头`;
+    return { hours, days: Math.ceil(hours / WORKDAY) };
+  }
+  /** The same in words: "5个钟头", "4天"; '' for none. */
+  static tellWorkFor(gold: number): string {
+    const { hours, days } = mgrOptions.workFor(gold);
+    return days > 1 ? `${days}天` : hours > 0 ? `${hours}个钟头` : '';
   }
   /** What an hour of it has brought him before, or else what it brings hands between clumsy and clever. */
   private static usualHourOf(row: Work): number {

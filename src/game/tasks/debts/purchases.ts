@@ -69,20 +69,13 @@ export function tellDebtFirst(price: number): string {
   return today ? `先${today.owed.called}` : '';
 }
 
-/** On the day of a sum there may be no hour left for more work, and a bill of these days has no room for more than one. */
-const daysToWorkFor = ({ day, title }: Due): number => Math.min(daysUntil(day), title ? 1 : SOME_DAY);
-/** How much work brings so much before a sum is wanted: "5个钟头", "2天"; '' where there is no time for it. */
-function workBefore(due: Due, gold: number): string {
-  const work = game.mgrOptions.tellWorkFor(gold);
-  const days = work.endsWith('天') ? Number.parseInt(work, 10) : 1;
-  return days <= daysToWorkFor(due) ? work : '';
-}
-/** Whether so much can still be earned before it is wanted, on its own day until nine. */
-function comesTogether(due: Due, gold: number): boolean {
-  if (daysUntil(due.day) > 0) return workBefore(due, gold) !== '';
+/** Whether so much can still be earned before it is wanted, on its own day until nine; a bill of these days has no room for more than one. */
+function comesTogether({ day, title }: Due, gold: number): boolean {
+  const { hours, days } = game.mgrOptions.workFor(gold);
+  if (days === 0) return false;
+  if (daysUntil(day) > 0) return days <= (title ? 1 : daysUntil(day));
   const { dayEndTime, getTodayTime } = game.mgrGameTimer;
-  const [, hours] = /^(\d+)个钟头$/.exec(game.mgrOptions.tellWorkFor(gold)) ?? [];
-  return Number(hours) <= (dayEndTime - getTodayTime()) / HOUR;
+  return days === 1 && hours <= (dayEndTime - getTodayTime()) / HOUR;
 }
 
 /** Of a wish that today can afford. */
@@ -97,8 +90,8 @@ export function tellMissedDebt(price: number): string {
   const today = savedToday();
   const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
   const missing = due && !isSmallBeside(price, due) ? missingAfterCard(missedAfter(price, due)) : 0;
-  const work = missing > price ? workBefore(due!, price) : '';
-  if (work) return `买了要多干${work}`;
+  // On its own day there may be no hour left for more work.
+  if (missing > price && daysUntil(due!.day) > 0 && comesTogether(due!, price)) return `买了要多干${game.mgrOptions.tellWorkFor(price)}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
   if (!due || missing === 0) return '';
