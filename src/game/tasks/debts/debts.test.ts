@@ -67,6 +67,8 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   play.gold = 2000;
   expect(room()[0], 'what is wanted in two days is no free money').toBe('租下一间房，625块，买了要多干2天');
   play.gold = 700;
+  mgrGameTimer.setDayAndTime(20, 9 * 3600);
+  expect(mgrTask.tellSumAhead(), 'his story may still come to it on its own day').toBe('还婶婶2240块，最早今晚\n还差1540块');
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
     ['租下一间房，625块，买了要多干2天', '买了要多干2天。', '还婶婶2240块，最早后天\n还差1540块'],
@@ -116,7 +118,7 @@ it('whoever comes to a sum after its day is asked for it on the next evening, an
   const poorer = hears();
   mgrGameTimer.setDayAndTime(52, 15 * 3600);
   expect([before, today, poorer, hears()]).toEqual([
-    '改天还婶婶3660块\n已经够了',
+    '还婶婶3660块，最早明晚\n已经够了',
     ['明晚还婶婶3660块，还差1660块，去银行取', true],
     ['明晚还婶婶3660块，还差660块', true],
     ['今晚还婶婶3660块，还差660块', false],

@@ -83,7 +83,9 @@ export function getDebts(): Owed[] {
   const { mgrTask } = game;
   if (game.mgrGameTimer.isInChallenge()) return [];
   const debts = new Map<number, Owed>();
-  const onLine = cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId;
+  const line = cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId());
+  const onLine = line?.baseTaskId;
+  const afterLine = cfg.get_plot_main_task_db(line?.nextId ?? 0)?.baseTaskId;
   for (const { row, day, condition } of callsToCome()) {
     const { storyId = 0, baseTaskId, bNew, bill, called, bFirst } = row;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
@@ -108,10 +110,12 @@ export function getDebts(): Owed[] {
     const bBegun = owed.baseTaskId === onLine;
     const own = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
     const evening = Math.max(own, earliest);
-    owed.day = bBegun || evening > today ? evening : SOME_DAY;
-    earliest = placeOf(owed) + FROM_SUM_TO_SUM;
+    // The story may still come to it today: on its own day he is asked the same evening, and later on the next one.
+    const bTonight = bBegun || owed.day === today;
     // The first sum of a life is saved from the first morning on, whatever else its story brings before.
-    owed.bAhead = !bBegun && !(owed.bFirst && owed.day !== SOME_DAY);
+    owed.bAhead = !bBegun && !(owed.bFirst && evening > today);
+    owed.day = bTonight || evening > today ? evening : owed.baseTaskId === afterLine ? today + 1 : SOME_DAY;
+    earliest = placeOf(owed) + FROM_SUM_TO_SUM;
     owed.bSoonest = owed.bAhead && (evening > own || daysUntil(evening) <= NEAR);
   }
   return inOrder.sort((a, b) => placeOf(a) - placeOf(b));
