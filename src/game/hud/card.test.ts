@@ -420,6 +420,24 @@ it('at bedtime the card says once that all waits for the morning, and the other 
   expect([isSaid('今天赶不到了，明天再去'), ...steps.map(isSaid)]).toEqual([1, 0, 1, 1]);
 });
 
+it('what he has bought by day and tries in the dark says so, before he walks there', async () => {
+  const [TELESCOPE, BOUGHT] = [206_004_260, 606_004_260];
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: TELESCOPE } as never];
+  mgrPlot.unlockNewTaskId(TELESCOPE);
+  mgrTask.finishBaseTask(BOUGHT);
+  const says = async () => {
+    play.closeAll();
+    await play.step(1);
+    return play.texts().filter((text) => /观星镜|天黑|永兴钟楼/.test(text));
+  };
+  const byDay = await says();
+  mgrGameTimer.setDayAndTime(60, 19 * 3600);
+  expect([byDay, await says()]).toEqual([['天黑了再来'], ['办妥了，回永兴钟楼']]);
+});
+
 it.each([
   [206_004_610, '去爆米花摊听最后一锅响'],
   // The market goes on, and wants him.

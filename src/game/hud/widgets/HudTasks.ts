@@ -473,8 +473,8 @@ export class HudTasks {
     const progress = game.mgrTask.tellStep(game.mgrPlot.isOnCard(meant) ? taskId : meant);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
-    const waits =
-      state !== locked && (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
+    const bGoes = state === Executing ? !BEGUN.test(progress) : !game.mgrPlot.isToClaim(taskId);
+    const waits = state !== locked && (game.mgrPlot.isTooLate(taskId) || bGoes) && game.mgrPlot.whyTaskWaits(taskId);
     const why = waits && !this.isSaidAbove(row, waits) && waits;
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     let says = progress;
@@ -566,7 +566,7 @@ export class HudTasks {
       return state === locked || this.tellNextDay(taskId) ? undefined : 'over';
     }
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
-    if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return 'goFinish';
+    if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return mgrPlot.whyTaskWaits(taskId) ? undefined : 'goFinish';
     if (!bOpen) return game.mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
     if (mgrPlot.whyTaskWaits(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
     return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
