@@ -95,6 +95,25 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：最早后天还婶婶2240块$/);
 });
 
+it('a wish says what it takes from the room that his own story asks for', async () => {
+  const ROOM = 30_000_130;
+  const play = await newGame({ slot: 2, day: 7, hour: 9, gold: 640 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  for (const { baseTaskId } of mgrTask.getDebts().filter(({ bFirst }) => bFirst)) {
+    mgrTask.unlockBaskTaskId(baseTaskId);
+    mgrTask.finishBaseTask(baseTaskId);
+  }
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = ROOM;
+  mgrPlot.unlockNewTaskId(ROOM);
+  const says = () => [mgrTask.tellProgress('买身西装，%short320'), mgrTask.tellProgress('租下一间房，%short625'), mgrTask.tellHitch(8)];
+  const before = says();
+  play.gold = 1000;
+  expect([before, says()]).toEqual([
+    ['买身西装，320块，买了，“有门的房子”会差305块', '租下一间房，625块，买完剩15块', ''],
+    ['买身西装，320块，钱够了', '租下一间房，625块，钱够了', ''],
+  ]);
+});
+
 it('whoever comes to a sum after its day is asked for it on the next evening, and has until then to earn the rest or fetch it from the bank', async () => {
   const BEFORE = 30_000_460;
   const PAID = [606_201_130, 606_201_230, 606_201_320, 606_201_350];

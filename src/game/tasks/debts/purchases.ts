@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { EVENING as DUSK } from '@/world/home/household';
 import { type Deed, losses } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
@@ -78,6 +79,17 @@ function comesTogether({ day, title }: Due, gold: number): boolean {
   return days === 1 && hours <= (dayEndTime - getTodayTime()) / HOUR;
 }
 
+/** "买了，“有门的房子”会差607块", for a wish beside what the present step of his own story costs. */
+function tellStepMissed(price: number): string {
+  const { mgrPlot, mgrTask } = game;
+  const id = mgrTask.getMainTaskPoltTaskId();
+  const { title, shortDesc = '' } = cfg.get_plot_main_task_db(id) ?? {};
+  const step = { amount: mgrTask.priceOf(shortDesc), day: SOME_DAY };
+  const bOther = price !== step.amount && mgrPlot.isTaskExecuting(id) && !isSmallBeside(price, step);
+  const missing = bOther ? missedAfter(price, step) : 0;
+  return missing > 0 ? `买了，“${title}”会差${missing}块` : '';
+}
+
 /** Of a wish that today can afford. */
 export const NOTHING_LOST = '买了今天也够';
 /**
@@ -94,7 +106,7 @@ export function tellMissedDebt(price: number): string {
   if (missing > price && daysUntil(due!.day) > 0 && comesTogether(due!, price)) return `买了要多干${game.mgrOptions.tellWorkFor(price)}`;
   if (today && price > today.spare) return `买了要动${today.owed.called}的钱`;
   if (today) return NOTHING_LOST;
-  if (!due || missing === 0) return '';
+  if (!due || missing === 0) return tellStepMissed(price);
   const named = due.title ?? (due.day === SOME_DAY ? due.called : undefined);
   return `买了${named ? `，${named}` : tellDay({ day: due.day })}会差${missing}块`;
 }
