@@ -21,7 +21,12 @@ export class vRentDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     for (const [i, label] of [this.labelPrice01, this.labelPrice02, this.labelPrice03].entries())
       label.string = formatNumToStr(game.mgrRentHouse.getRentConsume(i + 1));
-    this.select(RENT_LOW);
+    // Nobody rents a room twice.
+    this.select(
+      Object.keys(RENT_CONFIG)
+        .map(Number)
+        .find((id) => !game.mgrRentHouse.isRent(id)) ?? RENT_LOW,
+    );
   }
   /** The player's rented rooms, with their days. */
   private get own(): string[] {
