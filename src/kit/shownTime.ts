@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 export function shownTime(): number {
   const { mgrDay, mgrGameTimer } = game;
   // Windows stand on the title too, before there are any days.
-  return mgrDay?.bAwake ? mgrGameTimer.dayStartTime : mgrGameTimer.getTodayTime();
+  return mgrDay?.bAwake ? mgrGameTimer.dayStartTime : mgrGameTimer.getShownTime();
 }
 /** The same in hours. */
 export const shownHour = (): number => shownTime() / 3600;

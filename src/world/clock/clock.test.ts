@@ -54,6 +54,25 @@ it('stands while a dialog is open, and the evening waits for a story', async () 
   expect([mgrGameTimer.getHour(), mgrDay.bInLight]).toEqual([21, true]);
 });
 
+it('whoever is kept past nine never reads an earlier hour after it, and the next evening begins at nine again', async () => {
+  const play = await inTown();
+  const { mgrGameTimer, mgrHotel, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  mgrHotel.setTodaySelectType(1);
+  await play.open('vStoryDialog');
+  mgrGameTimer.setDayAndTime(5, 20.5 * HOUR);
+  mgrGameTimer.trySkipTime(HOUR);
+  play.closeAll();
+  await play.step(1);
+  expect([mgrGameTimer.getHour(), play.view('vHud').labelTimeHour.string]).toEqual([21, '21:30']);
+  const shown = () => mgrGameTimer.getShownTime() / HOUR;
+  mgrGameTimer.tryOpenNewDay();
+  const morning = shown();
+  mgrGameTimer.trySkipTime(20 * HOUR);
+  expect([morning, shown()]).toEqual([7, 21]);
+});
+
 it('begins the day again as it began, also after the save has come from elsewhere', async () => {
   const play = await inTown(20);
   const { mgrGameTimer, mgrBag } = play.game;

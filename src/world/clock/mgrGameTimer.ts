@@ -45,6 +45,8 @@ export class mgrGameTimer extends Lives {
   static registeredHourTipFuncs: (() => void)[] = [];
   static bTodayUseBreakAway = false;
   private static curTime = 0;
+  /** How late this evening has become, from nine on. */
+  private static latest = 0;
   /** When the present day began: asked for in every frame. */
   private static midnight = { day: 0, time: 0 };
   private static readonly passing = new Set<(gameSeconds: number, bSkipped: boolean) => void>();
@@ -60,6 +62,7 @@ export class mgrGameTimer extends Lives {
     mgrGameTimer.passing.clear();
     mgrGameTimer.living.clear();
     mgrGameTimer.bTodayUseBreakAway = false;
+    mgrGameTimer.latest = 0;
     mgrGameTimer.calcCurTime();
     super.loadLife();
   }
@@ -74,6 +77,10 @@ export class mgrGameTimer extends Lives {
   }
   static getHour(): number {
     return mgrGameTimer.getTodayTime() / 3600;
+  }
+  /** Seconds of the day on clocks that the player reads. What runs on past nine ends with the day, at nine; but no clock goes back before his eyes. */
+  static getShownTime(): number {
+    return Math.max(mgrGameTimer.getTodayTime(), mgrGameTimer.latest);
   }
   /** Whole seconds since 1970 of the game's date and time, read as local time. */
   static getCurTime(): number {
@@ -167,6 +174,7 @@ export class mgrGameTimer extends Lives {
   }
   private static setTime(time: number): void {
     mgrGameTimer.setData('time', time);
+    mgrGameTimer.latest = time < mgrGameTimer.dayEndTime ? 0 : Math.max(mgrGameTimer.latest, time);
     mgrGameTimer.calcCurTime();
   }
   static setDayAndTime(day: number, time: number): void {

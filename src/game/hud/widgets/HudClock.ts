@@ -9,6 +9,7 @@ import { trips } from '@/world/trips';
 import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vHud } from '../views/vHud';
 
@@ -50,7 +51,7 @@ export class HudClock {
     const date = new Date(clock.getCurTime() * 1000);
     const day = clock.getCurDayIndex();
     this.hud.labelDay.string = clock.isInChallenge() ? `挑战第${day}/${CHALLENGE_DAYS}天` : `生存第${day}天`;
-    this.hud.labelTimeHour.string = convertHour2String(clock.getHour());
+    this.hud.labelTimeHour.string = convertHour2String(clock.getShownTime() / HOUR);
     this.hud.labelTimeDate.string = `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()} ${weekDays[date.getDay()]}`;
     this.showSeason(clock.getSeason());
     this.showSky(clock.getHour() % 24);
