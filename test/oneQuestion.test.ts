@@ -161,6 +161,25 @@ it('whoever can not pay for an hour of massage hears so, and not that his bed is
   expect([await asks(30), play.tips.at(-1), await asks(90)]).toEqual([false, '金钱不足!', true]);
 });
 
+it.each([
+  { what: 'a massage', view: 'vMassageDialog', choose: 'vMassageTherapistSelectDialog/buttonTherapist1', lose: '先忙这个', gold: 90, left: 30 },
+  { what: 'alms', view: 'vInvestAlmsDialog', choose: 'vInvestAlmsDialog/buttonSure', lose: '不管了', gold: 18, left: 17 },
+] as const)(
+  'whoever has decided for $what in spite of his bed is not asked once more whether he means it',
+  async ({ view, choose, lose, gold, left }) => {
+    const play = await newGame({ slot: 1, day: 12, hour: 20, gold });
+    play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    await play.standBeside('BuildingHotel');
+    await play.open(view);
+    await play.appears(choose);
+    play.game.mgrGameTimer.setDayAndTime(12, 20.3 * 3600);
+    await play.tap(choose);
+    await play.tap(`vPromptDialog/${lose}`);
+    expect([play.shows('vPromptDialog'), play.gold]).toEqual([false, left]);
+  },
+);
+
 it('the clock stands while he thinks about it, also in an app in which it runs', async () => {
   const play = await newGame({ slot: 1, day: 12, hour: 18 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;

@@ -265,7 +265,7 @@ it.each([
 });
 
 it.each([
-  ['a massage', 'vMassageTherapistSelectDialog', 'buttonTherapist1', 'vPromptDialog'],
+  ['a massage', 'vMassageTherapistSelectDialog', 'buttonTherapist1', undefined],
   ['a lesson', 'vLearnStartClassDialog', 'buttonStart', 'vLearnClassDialog'],
   ['a test', 'vLearnDialog', 'course1/buttonTest', 'vLearnTestDialog'],
 ] as const)('whoever would keep a customer waiting in vain for %s is asked before he pays', async (what, view, button, then) => {
@@ -280,7 +280,7 @@ it.each([
   expect([play.gold, play.dialogs()]).toEqual([gold, [view]]);
   await play.tap(`${view}/${button}`);
   await play.tap('vPromptDialog/不管了');
-  await play.appears(then, 10);
+  await play.until(what, () => (then ? play.shows(then) : play.gold < gold), 10);
 });
 
 it('with several orders he goes on by himself, takes all that one pot has for him, and goes where a tap on a card sends him', async () => {

@@ -12,10 +12,11 @@ export function askToLeave(dialog: DialogBase, fOnBack?: () => void): void {
     dialog.closeDialog(true);
   });
 }
-/** Asks before paying; refuses when the money is short. */
-export function payFor(title: string, words: string, price: number, reason: ItemReason, done: () => void): void {
+/** Asks before paying, unless he has just been asked; refuses when the money is short. */
+export function payFor(title: string, words: string, price: number, reason: ItemReason, done: () => void, bAsked = false): void {
   const { mgrBag, mgrTip } = game;
   const refuse = () => mgrTip.showMsgTip('金钱不足!');
-  if (mgrBag.gold < price) refuse();
-  else mgrTip.alertPrompt2(title, words, '否', '是', null, () => (mgrBag.pay(price, reason) ? done() : refuse()));
+  const pay = () => (mgrBag.pay(price, reason) ? done() : refuse());
+  if (bAsked || mgrBag.gold < price) pay();
+  else mgrTip.alertPrompt2(title, words, '否', '是', null, pay);
 }

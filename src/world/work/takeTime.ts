@@ -47,14 +47,15 @@ export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'also', (deed: 
 
 /**
  * Begins something that takes time or money. Whoever would lose something over it is asked before, once for all of it: a meal in hand that gets cold, the
- * dinner of the friend beside him, tonight's bed, a sum that he owes. Nobody is asked who can't pay it: `begin` tells him so.
+ * dinner of the friend beside him, tonight's bed, a sum that he owes. Nobody is asked who can't pay it: `begin` tells him so. `bAsked`: he has just decided
+ * for it, and needs no second question.
  * @piece work
  */
-export function takeTime(deed: Deed, begin: () => void): void {
+export function takeTime(deed: Deed, begin: (bAsked: boolean) => void): void {
   const lost = deed.bOnPhone || game.mgrBag.affords(deed.price) ? Object.values(losses).flatMap((tell) => tell(deed) ?? []) : [];
   const [first] = lost;
   if (!first) {
-    begin();
+    begin(false);
     return;
   }
   const [keep, go] = first.keep;
@@ -62,7 +63,7 @@ export function takeTime(deed: Deed, begin: () => void): void {
   const { title, says, lose } = lost.length > 1 ? all : first;
   const onLose = () => {
     for (const loss of lost) loss.onLose?.();
-    begin();
+    begin(true);
   };
   game.mgrTip.alertLoss(title, says, keep, lose, onLose, go);
 }
@@ -71,7 +72,7 @@ export function takeTime(deed: Deed, begin: () => void): void {
  * Buys something that takes no time, after the same question.
  * @piece work
  */
-export const spend = (price: number, buy: () => void): void => takeTime({ minutes: 0, price }, buy);
+export const spend = (price: number, buy: (bAsked: boolean) => void): void => takeTime({ minutes: 0, price }, buy);
 /**
  * The same for what he means to earn by, such as goods to sell, tools and fees.
  * @piece work

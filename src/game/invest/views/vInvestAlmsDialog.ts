@@ -20,7 +20,8 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     const amount = this.picker.value;
     const words = `确定要施舍该指定金额吗?\n（${amount}块，放进碗里。）`;
-    spend(amount, () => game.mgrTip.alertPrompt2('提示', words, '取消', '确定', null, () => this.give(amount)));
+    const give = () => this.give(amount);
+    spend(amount, (bAsked) => (bAsked ? give() : game.mgrTip.alertPrompt2('提示', words, '取消', '确定', null, give)));
   }
   private give(amount: number): void {
     const storyId = game.mgrInvest.sendMoney(amount);

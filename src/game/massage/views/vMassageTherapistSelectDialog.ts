@@ -78,17 +78,17 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     else {
       const { price } = cfg.get_massage_therapist_db(id)!;
       const bFree = this.isForVideo(id) && !game.mgrBag.affords(price);
-      takeTime({ minutes: skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, price: bFree ? 0 : price }, () => this.offer(id));
+      takeTime({ minutes: skillOf(id, MASSAGE_SERVICE.MASSAGE).consumeTime, price: bFree ? 0 : price }, (bAsked) => this.offer(id, bAsked));
     }
   }
   private isForVideo(id: number): boolean {
     return id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
   }
-  private offer(id: number): void {
+  private offer(id: number, bAsked: boolean): void {
     if (this.isForVideo(id)) this.offerVideo();
     else {
       const { price, name } = cfg.get_massage_therapist_db(id)!;
-      payFor('技师选择', `是否花费${price}选择${name}?`, price, ITEM_REASON_DB_ID.masseurBooked, () => this.book(id));
+      payFor('技师选择', `是否花费${price}选择${name}?`, price, ITEM_REASON_DB_ID.masseurBooked, () => this.book(id), bAsked);
     }
   }
   private offerVideo(): void {
