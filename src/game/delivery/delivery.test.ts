@@ -2233,6 +2233,22 @@ it('at eight in the evening the helmet comes off, and what was open is forgotten
   expect(riders().startTakingOrder()).toBe(false);
 });
 
+it.each(['vBagDialog', 'vPhoneDelivery'] as const)(
+  'at eight in the evening his bill waits until he has closed %s, and costs him nothing meanwhile',
+  async (page) => {
+    onTheWay();
+    Object.assign((Reflect.get(riders(), 'record') as { shift: object }).shift, { meals: 1, earned: 12 });
+    await play.open(page);
+    play.game.mgrGameTimer.setDayAndTime(9, 19.99 * 3600);
+    play.game.mgrGameTimer.trySkipTime(0.3 * 3600);
+    await play.live({ seconds: 5 });
+    const meanwhile = play.shows('vDeliveryOverDialog');
+    play.closeAll();
+    await play.appears('vDeliveryOverDialog/摘头盔', 3);
+    expect([meanwhile, riders().isWorking(), play.gold]).toEqual([false, false, 200]);
+  },
+);
+
 it('nobody is fined for hours after eight, however they pass', async () => {
   play.game.mgrGameTimer.setDayAndTime(9, 19.8 * 3600);
   onTheWay();
