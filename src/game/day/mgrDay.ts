@@ -81,8 +81,6 @@ export class mgrDay {
   static bCuring = false;
   /** The player has said himself that the day is over: nobody reminds him. */
   static bOffToBed = false;
-  /** The `live_type` of the bed at whose door he has said so. */
-  private static bedAt = 0;
 
   /** What the hours until nine then take of him. */
   static untilNight = '';
@@ -101,9 +99,10 @@ export class mgrDay {
     const losses = [crops, outside && `${outside}，夜里招贼`, restless && `${restless}，夜里会跑掉几只`];
     return game.mgrTask.tellDue() + losses.map((loss) => loss && `${loss}。\n`).join('');
   }
+  /** `at`: the `live_type` of the bed at whose door he says so. */
   static goToBed(at = 0): void {
     mgrDay.bOffToBed = true;
-    mgrDay.bedAt = at;
+    game.mgrPlayerState.bedTonight = at;
     mgrDay.untilNight = game.mgrNight.tellUntilNight();
     // Before the evening has passed, and every meal with it.
     game.mgrDelivery.endTakingOrder();
@@ -128,7 +127,7 @@ export class mgrDay {
       if (mgrDay.isReadingBill()) return;
     }
     mgrDay.bInLight = true;
-    const room = game.mgrNight.stay(mgrDay.bedAt);
+    const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay(room);
@@ -205,7 +204,6 @@ export class mgrDay {
     mgrDay.bInLight = false;
     mgrDay.bAwake = false;
     mgrDay.bOffToBed = false;
-    mgrDay.bedAt = 0;
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();
     runSteps('the begin of the day', dayBegins);

@@ -208,9 +208,12 @@ export class mgrNight {
     return game.mgrHouseBuy.isFamilyIn(mgrNight.staysAt);
   }
   /** Notes where the day has ended: in the bed to which he has gone, or where he is. Answers the room in which he is, if there is one. */
-  static stay(at: number): string | Node | undefined {
-    const here = shelterTonight() ? undefined : mgrNight.getHere(at);
-    mgrNight.staysAt = here?.type ?? 0;
+  static stay(): string | Node | undefined {
+    const { mgrPlayerState } = game;
+    const here = shelterTonight() ? undefined : mgrNight.getHere();
+    const bed = shelterTonight() ? undefined : (here ?? mgrNight.getHere(mgrPlayerState.bedTonight));
+    mgrNight.staysAt = bed?.type ?? 0;
+    mgrPlayerState.bedTonight = mgrNight.staysAt;
     mgrNight.lastWord = undefined;
     return here?.inside?.();
   }

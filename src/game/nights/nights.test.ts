@@ -267,6 +267,29 @@ it('whoever has a room, and goes to bed at the desk of the hotel, sleeps in the 
   await play.until('the night', () => mgrNight.staysAt === live_type.hotel, 10);
 });
 
+it.each([
+  { where: 'at the desk of the hotel', goesTo: (play: Play) => play.game.mgrDay.goToBed(live_type.hotel), bed: live_type.hotel },
+  {
+    where: 'in his room',
+    async goesTo(play: Play) {
+      await play.open('vOwnRoomDialog');
+      play.game.mgrDay.goToBed();
+    },
+    bed: live_type.rent_house_old,
+  },
+])('whoever has ended his day $where, and closes the page before he sleeps, is not asked for his bed afterwards', async ({ goesTo, bed }) => {
+  const play = await newGame({ slot: 1, day: 9, hour: 18, gold: 900 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrRentHouse.rentHose(1);
+  play.game.mgrHotel.book(3);
+  play.closeAll();
+  await goesTo(play);
+  await play.until('the evening', () => play.game.mgrDay.bInLight, 10);
+  const later = await reopen(closePage(play));
+  await later.until('the evening again', () => later.game.mgrDay.bInLight, 10);
+  expect(later.game.mgrNight.bedsLeft().map(({ type }) => type)).toEqual([bed]);
+});
+
 it('whoever rests on his way to a door is not led in there when it is evening', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 15, gold: 100 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;

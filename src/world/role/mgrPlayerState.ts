@@ -35,6 +35,7 @@ const WALK = 160;
 const EXCITED = 1.25;
 
 const neverCured = { day: 0, price: 0 };
+const stillUp = { day: 0, bed: 0 };
 
 interface BodyRecord {
   /** Mood, fullness, health. */
@@ -47,6 +48,8 @@ interface BodyRecord {
   cured: { day: number; price: number };
   /** A video has paid for the treatment that is still to come. */
   bCuredFree: boolean;
+  /** The last day that has ended for him, and the `live_type` of the bed in which it has; 0 for none. */
+  wentToBed: { day: number; bed: number };
   /** The last day whose night has done what it does, and the `live_type` of his bed; 0 for none. */
   sleptOn: number;
   sleptIn: number;
@@ -97,6 +100,7 @@ export class mgrPlayerState extends GameManager {
     bDoctorCame: false,
     cured: neverCured,
     bCuredFree: false,
+    wentToBed: stillUp,
     sleptOn: 0,
     sleptIn: 0,
   };
@@ -113,6 +117,7 @@ export class mgrPlayerState extends GameManager {
       bDoctorCame: false,
       cured: neverCured,
       bCuredFree: false,
+      wentToBed: stillUp,
       sleptOn: 0,
       sleptIn: 0,
     });
@@ -231,6 +236,16 @@ export class mgrPlayerState extends GameManager {
     return inWords(mgrPlayerState.foreseeRest(hours, good));
   }
 
+  /** The `live_type` of the bed into which he has gone tonight, also when the page was closed since; 0 for none. */
+  static get bedTonight(): number {
+    const { day, bed } = mgrPlayerState.record.wentToBed;
+    return day === game.mgrGameTimer.getCurDayIndex() ? bed : 0;
+  }
+  static set bedTonight(bed: number) {
+    mgrPlayerState.record.wentToBed = { day: game.mgrGameTimer.getCurDayIndex(), bed };
+    mgrPlayerState.saveRecord();
+    game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
+  }
   /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. `bed`: its `live_type`. */
   static sleep(bed = 0): void {
     Object.assign(mgrPlayerState.record, { sleptOn: game.mgrGameTimer.getCurDayIndex(), sleptIn: bed });
