@@ -1,3 +1,4 @@
+import type { vStoryOption } from '@/game/story/views/vStoryOption';
 import type { Play } from '@/headless';
 import { onNoScreen, Townsman } from './Townsman';
 
@@ -20,4 +21,10 @@ export const answerCall = (play: Play): Promise<void> => new Townsman(onNoScreen
 /** Skips the talk with which work begins. */
 export async function skipTalk(play: Play): Promise<void> {
   if (play.dialogs().at(-1) === 'vStoryDialog') await play.tap('vStoryDialog/跳过');
+}
+
+/** The answers that bear a mark in the talk on the screen. */
+export function markedIn(play: Play): string[] {
+  const answers = play.view('vStoryDialog').nodeScrollview.children as unknown as vStoryOption[];
+  return answers.filter(({ tanhao }) => tanhao.active).map(({ labelOption }) => labelOption.string.replace(/[[\n].*/s, ''));
 }

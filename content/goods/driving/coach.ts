@@ -25,6 +25,7 @@ const paper = (id: number, name: string, view: ViewName, bSimulation: boolean, b
 const formal = (type: number, subject: 1 | 2 | 3 | 4, option: OptionRow): OptionRow => ({
   ...option,
   type,
+  does: [`MSG_FINISH_DRIVING_TEST${subject}`],
   effects: option.effects.map((effect) => (effect.do === 'open' ? { ...effect, check: { verb: 'driving.test', subject } } : effect)),
 });
 
@@ -36,7 +37,13 @@ const EASY_YARD = 518_010_090;
 
 const steps: readonly OptionRow[] = [
   { id: ENROL, name: '报名学车', needCoin: 500, effects: [{ do: 'act', verb: 'driving.enrol' }] },
-  { id: BOOK, name: '预约考试', needCoin: 75, effects: [{ do: 'act', verb: 'driving.book' }] },
+  {
+    id: BOOK,
+    name: '预约考试',
+    needCoin: 75,
+    does: ['MSG_FINISH_DRIVING_TEST1', 'MSG_FINISH_DRIVING_TEST2', 'MSG_FINISH_DRIVING_TEST3', 'MSG_FINISH_DRIVING_TEST4'],
+    effects: [{ do: 'act', verb: 'driving.book' }],
+  },
   { id: LICENCE, name: '领驾照', feelNum: 20, effects: [{ do: 'act', verb: 'driving.licence' }] },
 
   paper(702, '模拟考试', 'vDrivingTestDialog', true, false),

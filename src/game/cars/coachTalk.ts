@@ -40,18 +40,26 @@ function costsOf({ name, feelNum = 0, fullNum = 0, healthNum = 0, needMins = 0 }
   return parts.length ? `${name}:${parts.join('  ')}` : '';
 }
 
-/** 严教练 says where his pupil stands, and offers what comes next. */
-export function checkContent(): void {
+/** What he may say to his pupil now. */
+function dialoguesNow(): DrivingCoachDialogueRow[] {
   const { mgrDrivingTest } = game;
   const testState = mgrDrivingTest.getTestState();
-  const rows = Object.values(cfg.get_driving_coach_dialogue_db_map()).filter(
+  return Object.values(cfg.get_driving_coach_dialogue_db_map()).filter(
     (row) => row.state === mgrDrivingTest.state && row.testState === testState && fitsFailures(row, mgrDrivingTest.getTestFailedCount()),
   );
-  const dialogue = randomOne(rows);
+}
+/** What he offers now, whatever he says. */
+export const coachOffers = (): readonly OptionRow[] => dialoguesNow()[0]?.optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []) ?? [];
+
+/** 严教练 says where his pupil stands, and offers what comes next. */
+export function checkContent(): void {
+  const dialogue = randomOne(dialoguesNow());
   if (!dialogue) return;
   let { storyId } = dialogue;
   const offered: (ExtraOption & { use(): void })[] = [];
   const costs: string[] = [];
+  const talks = game.mgrPlot.getTaskOptions(COACH);
+  const meant = game.mgrPlot.getMeant(COACH, coachOffers().filter(game.GameProxy.isOffered), talks);
   for (const id of dialogue.optionIds) {
     const row = cfg.get_fix_NPC_option_db(id);
     const content = row && labelOf(row);
@@ -59,10 +67,10 @@ export function checkContent(): void {
     const bAd = !row.needCoin && Boolean(row.adEventId);
     if (bAd) game.mgrSdk.statisVideoPointEvent(row.adEventId!, 1);
     if (bAd && row.adStoryId) storyId = row.adStoryId;
-    offered.push({ content, bAd, use: () => game.GameProxy.tryUseOption(row, COACH) });
+    offered.push({ content, bAd, bTask: row === meant, use: () => game.GameProxy.tryUseOption(row, COACH) });
     costs.push(costsOf(row));
   }
-  for (const task of game.mgrPlot.getTaskOptions(COACH)) offered.push({ ...task, bTask: true, use: () => task.callback(null) });
+  for (const task of talks) offered.push({ ...task, bTask: task === meant, use: () => task.callback(null) });
   // Nobody has to take a test to get away.
   offered.push({ content: '下次再说', use: () => {} });
   game.GameProxy.playStory(storyId, costs.filter(Boolean).join('\n'), offered, (number) => offered[number - 1]?.use());

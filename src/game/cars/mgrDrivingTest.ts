@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { checkContent } from './coachTalk';
+import { checkContent, coachOffers } from './coachTalk';
 import {
   type DriveTestState,
   type DriveTestTestState,
@@ -61,6 +61,7 @@ export class mgrDrivingTest extends GameManager {
   static override onLoad(): void {
     mgrDrivingTest.lastPaper = {};
     mgrDrivingTest.loadRecord();
+    game.mgrOptions.offersNow.NPCDrivingCoach = coachOffers;
   }
   static loadRecord(): void {
     const fresh = freshRecord();

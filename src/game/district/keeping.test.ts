@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
-import { choose } from '../../../test/readStory';
+import { choose, markedIn } from '../../../test/readStory';
 
 let play: Play;
 const street = () => play.game.mgrMapBuild;
@@ -127,4 +127,15 @@ it('leads a player who is to fill the shelf to the shop', async () => {
   await play.live({ seconds: 20 });
   await doAtDoor('上货');
   await play.appears('vMapBuildGoodsDialog/补货');
+});
+
+it('whoever has come to fill his shelf for a step sees which answer it is', async () => {
+  const SHELF = 215_001_040;
+  Object.assign(shop(), { bBuildIng: false });
+  play.game.mgrPlot.unlockNewTaskId(SHELF);
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  await play.tap('vHud/buttonAction');
+  await play.appears('vStoryDialog/下次再说', 20);
+  expect(markedIn(play)).toEqual(['上货']);
 });

@@ -33,7 +33,7 @@ export function endToday(at = 0): void {
   }
 }
 
-const TO_BANK = ['去银行', () => leadTo('BuildingBank')] as const;
+const TO_BANK = ['去银行', () => game.mgrTask.leadToBank()] as const;
 
 /** The button that leads to what there is to eat before bedtime: at home, in his bag or at the stall. */
 function supperInstead(): [button: string, go?: () => void] {

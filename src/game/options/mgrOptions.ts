@@ -17,7 +17,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import { type Hour, hourOf, hoursOfShift, noticeOf, raisedAt } from './hourOf';
 import type { OptionRow } from './rows';
-import { AGENCY, type FoundWork, findSought, nameOf, openWaysToWork, setOut, wayToWork } from './waysToWork';
+import { AGENCY, type FoundWork, findSought, leadToOffer, nameOf, openWaysToWork, setOut, wayToWork } from './waysToWork';
 import { offersByPlace, type Paid, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
@@ -126,9 +126,11 @@ export class mgrOptions extends GameManager {
 
   // ——— paid work
 
+  /** Whoever offers what by rules of his own, by his name on the map. */
+  static readonly offersNow: Record<string, () => readonly OptionRow[]> = {};
   /** All options of a place, also those that are not offered now. */
   static offersOf(npcTag: string): readonly OptionRow[] {
-    return offersByPlace().get(npcTag) ?? [];
+    return mgrOptions.offersNow[npcTag]?.() ?? offersByPlace().get(npcTag) ?? [];
   }
   /** Options of a place with fixed hours, including those already used today. */
   static timedOf(npcTag: string): readonly Timed[] {
@@ -252,6 +254,7 @@ export class mgrOptions extends GameManager {
   }
   static readonly wayToWork = wayToWork;
   static readonly setOut = setOut;
+  static readonly leadToOffer = leadToOffer;
   static readonly findSought = findSought;
   static readonly hoursOfShift = hoursOfShift;
   /** What an hour of that work brings him today, from clumsy hands to clever ones, without what the agency `keeps`; '' where it brings no money. */

@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { isDark } from '@/kit/windowSky';
 import { game } from '@/zvframework/game';
-import { hoursTo, isInReachToday, wanderers } from '@/zvframework/leadTo';
+import { hoursTo, isInReachToday, leadTo, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { HOUR } from '@/zvframework/tools/time';
 import { noticeOf } from './hourOf';
@@ -119,11 +119,18 @@ export function wayToWork(goal: string): WayToWork | undefined {
   if (isOnHisWay(goal)) return sent.way;
   return isWorkGoal(goal) ? choose[goal]() : undefined;
 }
+function keepTo(goal: string, way?: WayToWork): void {
+  Object.assign(sent, { goal, way, since: game.mgrGameTimer.getCurTime(), hours: way?.tag ? hoursTo(way.tag) + THERE : 0 });
+}
 /** He sets out for that, be it work or not. */
 export function setOut(goal: string): void {
   sent.goal = '';
-  const way = wayToWork(goal);
-  Object.assign(sent, { goal, way, since: game.mgrGameTimer.getCurTime(), hours: way?.tag ? hoursTo(way.tag) + THERE : 0 });
+  keepTo(goal, wayToWork(goal));
+}
+/** Leads him to what somebody offers there, such as a meal: it is marked when he arrives, like work for which he has come. */
+export function leadToOffer(tag: string, isMeant: WayToWork['isMeant']): void {
+  keepTo('offer', { tag, place: game.mgrGame.getWayTo(tag), isMeant, tells: () => '' });
+  leadTo(tag);
 }
 /** Of these offers the one for which he has set out. */
 export const findSought = (offered: readonly OptionRow[]): OptionRow | undefined =>

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
 import { game } from '@/zvframework/game';
-import { hoursTo, isInReachToday, leadTo, whyNotNow } from '@/zvframework/leadTo';
+import { hoursTo, isInReachToday, whyNotNow } from '@/zvframework/leadTo';
 import { goodsOf, priceOf } from './counter';
 
 /** What fills by less than this is only a taste. */
@@ -33,7 +33,7 @@ export function findFood(): void {
   const itemId = game.mgrItems.findMeal();
   const place = itemId ? undefined : nearestMeal();
   if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
-  else if (place) leadTo(place);
+  else if (place) game.mgrOptions.leadToOffer(place, (row) => priceBy(row) <= game.mgrBag.gold);
   else game.mgrTip.showMsgTip('这会儿没有买得起的饭');
 }
 /** Whoever is too weak to work, or would be when he gets there, hears so before he sets out, and is led to what helps. Answers whether he is. */
@@ -42,6 +42,6 @@ export function strengthen(place: string): boolean {
   if (bCanJob) return false;
   game.mgrTip.showMsgTip(jobTip);
   if (bUseFull) findFood();
-  else leadTo(bUseHealth ? 'Buildinglinic' : 'NPCTangRen');
+  else game.mgrOptions.leadToOffer(bUseHealth ? 'Buildinglinic' : 'NPCTangRen', ({ does }) => does?.includes('MSG_PLAYER_STATE') === true);
   return true;
 }

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import type { vStoryOption } from '@/game/story/views/vStoryOption';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
+import { markedIn } from '../../../test/readStory';
 
 const FIRST_DOOR = 216_103_030;
 it.each([
@@ -162,7 +162,7 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   )!;
   const card = async () => {
     await play.live({ seconds: 3 });
-    return play.texts().filter((words) => ['办完一件委托 0/1', '给宋姐带一卷胶带'].includes(words));
+    return play.texts().filter((words) => words === '办完一件委托 0/1' || words === '给宋姐带一卷胶带');
   };
   const told = [await card()];
   mgrTrust.debugDoAcceptTrust(tape.id);
@@ -173,8 +173,7 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   expect(told).toEqual([['办完一件委托 0/1'], ['办完一件委托 0/1', '给宋姐带一卷胶带'], ['给宋姐带一卷胶带']]);
   mgrPlot.leadToTask(HELP);
   await play.appears('vStoryDialog/看看货架', 90);
-  const answers = play.view('vStoryDialog').nodeScrollview.children as unknown as vStoryOption[];
-  expect(answers.filter(({ tanhao }) => tanhao.active).map(({ labelOption }) => labelOption.string)).toEqual(['看看货架']);
+  expect(markedIn(play)).toEqual(['看看货架']);
 });
 
 it.each([
@@ -189,8 +188,7 @@ it.each([
   mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
   GameProxy.playStory(AT_THE_DOOR, '', [], null, 'ManorHouse');
   await play.appears(`vStoryDialog/${marked}`, 20);
-  const answers = play.view('vStoryDialog').nodeScrollview.children as unknown as vStoryOption[];
-  expect(answers.filter(({ tanhao }) => tanhao.active).map(({ labelOption }) => labelOption.string)).toEqual([marked]);
+  expect(markedIn(play)).toEqual([marked]);
 });
 
 it('whoever has promised a bottle of milk is shown the counter that has it, where he could also begin to work', async () => {
@@ -339,3 +337,81 @@ it.each([60, 94])(
     expect([...says, mgrPlot.whyStay(CLAMS)]).toEqual([undefined, '赶海: 今天做过了，明天再来', undefined]);
   },
 );
+
+const stepOf = (play: Play, step: string) => Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!;
+
+it.each([
+  { leads: 'the bowl beside his head', state: { full: 12 }, from: 'BuildingNightMarket', hour: 19, marked: '逛吃一圈' },
+  { leads: 'work for which he is too ill', state: { healthy: 12 }, from: 'BuildingHotel', hour: 12, marked: '买点药' },
+  { leads: 'work for which he is too sad', state: { feel: 8 }, from: 'NPCTangRen', hour: 12, marked: '买糖人' },
+])('whoever is led by $leads to what helps sees there which answer it is: $marked', async ({ state, from, hour, marked }) => {
+  const play = await newGame({ slot: 1, day: 60, hour, gold: 500 });
+  const { mgrPlot, mgrShop, mgrItems } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrItems, 'findMeal').mockReturnValue(0);
+  play.closeAll();
+  await play.standBeside(from);
+  Object.assign(play.body, state);
+  mgrShop.strengthen(from);
+  await play.appears('vStoryDialog/下次再说', 60);
+  expect(markedIn(play)).toEqual([marked]);
+});
+
+it.each([
+  ['UNREGISTED', {}, '先做卷子', '报名学车'],
+  ['TEST1', {}, '先做卷子', '模拟考试'],
+  ['TEST1', { test1State: 'CAN_REGIST' }, '四天以后', '预约考试'],
+  ['TEST1', { test1State: 'CAN_TEST' }, '四天以后', '科目一考试'],
+  ['TEST2', { test2State: 'CAN_REGIST' }, '停车是一杯茶', '预约考试'],
+  ['TEST3', { test3State: 'CAN_TEST' }, '全城最慢的人', '科目三考试'],
+  ['TEST4', { test4State: 'PASS' }, '就差一张照片', '领驾照'],
+])('a pupil at %s %o sees which answer of the coach his step %s means: %s', async (state, more, step, marked) => {
+  const play = await newGame({ slot: 1, day: 60, hour: 11, gold: 1000 });
+  const { mgrPlot, mgrDrivingTest } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  Object.assign(Reflect.get(mgrDrivingTest, 'record'), { state, ...more });
+  mgrPlot.unlockNewTaskId(stepOf(play, step).id);
+  mgrDrivingTest.verbs['driving.speak'].run({} as never, { npcTag: '' });
+  await play.appears('vStoryDialog/下次再说', 20);
+  expect(markedIn(play)).toEqual([marked]);
+});
+
+it('what he hands over for a step is marked, and so is the meal to which he has asked her', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 11, gold: 1000 });
+  const { mgrPlot, mgrBag, mgrStory, mgrLove } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  const { id, executeTaskStoryId, needs } = stepOf(play, '又小了');
+  mgrPlot.unlockNewTaskId(id);
+  for (const [itemId, amount] of needs!) mgrBag.addItemAmount(itemId, amount, '');
+  mgrStory.playStory(executeTaskStoryId);
+  await play.appears('vStoryDialog/还没有', 20);
+  const marked = [markedIn(play)];
+  play.closeAll();
+  mgrLove.startTreat(18);
+  mgrStory.playStory(314_015_011);
+  await play.appears('vStoryDialog/再逛逛', 30);
+  expect([...marked, markedIn(play)]).toEqual([['给您'], ['我请']]);
+});
+
+it('whoever is led to his money, or to the water for a fish, sees which answer it is', async () => {
+  const [ROD, WATER] = [126_001_002, { x: 2300, y: -260 }];
+  const play = await newGame({ slot: 1, day: 60, hour: 11, gold: 1000 });
+  const { mgrPlot, mgrBank, mgrBag, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  vi.spyOn(mgrBank, 'getBalance').mockReturnValue(500);
+  mgrTask.leadToBank();
+  await play.appears('vStoryDialog/下次再说', 120);
+  const marked = [markedIn(play)];
+  play.closeAll();
+  mgrBag.addItemAmount(ROD, 1, '', true);
+  const { id } = stepOf(play, '有它一份');
+  mgrPlot.unlockNewTaskId(id);
+  play.world.transmitToPos(WATER.x, WATER.y);
+  await play.live({ seconds: 1 });
+  await play.tap('buttonAction');
+  await play.appears('vStoryDialog/离开', 20);
+  expect([...marked, markedIn(play)]).toEqual([['取钱'], ['开始钓鱼']]);
+});

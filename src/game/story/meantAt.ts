@@ -72,6 +72,8 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     // Today this comes first, and on other days that.
     ({ id, does }) => does?.some((one) => typeof one !== 'string' && one[0] === exeMsg && Condition.holds(one[1], `fix_NPC_option_db ${id}`)),
     (row) => row.does?.some((one) => one === exeMsg) && !isOtherThing(row),
+    // Whatever he does there, he has spoken with that person.
+    () => exeMsg === 'MSG_NPC_INTERACTIVE',
     // It begins at this door, and goes on behind it.
     game.GameProxy.leadsIn,
     () => offered.length === 1,

@@ -107,7 +107,8 @@ export class ShopFront {
     const { uid, buildId, interactiveName: tag } = this.shop;
     const { storyID, optionIds, guests } = game.mgrMapBuild.getBuildDbData(buildId)!;
     const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []).filter((row) => game.GameProxy.isOffered(row));
-    const options: ExtraOption[] = [...rows.map(({ name }) => ({ content: name })), { content: '下次再说' }];
+    const meant = game.mgrPlot.getMeant('ownShop', rows);
+    const options: ExtraOption[] = [...rows.map((row) => ({ content: row.name, bTask: row === meant })), { content: '下次再说' }];
     const guest = randomOne(guests);
     game.GameProxy.playStory(
       storyID,

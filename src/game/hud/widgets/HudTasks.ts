@@ -14,7 +14,7 @@ import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hoursTo, leadTo, ridesTo, rideTo, wayTo } from '@/zvframework/leadTo';
+import { hoursTo, ridesTo, rideTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -617,7 +617,7 @@ export class HudTasks {
     const { mgrLove, mgrPlot, mgrTip } = game;
     if (line === nodeGuest) mgrLove.hasMeal() && mgrLove.leadToMeal();
     else if (line === nodeEarn) game.mgrPlot.leadToWork('bestPaidWork');
-    else if (line === nodeOwed && game.mgrTask.maySaveHouse()) leadTo('BuildingBank');
+    else if (line === nodeOwed && game.mgrTask.maySaveHouse()) game.mgrTask.leadToBank();
     else if (line === nodeOwed && this.leadsToWork()) game.mgrPlot.leadToWork('workForToday');
     else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));
     else if (line === nodeComing) this.touchComing();

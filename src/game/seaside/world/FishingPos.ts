@@ -20,6 +20,8 @@ const LATE = 21;
 /** Minutes before it in which hardly anything bites: whoever would pay for them is asked. */
 const HARDLY = 30;
 const NO_ROD = '还没有鱼竿！';
+/** What one can do here. */
+const FISH = { id: 0, name: '开始钓鱼', effects: [] };
 /** He sells rods. */
 const SELLER = 'NPCFishMan';
 /** Height of the place's name over a person on the mark. */
@@ -68,7 +70,8 @@ class FishingPos extends BuildingBase {
       return;
     }
     const bPayed = game.mgrFishing.isPayedFishPosToday();
-    const options = [{ content: bPayed ? '开始钓鱼' : `开始钓鱼[${FISH_FEE}块]` }, { content: '离开' }];
+    const bTask = game.mgrPlot.getMeant('FishingPos', [FISH]) === FISH;
+    const options = [{ content: bPayed ? FISH.name : `${FISH.name}[${FISH_FEE}块]`, bTask }, { content: '离开' }];
     game.GameProxy.playStory(
       row.unlockStoryId,
       '',

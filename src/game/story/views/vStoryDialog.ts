@@ -15,6 +15,7 @@ import { Condition } from '@/world/condition/Condition';
 import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { letSinkIn } from '@/world/scene';
 import { takeTime } from '@/world/work/takeTime';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { SoundId } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
@@ -255,11 +256,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private afterText(answers: Answer[], overDelay = 0): void {
     if (answers.length) {
       const doors = answers.flatMap(({ effect }) => cfg.get_fix_NPC_option_db(effect) ?? []).filter(isDoor);
-      const meant = doors.length > 1 ? game.mgrPlot.getMeant(this.at, doors) : undefined;
+      const door = answers.length > 1 && doors.length > 0 ? game.mgrPlot.getMeant(this.at, doors) : undefined;
+      const meant = answers.find((answer) => isMealForTwo(answer) || endsStep(answer))?.effect ?? (door && 'id' in door ? door.id : 0);
       this.offer(
         answers.map((answer) => ({
           content: this.isDone(answer) ? answer.title || answer.says : withPrice(answer),
-          bTask: meant !== undefined && 'id' in meant && meant.id === answer.effect,
+          bTask: meant > 0 && meant === answer.effect,
         })),
         // Whoever would rather go on with his work may still give another answer.
         (index) => {
@@ -631,7 +633,13 @@ const isBetweenThem = ({ effects }: OptionRow): boolean =>
 const isMealForTwo = ({ effect }: Answer): boolean =>
   (cfg.get_fix_NPC_option_db(effect)?.effects ?? []).some((deed) => deed.do === 'act' && (deed.verb === 'love.eat' || deed.verb === 'love.dinner'));
 /** It opens something, such as what one can do at a cottage: the card may mean one of them. */
-const isDoor = ({ effects }: OptionRow): boolean => effects.some((effect) => effect.do === 'open' || effect.do === 'scene');
+const isDoor = (row: OptionRow): boolean =>
+  row.effects.some((effect) => effect.do === 'open' || effect.do === 'scene') || game.GameProxy.leadsIn(row);
+/** What a step has sent him for is done with this answer, such as what he hands over. */
+const endsStep = (answer: Answer): boolean =>
+  effectsOf(answer).some(
+    (effect) => effect.do === 'task' && effect.to === 'finish' && game.mgrTask.getBaseTaskState(effect.id) === E_TASK_STATE.Executing,
+  );
 /** Nobody pays for another without having read how much. */
 function withPrice({ title, says, effect }: Answer): string {
   const row = cfg.get_fix_NPC_option_db(effect);

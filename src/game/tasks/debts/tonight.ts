@@ -49,6 +49,14 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   if (inBank < missing) return { says, way: `${toBank}，再撤出投资` };
   return { says, way: toBank, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
+/** To the bank, for the instalment that he has missed, or first for his money. */
+export function leadToBank(): void {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  const bPays = loan !== undefined && loan.sellDayIndex > 0 && game.mgrBag.affords(loan.periodPrice);
+  game.mgrOptions.leadToOffer('BuildingBank', ({ effects: [first] }) =>
+    bPays ? first?.do === 'act' && first.verb === 'house.makeUp' : first?.do === 'open' && first.context !== undefined && 'way' in first.context,
+  );
+}
 /** Whether he is better off at the bank before nine, and still gets there. */
 export function isToFetch(): boolean {
   const fetch = toFetch();
