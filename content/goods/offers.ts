@@ -400,7 +400,12 @@ export const offers: Offers = {
     effects: [opens('vRentingHouseDialog')],
   },
   /** Whoever brings the coupon from the board is cut at once. */
-  haircut: { id: 524_101_010, name: '理发', Condition: 'DAY>=8||HAIRTAKEN(9006)==1', effects: [opens('vHaircutSelectDialog')] },
+  haircut: {
+    id: 524_101_010,
+    name: '理发',
+    Condition: 'DAY>=8||HAIRTAKEN(9006)==1',
+    effects: [{ ...opens('vHaircutSelectDialog'), check: { verb: 'hair.cut' } }],
+  },
   hairDye: { id: 524_101_030, name: '染发', Condition: 'LIFE==1&&DAY>=66||LIFE==2&&DAY>=55', effects: [opens('vHairDyeDialog')] },
   hairBook: { id: 524_101_020, name: '递发型书', Condition: 'HAIRBOOK==1', effects: [{ do: 'act', verb: 'hair.giveBook' }] },
   /** The rule that was made this minute: newcomers sleep for nothing. */
@@ -732,7 +737,13 @@ export const offers: Offers = {
   crushOre: { id: 526005030, name: '碎矿提纯', effects: [opens('vPeachGardenOreCrushDialog')] },
   sellMined: { id: 526005040, name: '卖稀罕物', effects: [opens('vPeachGardenSellDialog')] },
   miningLevel: { id: 526005050, name: '挖矿等级', effects: [opens('vPeachGardenUpgradeDialog')] },
-  massage: { id: 524005010, name: '松松肩膀', Condition: 'DAY>5', hours: { from: 7, to: 20 }, effects: [opens('vMassageDialog')] },
+  massage: {
+    id: 524005010,
+    name: '松松肩膀',
+    Condition: 'DAY>5',
+    hours: { from: 7, to: 20 },
+    effects: [{ ...opens('vMassageDialog'), check: { verb: 'massage.choose' } }],
+  },
   producerExam: {
     id: 524006010,
     name: '应聘制作人',

@@ -33,6 +33,8 @@ interface Wanderer {
   atHand?(): boolean;
   /** What he does there in place of a talk. */
   deed?(): (() => void) | undefined;
+  /** 元 that it takes there first. */
+  price?(): number;
 }
 /**
  * People and places for tasks that are now here, now there, by the name that a task calls them: `wanderers.taobao = { where, atHand }`. `atHand`

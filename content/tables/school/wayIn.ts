@@ -9,7 +9,7 @@ export default wayIn({
       Condition: 'DAY>=15',
       hours: { from: 13, to: 18 },
       does: ['MSG_PASS_LEARN_TEST'],
-      effects: [opens('vLearnDialog')],
+      effects: [{ ...opens('vLearnDialog'), check: { verb: 'school.enrol' } }],
     },
   },
   talk: [[136, '', [], ['enrol']]],

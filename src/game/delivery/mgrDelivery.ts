@@ -63,6 +63,7 @@ export class mgrDelivery extends RiderMeals {
       where: () => game.mgrGame.getWayTo('BuildingExpress'),
       isAnywhere: () => true,
       atHand: () => game.mgrPhone.openApp({ bShowDelivery: true }),
+      price: () => game.mgrJob.feeOf(E_JOB_ID.delivery),
     };
   }
   /** `minutes` of the game: as many as seconds in the street. */

@@ -274,7 +274,8 @@ export class mgrHaircut extends GameManager {
     if (mgrHaircut.tryOpenHairStyleBook(itemId)) game.mgrTip.showMsgTip('托尼老师翻了三遍：这个我会了。');
   }
 
-  static readonly verbs: VerbsOf<'hair.giveBook'> = {
+  static readonly verbs: VerbsOf<'hair.giveBook' | 'hair.cut'> = {
+    'hair.cut': { least: () => Math.min(...mgrHaircut.record.ownedHairStyleArr.map(priceOf).filter(Boolean)), run: () => {} },
     'hair.giveBook': { run: () => void game.mgrDirector.openDialog('vBagDialog', { bGiveTony: true }) },
   };
 
@@ -361,6 +362,8 @@ declare module '@/game/options/rows' {
   interface Verbs {
     /** The player shows the barber a picture of hair. */
     'hair.giveBook': {};
+    /** A look at the styles. */
+    'hair.cut': {};
   }
 }
 declare module '@/zvframework/game' {

@@ -105,6 +105,10 @@ export class mgrJob extends GameManager {
   static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
+  /** 元 for that paper, while he still has to pass it. */
+  static feeOf(jobId: JobId): number {
+    return mgrJob.needsTest(jobId) ? cfg.get_job_base_info_db(jobId)!.unlockConsume : 0;
+  }
   /** Asks whether the player wants to pay for the paper, and tells him the wage as the agency's board does. */
   static offerTest(jobId: JobId): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;

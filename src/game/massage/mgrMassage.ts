@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -16,6 +17,10 @@ export enum MASSAGE_SERVICE {
 export class mgrMassage extends GameManager {
   static override readonly RECORD_KEY = 'mgrMassage';
   private static record: { therapistUseCount: Record<number, { useCount: number }> };
+
+  static readonly verbs: VerbsOf<'massage.choose'> = {
+    'massage.choose': { least: () => Math.min(...Object.values(cfg.get_massage_therapist_db_map()).map(({ price }) => price)), run: () => {} },
+  };
 
   static override onLoad(): void {
     mgrMassage.loadRecord();
@@ -61,6 +66,12 @@ export class mgrMassage extends GameManager {
       (row) => row.npcId === npcId && favour >= row.favorability[0] && favour <= row.favorability[1],
     );
     return fits.at(-1) ?? null;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** A look at who has a hand free. */
+    'massage.choose': object;
   }
 }
 declare module '@/zvframework/game' {

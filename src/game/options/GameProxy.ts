@@ -13,7 +13,7 @@ import type { PromptContext } from '@/zvframework/mgrTip';
 import { exact } from '@/zvframework/tools/data';
 import { opensText, waitText } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { comesLater, laterOf, leadsIn, minutesIn, priceOf, refusalOf, runEffects } from './effects';
+import { comesLater, laterOf, leadsIn, leastOf, minutesIn, priceOf, refusalOf, runEffects } from './effects';
 import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
 
@@ -143,6 +143,7 @@ export const GameProxy = {
   lengthOf: (row: Option): number => minutesOf(row) + minutesIn(row.effects ?? []),
 
   leadsIn,
+  leastOf,
 
   /** Whether the option can be used now; otherwise shows the reason. */
   mayUse(row: Option, source: OptionSource): boolean {

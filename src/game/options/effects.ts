@@ -38,6 +38,11 @@ export function priceOf(effects: readonly Effect[]): number {
 export const laterOf = (effects: readonly Effect[]): readonly number[] =>
   effects.flatMap((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.later?.(effect) ?? []) : []));
 
+/** The least in 元 that has to be paid behind these effects. */
+export const leastOf = (effects: readonly Effect[]): number =>
+  sum(effects.map((effect) => (effect.do === 'open' && effect.check && verbOf(effect.check.verb)?.least?.()) || 0)) ||
+  Math.min(...laterOf(effects), Number.POSITIVE_INFINITY);
+
 /** Minutes that these effects let pass by themselves. */
 export const minutesIn = (effects: readonly Effect[]): number =>
   sum(effects.map((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.minutes ?? 0) : effect.do === 'time' ? effect.minutes : 0)));

@@ -17,6 +17,8 @@ export interface Verb<Args = object> {
   price?(args: Args): number;
   /** The least and the highest price in 元, when it is only set and paid later. */
   later?(args: Args): readonly number[];
+  /** The least in 元 that one pays in the view which it checks: who is led there reads it beforehand. */
+  least?(): number;
   /** Whether the verb takes time and calls `fOnDone` of its source at the end. */
   bTakesTime?: true;
   /** Minutes that the verb itself lets pass. */

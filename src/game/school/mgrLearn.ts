@@ -1,4 +1,5 @@
 import { cfg, rowsBy } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
 import { takeTime } from '@/world/work/takeTime';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -41,6 +42,15 @@ export class mgrLearn extends GameManager {
   static get config(): LearnConfigRow {
     return cfg.get_learn_config_db(1)!;
   }
+  static readonly verbs: VerbsOf<'school.enrol'> = {
+    'school.enrol': {
+      least: () => {
+        const next = Object.values(cfg.get_learn_db_map()).map(({ id }) => [id, mgrLearn.getNextClassId(id)] as const);
+        return Math.min(...next.map(([lessonId, classId]) => (classId ? mgrLearn.getFee(lessonId, classId) : mgrLearn.getTestFee(lessonId))));
+      },
+      run: () => {},
+    },
+  };
   static override onLoad(): void {
     mgrLearn.record = mgrLearn.read(freshRecord());
   }
@@ -270,6 +280,12 @@ export class mgrLearn extends GameManager {
   }
 }
 
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** A look at the courses of the evening. */
+    'school.enrol': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrLearn: typeof mgrLearn;

@@ -4,7 +4,8 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { goodsOf } from './counter';
+import { exact, sum } from '@/zvframework/tools/data';
+import { goodsOf, priceOf } from './counter';
 import { strengthen } from './findFood';
 import type { ShopTemplateRow } from './rows';
 
@@ -33,6 +34,14 @@ export class mgrShop extends Manager {
   /** Whether one of these things stands on a counter. */
   static isSoldAt(counter: number, things: readonly number[]): boolean {
     return goodsOf(counter).some(({ itemId = 0 }) => things.includes(itemId));
+  }
+  /** 元 for so many of them there; nothing for what it does not have. */
+  static priceAt(counter: number, things: readonly (readonly [itemId: number, amount: number])[]): number {
+    const priceOfAll = ([itemId, amount]: (typeof things)[number]) => {
+      const good = goodsOf(counter).find((one) => one.itemId === itemId);
+      return good ? amount * priceOf(good) : 0;
+    };
+    return exact(sum(things.map(priceOfAll)));
   }
 
   static requestBuy(shopId: number): boolean {

@@ -339,8 +339,8 @@ it.each([
 });
 
 it.each([
-  { gold: 11, says: '80块，还差69块', leads: false },
-  { gold: 80, says: '去助农中心问树苗', leads: true },
+  { gold: 11, says: '去助农中心问树苗\n80块，还差69块', leads: false },
+  { gold: 80, says: '去助农中心问树苗，花80块', leads: true },
 ])('for young trees at 80块 the row says to whoever has $gold: $says', async ({ gold, says, leads }) => {
   const TREES = 206_107_510;
   const play = await newGame({ slot: 1, day: 60, hour: 11, gold });

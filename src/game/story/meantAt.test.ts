@@ -162,7 +162,7 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   )!;
   const card = async () => {
     await play.live({ seconds: 3 });
-    return play.texts().filter((words) => words === '办完一件委托 0/1' || words === '给宋姐带一卷胶带');
+    return play.texts().filter((words) => words === '办完一件委托 0/1' || words.startsWith('给宋姐带一卷胶带'));
   };
   const told = [await card()];
   mgrTrust.debugDoAcceptTrust(tape.id);
@@ -170,7 +170,7 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   // What he turns to now takes the row of the favour.
   for (const id of [OTHER, ANOTHER]) mgrPlot.accept(id);
   told.push(await card());
-  expect(told).toEqual([['办完一件委托 0/1'], ['办完一件委托 0/1', '给宋姐带一卷胶带'], ['给宋姐带一卷胶带']]);
+  expect(told).toEqual([['办完一件委托 0/1'], ['办完一件委托 0/1', '给宋姐带一卷胶带'], ['给宋姐带一卷胶带，花5块']]);
   mgrPlot.leadToTask(HELP);
   await play.appears('vStoryDialog/看看货架', 90);
   expect(markedIn(play)).toEqual(['看看货架']);
@@ -409,6 +409,7 @@ it('whoever is led to his money, or to the water for a fish, sees which answer i
   mgrBag.addItemAmount(ROD, 1, '', true);
   const { id } = stepOf(play, '有它一份');
   mgrPlot.unlockNewTaskId(id);
+  expect(mgrTask.tellStep(id)).toBe('钓一条鱼，分给猫，花100块');
   play.world.transmitToPos(WATER.x, WATER.y);
   await play.live({ seconds: 1 });
   await play.tap('buttonAction');

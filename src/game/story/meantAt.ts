@@ -4,6 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { isFarther, wanderers, wayTo } from '@/zvframework/leadTo';
+import { sum } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { hoursText } from '@/zvframework/tools/texts';
 import type { TaskOption } from './taskOptions';
@@ -81,6 +82,43 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
+/** Things that the step still lacks, and how many. */
+function wantedFor(taskId: number): [itemId: number, amount: number][] {
+  const { needs = [], baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const { exeMsg, param } = cfg.get_base_task_db(baseTaskId) ?? {};
+  const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
+  const lacking = needs.map(([itemId, amount]): [number, number] => [itemId, amount - game.mgrBag.getItemAmount(itemId)]);
+  if (exeMsg === 'MSG_HAVE_ITEM' || exeMsg === 'MSG_GOT_ITEM') lacking.push([Number(param), wanted - done]);
+  return lacking.filter(([, amount]) => amount > 0);
+}
+/** 元 that go over the counter behind this answer for these things. */
+const paidFor = ({ effects }: OptionRow, things: readonly [itemId: number, amount: number][]): number =>
+  sum(
+    effects.map((effect) =>
+      effect.do === 'open' && effect.view === 'vGeneralShopDialog' ? game.mgrShop.priceAt((effect.context as { type: number }).type, things) : 0,
+    ),
+  );
+/**
+ * 元 that a step takes first where it leads, by the answer that is marked for it there: its price, that of the things for which he comes, or else the least
+ * that one pays behind it (`bLeast`). Nothing for what the step says itself, or while he has his meal with him.
+ */
+export function feeOf(taskId: number): { price: number; bLeast?: boolean } {
+  const { GameProxy, mgrItems, mgrOptions, mgrPlot, mgrTask } = game;
+  const { price, shortDesc = '', executeTaskNpcTag } = cfg.get_plot_main_task_db(taskId) ?? {};
+  if (!mgrPlot.isTaskExecuting(taskId) || mgrTask.priceOf(shortDesc) > 0 || mgrPlot.orderedFor(taskId)) return { price: 0 };
+  const wanted = wantedFor(taskId);
+  if (price !== undefined || (executeTaskNpcTag && wanted.length === 0)) return { price: price ?? 0 };
+  const [place = '', whom = place] = mgrPlot.wayOf(taskId);
+  const first = wanderers[place]?.price?.();
+  if (first !== undefined) return { price: first };
+  if (mgrOptions.wayToWork(place) || mgrPlot.sightOf(taskId) || (mgrTask.wantsFood(taskId) && mgrItems.findMeal())) return { price: 0 };
+  const [meant] = askedBy(taskId, mgrOptions.offersOf(whom).filter(GameProxy.isOfferedToday));
+  if (!meant || meant.work) return { price: 0 };
+  const sure = GameProxy.priceOf(meant) || paidFor(meant, wanted);
+  const least = sure || GameProxy.leastOf(meant.effects);
+  return { price: Number.isFinite(least) ? least : 0, bLeast: sure === 0 };
+}
+
 /** Whether it is offered in dry weather, be it used up for today. */
 const isOfDryDays = ({ id, Condition: condition }: OptionRow): boolean =>
   Condition.holds(condition, `fix_NPC_option_db ${id}`, (name) => (name === 'RAIN' || name === 'SNOW' ? 0 : null));
@@ -142,7 +180,7 @@ export function meantAt(
   const isWithinReach = (row: OptionRow) => talks.length === 0 || game.mgrBag.affords(game.GameProxy.priceOf(row));
   for (const taskId of new Set(inTurn.map(mgrPlot.meantBy))) {
     const talk = talks.find((one) => one.taskId === taskId);
-    const bNow = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && !mgrPlot.whyTaskWaits(taskId);
+    const bNow = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && !mgrPlot.whyNotThere(taskId);
     const asked =
       bNow && isDoneAt(taskId, tags) ? askedBy(taskId, offered) : bNow && isDoneBehind(taskId, tags) ? offered.filter(game.GameProxy.leadsIn) : [];
     const meant = talk ?? asked.find(isWithinReach);

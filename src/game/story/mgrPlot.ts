@@ -47,10 +47,12 @@ import {
   limitsOf,
   placeOnCard,
   preTitleOf,
+  tellFee,
   tellMeanwhile,
   URGENCY,
   urgencyOf,
   wantsStrength,
+  whyNotThere,
   whyNotYet,
   whyStay,
   whyTaskWaits,
@@ -580,7 +582,9 @@ export class mgrPlot extends PlotChats {
   static readonly eveningOfTomorrow = eveningOfTomorrow;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
+  static readonly whyNotThere = whyNotThere;
   static readonly tellMeanwhile = tellMeanwhile;
+  static readonly tellFee = tellFee;
   /** What was done and claimed, the last thing first, and stories whose end he has not claimed himself. */
   static getDone(): SeriesEntry[] {
     const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);

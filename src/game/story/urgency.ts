@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { closings, hoursOf, hoursUntil, isFarther, whyNotNow } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
-import { offeredUntil, whyNotOffered } from './meantAt';
+import { feeOf, offeredUntil, whyNotOffered } from './meantAt';
 import { TRIGGER } from './rows';
 import { lastHourOf } from './taskOptions';
 
@@ -80,7 +80,7 @@ export function priceOf(taskId: number): number {
   return price ?? game.mgrTask.priceOf(shortDesc);
 }
 /** The same for whoever has it: no fare is taken from that. */
-const keptFor = (taskId: number): number => (game.mgrPlot.isTaskExecuting(taskId) && game.mgrBag.affords(priceOf(taskId)) ? priceOf(taskId) : 0);
+const keptFor = (taskId: number, price = priceOf(taskId)): number => (game.mgrPlot.isTaskExecuting(taskId) && game.mgrBag.affords(price) ? price : 0);
 function comesAfter(taskId: number, end: number): boolean {
   // The hotel takes him in to the last minute.
   if (looksForBed(taskId)) return !game.mgrHotel.isInTime();
@@ -108,7 +108,7 @@ export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(t
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well, and 元 that he has to have left for it. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [
   looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),
-  keptFor(taskId),
+  keptFor(taskId, priceOf(taskId) || feeOf(taskId).price),
 ];
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
@@ -143,12 +143,17 @@ function whyShut(taskId: number): string | undefined {
 }
 /** What it costs there, and what he lacks for it. A wish says so itself, and may be looked at. */
 function whyUnpaid(taskId: number): string | undefined {
-  const { price = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
-  if (game.mgrBag.affords(price) || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;
-  return `${price}块，还差${Math.ceil(price - game.mgrBag.gold)}块`;
+  return game.mgrBag.affords(feeOf(taskId).price) ? undefined : tellFee(taskId);
 }
-/** Why nobody needs to go there now: it is over, done at other hours or in other weather, or its person is away. */
-export function whyStay(taskId: number): string | undefined {
+/** The same for whoever reads what there is to do, and has it: "花75块", "花20块起"; '' for what costs nothing, or says so itself. */
+export function tellFee(taskId: number): string {
+  const { price, bLeast } = feeOf(taskId);
+  const says = `${price}块${bLeast ? '起' : ''}`;
+  if (price === 0) return '';
+  return game.mgrBag.affords(price) ? `花${says}` : `${says}，还差${Math.ceil(price - game.mgrBag.gold)}块`;
+}
+/** Why nothing is done there now, whatever he has in his purse: it is over, done at other hours or in other weather, or its person is away. */
+function whyAway(taskId: number): string | undefined {
   if (looksForBed(taskId)) return game.mgrHotel.whyNoBed(isBedFirst(taskId));
   if (isMissed(taskId)) return '今天赶不到了，也不要紧';
   return (
@@ -160,14 +165,18 @@ export function whyStay(taskId: number): string | undefined {
     game.mgrDrivingTest.whyNotYet(taskId) ??
     (game.mgrStall.tellParcel(game.mgrPlot.orderedFor(taskId)) || undefined) ??
     whyFamilyWaits(taskId) ??
-    (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId) ?? whyUnpaid(taskId)))
+    (isTooLate(taskId) ? '今天赶不到了，明天再去' : (whyShut(taskId) ?? whyNotOffered(taskId)))
   );
 }
+/** Why nobody needs to go there now: the same, or what he lacks for it. */
+export const whyStay = (taskId: number): string | undefined => whyAway(taskId) ?? whyUnpaid(taskId);
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
-export function whyTaskWaits(taskId: number): string | undefined {
+export function whyNotThere(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
-  return whyStay(taskId) ?? (place && whyNotNow(place, whom));
+  return whyAway(taskId) ?? (place && whyNotNow(place, whom));
 }
+/** The same, or what he lacks for it. */
+export const whyTaskWaits = (taskId: number): string | undefined => whyNotThere(taskId) ?? whyUnpaid(taskId);
 
 /** How many midnights have passed since the present step of a story came. */
 export function nightsSince(taskId: number): number {

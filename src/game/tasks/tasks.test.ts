@@ -190,7 +190,7 @@ it('whoever sets out for a shift a little before it begins is led there, and ear
 
 it('a step leads to the nearest of many, into the phone, or says when to come', async () => {
   const [TREES, LITTER, RIDER, DUSK] = [206_107_120, 214_030_041, 222_001_020, 214_010_051];
-  const play = await newGame({ slot: 1, day: 30, hour: 18 });
+  const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 100 });
   const { mgrPlot, mgrGame, mgrTrees, mgrGarbage, mgrGameTimer } = play.game;
   const { role } = play.world;
   const goalOf = (taskId: number) => {
@@ -244,7 +244,7 @@ it('the list shows what can be done now, the nearest first, and leads there; wha
 });
 
 it('the card names what matters first: his own line, what the day wants, waiting neighbours, what is to be done, counts, and what is shut', async () => {
-  const play = await newGame({ slot: 1, day: 39, hour: 9 });
+  const play = await newGame({ slot: 1, day: 39, hour: 9, gold: 100 });
   const { mgrPlot, mgrGameTimer } = play.game;
   const tasks = play.table('plot_main_task_db');
   play.closeAll();

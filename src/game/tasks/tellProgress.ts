@@ -111,7 +111,8 @@ export function tellStep(taskId: number): string {
   if (ordered) return `去飞鸟驿站取${ordered.name}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
-  const says = tellProgress(sight ? `${sight}，${step}` : step, baseTaskId);
+  const fee = game.mgrPlot.tellFee(taskId);
+  const says = `${tellProgress(sight ? `${sight}，${step}` : step, baseTaskId)}${fee && `，${fee}`}`;
   // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|[^，]*多挣\d+%/.exec(brings) ?? [];

@@ -494,9 +494,11 @@ export class HudTasks {
     this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place, taskId);
     // Once: what is written anew is laid out anew, and so is the card.
     const words = bFirst ? says : this.shorten(row, says) + this.tellHitch(row, taskId, says);
-    // Below the first row only the step tells what it is that waits, or is over.
-    const bUnnamed = !bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress);
-    const what = cfg.get_small_wish_db(taskId)?.bEvening ? progress.replace(PLACE, '') : progress;
+    // Below the first row only the step tells what it is that waits, or is over; and a price has to be that of something.
+    const bPrice = why && progress.endsWith(`，${why}`);
+    const bUnnamed = bPrice || (!bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress));
+    const step = cfg.get_small_wish_db(taskId)?.bEvening ? progress.replace(PLACE, '') : progress;
+    const what = bPrice ? step.replace(`，${why}`, '') : step;
     this.write(row, 'desc', bUnnamed ? `${this.shorten(row, what)}\n${words}` : words);
   }
   /** Below the first row there is a line for each step: what it says last stands in the list. */

@@ -120,6 +120,7 @@ trips.add({
 wanderers.FishingPos = {
   where: () => game.mgrGame.getWayTo(game.mgrFishing.getFishRodId() ? 'FishingPos' : SELLER),
   here: '就是这儿，走几步看看',
+  price: () => (game.mgrFishing.isPayedFishPosToday() || !game.mgrFishing.getFishRodId() ? 0 : FISH_FEE),
   atHand: () => {
     if (game.mgrFishing.getFishRodId()) return false;
     game.mgrTip.showMsgTip('先去鲁伯那儿买根鱼竿');
