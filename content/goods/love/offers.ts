@@ -147,6 +147,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     id: 514_004_050,
     name: '登记结婚',
     Condition: `[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&FAMILY==2&&MARRIED==0&&${NO_FRIEND_BESIDE}&&${NOBODY_MISSED}&&HOUR>=9&&HOUR<18&&RUINED(11)==0`,
+    does: ['MSG_FINISH_MARRY_REGISTER'],
     effects: [{ do: 'act', verb: 'love.marry' }],
   },
   /** For the wedding. */

@@ -416,3 +416,14 @@ it('whoever is led to his money, or to the water for a fish, sees which answer i
   await play.appears('vStoryDialog/离开', 20);
   expect([...marked, markedIn(play)]).toEqual([['取钱'], ['开始钓鱼']]);
 });
+
+it('at the registry the two see which answer weds them, whatever else lies there', async () => {
+  const play = await newGame({ slot: 1, day: 160, hour: 11 });
+  const { mgrPlot, mgrOptions } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(stepOf(play, '第一个到').id);
+  const WED = 514_004_050;
+  const offered = mgrOptions.offersOf('BuildingMarriage').filter(({ id, name }) => id === WED || name === '翻翻登记簿');
+  expect([offered.length, mgrPlot.getMeant('BuildingMarriage', offered)]).toEqual([2, expect.objectContaining({ id: WED })]);
+});
