@@ -1,12 +1,12 @@
-import { shownTime } from '@/kit/shownTime';
+import { shownClock } from '@/kit/shownTime';
 import { game } from '@/zvframework/game';
-import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
+import { weekDays } from '@/zvframework/tools/texts';
 
 /** Texts for the status line of a phone. */
 export function phoneClock() {
   const { mgrDay, mgrGameTimer } = game;
   const week = weekDays[(mgrGameTimer.getWeekDay() + Number(mgrDay.bAwake)) % weekDays.length]!;
-  const time = convertHour2String(Math.floor(shownTime() / 60) / 60);
+  const time = shownClock();
   const temp = `${game.mgrWeather.getCurWeater().temp}℃`;
   const weather = game.mgrWeather.getWeatherName();
   /** All texts in one line, for the old phone. */

@@ -54,7 +54,10 @@ it('stands while a dialog is open, and the evening waits for a story', async () 
   expect([mgrGameTimer.getHour(), mgrDay.bInLight]).toEqual([21, true]);
 });
 
-it('whoever is kept past nine never reads an earlier hour after it, and the next evening begins at nine again', async () => {
+it.each([
+  [1, '21:30'],
+  [4.5, '01:00'],
+])('whoever is kept past nine never reads an earlier hour after it, and the next evening begins at nine again: %i hours', async (hours, reads) => {
   const play = await inTown();
   const { mgrGameTimer, mgrHotel, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -62,10 +65,10 @@ it('whoever is kept past nine never reads an earlier hour after it, and the next
   mgrHotel.setTodaySelectType(1);
   await play.open('vStoryDialog');
   mgrGameTimer.setDayAndTime(5, 20.5 * HOUR);
-  mgrGameTimer.trySkipTime(HOUR);
+  mgrGameTimer.trySkipTime(hours * HOUR);
   play.closeAll();
   await play.step(1);
-  expect([mgrGameTimer.getHour(), play.view('vHud').labelTimeHour.string]).toEqual([21, '21:30']);
+  expect([mgrGameTimer.getHour(), play.view('vHud').labelTimeHour.string]).toEqual([21, reads]);
   const shown = () => mgrGameTimer.getShownTime() / HOUR;
   mgrGameTimer.tryOpenNewDay();
   const morning = shown();

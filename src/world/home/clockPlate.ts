@@ -1,8 +1,7 @@
+import { shownClock } from '@/kit/shownTime';
 import { color } from '@/kit/style';
 import { bubble, group, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
-import { convertHour2String } from '@/zvframework/tools/texts';
-import { HOUR } from '@/zvframework/tools/time';
 
 /** Time goes on at home, and here one sees how late it is. */
 export const clockPlate = group(
@@ -10,4 +9,4 @@ export const clockPlate = group(
   bubble('plate', [text('labelDate', 'number', { color: color.white })], { padding: { left: 26, right: 26, top: 7, bottom: 11 } }),
   { x: 0, y: 258 },
 );
-export const tellTime = (): string => `第${game.mgrGameTimer.getCurDayIndex()}天 ${convertHour2String(game.mgrGameTimer.getShownTime() / HOUR)}`;
+export const tellTime = (): string => `第${game.mgrGameTimer.getCurDayIndex()}天 ${shownClock()}`;

@@ -8,12 +8,14 @@ import { push } from './RoughRoad';
 
 // Only a meal has to be held steady.
 const isIdle = () => !game.mgrDelivery.bCarries;
+/** Once his day is over nobody can save a meal any more, also while his bill waits. */
+const whileOpen = (says: string): string => (game.mgrDelivery.isInHours() ? says : '');
 trips.add({
   name: 'delivery',
   isOn: () => game.mgrDelivery.isWorking(),
   tip: '你正在送外卖!',
-  tellLoss: () => game.mgrDelivery.tellLoss(),
-  tellMissed: (minutes) => game.mgrDelivery.tellMissed(minutes),
+  tellLoss: () => whileOpen(game.mgrDelivery.tellLoss()),
+  tellMissed: (minutes) => whileOpen(game.mgrDelivery.tellMissed(minutes)),
   seeks: (whom) => whom instanceof Actor && game.mgrDelivery.isAwaitedBy(whom.interactiveName),
   deedWith: (whom) => (whom instanceof Actor ? game.mgrDelivery.getDeedWith(whom.interactiveName) : undefined),
   isIdle,

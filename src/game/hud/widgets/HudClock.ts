@@ -3,13 +3,13 @@ import { ease } from '@/engine/easing';
 import type { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { shownClock } from '@/kit/shownTime';
 import { color } from '@/kit/style';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { trips } from '@/world/trips';
 import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
-import { HOUR } from '@/zvframework/tools/time';
+import { weekDays } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vHud } from '../views/vHud';
 
@@ -51,7 +51,7 @@ export class HudClock {
     const date = new Date(clock.getCurTime() * 1000);
     const day = clock.getCurDayIndex();
     this.hud.labelDay.string = clock.isInChallenge() ? `挑战第${day}/${CHALLENGE_DAYS}天` : `生存第${day}天`;
-    this.hud.labelTimeHour.string = convertHour2String(clock.getShownTime() / HOUR);
+    this.hud.labelTimeHour.string = shownClock();
     this.hud.labelTimeDate.string = `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()} ${weekDays[date.getDay()]}`;
     this.showSeason(clock.getSeason());
     this.showSky(clock.getHour() % 24);
