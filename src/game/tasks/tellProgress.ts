@@ -161,6 +161,7 @@ export function tellDream(bill?: Pick<Owed, 'amount' | 'title'>): string {
 
 /** What a step says that it costs, 0 for nothing. */
 export function priceOf(words: string): number {
+  if (words.includes('%beds')) return game.mgrHouseDecoration.getMissingBeds()?.price ?? 0;
   const [, kind, number] = /%(short|down|give)(\d+)/.exec(words) ?? [];
   if (kind === 'give') return number === '1' ? game.mgrCataclysm2.getMissingMoney() : game.mgrCataclysm3.getMissingMoney();
   return kind === 'down' ? game.mgrHouseBuy.getHouseBuyInfo(Number(number)).downPayments : Number(number ?? 0);

@@ -516,9 +516,9 @@ export class HudTasks {
   /** What stands between him and what he would pay there is no word to leave out: he reads it before he walks to the shop. */
   private tellHitch(row: Node, taskId: number, says: string): string {
     const words = this.shorten(row, says);
-    const named = game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
-    // A step of a story may be about something else than its price.
-    const { price = words.includes(`${named}块`) ? named : 0 } = cfg.get_small_wish_db(taskId) ?? {};
+    const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+    // A step of a story may be about days, and not about its price.
+    const { price = shortDesc.includes('%c/%m') ? 0 : game.mgrTask.priceOf(shortDesc) } = cfg.get_small_wish_db(taskId) ?? {};
     if (price === 0 || says === words || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
     const hitch = game.mgrTask.tellHitch(price);
     return hitch && `\n${hitch}`;
