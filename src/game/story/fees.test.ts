@@ -19,7 +19,8 @@ it('what the answer at the door costs that a step waits for stands on the card, 
   for (const { id, title, executeTaskNpcTag } of steps) {
     current = id;
     const [place = '', whom = place] = mgrPlot.wayOf(id);
-    if (executeTaskNpcTag || mgrOptions.wayToWork(place)) continue;
+    // A meal may also be had cheaper.
+    if (executeTaskNpcTag || mgrOptions.wayToWork(place) || mgrTask.wantsFood(id)) continue;
     play.gold = 1_000_000;
     const meant = mgrPlot.getMeant(whom, mgrOptions.offersOf(whom).filter(GameProxy.isOffered)) as OptionRow | undefined;
     const price = meant && !meant.work ? GameProxy.priceOf(meant) : 0;
@@ -41,17 +42,28 @@ it.each([
   { step: '就剪一点点', at: 14, says: '在托尼老师那儿剪个头，花60块起', lacks: '60块起，还差50块' },
   { step: '花钱在自己身上', at: 14, says: '躺下来按一回，花60块起', lacks: '60块起，还差50块' },
   { step: '两份盒饭', at: 14, says: '带两份盒饭找金富贵，花24块', lacks: '24块，还差14块' },
+  { step: '一人一件大衣', bank: 600, at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块，去银行取' },
   { step: '一人一件大衣', at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块' },
-])('the card names what comes first for the step $step, and sends nobody there who lacks it', async ({ step, at, says, lacks }) => {
+])('the card names what comes first for the step $step, and sends nobody there who lacks it', async ({ step, at, says, lacks, bank = 0 }) => {
   const play = await newGame({ slot: 1, day: 60, hour: at, gold: 1000 });
-  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  const { mgrBank, mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();
   const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!;
   mgrPlot.unlockNewTaskId(id);
   mgrGameTimer.setDayAndTime(60, at * HOUR);
   expect([mgrTask.tellStep(id), mgrPlot.whyTaskWaits(id)]).toEqual([says, undefined]);
+  mgrBank.openAccount();
+  play.gold = bank;
+  mgrBank.deposit(bank);
   play.gold = 10;
   mgrPlot.leadToTask(id);
-  expect([mgrPlot.whyTaskWaits(id), play.tips.at(-1), play.world.role!.target]).toEqual([lacks, lacks, null]);
+  // Where there are several prices he may have a look.
+  const bGoes = says.endsWith('起');
+  expect([mgrTask.tellStep(id).endsWith(lacks), mgrPlot.whyTaskWaits(id), play.tips.includes(lacks), play.world.role!.target === null]).toEqual([
+    true,
+    bGoes ? undefined : lacks,
+    !bGoes,
+    !bGoes,
+  ]);
 });

@@ -100,18 +100,20 @@ const paidFor = ({ effects }: OptionRow, things: readonly [itemId: number, amoun
   );
 /**
  * 元 that a step takes first where it leads, by the answer that is marked for it there: its price, that of the things for which he comes, or else the least
- * that one pays behind it (`bLeast`). Nothing for what the step says itself, or while he has his meal with him.
+ * that one pays behind it (`bLeast`). Nothing for what the step says itself, or for a meal, which he may also have cheaper.
  */
 export function feeOf(taskId: number): { price: number; bLeast?: boolean } {
-  const { GameProxy, mgrItems, mgrOptions, mgrPlot, mgrTask } = game;
+  const { GameProxy, mgrOptions, mgrPlot, mgrTask } = game;
   const { price, shortDesc = '', executeTaskNpcTag } = cfg.get_plot_main_task_db(taskId) ?? {};
-  if (!mgrPlot.isTaskExecuting(taskId) || mgrTask.priceOf(shortDesc) > 0 || mgrPlot.orderedFor(taskId)) return { price: 0 };
+  // What he does for a neighbour has a step of its own.
+  const bOther = mgrPlot.meantBy(taskId) !== taskId || mgrPlot.orderedFor(taskId) > 0;
+  if (!mgrPlot.isTaskExecuting(taskId) || mgrTask.priceOf(shortDesc) > 0 || bOther) return { price: 0 };
   const wanted = wantedFor(taskId);
   if (price !== undefined || (executeTaskNpcTag && wanted.length === 0)) return { price: price ?? 0 };
   const [place = '', whom = place] = mgrPlot.wayOf(taskId);
   const first = wanderers[place]?.price?.();
   if (first !== undefined) return { price: first };
-  if (mgrOptions.wayToWork(place) || mgrPlot.sightOf(taskId) || (mgrTask.wantsFood(taskId) && mgrItems.findMeal())) return { price: 0 };
+  if (mgrOptions.wayToWork(place) || mgrPlot.sightOf(taskId) || mgrTask.wantsFood(taskId)) return { price: 0 };
   const [meant] = askedBy(taskId, mgrOptions.offersOf(whom).filter(GameProxy.isOfferedToday));
   if (!meant || meant.work) return { price: 0 };
   const sure = GameProxy.priceOf(meant) || paidFor(meant, wanted);

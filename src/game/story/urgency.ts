@@ -108,7 +108,7 @@ export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(t
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well, and 元 that he has to have left for it. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [
   looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),
-  keptFor(taskId, priceOf(taskId) || feeOf(taskId).price),
+  keptFor(taskId, priceOf(taskId) || feeOf(game.mgrPlot.meantBy(taskId)).price),
 ];
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
@@ -141,16 +141,19 @@ function whyShut(taskId: number): string | undefined {
   const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
   return (whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined) ?? closings[place ?? '']?.();
 }
-/** What it costs there, and what he lacks for it. A wish says so itself, and may be looked at. */
+/** What it costs there, and what he lacks for it. A wish says so itself, and may be looked at; and so may be what has several prices. */
 function whyUnpaid(taskId: number): string | undefined {
-  return game.mgrBag.affords(feeOf(taskId).price) ? undefined : tellFee(taskId);
+  const meant = game.mgrPlot.meantBy(taskId);
+  const { price, bLeast } = feeOf(meant);
+  return bLeast || game.mgrBag.affords(price) ? undefined : tellFee(meant);
 }
 /** The same for whoever reads what there is to do, and has it: "花75块", "花20块起"; '' for what costs nothing, or says so itself. */
 export function tellFee(taskId: number): string {
   const { price, bLeast } = feeOf(taskId);
+  const { mgrBag, mgrGameTimer, mgrTask } = game;
   const says = `${price}块${bLeast ? '起' : ''}`;
   if (price === 0) return '';
-  return game.mgrBag.affords(price) ? `花${says}` : `${says}，还差${Math.ceil(price - game.mgrBag.gold)}块`;
+  return mgrBag.affords(price) ? `花${says}` : `${says}，${mgrTask.tellMissing(Math.ceil(price - mgrBag.gold), mgrGameTimer.getCurDayIndex())}`;
 }
 /** Why nothing is done there now, whatever he has in his purse: it is over, done at other hours or in other weather, or its person is away. */
 function whyAway(taskId: number): string | undefined {

@@ -12,7 +12,7 @@ import * as overview from './debts/overview';
 import * as purchases from './debts/purchases';
 import { bedTonight, countPaidDebts, getDebts, owesTonight, placeOf } from './debts/sums';
 import * as tonight from './debts/tonight';
-import { tellGrown, tellNearBill } from './debts/words';
+import { tellGrown, tellMissing, tellNearBill } from './debts/words';
 import type { ForceTaskRow, MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
@@ -339,7 +339,7 @@ export class mgrTask extends Bills {
   }
 }
 
-const sums = { bedTonight, countPaidDebts, getDebts, placeOf, tellGrown, tellNearBill };
+const sums = { bedTonight, countPaidDebts, getDebts, placeOf, tellGrown, tellMissing, tellNearBill };
 const parts = { ...sums, ...dayByDay, ...overview, ...purchases, ...tonight, priceOf, tellProgress, tellStep, wantsFood };
 Object.assign(mgrTask, parts);
 
