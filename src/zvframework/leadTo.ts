@@ -35,6 +35,8 @@ interface Wanderer {
   deed?(): (() => void) | undefined;
   /** 元 that it takes there first. */
   price?(): number;
+  /** The thing that he has to buy before. */
+  buys?(): number | undefined;
 }
 /**
  * People and places for tasks that are now here, now there, by the name that a task calls them: `wanderers.taobao = { where, atHand }`. `atHand`

@@ -126,7 +126,7 @@ it.each([
 });
 
 it('leads whoever is to fish to the water, and before that to a rod', async () => {
-  const { play, game, role } = await atTheRiver(150);
+  const { play, game, role } = await atTheRiver(160);
   const goalWith = (rods: number) => {
     game.mgrBag.addItemAmount(ROD, rods - game.mgrBag.getItemAmount(ROD), '', true);
     role.stopWalk();
@@ -135,6 +135,21 @@ it('leads whoever is to fish to the water, and before that to a rod', async () =
   };
   game.mgrPlot.unlockNewTaskId(FISH);
   expect([goalWith(0), goalWith(1)]).toEqual(['NPCFishMan', 'FishingPos'].map((name) => play.game.mgrGame.getWayTo(name)));
+});
+
+it.each([
+  { gold: 159, waits: '160块，还差1块', shows: '竹鱼竿' },
+  { gold: 299, shows: '竹鱼竿' },
+  { gold: 300, shows: '玻璃钢鱼竿' },
+  { gold: 300, paid: true, shows: '玻璃钢鱼竿' },
+  { gold: 420, paid: true, shows: '碳素鱼竿' },
+])('whoever is to fish with $gold and no rod is shown one that leaves him the place at the water: $shows', async ({ gold, waits, paid, shows }) => {
+  const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
+  const { mgrPlot, mgrFishing } = play.game;
+  if (paid) mgrFishing.setFishPosPayed();
+  mgrPlot.unlockNewTaskId(FISH);
+  await play.open('vGeneralShopDialog', { type: 16 });
+  expect([mgrPlot.whyTaskWaits(FISH), play.view('vGeneralShopDialog').labelGood.string]).toEqual([waits, shows]);
 });
 
 it('packs up when the player walks away, and leaves no line in the water', async () => {

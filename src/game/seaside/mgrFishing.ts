@@ -13,6 +13,8 @@ import { FISH_BAIT_BUFF_TYPE } from './rows';
 
 /** What a day at the water costs, at all spots together. */
 export const FISH_FEE = 100;
+/** The counter on which rods lie. */
+const TACKLE = 16;
 /** A market that has not asked for a fish pays this part of its price. */
 const UNWANTED = 0.5;
 /** Prices move so far up and down from day to day. */
@@ -74,6 +76,25 @@ export class mgrFishing extends GameManager {
   static getFishRodId(): number {
     const held = Object.values(cfg.get_finshing_rod_db_map()).filter(({ id }) => game.mgrBag.getItemAmount(id) > 0);
     return held.sort((a, b) => b.strength - a.strength)[0]?.id ?? 0;
+  }
+  /** What the place at the water still costs today. */
+  private static get fee(): number {
+    return mgrFishing.isPayedFishPosToday() ? 0 : FISH_FEE;
+  }
+  /** With their prices, the cheapest first. */
+  private static rodsForSale(): { id: number; price: number }[] {
+    const rods = Object.values(cfg.get_finshing_rod_db_map()).map(({ id }) => ({ id, price: game.mgrShop.priceAt(TACKLE, [[id, 1]]) }));
+    return rods.sort((a, b) => a.price - b.price);
+  }
+  /** For whoever has none: the dearest that leaves him enough for a place at the water, else the cheapest. */
+  static rodToBuy(): number | undefined {
+    if (mgrFishing.getFishRodId()) return undefined;
+    const rods = mgrFishing.rodsForSale();
+    return (rods.findLast(({ price }) => game.mgrBag.affords(price + mgrFishing.fee)) ?? rods[0])?.id;
+  }
+  /** What it takes to fish today: the place, and a rod for whoever has none. */
+  static priceToFish(): number {
+    return mgrFishing.fee + (mgrFishing.getFishRodId() ? 0 : (mgrFishing.rodsForSale()[0]?.price ?? 0));
   }
   static subDurability(amount: number): void {
     const rod = mgrFishing.getFishRodId();

@@ -120,7 +120,8 @@ trips.add({
 wanderers.FishingPos = {
   where: () => game.mgrGame.getWayTo(game.mgrFishing.getFishRodId() ? 'FishingPos' : SELLER),
   here: '就是这儿，走几步看看',
-  price: () => (game.mgrFishing.isPayedFishPosToday() || !game.mgrFishing.getFishRodId() ? 0 : FISH_FEE),
+  price: () => game.mgrFishing.priceToFish(),
+  buys: () => game.mgrFishing.rodToBuy(),
   atHand: () => {
     if (game.mgrFishing.getFishRodId()) return false;
     game.mgrTip.showMsgTip('先去鲁伯那儿买根鱼竿');
