@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { equalData, exact } from '@/zvframework/tools/data';
-import { countMeals, findMeal, findRemedy } from './eat';
+import { countMeals, findHelp, findMeal, findRemedy } from './eat';
 import { bookGold } from './goldBook';
 import { freshFish, makerFor } from './itemMakers';
 
@@ -77,6 +77,7 @@ export class mgrItems extends GameManager {
     return ++mgrItems.uuid;
   }
   static readonly freshFish = freshFish;
+  static readonly findHelp = findHelp;
   static readonly findMeal = findMeal;
   static readonly findRemedy = findRemedy;
   static readonly countMeals = countMeals;

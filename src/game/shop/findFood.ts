@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { hoursTo, isInReachToday, whyNotNow } from '@/zvframework/leadTo';
 import { goodsOf, priceOf } from './counter';
@@ -38,10 +39,13 @@ export function findFood(): void {
 }
 /** Whoever is too weak to work, or would be when he gets there, hears so before he sets out, and is led to what helps. Answers whether he is. */
 export function strengthen(place: string): boolean {
-  const { bCanJob, bUseFull, bUseHealth, jobTip } = game.mgrPlayerState.getStateAnimationData(hoursTo(place));
+  const { bCanJob, bUseFull, bUseHealth, jobTip, missing } = game.mgrPlayerState.getStateAnimationData(hoursTo(place));
   if (bCanJob) return false;
-  game.mgrTip.showMsgTip(jobTip);
+  const itemId = bUseFull ? 0 : game.mgrItems.findHelp(bUseHealth ? E_PLAYER_STATE.healthy : E_PLAYER_STATE.feel, missing);
+  const held = cfg.get_item_template_db(itemId);
+  game.mgrTip.showMsgTip(held ? jobTip.replace(/，.*/, `，包里有${held.name}`) : jobTip);
   if (bUseFull) findFood();
+  else if (held) game.mgrDirector.openDialog('vBagDialog', { itemId });
   else game.mgrOptions.leadToOffer(bUseHealth ? 'Buildinglinic' : 'NPCTangRen', ({ does }) => does?.includes('MSG_PLAYER_STATE') === true);
   return true;
 }

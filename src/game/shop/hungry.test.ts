@@ -41,11 +41,17 @@ it.each([
   { lacks: 'food by the time he is there', state: { full: 14.01 }, leads: ['NPCBaozi', 'NPCBaozi'] },
   { lacks: 'joy', state: { feel: 9 }, leads: ['NPCTangRen', 'NPCTangRen'] },
   { lacks: 'health', state: { healthy: 14 }, leads: ['Buildinglinic', 'Buildinglinic'] },
-])('who lacks $lacks is led by the card to $leads before he works', async ({ state, leads }) => {
+  { lacks: 'joy', state: { feel: 9 }, holds: '糖人', leads: ['vBagDialog', 'vBagDialog'] },
+  { lacks: 'health', state: { healthy: 1 }, holds: '咳嗽糖', leads: ['vBagDialog', 'vBagDialog'] },
+  // It would not be enough to work.
+  { lacks: 'health', state: { healthy: 1 }, holds: '创可贴', leads: ['Buildinglinic', 'Buildinglinic'] },
+])('who lacks $lacks, and holds $holds, is led by the card to $leads before he works', async ({ state, holds, leads }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 10, gold: 50 });
   await play.closeAll();
   const { mgrPlot } = play.game;
   eatUp(play);
+  const held = Object.values(play.table('item_template_db')).find(({ name }) => name === holds);
+  if (held) play.game.mgrBag.addItemAmount(held.id, 1, ITEM_REASON_DB_ID.purchase);
   mgrPlot.unlockNewTaskId(BRICKS);
   await play.standBeside('BuildingHotel');
   Object.assign(play.body, state);
@@ -53,7 +59,8 @@ it.each([
   for (const set of [() => mgrPlot.leadToWork('work'), () => mgrPlot.leadToTask(BRICKS)]) {
     set();
     await play.step(0.2);
-    led.push(goalOf(play));
+    led.push(play.dialogs()[0] ?? goalOf(play));
+    play.closeAll();
   }
   expect(led).toEqual(leads);
 });

@@ -58,6 +58,8 @@ interface BodyRecord {
 export interface StateAnimationData {
   bCanJob: boolean;
   jobTip: string;
+  /** By how much what keeps him from work has to rise for it. */
+  missing: number;
   moveSpeed: number;
   runAnimation: string;
   idleAnimation: string;
@@ -316,6 +318,7 @@ export class mgrPlayerState extends GameManager {
     return {
       bCanJob: weak === undefined,
       jobTip: weak ? states[weak].jobTip : '',
+      missing: weak ? states[weak].noWorkBelow - asRead(levels[weak - 1]!) : 0,
       moveSpeed: WALK * (mgrPlayerState.excited ? EXCITED : 1),
       runAnimation: weak ? 'ty_tf_walk' : mgrPlayerState.excited ? 'ty_walk02' : 'walk',
       idleAnimation: weak ? 'ty_tf_idle' : 'idle',
