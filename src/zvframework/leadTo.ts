@@ -45,12 +45,12 @@ interface Wanderer {
  */
 export const wanderers: Record<string, Wanderer> = {};
 /** For what is done on a page: it opens wherever he is, and also stands in a talk at that place. */
-export const onPage = (view: ViewName, place: string): Wanderer => ({
+export const onPage = (view: ViewName, place: string, context?: object): Wanderer => ({
   bDoor: true,
   isAnywhere: () => true,
   where: () => game.mgrGame.getWayTo(place),
   atHand: () => {
-    game.mgrDirector.openDialog(view);
+    game.mgrDirector.openDialog(view, context);
     return true;
   },
 });

@@ -7,6 +7,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
 import { mapOf } from '@/zvframework/tools/shape';
+import { MINUTE } from '@/zvframework/tools/time';
 import { isWet, WET } from './dry';
 
 const prices: Record<number, number> = { 1: 18, 2: 36, 3: 54, 4: 72 };
@@ -99,13 +100,24 @@ export class mgrHotel extends GameManager {
 
   // ——— whoever has no bed yet
 
+  /** What the simplest one costs him tonight: nothing while a voucher for a room lies in his bag. */
+  static priceOfBed(): number {
+    return game.mgrRentHouse.hasVoucher() ? 0 : mgrHotel.getBookingPrice(1);
+  }
   /** What his purse lacks for the simplest one, to the 元, or would if he `spent` so much: a sum that it has together for tonight comes first. */
   static lacksForBed(spent = 0): number {
-    const price = mgrHotel.getBookingPrice(1);
+    const price = mgrHotel.priceOfBed();
     return price && Math.max(0, Math.ceil(price + spent + game.mgrTask.keptTonight() - game.mgrBag.gold));
   }
-  /** Whoever is still on his way at nine sleeps on a bench all the same. `minutes`: that he spends on something else before. */
-  static readonly isInTime = (minutes = 0): boolean => isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
+  /**
+   * Whoever is still on his way at nine sleeps on a bench all the same; a voucher opens a room wherever he is. `minutes`: that he spends on something else
+   * before.
+   */
+  static isInTime(minutes = 0): boolean {
+    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+    if (game.mgrRentHouse.hasVoucher()) return getTodayTime() + MINUTE * minutes < dayEndTime;
+    return isInReachToday(HOTEL, mgrHotel.getBookingPrice(1), undefined, minutes / 60);
+  }
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
   /** Why nobody is led there for a bed now. `bLate`: nobody pays him any more what he lacks. */
@@ -132,6 +144,7 @@ export class mgrHotel extends GameManager {
   }
   /** What a bed costs there; '' when it is too late for one. */
   static tellFreeBed(): string {
+    if (game.mgrRentHouse.hasVoucher()) return '背包里有张出租屋十日券，住进去不收钱。';
     const price = mgrHotel.getBookingPrice(1);
     if (!mgrHotel.isInTime()) return '';
     const subway = tellRide(HOTEL, price);
@@ -142,17 +155,20 @@ export class mgrHotel extends GameManager {
   static offerAtDoor(): void {
     const price = mgrHotel.getBookingPrice(1);
     if (game.mgrNight.hasBed() || mgrHotel.lacksForBed()) return;
-    const words = `从医院出来，就到了好再来宾馆门口。灯还亮着，还有空床，${price ? `${price}块` : '头一晚不收钱'}。`;
-    game.mgrTip.alertPrompt2('今晚还没有床', words, '睡长椅', '住下', null, () => void mgrHotel.book(1));
+    const bVoucher = game.mgrRentHouse.hasVoucher();
+    const bed = bVoucher ? mgrHotel.tellFreeBed() : `灯还亮着，还有空床，${price ? `${price}块` : '头一晚不收钱'}。`;
+    const [button, go] = bVoucher ? mgrHotel.way : ['住下', () => void mgrHotel.book(1)];
+    game.mgrTip.alertPrompt2('今晚还没有床', `从医院出来，就到了好再来宾馆门口。${bed}`, '睡长椅', button, null, go);
   }
-  /** The button that leads there, also from a bed that he can't pay for. */
-  static readonly way = [
-    '去宾馆',
-    () => {
+  /** The button that leads there, also from a bed that he can't pay for, or opens the room for which he has a voucher. */
+  static get way(): readonly [button: string, go: () => void] {
+    if (game.mgrRentHouse.hasVoucher()) return ['住进去', game.mgrRentHouse.useVoucher];
+    const go = () => {
       game.mgrDirector.closeAllViews();
       leadTo(HOTEL);
-    },
-  ] as const;
+    };
+    return ['去宾馆', go];
+  }
   /**
    * The bed that he loses over what takes so many minutes, or goes on after nine, when none can be had any more behind it, or over what it costs. Tonight's
    * rent is still paid out of what work brings, and whoever is too hungry to work eats.

@@ -132,9 +132,9 @@ export class mgrNight {
   private static findOwnDoor(): Sleeper | undefined {
     return shelterTonight() ? undefined : mgrNight.getPlaces().findLast(({ house }) => house);
   }
-  /** Whether he lives somewhere, and pays no bed by the night. */
+  /** Whether he lives somewhere, or has a voucher for it, and pays no bed by the night. */
   static hasOwnDoor(): boolean {
-    return shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel);
+    return game.mgrRentHouse.hasVoucher() || shelterTonight() !== undefined || mgrNight.getPlaces().some(({ type }) => type !== hotel);
   }
   /** For whoever has no bed of his own any more from tomorrow on: "毛坯房的房租就到今晚，明天续上，或者另找张床。" */
   static tellLastNight(): string {

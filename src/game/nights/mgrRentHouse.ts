@@ -1,7 +1,9 @@
+import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { onPage, wanderers } from '@/zvframework/leadTo';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { drawRoom } from './ownRoom';
 import { rentLook, sceneOf } from './roomLooks';
@@ -18,6 +20,10 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
 /** Days paid at once. */
 export const MONTH = 30;
 const VOUCHER_DAYS = 10;
+/** The voucher for ten days in the simplest room. */
+export const VOUCHER = 113_000_010;
+/** Where a step leads that it fulfils. */
+const IN_BAG = 'roomVoucher';
 const RENTED = '租房成功! 晚上有着落了!';
 /** First words in each kind of room: 小满's when he is there, or the player's own. */
 const firstWords: Record<number, { role: string; NPCBrother: string }> = {
@@ -91,6 +97,18 @@ export class mgrRentHouse extends GameManager {
     mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
   }
+  /** Whether one lies in his bag, and he has no room. */
+  static hasVoucher(): boolean {
+    return mgrRentHouse.getRentHoseId() === 0 && game.mgrBag.getItemAmount(VOUCHER) >= 1;
+  }
+  static readonly useVoucher = (): void => mgrRentHouse.rentHoseByItem(RENT_LOW, VOUCHER);
+  /** Where a step leads that wants no more than it gives, the simplest room or a bed for tonight; undefined for any other. */
+  static wayByVoucher(taskId: number): string | undefined {
+    if (!mgrRentHouse.hasVoucher() || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;
+    const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
+    const bServes = exeMsg === 'MSG_RENT_HOUSE' ? exeValue <= RENT_LOW : exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
+    return bServes ? IN_BAG : undefined;
+  }
   /** Tells the player about the new room, and the one that he had before. */
   private static tellRented(id: number, before: number): void {
     const { name } = RENT_CONFIG[id]!;
@@ -137,6 +155,8 @@ export class mgrRentHouse extends GameManager {
     return [RENT_HIGHT, RENT_MID, RENT_LOW].find((id) => mgrRentHouse.isRent(id)) ?? 0;
   }
 }
+
+wanderers[IN_BAG] = onPage('vBagDialog', 'BuildingRentedhouse', { itemId: VOUCHER });
 
 declare module '@/game/options/rows' {
   interface Verbs {

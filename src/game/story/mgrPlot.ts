@@ -635,6 +635,8 @@ export class mgrPlot extends PlotChats {
     const task = cfg.get_plot_main_task_db(taskId);
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
     if (mgrPlot.orderedFor(taskId)) return [STATION, STATION];
+    const voucher = game.mgrRentHouse.wayByVoucher(taskId);
+    if (voucher) return [voucher, voucher];
     const [sight] = mgrPlot.sightOf(taskId) ? task!.sight! : [];
     if (sight) return [sight, sight];
     const meant = mgrPlot.meantBy(taskId);

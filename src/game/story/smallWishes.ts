@@ -291,8 +291,8 @@ const isForTown = (taskId: number): boolean =>
 /** The next wish waits for the morning, unless he has pinned it, or it is the home for which he has been saving all along. */
 export const isForTomorrow = (dream: number): boolean => hasGotHisWish() && !game.mgrPlot.isTop(dream) && !isForHome(dream);
 
-const byPriceOf = (listed: readonly number[]): number[] =>
-  listed.filter((id) => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
+const isToSaveFor = (id: number): boolean => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing && !game.mgrRentHouse.wayByVoucher(id);
+const byPriceOf = (listed: readonly number[]): number[] => listed.filter(isToSaveFor).sort((a, b) => priceOf(a) - priceOf(b));
 
 /**
  * What the card has the player save for next: what he has pinned, else an hour's pay for his room, else a home, else what the town needs; else the

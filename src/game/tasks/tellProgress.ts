@@ -109,6 +109,7 @@ export function tellStep(taskId: number): string {
   if (waits) return `办妥了，${bDoor ? '回' : '回去找'}${waits}`;
   const ordered = cfg.get_item_template_db(game.mgrPlot.orderedFor(taskId));
   if (ordered) return `去飞鸟驿站取${ordered.name}`;
+  if (game.mgrRentHouse.wayByVoucher(taskId)) return '拿包里的十日券住进去';
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
   const fee = game.mgrPlot.tellFee(taskId);

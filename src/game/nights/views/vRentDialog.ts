@@ -76,8 +76,9 @@ export class vRentDialog extends dialog<typeof prefab>() {
     }
     // Other rented rooms run on until their last day.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
+    const voucher = id === RENT_LOW && game.mgrRentHouse.hasVoucher() ? '\n背包里那张十日券也能住进去，不收钱。' : '';
     const risk = game.mgrTask.tellRisk(price);
-    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}${risk && `\n${risk}`}`, '取消', '确定', null, () => {
+    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${voucher}${rest}${risk && `\n${risk}`}`, '取消', '确定', null, () => {
       if (!game.mgrRentHouse.rentHose(id)) return;
       this.select(id);
       const words = game.mgrRentHouse.takeFirstWords(id);

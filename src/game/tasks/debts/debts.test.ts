@@ -96,7 +96,7 @@ it('a sum whose step has not begun takes no money from what comes before it, and
 });
 
 it('a wish says what it takes from the room that his own story asks for', async () => {
-  const ROOM = 30_000_130;
+  const [ROOM, VOUCHER] = [30_000_130, 113_000_010];
   const play = await newGame({ slot: 2, day: 7, hour: 9, gold: 640 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const { baseTaskId } of mgrTask.getDebts().filter(({ bFirst }) => bFirst)) {
@@ -108,9 +108,13 @@ it('a wish says what it takes from the room that his own story asks for', async 
   const says = () => [mgrTask.tellProgress('买身西装，%short320'), mgrTask.tellProgress('租下一间房，%short625'), mgrTask.tellHitch(8)];
   const before = says();
   play.gold = 1000;
-  expect([before, says()]).toEqual([
+  const richer = says();
+  play.gold = 640;
+  play.game.mgrBag.addItemAmount(VOUCHER, 1, '');
+  expect([before, richer, says()[0]]).toEqual([
     ['买身西装，320块，买了，“有门的房子”会差305块', '租下一间房，625块，买完剩15块', ''],
     ['买身西装，320块，钱够了', '租下一间房，625块，钱够了', ''],
+    '买身西装，320块，钱够了',
   ]);
 });
 

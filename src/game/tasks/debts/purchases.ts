@@ -81,10 +81,10 @@ function comesTogether({ day, title }: Due, gold: number): boolean {
 
 /** "买了，“有门的房子”会差607块", for a wish beside what the present step of his own story costs. */
 function tellStepMissed(price: number): string {
-  const { mgrPlot, mgrTask } = game;
+  const { mgrPlot, mgrRentHouse, mgrTask } = game;
   const id = mgrTask.getMainTaskPoltTaskId();
   const { title, shortDesc = '' } = cfg.get_plot_main_task_db(id) ?? {};
-  const step = { amount: mgrTask.priceOf(shortDesc), day: SOME_DAY };
+  const step = { amount: mgrRentHouse.wayByVoucher(id) ? 0 : mgrTask.priceOf(shortDesc), day: SOME_DAY };
   const bOther = price !== step.amount && mgrPlot.isTaskExecuting(id) && !isSmallBeside(price, step);
   const missing = bOther ? missedAfter(price, step) : 0;
   return missing > 0 ? `买了，“${title}”会差${missing}块` : '';

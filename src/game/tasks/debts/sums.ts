@@ -188,7 +188,7 @@ export function lackingForLoan(loan: HouseLoan): { missing: number; beside: numb
 /** What still has to be earned for it. */
 export const toEarnFor = (owed: Owed): number => Math.max(0, owed.amount + paidBefore(owed) - heldInAll());
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
-export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
+export const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.priceOfBed());
 /** And what one costs him tomorrow: the card will count it in the morning. */
 export const bedTomorrow = (): number => (game.mgrNight.hasOwnDoor() && !game.mgrNight.tellLastNight() ? 0 : game.mgrHotel.usualPrice);
 /** What one of so many days puts aside. */
