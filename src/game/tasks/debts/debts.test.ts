@@ -68,7 +68,16 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   expect(room()[0], 'what is wanted in two days is no free money').toBe('租下一间房，625块，买了要多干2天');
   play.gold = 700;
   mgrGameTimer.setDayAndTime(20, 9 * 3600);
-  expect(mgrTask.tellSumAhead(), 'his story may still come to it on its own day').toBe('还婶婶2240块，最早今晚\n还差1540块');
+  const steps = play.table('plot_main_task_db');
+  const [{ baseTaskId }] = mgrTask.getDebts() as [{ baseTaskId: number }];
+  const far = mgrTask.tellSumAhead();
+  const { mainTaskPoltId } = record;
+  record.mainTaskPoltId = Object.values(steps).find(({ nextId }) => steps[nextId ?? 0]?.baseTaskId === baseTaskId)!.id;
+  expect([far, mgrTask.tellSumAhead()], 'one step before it his story may still come to it on its own day').toEqual([
+    '改天还婶婶2240块\n还差1540块',
+    '还婶婶2240块，最早今晚\n还差1540块',
+  ]);
+  record.mainTaskPoltId = mainTaskPoltId;
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
   expect([before, room()]).toEqual([
     ['租下一间房，625块，买了要多干2天', '买了要多干2天。', '还婶婶2240块，最早后天\n还差1540块'],

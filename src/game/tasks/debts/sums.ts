@@ -110,11 +110,11 @@ export function getDebts(): Owed[] {
     const bBegun = owed.baseTaskId === onLine;
     const own = owed === next ? mgrTask.eveningOfCall(owed.day) : owed.day;
     const evening = Math.max(own, earliest);
-    // The story may still come to it today: on its own day he is asked the same evening, and later on the next one.
-    const bTonight = bBegun || owed.day === today;
     // The first sum of a life is saved from the first morning on, whatever else its story brings before.
     owed.bAhead = !bBegun && !(owed.bFirst && evening > today);
-    owed.day = bTonight || evening > today ? evening : owed.baseTaskId === afterLine ? today + 1 : SOME_DAY;
+    // One more step of the story, and he is asked for it: on its own day the same evening, and later on the next one.
+    const soonest = owed.baseTaskId === afterLine ? today + Number(owed.day < today) : SOME_DAY;
+    owed.day = bBegun || evening > today ? evening : soonest;
     earliest = placeOf(owed) + FROM_SUM_TO_SUM;
     owed.bSoonest = owed.bAhead && (evening > own || daysUntil(evening) <= NEAR);
   }
