@@ -102,7 +102,7 @@ export const GameProxy = {
   },
 
   /**
-   * Text of the button: the name (or `name`) and the price; in a second line the missing money, of something to save for as the card counts it, and what it
+   * Text of the button: the name (or `name`) and the price; in a second line the missing money, of something dear as the card counts it, and what it
    * would take from a debt; or else the minutes that it takes and its `changes`.
    */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
@@ -112,7 +112,7 @@ export const GameProxy = {
     const bFree = row.needCoin && !row.adEventId;
     const cost = later.length ? `[${Math.min(...later)}到${Math.max(...later)}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
     const minutes = row.needMins ? [`${minutesOf(row)}分钟`] : [];
-    const debts = row.deal && price ? game.mgrTask.tellMissingFor(price) || game.mgrTask.tellLoss(price) : '';
+    const debts = price && (row.deal || game.mgrTask.isDear(price)) ? game.mgrTask.tellMissingFor(price) || game.mgrTask.tellLoss(price) : '';
     const below = debts || (price && missing > 0 ? `还差${missing}块` : [...minutes, ...changes].join(' '));
     return `${name}${cost}${below && `\n${below}`}`;
   },

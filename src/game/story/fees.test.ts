@@ -42,10 +42,10 @@ it.each([
   { step: '就剪一点点', at: 14, says: '在托尼老师那儿剪个头，花60块起', lacks: '60块起，还差50块' },
   { step: '花钱在自己身上', at: 14, says: '躺下来按一回，花60块起', lacks: '60块起，还差50块' },
   { step: '两份盒饭', at: 14, says: '带两份盒饭找金富贵，花24块', lacks: '24块，还差14块' },
-  { step: '一人一件大衣', bank: 600, at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块，去银行取' },
+  { step: '一人一件大衣', bank: 100_000, at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块，去银行取' },
   { step: '一人一件大衣', at: 14, says: '给爸妈各添一件大衣，花480块', lacks: '480块，还差470块' },
 ])('the card names what comes first for the step $step, and sends nobody there who lacks it', async ({ step, at, says, lacks, bank = 0 }) => {
-  const play = await newGame({ slot: 1, day: 60, hour: at, gold: 1000 });
+  const play = await newGame({ slot: 1, day: 60, hour: at, gold: 100_000 });
   const { mgrBank, mgrPlot, mgrTask, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();
@@ -58,12 +58,13 @@ it.each([
   mgrBank.deposit(bank);
   play.gold = 10;
   mgrPlot.leadToTask(id);
-  // Where there are several prices he may have a look.
-  const bGoes = says.endsWith('起');
-  expect([mgrTask.tellStep(id).endsWith(lacks), mgrPlot.whyTaskWaits(id), play.tips.includes(lacks), play.world.role!.target === null]).toEqual([
+  // Where there are several prices he may have a look, and what lies in the bank is fetched first.
+  const bLook = says.endsWith('起');
+  const bGoes = bLook || bank > 0;
+  expect([mgrTask.tellStep(id).endsWith(lacks), mgrPlot.whyTaskWaits(id), play.tips.includes(lacks), play.world.role!.target !== null]).toEqual([
     true,
-    bGoes ? undefined : lacks,
+    bLook ? undefined : lacks,
     !bGoes,
-    !bGoes,
+    bGoes,
   ]);
 });

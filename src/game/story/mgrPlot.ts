@@ -43,10 +43,12 @@ import {
   isLine,
   isPromised,
   isThereTomorrow,
+  isToFetchFor,
   isTooLate,
   limitsOf,
   placeOnCard,
   preTitleOf,
+  spentOn,
   tellFee,
   tellMeanwhile,
   URGENCY,
@@ -585,6 +587,7 @@ export class mgrPlot extends PlotChats {
   static readonly whyNotThere = whyNotThere;
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;
+  static readonly spentOn = spentOn;
   /** What was done and claimed, the last thing first, and stories whose end he has not claimed himself. */
   static getDone(): SeriesEntry[] {
     const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);
@@ -680,6 +683,7 @@ export class mgrPlot extends PlotChats {
     if (isAfterSleep(taskId)) game.mgrHud.endToday();
     else if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
     else if (tellMeanwhile(taskId)) mgrPlot.leadToWork(ANY_WORK);
+    else if (isToFetchFor(taskId)) game.mgrTask.leadToBank();
     else if (why) game.mgrTip.showMsgTip(why);
     // She walks beside him already.
     else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();

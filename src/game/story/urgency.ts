@@ -105,10 +105,14 @@ function leavesAt(taskId: number): number {
 const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
 /** Whether that would be before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
+/** 元 that he pays for the step, or first where it leads. */
+export const spentOn = (taskId: number): number => priceOf(taskId) || feeOf(game.mgrPlot.meantBy(taskId)).price;
+/** Whether that lies in the bank, and he is to go there first. */
+export const isToFetchFor = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId) && game.mgrTask.fetchesFor(spentOn(taskId));
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well, and 元 that he has to have left for it. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [
   looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),
-  keptFor(taskId, priceOf(taskId) || feeOf(game.mgrPlot.meantBy(taskId)).price),
+  keptFor(taskId, spentOn(taskId)),
 ];
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
@@ -147,13 +151,16 @@ function whyUnpaid(taskId: number): string | undefined {
   const { price, bLeast } = feeOf(meant);
   return bLeast || game.mgrBag.affords(price) ? undefined : tellFee(meant);
 }
-/** The same for whoever reads what there is to do, and has it: "花75块", "花20块起"; '' for what costs nothing, or says so itself. */
+/** The same for whoever reads what there is to do, and has it: "花75块", "花20块起", "花500块，要动还老乡的钱"; '' for what costs nothing, or says so itself. */
 export function tellFee(taskId: number): string {
   const { price, bLeast } = feeOf(taskId);
   const { mgrBag, mgrGameTimer, mgrTask } = game;
   const says = `${price}块${bLeast ? '起' : ''}`;
   if (price === 0) return '';
-  return mgrBag.affords(price) ? `花${says}` : `${says}，${mgrTask.tellMissing(Math.ceil(price - mgrBag.gold), mgrGameTimer.getCurDayIndex())}`;
+  const hitch = mgrTask.isDear(price) ? mgrTask.tellHitch(price) : '';
+  return mgrBag.affords(price)
+    ? `花${says}${hitch && `，${hitch}`}`
+    : `${says}，${mgrTask.tellMissing(Math.ceil(price - mgrBag.gold), mgrGameTimer.getCurDayIndex())}`;
 }
 /** Why nothing is done there now, whatever he has in his purse: it is over, done at other hours or in other weather, or its person is away. */
 function whyAway(taskId: number): string | undefined {

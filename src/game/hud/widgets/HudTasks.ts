@@ -518,7 +518,7 @@ export class HudTasks {
     const words = this.shorten(row, says);
     const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
     // A step of a story may be about days, and not about its price.
-    const { price = shortDesc.includes('%c/%m') ? 0 : game.mgrTask.priceOf(shortDesc) } = cfg.get_small_wish_db(taskId) ?? {};
+    const price = shortDesc.includes('%c/%m') ? 0 : game.mgrPlot.spentOn(taskId);
     if (price === 0 || says === words || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
     const hitch = game.mgrTask.tellHitch(price);
     return hitch && `\n${hitch}`;

@@ -69,7 +69,7 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   play.gold = 700;
   mgrGameTimer.setDayAndTime(20, 9 * 3600);
   const steps = play.table('plot_main_task_db');
-  const [{ baseTaskId }] = mgrTask.getDebts() as [{ baseTaskId: number }];
+  const { baseTaskId } = mgrTask.getDebts()[0]!;
   const far = mgrTask.tellSumAhead();
   const { mainTaskPoltId } = record;
   record.mainTaskPoltId = Object.values(steps).find(({ nextId }) => steps[nextId ?? 0]?.baseTaskId === baseTaskId)!.id;

@@ -30,6 +30,7 @@ import { tellDay, tellEvening } from './words';
 
 /** Nobody is warned of a bowl of soup. */
 const TREAT = 100;
+export const isDear = (price: number): boolean => price >= TREAT;
 
 /** So many times as much has to be owed for nobody to count a thing beside it. */
 const SMALL = 50;
@@ -54,6 +55,8 @@ function lackFor(price: number): { missing: number; due?: Due } {
 }
 /** The same in 元. Nobody counts it while the first sum of his life comes before. */
 export const missingFor = (price: number): number => (savedToday() ? 0 : lackFor(price).missing);
+/** Whether he has it in the bank, and nothing that he owes would lack it: he fetches it first. */
+export const fetchesFor = (price: number): boolean => goldHeld() < price && lackFor(price).missing === 0 && !tellLoss(price);
 /**
  * For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Who has it in the bank is sent there,
  * unless a debt would lack it; nothing for whoever can pay.
@@ -61,12 +64,12 @@ export const missingFor = (price: number): number => (savedToday() ? 0 : lackFor
 export function tellMissingFor(price: number): string {
   const { missing, due } = lackFor(price);
   if (missing > 0) return `${due ? `连${due.title ?? '欠的钱'}` : ''}还差${missing}块`;
-  return goldHeld() < price ? tellLoss(price) || '去银行取钱就够' : '';
+  return fetchesFor(price) ? '去银行取钱就够' : goldHeld() < price ? tellLoss(price) : '';
 }
 
 /** What comes before a wish that he can't pay, while the first sum of his life is saved out of the same purse: "先还婶婶". */
 export function tellDebtFirst(price: number): string {
-  const today = price < TREAT ? undefined : savedToday();
+  const today = isDear(price) ? savedToday() : undefined;
   return today ? `先${today.owed.called}` : '';
 }
 
@@ -163,7 +166,7 @@ export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'b
   if (price <= 0 || !(bOnPhone || game.mgrBag.affords(price))) return '';
   const bFetches = isInReachToday('BuildingBank');
   const bTonight = game.mgrGameTimer.getHour() >= DUSK;
-  const last = price >= TREAT && !bTrade ? NEAR : bTonight ? 0 : -1;
+  const last = isDear(price) && !bTrade ? NEAR : bTonight ? 0 : -1;
   for (let days = 0; days <= last; days++) {
     for (const debt of [null, savedWithin(days, true) ?? null]) {
       const due = dueWithin(days, debt);
