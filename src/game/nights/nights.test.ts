@@ -688,3 +688,15 @@ it('whoever has a house on his land and pays for a room in town as well sleeps w
   await play.tap('vOwnRoomDialog/buttonBed');
   expect(await wake('vPromptDialog/睡到天亮')).toBeLessThan(60);
 }, 60_000);
+
+it('whoever lives in a room never reads that he is to rent one', async () => {
+  const { game, table } = await newGame({ slot: 1, day: 10, hour: 7, gold: 3000 });
+  game.mgrRentHouse.rentHose(1);
+  const bases = table('base_task_db');
+  const steps = Object.values(table('plot_main_task_db')).filter(
+    ({ nextId, baseTaskId = 0 }) => nextId && bases[baseTaskId]?.exeMsg === 'MSG_RENT_HOUSE',
+  );
+  for (const { id } of steps) game.mgrPlot.unlockNewTaskId(id);
+  expect(steps.map(({ id }) => game.mgrPlot.isTaskExecuting(id))).toEqual(steps.map(() => false));
+  expect(steps).not.toEqual([]);
+});

@@ -257,9 +257,10 @@ export class mgrPlot extends PlotChats {
   private static passWhatIsSo({ id, shortDesc = '', baseTaskId = 0, nextId, onTheWay = [] }: PlotMainTaskRow): void {
     const { exeMsg, symbol, bDefaultUnlcok } = cfg.get_base_task_db(baseTaskId) ?? {};
     const bStory = nextId !== undefined || mgrPlot.map2Start.get(id) !== id;
-    if (symbol !== 'GREATOREQUAL' || bDefaultUnlcok || !bStory || !mgrPlot.needsNoWindow(id)) return;
+    if (symbol !== 'GREATOREQUAL' || bDefaultUnlcok || !bStory) return;
+    // Nobody reads for a moment that he is to rent a room in which he lives.
     game.mgrHud.commitTask();
-    if (!mgrPlot.isTaskFinished(id)) return;
+    if (!mgrPlot.isTaskFinished(id) || !mgrPlot.needsNoWindow(id)) return;
     // He has never read what the step is called.
     const deed = () => game.mgrTask.tellProgress(shortDesc.replace('%c/%m', '%m'), baseTaskId);
     game.mgrTip.showMsgTip(onTheWay[0] ?? (exeMsg === 'MSG_SAVED_NUM' ? HELD_BEFORE : `下一件事是${deed()}。一看，早就做好了。`));

@@ -519,7 +519,9 @@ export class HudTasks {
     const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
     // A step of a story may be about days, and not about its price.
     const price = shortDesc.includes('%c/%m') ? 0 : game.mgrPlot.spentOn(taskId);
-    if (price === 0 || says === words || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
+    // A small fee takes from no debt what is worth a line.
+    const bTold = cfg.get_small_wish_db(taskId) !== undefined || game.mgrTask.isDear(price) || !game.mgrBag.affords(price);
+    if (price === 0 || !bTold || says === words || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
     const hitch = game.mgrTask.tellHitch(price);
     return hitch && `\n${hitch}`;
   }
