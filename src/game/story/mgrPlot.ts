@@ -589,6 +589,7 @@ export class mgrPlot extends PlotChats {
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;
   static readonly spentOn = spentOn;
+  static readonly isToFetchFor = isToFetchFor;
   /** What was done and claimed, the last thing first, and stories whose end he has not claimed himself. */
   static getDone(): SeriesEntry[] {
     const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);

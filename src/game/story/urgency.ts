@@ -107,8 +107,9 @@ const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_sm
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
 /** 元 that he pays for the step, or first where it leads. */
 export const spentOn = (taskId: number): number => priceOf(taskId) || feeOf(game.mgrPlot.meantBy(taskId)).price;
-/** Whether that lies in the bank, and he is to go there first. */
-export const isToFetchFor = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId) && game.mgrTask.fetchesFor(spentOn(taskId));
+/** Whether some of that lies in the bank, and he is to go there first. */
+export const isToFetchFor = (taskId: number): boolean =>
+  game.mgrPlot.isTaskExecuting(taskId) && game.mgrTask.fetchesFor(spentOn(taskId)) && !whyNotThere(taskId);
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well, and 元 that he has to have left for it. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [
   looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),

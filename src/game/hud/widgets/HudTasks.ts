@@ -493,7 +493,7 @@ export class HudTasks {
     const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
     this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place, taskId);
     // Once: what is written anew is laid out anew, and so is the card.
-    const words = bFirst ? says : this.shorten(row, says) + this.tellHitch(row, taskId, says);
+    const words = bFirst ? says : this.shorten(row, says) + (why ? '' : this.tellHitch(row, taskId, says));
     // Below the first row only the step tells what it is that waits, or is over; and a price has to be that of something.
     const bPrice = why && progress.endsWith(`，${why}`);
     const bUnnamed = bPrice || (!bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress));
@@ -520,7 +520,7 @@ export class HudTasks {
     // A step of a story may be about days, and not about its price.
     const price = shortDesc.includes('%c/%m') ? 0 : game.mgrPlot.spentOn(taskId);
     // A small fee takes from no debt what is worth a line.
-    const bTold = cfg.get_small_wish_db(taskId) !== undefined || game.mgrTask.isDear(price) || !game.mgrBag.affords(price);
+    const bTold = cfg.get_small_wish_db(taskId)?.price !== undefined || game.mgrTask.isDear(price) || !game.mgrBag.affords(price);
     if (price === 0 || !bTold || says === words || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
     const hitch = game.mgrTask.tellHitch(price);
     return hitch && `\n${hitch}`;
@@ -572,7 +572,7 @@ export class HudTasks {
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return mgrPlot.whyTaskWaits(taskId) ? undefined : 'goFinish';
     if (!bOpen) return game.mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
-    if (mgrPlot.whyTaskWaits(taskId)) return mgrPlot.tellMeanwhile(taskId) ? 'goGet' : undefined;
+    if (mgrPlot.whyTaskWaits(taskId)) return mgrPlot.tellMeanwhile(taskId) || mgrPlot.isToFetchFor(taskId) ? 'goGet' : undefined;
     return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
   }
   /** Lets the progress jump when its number changes, and shows what the step has to say about it. */

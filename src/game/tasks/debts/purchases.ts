@@ -55,16 +55,18 @@ function lackFor(price: number): { missing: number; due?: Due } {
 }
 /** The same in 元. Nobody counts it while the first sum of his life comes before. */
 export const missingFor = (price: number): number => (savedToday() ? 0 : lackFor(price).missing);
-/** Whether he has it in the bank, and nothing that he owes would lack it: he fetches it first. */
-export const fetchesFor = (price: number): boolean => goldHeld() < price && lackFor(price).missing === 0 && !tellLoss(price);
+/** Whether he has it, but some of it in the bank: he fetches that first. */
+export const fetchesFor = (price: number): boolean => goldHeld() < price && lackFor(price).missing === 0;
 /**
  * For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Who has it in the bank is sent there,
- * unless a debt would lack it; nothing for whoever can pay.
+ * and hears what he owes would lack: "去银行取，要多干6个钟头"; nothing for whoever can pay.
  */
 export function tellMissingFor(price: number): string {
   const { missing, due } = lackFor(price);
   if (missing > 0) return `${due ? `连${due.title ?? '欠的钱'}` : ''}还差${missing}块`;
-  return fetchesFor(price) ? '去银行取钱就够' : goldHeld() < price ? tellLoss(price) : '';
+  if (!fetchesFor(price)) return '';
+  const loss = lossOf(price);
+  return loss ? `去银行取，${loss}` : '去银行取钱就够';
 }
 
 /** What comes before a wish that he can't pay, while the first sum of his life is saved out of the same purse: "先还婶婶". */
@@ -114,10 +116,12 @@ export function tellMissedDebt(price: number): string {
   return `买了${named ? `，${named}` : tellDay({ day: due.day })}会差${missing}块`;
 }
 
+/** What he owes would lack after it: "要多干2个钟头", "第7天会差125块". */
+const lossOf = (price: number): string => tellLoss(price).replace(/^买了，?/, '');
 /** What he lacks for a wish, what comes before it, or what he would lack because of it: "先还婶婶", "要动还婶婶的钱". Nothing for whoever can just have it. */
 export function tellHitch(price: number): string {
   const missing = tellMissingFor(price);
-  return missing ? tellDebtFirst(price) || missing : tellLoss(price).replace(/^买了，?/, '');
+  return missing ? tellDebtFirst(price) || missing : lossOf(price);
 }
 
 /** The same for its button, which says nothing where nothing is lost. */
