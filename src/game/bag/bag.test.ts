@@ -289,6 +289,13 @@ it('whoever is sent to the food in his bag reads at once whether it will do', ()
     expect.stringContaining('先吃包里的馒头，再买点，饱腹56/'),
     expect.stringContaining('先吃包里的馒头，饱腹56/'),
   ]);
+  const { mgrGame, mgrGameTimer } = play.game;
+  const { x, y } = mgrGame.getWayTo('BuildingSeaStation')!;
+  play.world.transmitToPos(x, y - 20);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 20.9 * 3600);
+  const late = [mgrPlot.whyTaskWaits(HUNGRY)];
+  mgrBag.addItemAmount(MANTOU, -3, '');
+  expect([...late, mgrPlot.whyTaskWaits(HUNGRY)], 'the way to a meal is no way when it is with him').toEqual([undefined, '今天赶不到了，明天再去']);
 });
 
 it('nobody swallows a plaster, or is told that he is full when he is well', async () => {

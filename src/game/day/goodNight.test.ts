@@ -408,7 +408,7 @@ it.each([
 it.each([
   { beds: 1, picked: 0, says: '快九点了，九点收工。不用往回赶，到点就睡' },
   { beds: 1, picked: 1, says: '快九点了，九点收工。做到一半的，明天接着做' },
-  { beds: 0, picked: 1, says: '快九点了，今晚的床还没着落' },
+  { beds: 0, picked: 1, says: '快九点了，今晚的床还没着落，长椅招贼' },
 ])('whoever has $beds bed and $picked of the two things that he wants hears before nine: $says', async ({ beds, picked, says }) => {
   const play = await newGame({ slot: 1, day: 1, hour: 20 });
   if (beds) play.game.mgrHotel.book(1);

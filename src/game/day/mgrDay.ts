@@ -269,7 +269,7 @@ export class mgrDay {
     warned.day = day;
     const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId) && mgrPlot.isThereTomorrow(curTaskId));
     const rest = bHalfDone ? '九点收工。做到一半的，明天接着做' : '九点收工。不用往回赶，到点就睡';
-    mgrTip.tellInPassing(`快九点了，${mgrNight.hasOpenBed() ? rest : '今晚的床还没着落'}`, isBeforeNine);
+    mgrTip.tellInPassing(`快九点了，${mgrNight.hasOpenBed() ? rest : '今晚的床还没着落，长椅招贼'}`, isBeforeNine);
   }
 
   /** On the first mornings one thing comes after the other: what is not the morning's own waits for the first work. */

@@ -68,3 +68,22 @@ it.each([
     bGoes,
   ]);
 });
+
+it('nobody is sent to the bank for what costs nothing: the app before the phone, a room for which he has a voucher', async () => {
+  const [PHONE, ROOM, VOUCHER] = [206_004_240, 206_004_320, 113_000_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100_000 });
+  const { mgrBag, mgrBank, mgrPlot, mgrStall } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [PHONE, ROOM]) mgrPlot.unlockNewTaskId(id);
+  mgrBank.openAccount();
+  mgrBank.deposit(99_990);
+  mgrBag.addItemAmount(VOUCHER, 1, '');
+  const fetches = () => [PHONE, ROOM].map(mgrPlot.isToFetchFor);
+  const free = fetches();
+  mgrStall.unlockAPP();
+  mgrBag.addItemAmount(VOUCHER, -1, '');
+  expect([free, fetches()]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+});

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
+import { lacksApp } from '@/game/tasks/whatToBuy';
 import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
@@ -84,6 +85,8 @@ const keptFor = (taskId: number, price = priceOf(taskId)): number => (game.mgrPl
 function comesAfter(taskId: number, end: number): boolean {
   // The hotel takes him in to the last minute.
   if (looksForBed(taskId)) return !game.mgrHotel.isInTime();
+  // He has his meal with him.
+  if (game.mgrTask.wantsFood(taskId) && game.mgrItems.findMeal()) return false;
   const [place] = game.mgrPlot.wayOf(taskId);
   return place !== undefined && isFarther(place, hoursUntil(end), keptFor(taskId));
 }
@@ -105,11 +108,18 @@ function leavesAt(taskId: number): number {
 const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
 /** Whether that would be before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
-/** 元 that he pays for the step, or first where it leads. */
-export const spentOn = (taskId: number): number => priceOf(taskId) || feeOf(game.mgrPlot.meantBy(taskId)).price;
+/** 元 that he pays for the step, or first where it leads: nothing while that is a free room, or the app for the shop. */
+export function spentOn(taskId: number): number {
+  const { mgrPlot, mgrRentHouse } = game;
+  const bFree = mgrRentHouse.wayByVoucher(taskId) !== undefined || lacksApp(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
+  return bFree ? 0 : priceOf(taskId) || feeOf(mgrPlot.meantBy(taskId)).price;
+}
 /** Whether some of that lies in the bank, and he is to go there first. */
-export const isToFetchFor = (taskId: number): boolean =>
-  game.mgrPlot.isTaskExecuting(taskId) && game.mgrTask.fetchesFor(spentOn(taskId)) && !whyNotThere(taskId);
+export function isToFetchFor(taskId: number): boolean {
+  const { mgrPlot, mgrTask } = game;
+  const price = spentOn(taskId);
+  return mgrPlot.isTaskExecuting(taskId) && mgrTask.fetchesFor(price) && !mgrTask.tellDebtFirst(price) && !whyNotThere(taskId);
+}
 /** Hours that he has for the way there, if he is to come in time for what is offered there as well, and 元 that he has to have left for it. */
 export const limitsOf = (taskId: number): [hours: number, price: number] => [
   looksForBed(taskId) ? Number.POSITIVE_INFINITY : Math.min(hoursUntil(endOf(taskId)), offeredUntil(taskId) - game.mgrGameTimer.getHour()),

@@ -6,7 +6,7 @@ import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import { NOTHING_LOST, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts/purchases';
 import type { Owed } from './debts/sums';
-import { APP, whatToBuy } from './whatToBuy';
+import { APP, lacksApp, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
@@ -67,7 +67,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   // Most say the same all the time, and the card asks them several times a second.
   if (!words.includes('%')) return words;
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
-  if (words.startsWith(APP) && !isDone && !game.mgrStall.isAppUnlocked()) return '先去飞鸟驿站装爱淘';
+  if (!isDone && lacksApp(words)) return '先去飞鸟驿站装爱淘';
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   // Work is reported in seconds; nobody counts it like that.
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
