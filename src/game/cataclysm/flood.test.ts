@@ -152,7 +152,7 @@ it('lets father sleep over his operation where it was never paid, and the family
     mgrTask.finishBaseTask(play.table('plot_main_task_db')[step]!.baseTaskId!);
     mgrPlot.obtainTaskReward(step);
   }
-  expect([mgrPlot.isTaskExecuting(SAVING), mgrPlot.isTaskFinished(OPERATION)]).toEqual([true, false]);
+  expect([mgrPlot.isTaskObtain(SAVING), mgrPlot.isTaskFinished(OPERATION)]).toEqual([true, false]);
   mgrCataclysm._debugEnterStage(1);
   play.closeAll();
   play.world.transmitToFunc('Buildinglinic');

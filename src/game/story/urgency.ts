@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
-import { lacksApp } from '@/game/tasks/whatToBuy';
 import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
@@ -110,8 +109,8 @@ const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_sm
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
 /** 元 that he pays for the step, or first where it leads: nothing while that is a free room, or the app for the shop. */
 export function spentOn(taskId: number): number {
-  const { mgrPlot, mgrRentHouse } = game;
-  const bFree = mgrRentHouse.wayByVoucher(taskId) !== undefined || lacksApp(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
+  const { mgrPlot, mgrRentHouse, mgrTask } = game;
+  const bFree = mgrRentHouse.wayByVoucher(taskId) !== undefined || mgrTask.lacksApp(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
   return bFree ? 0 : priceOf(taskId) || feeOf(mgrPlot.meantBy(taskId)).price;
 }
 /** Whether some of that lies in the bank, and he is to go there first. */
