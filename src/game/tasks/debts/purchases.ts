@@ -64,7 +64,7 @@ export const fetchesFor = (price: number): boolean => goldHeld() < price && lack
 export function tellMissingFor(price: number): string {
   const { missing, due } = lackFor(price);
   if (missing > 0) return `${due ? `连${due.title ?? '欠的钱'}` : ''}还差${missing}块`;
-  if (!fetchesFor(price)) return '';
+  if (goldHeld() >= price) return '';
   const loss = lossOf(price);
   return loss ? `去银行取，${loss}` : '去银行取钱就够';
 }
