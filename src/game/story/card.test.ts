@@ -300,6 +300,22 @@ it('what was earned by a bed of yesterday is claimed with a tap also late in the
   expect([play.gold > 5, play.dialogs()]).toEqual([true, []]);
 });
 
+it('a reward of yesterday that nobody has taken gives its row to the bed of tonight', async () => {
+  const BED = 206_004_010;
+  const play = await newGame({ slot: 2, day: 3, hour: 19, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(BED);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[BED]!.baseTaskId!);
+  mgrGameTimer.setDayAndTime(4, 19.5 * 3600);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  const before = play.gold;
+  mgrGameTimer.setDayAndTime(4, 20.1 * 3600);
+  await play.live({ seconds: 12 });
+  expect([mgrPlot.getCard()[0], mgrPlot.isTaskExecuting(BED), play.gold > before]).toEqual([BED, true, true]);
+});
+
 it('from eight on whoever has no bed reads that before anything else, however his own story leads on, and whether he can pay for one or not', async () => {
   const [MISS_MIAO, HOT_WATER] = [30_000_010, 206_004_650];
   const play = await newGame({ slot: 2, day: 2, hour: 19.5, gold: 90 });

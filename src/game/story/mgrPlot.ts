@@ -39,6 +39,7 @@ import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
   ANY_WORK,
   isAfterSleep,
+  isBedFirst,
   isForThisEvening,
   isLine,
   isPromised,
@@ -387,9 +388,12 @@ export class mgrPlot extends PlotChats {
       if (bSmall && gains.length > 0) slot.after(UP, () => game.mgrTip.tellInPassing(`“${title}”的奖励：${gains.join('，')}`));
     }
   }
-  /** Nobody sleeps on a bench or lets a debt grow over money that he has earned, and only not taken. */
+  /**
+   * Nobody sleeps on a bench or lets a debt grow over money that he has earned, and only not taken. And what last night's bed has brought him does not hide
+   * that he needs another.
+   */
   static takeWanted(): void {
-    mgrPlot.takeForgotten((taskId) => goldOf(taskId) > 0 && game.mgrTask.lacksTonight());
+    mgrPlot.takeForgotten((taskId) => isBedFirst(taskId) || (goldOf(taskId) > 0 && game.mgrTask.lacksTonight()));
   }
   /** That money: whatever tonight lacks, it is there as soon as it is wanted. */
   static getGoldToTake(): number {
