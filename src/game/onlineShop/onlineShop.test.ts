@@ -72,6 +72,18 @@ it.each([
   },
 );
 
+it.each([
+  { bought: 10, says: '昨天没人取,今天再送' },
+  { bought: 12, says: '商品正在配送中' },
+])('a parcel bought at $bought says next morning why it is on its way', async ({ bought, says }) => {
+  stall().openTaobaoDialog();
+  at(5, bought);
+  stall().buyGoods(1, 0);
+  at(6, 8);
+  await play.open('vExpressInfosDialog', {});
+  expect(play.texts()).toContain(says);
+});
+
 it('takes no money for what it does not sell', async () => {
   stall().openTaobaoDialog();
   const refused = (buy: () => boolean, tip: string) => {

@@ -11,7 +11,8 @@ export interface Parcel {
   hour: number;
   day: number;
 }
-export type ParcelState = 'confirmed' | 'transit' | 'delivered';
+/** `again`: it lay at the station yesterday, and nobody came for it. */
+export type ParcelState = 'confirmed' | 'transit' | 'again' | 'delivered';
 
 const [MORNING, AFTERNOON] = [11, 16];
 
@@ -19,7 +20,10 @@ const [MORNING, AFTERNOON] = [11, 16];
 export function deliveryOf({ day, hour }: Parcel): { expected: string; state: ParcelState } {
   const today = game.mgrGameTimer.getCurDayIndex();
   const now = game.mgrGameTimer.getHour();
-  if (day < today) return { expected: '今天11:00', state: now >= MORNING || today - day >= 2 ? 'delivered' : 'transit' };
+  if (day < today) {
+    const onItsWay = hour > MORNING ? 'transit' : 'again';
+    return { expected: '今天11:00', state: now >= MORNING || today - day >= 2 ? 'delivered' : onItsWay };
+  }
   if (hour > MORNING) return { expected: '明天11:00', state: 'confirmed' };
   if (now < MORNING) return { expected: '今天16:00', state: 'confirmed' };
   return { expected: '今天16:00', state: now < AFTERNOON ? 'transit' : 'delivered' };

@@ -10,6 +10,7 @@ import type prefab from './vNodeExpressInfoItem.prefab';
 const states: Record<ParcelState, [says: string, color: number]> = {
   confirmed: ['订单已确认,正在出库', color.ink2],
   transit: ['商品正在配送中', color.plate],
+  again: ['昨天没人取,今天再送', color.plate],
   delivered: ['已送达', color.leafDark],
 };
 const BREATH = 0.8;
