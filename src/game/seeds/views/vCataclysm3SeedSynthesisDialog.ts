@@ -132,7 +132,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
       // Also after a refusal: nothing can be taken out of the drum one by one.
       this.putItemInfos = [];
       if (!bDone) game.mgrTip.showMsgTip('数量不足！');
-      this.keeper.say(bDone ? '出来了！别吵，刚睁眼。' : '背包里的不够了，少放一点。', bDone ? 'happy' : 'sad');
+      this.keeper.say(bDone ? '停了。别吵，看看谁睁眼了。' : '背包里的不够了，少放一点。', bDone ? 'happy' : 'sad');
       this.fillData();
       this.refreshPutItemInfo();
       this.refreshPredictedOutput();
