@@ -42,15 +42,24 @@ async function page(play: Play): Promise<void> {
   await putAway(play);
 }
 
-it('lets nobody row on a river that is closed, and takes the race off the card with the morning that brings the gifts', async () => {
+it('lets nobody row on a river that is closed, from his card neither, and takes the race off it with the morning that brings the gifts', async () => {
+  const ROW = 229_034_020;
   const play = await race({ now: new Date(2027, 5, 20, 23, 59).getTime() });
+  const { mgrDragonBoat, mgrPlot, mgrTask } = play.game;
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[FIRST]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(FIRST);
   await page(play);
-  expect(play.game.mgrPlot.isTaskExecuting(FIRST)).toBe(true);
+  expect(mgrPlot.isTaskExecuting(ROW)).toBe(true);
   play.machine.setDate(new Date(2027, 5, 21, 0, 1).getTime());
   await play.live({ seconds: 3 });
-  expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '比赛收船了。没领的礼，明早送到']);
-  play.game.mgrDragonBoat.fetchLeftovers();
-  expect(play.game.mgrPlot.isTaskExecuting(FIRST)).toBe(false);
+  const OVER = '比赛收船了。没领的礼，明早送到';
+  expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], OVER]);
+  play.tips.length = 0;
+  mgrPlot.leadToTask(ROW);
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), play.tips]).toEqual([[], [OVER]]);
+  mgrDragonBoat.fetchLeftovers();
+  expect(mgrPlot.isTaskExecuting(ROW)).toBe(false);
 });
 
 it.each([

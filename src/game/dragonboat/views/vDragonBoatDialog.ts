@@ -15,6 +15,7 @@ import type { Spine } from '@/zvframework/Spine';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
+import { RACE_OVER } from '../mgrDragonBoat';
 import { OUTCOME } from '../rows';
 import type prefab from './vDragonBoatDialog.prefab';
 import type { vDragonBoatItem } from './vDragonBoatItem';
@@ -64,7 +65,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
   /** Its last midnight comes while one looks, too. */
   private leaveWhenOver(): void {
     if (this.bClosing || game.mgrDragonBoat.isOpen()) return;
-    game.mgrTip.showMsgTip('比赛收船了。没领的礼，明早送到');
+    game.mgrTip.showMsgTip(RACE_OVER);
     this.closeDialog();
   }
   private init(): void {
