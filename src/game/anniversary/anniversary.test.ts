@@ -90,6 +90,15 @@ it('goes on from the first step into the town, when the player has no moment of 
   expect([again.tips, again.game.mgrPlot.isTaskObtain(again.game.mgrAnniversary2023.getCurLimitTask()!.taskId)]).toEqual([[], true]);
 });
 
+it('tells whoever comes back after it, and goes straight to the machine, that his ticket is a bookmark now', async () => {
+  const play = await feast(july(20));
+  const again = await newGame({ storage: closePage(play), now: new Date(2027, 8, 10).getTime() });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  await again.open('vFlappyBirdGameEndDialog', { curScore: 6 });
+  expect(again.texts()).toContain('永兴节券 1 张。节过完了，当书签。');
+});
+
 it('leaves no story of the festival on the list when it is over, also of those that were taken late', async () => {
   const play = await feast(july(20), 1, false);
   const { mgrPlot } = play.game;

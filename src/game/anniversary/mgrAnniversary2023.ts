@@ -146,8 +146,9 @@ export class mgrAnniversary2023 extends GameManager {
   static isStageHappyIng(): boolean {
     return mgrAnniversary2023.stage === STAGE.happy;
   }
+  /** By the date: whoever comes back after it knows at once, before the town has had a moment to tell him. */
   static isStageOver(): boolean {
-    return mgrAnniversary2023.stage === STAGE.over;
+    return mgrAnniversary2023.stageNow() === STAGE.over;
   }
   static isOn(): boolean {
     return mgrAnniversary2023.isStageWorkIng() || mgrAnniversary2023.isStageHappyIng();
