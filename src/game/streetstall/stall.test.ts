@@ -62,6 +62,14 @@ it('lays out what he sells, and never his own necklace or the phone in his hand,
   expect(laid()).toEqual([BEAR, NECKLACE]);
 });
 
+it('tells whoever comes with nothing to sell where he gets goods', async () => {
+  play = await newGame({ slot: 1, day: 40, hour: 10 });
+  play.game.mgrStall.countVisit();
+  play.game.mgrGuide.forceFinishGuide(GUIDE.stall);
+  await play.open('vStallDialog', {});
+  expect(play.texts()).toContain('包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。');
+});
+
 it('the first visit: gifts out of the cloth, three boxes, a call, a price', async () => {
   const guest = await firstCustomer();
   const { mgrGuide } = play.game;

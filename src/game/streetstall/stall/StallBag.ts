@@ -63,11 +63,11 @@ export class StallBag {
     const goods = game.mgrStall.getGoodsToSell();
     // What is his own lies behind: he can carry it to a box, if he means it.
     const items = [...goods, ...game.mgrStall.getBuyedItemIds().filter((id) => !goods.includes(id))].filter((id) => !table.posOf(id));
+    nodeBagEmptyTip.active = items.length === 0;
+    if (items.length === 0) labelBagEmpty.string = game.mgrStall.tellNoGoods() || '包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。';
     if (items.length === this.items.length && items.every((id) => this.items.includes(id))) return;
     this.items = items;
     this.list.setDatas(items);
-    nodeBagEmptyTip.active = items.length === 0;
-    labelBagEmpty.string = game.mgrStall.tellNoGoods() || '包里没货了。去爱淘进点便宜的，\n快递到了，上飞鸟驿站取。';
     this.first = this.within(this.first);
     this.list.jumpToIndex(this.first, 0);
   }
