@@ -80,6 +80,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_ad_disassemble_car: onlyFilm,
   video_car_part_compound: onlyFilm,
   video_happy_fight_add_prop_suc: onlyFilm,
+  // On a day without a lesson the teacher takes him alone, for the usual fee.
+  video_learn_advance: { bHasPrice: true },
   // Lessons and a massage have their prices.
   video_express_staff_high_train: onlyFilm,
   video_massage_tinger: onlyFilm,

@@ -295,14 +295,14 @@ export class mgrAd extends Manager {
     const { dailyAdSuccessedCountDict: counts } = mgrAd.record;
     if (event.remainCountCopKey) counts[event.id] = (counts[event.id] ?? 0) + 1;
     else if (event.remainCountItemId) game.mgrPlayer.addItemAmount(event.remainCountItemId, -1, '广告播放次数');
-    if (event.remainCountCopKey && !films.bRun) mgrAd.tellWhatIsLeft(event.id);
+    if (event.remainCountCopKey && !films.bRun) mgrAd.tellWhatIsLeft(event);
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: event.id, userData });
     mgrAd.saveRecord();
   }
   /** Only what he has to know: the counts begin anew at midnight, outside the game. */
-  private static tellWhatIsLeft(adEventId: string): void {
-    if (mgrAd.getAdEventRemainCount(adEventId) === 0) game.mgrTip.showMsgTip('这个用完了。你也去睡一觉，醒了又有');
-    else if (mgrAd.getAdEventRemainCd(adEventId) > 0) game.mgrTip.showMsgTip('这回白送。同样的好事，过会儿再有');
+  private static tellWhatIsLeft({ id, bHasPrice }: AdEventRow): void {
+    if (mgrAd.getAdEventRemainCount(id) === 0) game.mgrTip.showMsgTip('这个用完了。你也去睡一觉，醒了又有');
+    else if (mgrAd.getAdEventRemainCd(id) > 0) game.mgrTip.showMsgTip(`${bHasPrice ? '' : '这回白送。'}同样的好事，过会儿再有`);
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {

@@ -18,6 +18,8 @@ export interface AdEventRow {
   condition?: string;
   /** Offered only where a film really runs: beside it stands another way, which has a price or gives less. */
   bOnlyFilm?: boolean;
+  /** It opens a door, and what lies behind it has its price. */
+  bHasPrice?: boolean;
   /** Percent of the checks at which it is offered. */
   ratio: number;
   ratioFromCopKey?: string;

@@ -139,6 +139,7 @@ it('a film opens a course on a day on which it is not held, and the fee is paid 
   await play.appears(`${lesson}/buttonSign`, 60);
   await play.settle();
   expect([play.gold, play.dialogs()]).toEqual([75, [lesson]]);
+  expect(play.tips, 'nothing was given').toEqual(['同样的好事，过会儿再有']);
   // The class writes more comments than there is room for.
   await play.tap('buttonSign');
   await play.step(0.2);
