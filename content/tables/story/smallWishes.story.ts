@@ -339,7 +339,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'MoneyTreeBefore',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(31, 'TRICYCLE==1&&OLDGOODS==0&&HOUR>=8&&HOUR<17&&GOLD>=60', 'OLDGOODS>0||HOUR>=20', {
+  need(31, 'TRICYCLE==1&&OLDGOODS==0&&HOUR>=8&&HOUR<17&&GOLD>=60&&OLDOFFERS==1', 'OLDGOODS>0||HOUR>=20', {
     title: '三轮车闲着',
     shortDesc: '骑上三轮，收一件旧货',
     desc: '车停在谢师傅门口，铃铛自己响了一下。风按的，可你听着像在叫你。',

@@ -164,6 +164,10 @@ export class mgrSecondHand extends GameManager {
     });
     return waiting.sort((a, b) => a.far - b.far)[0];
   }
+  /** Whether a round is worth while: before his first one nobody knows. */
+  static mayFindThings(): boolean {
+    return Object.keys(mgrSecondHand.npcSecondHandItemInfos).length === 0 || mgrSecondHand.getNextSeller() !== undefined;
+  }
   /** Minutes of riding until the next neighbour may have found something. */
   static minutesToOffers(): number {
     const waiting = Object.values(mgrSecondHand.npcSecondHandItemInfos).map(({ restRefreshTime }) => restRefreshTime);

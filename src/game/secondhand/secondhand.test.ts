@@ -237,6 +237,20 @@ it('a player who has bought the tricycle finds it in front of the shop, and the 
   expect([fresh.game.mgrSecondHand.isInSecondHand(), fresh.texts().includes('骑车收旧货')]).toEqual([true, false]);
 });
 
+it('nobody is sent out with the tricycle while no neighbour has anything that he has not seen', () => {
+  const { GameProxy } = play.game;
+  const wish = Object.values(play.table('small_wish_db')).find(({ id }) => play.table('plot_main_task_db')[id]?.title === '三轮车闲着')!;
+  const isSent = () => GameProxy.isOffered({ id: 1, name: '', Condition: wish.when, effects: [] });
+  const before = isSent();
+  trade().changeSecondHandState();
+  for (const offers of Object.values(trade().npcSecondHandItemInfos)) offers.itemInfo = {};
+  const bought = isSent();
+  offer(television());
+  const found = isSent();
+  trade().visit(HONG);
+  expect({ before, bought, found, seen: isSent() }).toEqual({ before: true, bought: false, found: true, seen: false });
+});
+
 it('is collected with one vehicle, also by a player who has another, and with its buttons at hand on air', async () => {
   const { mgrBag, mgrGame, mgrOutdoorLive } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
