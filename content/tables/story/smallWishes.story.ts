@@ -74,6 +74,7 @@ const idOf = (number: number): number => PLOTS + 10 * number;
 /** Seven of them, Sunday first. */
 const FIRESIDE = 71;
 const [BED, MORE_WORK, LATER_BED, LATER_WORK, BENCH] = [91, 92, 93, 94, 95];
+const SCHOOL = 134;
 /** From that day on nobody works for a bun. */
 const FED = 20;
 
@@ -238,8 +239,6 @@ const giving = (number: number, badge: number, [price, when]: readonly [number, 
     witness,
   );
 
-/** Days from one to the next. */
-const A_SEASON = 91;
 /** It can be longed for anew once `over` has held. */
 const again = (over: string, { row, ...rest }: Wish): Wish => ({ row: { ...row, over, bAgain: true }, ...rest });
 
@@ -1434,12 +1433,12 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  // Whoever has paid for the old house and all that shines can feed a school, and again in the next season.
+  // Whoever has paid for the old house and all that shines can feed a school, and again when that is eaten.
   again(
-    `DAY%${A_SEASON}>=60`,
+    `PLOTTASK(${idOf(SCHOOL)})==4&&NIGHTS(${idOf(SCHOOL)})>=60`,
     saving(
-      134,
-      [150, LUNCHES, `LIFE==2&&PLOTTASK(30000540)>2&&DAY%${A_SEASON}<45`],
+      SCHOOL,
+      [150, LUNCHES, 'LIFE==2&&PLOTTASK(30000540)>2'],
       {
         title: '三十八个饭盒',
         shortDesc: `给学校添午饭，%short${LUNCHES}`,

@@ -179,3 +179,20 @@ it("while she saves for the old house the card has an hour's pay for her room, a
   }
   expect(lamps).toEqual([E_TASK_STATE.locked, E_TASK_STATE.Executing]);
 }, 60_000);
+
+it('whoever has all else can still feed a school, and again when that is eaten', async () => {
+  const [OLD_HOUSE, LUNCHES] = [30_000_540, 206_005_340];
+  const play = await newGame({ slot: 2, day: 230, hour: 9, gold: 9000 });
+  const { mgrDay, mgrPlot, mgrGameTimer } = play.game;
+  mgrDay.isQuietDay = () => true;
+  for (const { id, price } of Object.values(play.table('small_wish_db'))) if (price && id !== LUNCHES) mgrPlot.finishSeriesTask(id);
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(OLD_HOUSE)!);
+  const isWished = async (day: number) => {
+    mgrGameTimer.setDayAndTime(day, 9 * 3600);
+    await play.live({ seconds: 3 });
+    return mgrPlot.isTaskExecuting(LUNCHES);
+  };
+  const before = await isWished(231);
+  mgrPlot.finishSeriesTask(LUNCHES);
+  expect([before, await isWished(232), await isWished(280), await isWished(292)]).toEqual([true, false, false, true]);
+});

@@ -3,6 +3,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { nightsSince } from './urgency';
 
 /** Map units */
 const IN_SIGHT = 350;
@@ -10,6 +11,8 @@ const IN_SIGHT = 350;
 export const terms: Terms = {
   /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. One that is still to be written has not begun. */
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
+  /** How many midnights have passed since that step came. */
+  NIGHTS: (taskId = '0') => nightsSince(Number(taskId)),
   /** 1 with a thing that nobody has still to be shown: what comes of it waits for that talk. */
   SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmountIncludeWarehouse(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
   /** In the sister's life: 1 while her brother is with her, 2 while he is lost. Otherwise 0. */
