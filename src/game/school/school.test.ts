@@ -266,6 +266,21 @@ it('lends its notes for half an hour, and only of what was taught', async () => 
   expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
 });
 
+it('says in its list how long an exam takes, until that time is spent', async () => {
+  learnAll(AWAKE);
+  const toldFor = async () => {
+    await play.open('vLearnDialog');
+    return play.texts().filter((text) => text.startsWith('考试要'));
+  };
+  const before = await toldFor();
+  const begun = hour();
+  await play.tap('course1/buttonTest');
+  await play.settle();
+  expect(before).toEqual([`考试要${Math.floor(60 * (hour() - begun))}分钟`]);
+  play.closeAll();
+  expect(await toldFor()).toEqual([]);
+});
+
 it('opens at the first course that is still to be learned', async () => {
   for (const done of [AWAKE, ACCOUNTS, TYPING]) {
     learnAll(done);

@@ -23,7 +23,7 @@ export class vLearnItem extends view<typeof prefab, Context>() {
   }
   private fill(lessonId: number): void {
     const { mgrLearn, mgrPlayerAttribute } = game;
-    const { name, icon, rewardId, skill, lessonUseTime, openDays } = cfg.get_learn_db(lessonId)!;
+    const { name, icon, rewardId, skill, lessonUseTime, testUseTime, openDays } = cfg.get_learn_db(lessonId)!;
     this.labelName.string = `课程：${name}`;
     this.spriteIcon.loadSpriteFrame(icon);
     const item = rewardId > 0 ? cfg.get_item_template_db(rewardId)?.name : '';
@@ -48,7 +48,8 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     this.labelTest.string = testFee > 0 ? `考试[${formatNumToStr(testFee)}]` : '接着考';
     const lesson = mgrLearn.getNextClassId(lessonId);
     const fee = mgrLearn.isPaid(lessonId) ? '交过了' : `${formatNumToStr(mgrLearn.getFee(lessonId, lesson))}元`;
-    this.labelFee.string = lesson ? `学费：${fee}` : '';
+    const exam = bAll && !bPassedTest && testFee > 0 ? `考试要${mgrLearn.getMinutes(testUseTime)}分钟` : '';
+    this.labelFee.string = lesson ? `学费：${fee}` : exam;
     const refusal = mgrLearn.isPaid(lessonId)
       ? ''
       : !mgrLearn.checkNotLearnToday(lessonId)
