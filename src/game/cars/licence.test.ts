@@ -190,6 +190,17 @@ it('nobody is called to the last paper who has passed it', async () => {
   expect([before, asks(), mgrPlot.isHaveChatId(9)]).toEqual([1, 0, false]);
 });
 
+it.each([0.35, 0.5])('whoever taps an answer every %d s answers one question, and none unread', async (beat) => {
+  const paper = await open('vDrivingTestDialog', {});
+  await play.step(1);
+  const at = play.inReach().find(({ name }) => name.includes('/A: '))!.at;
+  for (let taps = 0; taps < 5; taps++) {
+    await play.tap(at);
+    await play.step(beat - 0.35);
+  }
+  expect([paper.curIndex, paper.questions.filter(({ bSelected }) => bSelected).length]).toEqual([1, 1]);
+});
+
 it('settles a paper once: by the third mistake, by the clock, or by hand', async () => {
   const reported: number[] = [];
   licence().finishTest = (score) => void reported.push(score);

@@ -1,3 +1,4 @@
+import { platform } from '@/engine/platform/platform';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -6,7 +7,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
-import { catchSecondTap } from '@/zvframework/view/lateTap';
+import { catchLateTap, catchSecondTap } from '@/zvframework/view/lateTap';
 import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { isRight, type Question, rightAnswers } from './questions';
@@ -24,6 +25,8 @@ const WHOLE_TIME = 600;
 const FADE = 0.3;
 /** Until the next question comes, or the paper is taken away. */
 const LOOK = 1;
+/** Milliseconds for which the answers to a question rest that has come by itself: a finger that was on its way means the one before. */
+const RESTS = 400;
 /** Mistakes that end a formal test. */
 const TOO_MANY = 3;
 /** What is to be done, and what it is about. */
@@ -43,6 +46,8 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   curIndex = 0;
   bRunning = false;
   private bSettled = false;
+  /** When a question last came by itself. */
+  private cameAt = Number.NEGATIVE_INFINITY;
 
   get questionCount(): number {
     return this.context.bSimple ? CELLS / 2 : CELLS;
@@ -133,6 +138,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   answer(answer: number): void {
     const question = this.questions[this.curIndex];
     if (!this.bRunning || !question || question.bSelected || answer > question.says.length) return;
+    if (platform.ticks() - this.cameAt < RESTS) return;
     if (question.kind === 'several') {
       question.chosen = question.chosen.includes(answer) ? question.chosen.filter((one) => one !== answer) : [...question.chosen, answer];
       this.answers.choose(question.chosen);
@@ -149,8 +155,9 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     if (!this.context.bSimulation && this.wrong >= TOO_MANY) this.settle();
     else if (next && !next.bSelected) {
       this.showQuestion(index + 1);
-      // An impatient finger has not read it.
-      catchSecondTap(this);
+      this.cameAt = platform.ticks();
+      // A finger that goes on tapping has not read it.
+      catchLateTap();
     }
   }
   private get wrong(): number {
