@@ -150,7 +150,7 @@ export function removeCattle({ uid, cattleId }: Cattle): void {
 export function setCattleName(uid: number, name: string): boolean {
   const cattle = getCattleByUid(uid);
   // Some signs are there and can't be seen.
-  if (!cattle || !/[^\p{Cc}\p{Cf}\p{Z}]/u.test(name)) return false;
+  if (!cattle || !/[^\p{Cc}\p{Cf}\p{DI}\p{Z}\u2800]/u.test(name)) return false;
   cattle.name = name.trim();
   ranch.save();
   return true;

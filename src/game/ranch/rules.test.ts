@@ -395,3 +395,16 @@ it('a herdsman who is paid to look after the grass keeps trouble away for a day,
   };
   expect([troubleAfter(0), troubleAfter(1)]).toEqual([false, true]);
 });
+
+it('a cow has a name that can be seen', async () => {
+  const { uid, name } = bring(cow);
+  await play.open('vRanchNameDialog', { uid });
+  // Spaces without width, and letters without a shape.
+  const named = async (what: string) => {
+    play.view('vRanchNameDialog').editboxName.string = what;
+    await play.tap('vRanchNameDialog/buttonSure');
+    return play.game.mgrRanch.getCattleByUid(uid)!.name;
+  };
+  for (const nothing of ['\u200b\u200b', '\u3164\u3164', ' \u2800']) expect([await named(nothing), play.tips.at(-1)]).toEqual([name, '总得有个名字']);
+  expect(await named(' 小花 ')).toBe('小花');
+});
