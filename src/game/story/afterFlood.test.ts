@@ -71,16 +71,21 @@ it("a ranch whose sheds lie in the grass can't be leased: the step says what com
   ]);
 });
 
-it('a step that wants fields or cows says what comes first while the flood has left neither', async () => {
-  const steps = [211_020_030, 211_002_010, 219_001_050];
+it('a step that wants fields, cows or a crew says what comes first while the flood has left none', async () => {
+  const steps = [211_020_030, 211_002_010, 219_001_050, 3005, 3202];
   const { mgrPlot } = play.game;
   for (const step of steps) mgrPlot.unlockNewTaskId(step);
   const why = () => steps.map(mgrPlot.whyTaskWaits);
   const before = why();
   await flood();
   expect([before, why()]).toEqual([
-    [undefined, undefined, undefined],
-    ['地还没醒，开完大会才长', '地还没醒，开完大会才长', '先去便民中心修好牧场'],
+    steps.map(() => undefined),
+    [
+      '地还没醒，开完大会才长',
+      '地还没醒，开完大会才长',
+      '先去便民中心修好牧场',
+      ...Array(2).fill('灾后先修房子；等镇上评出明星，板子上才有带队的活'),
+    ],
   ]);
 });
 
