@@ -188,6 +188,10 @@ it('each work on the board names there the pay and the hours that its own door n
       onBoard[`${title}, pay`] = texts.find((text) => text.startsWith('每小时'));
       atDoor[`${title}, pay`] = play.game.mgrOptions.tellHour(door);
     }
+    if (door?.work?.until) {
+      onBoard[`${title}, over`] = texts.map((text) => /点到(\d+)点/.exec(text)?.[1]).find(Boolean);
+      atDoor[`${title}, over`] = String(door.work.until);
+    }
     const opens = door?.effects.find((effect) => effect.do === 'open');
     const start = startDialog ?? (opens?.view === 'vWorkStartDialog' && opens.view);
     if (!start) continue;

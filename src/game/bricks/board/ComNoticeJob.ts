@@ -83,11 +83,12 @@ function leadsOn({ optionId = 0, opens, waits: [until, says] = ['', ''], leadsTo
   return leadsTo !== undefined || mgrGameTimer.getHour() >= hours.from;
 }
 
-/** As its own start says it, and whether one may go on there; else what a day has of it. */
+/** From when to when he comes and goes as he likes; or how long a shift is, and whether one may go on there where its start says it. */
 function tellHours({ hours, jobId, open }: JobAgentJobsRow, door?: OptionRow): string {
-  if (open) return `${open[0]}点到${open[1]}点`;
+  const [from, until] = open ?? [door?.work?.from, door?.work?.until];
+  if (until) return `${from}点到${until}点`;
   const shift = game.mgrOptions.hoursOfShift(door, jobId);
-  return !shift ? `一天${hours}小时` : door?.once ? `${shift}小时，一天一回` : `一班${shift}小时，能连着干`;
+  return !shift ? `一班${hours}小时` : door?.once ? `${shift}小时，一天一回` : `一班${shift}小时，能连着干`;
 }
 
 /** One notice on the board of the agency. It leads to the job's own start dialog. */
