@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
-import { type Toll, tellToll } from '@/world/work/Wage';
+import type { Toll } from '@/world/work/Wage';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -138,14 +138,9 @@ export class mgrFelling extends GameManager {
 
   static readonly verbs: VerbsOf<'felling.enter'> = {
     'felling.enter': {
+      // The sign names it only to whoever has an axe, and tells all others to bring one.
       run: () => {
-        if (!mgrFelling.checkoutCanFelling()) return;
-        const enter = () => game.mgrDirector.openDialog('vFellingDialog', {}, true);
-        if (mgrFelling.getBestAxe()) enter();
-        else {
-          const says = `山里有的树桩上插着旧斧头，找着了才有得砍。进去就算一趟：${tellToll(mgrFelling.toll)}。有福杂货有斧头卖。`;
-          game.mgrTip.alertPrompt2('你没带斧头', says, '先不去', '进去找找', null, enter);
-        }
+        if (mgrFelling.checkoutCanFelling()) game.mgrDirector.openDialog('vFellingDialog', {}, true);
       },
     },
   };
