@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { newGame, type Play } from '@/headless';
+import { waitForAnswer } from '@/world/behaviour/actions/ListenAction';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { type Board, readBoard } from './ChessCommon';
 import type { ChessPlay } from './ChessPlay';
@@ -161,7 +162,13 @@ it('leaves a debt in the purse overnight, as for a player without a job at the t
 it('the computer plays like a man who never forgot the game', async () => {
   const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
   play.game.GameProxy.tryUseOption(offers.memoryChess!, walker.interactiveName, { uid: walker.uuid });
+  // A word in passing, to a player who stands in his way, stops him only for a moment.
+  play.world.role!.setPosition(walker.x, walker.y);
+  await play.step(0.5);
+  waitForAnswer(walker);
   await play.appears('vChineseChessFightDialog', 10);
+  await play.step(3);
+  expect(play.dialogs()).toEqual(['vChineseChessFightDialog']);
   expect(play.texts()).toContain('遛弯的大爷');
   await win('vChineseChessFightDialog');
   await play.step(0.5);

@@ -25,13 +25,19 @@ const BEGINS = 2;
 export class ChessLover {
   private until = 0;
   private quiet = 0;
+  /** The game in his head is laid out, and not once more after each word that stops him. */
+  private bLaidOut = false;
 
   constructor(
     private readonly walker: NPCBase,
     private readonly id: number,
   ) {
     MsgHandler.registerListeners(walker, {
-      MSG_ENTER_MEMORY_CHESS: (payload) => payload.id === id && walker.database?.setData('bMemory', true),
+      MSG_ENTER_MEMORY_CHESS: (payload) => {
+        if (payload.id !== id) return;
+        this.bLaidOut = false;
+        walker.database?.setData('bMemory', true);
+      },
     });
   }
 
@@ -90,8 +96,10 @@ export class ChessLover {
   /** Plays the game once more that he lost, and the player moves for him. */
   private remember(): void {
     const { walker, id } = this;
-    const { id: npcId, mapName, begins, wins, loses } = randomOne(Object.values(cfg.get_memory_chess_bishop_ending_db_map()))!;
     walker.playIdleAnim();
+    if (this.bLaidOut) return;
+    this.bLaidOut = true;
+    const { id: npcId, mapName, begins, wins, loses } = randomOne(Object.values(cfg.get_memory_chess_bishop_ending_db_map()))!;
     const fOnSettlement = (bWin: boolean) => {
       walker.database!.setData('bMemory', false);
       walker.playBubble(bWin ? wins : loses, bWin ? 'pink' : 'normal');
