@@ -77,7 +77,7 @@ const reminderOptions: OptionRow[] = [
 const noticed = (id: number, showParam: number, condition: string): SpecialEventRow => ({
   id,
   triggerType: TRIGGER.time,
-  condition: `${condition}&&FREE==1`,
+  condition: `${condition}&&CHALLENGE==0&&FREE==1`,
   weight: 10,
   showType: SHOW.chat,
   showParam,
@@ -92,7 +92,7 @@ const THEY_ARE_COMING = `LIFE==1&&FAMILY<2&&${FAMILY_COMES}>1`;
 const NEEDS_ROOM = `[LIFE==2||SINCEFLOOD>=1&&FAMILY==3||FAMILY<2&&${FAMILY_COMES}<2]`;
 /**
  * Calls about something that runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player has an
- * ear for it (`world/busy`).
+ * ear for it (`world/busy`), and in a challenge nobody calls.
  * @piece stories
  */
 export const reminders: readonly SpecialEventRow[] = [

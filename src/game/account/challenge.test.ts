@@ -44,9 +44,14 @@ it.each([1, 2] as const)(
     const play = await challenged(slot);
     const { mgrGameTimer, mgrHouseBuy, mgrPlot, mgrTask } = play.game;
     const earned = mgrHouseBuy.tellToday();
+    const tomorrow = mgrTask.tellTomorrow();
+    // On that day of a life somebody calls about the first debt.
+    mgrGameTimer.setDayAndTime(3, 12 * 3600);
+    await play.live({ seconds: 30 });
+    const called = play.dialogs();
     mgrGameTimer.setDayAndTime(6, 9 * 3600);
     await play.live({ seconds: 8 });
-    expect([earned, mgrTask.getDebts(), mgrPlot.getAllNeedShowTaskIds(), play.dialogs()]).toEqual(['', [], [], []]);
+    expect([earned, tomorrow, called, mgrTask.getDebts(), mgrPlot.getAllNeedShowTaskIds(), play.dialogs()]).toEqual(['', '', [], [], [], []]);
     expect(play.texts()).toContain('明晚交成绩，现在是50块');
   },
 );

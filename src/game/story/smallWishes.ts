@@ -252,9 +252,10 @@ function nextPage(): Ahead | undefined {
   return undefined;
 }
 
-/** Whether a wish comes at that hour of tomorrow. */
+/** Whether a wish comes at that hour of tomorrow: none does in a challenge. */
 function comesTomorrow({ id, when }: SmallWishRow, hour: number): boolean {
   const { mgrGameTimer } = game;
+  if (mgrGameTimer.isInChallenge()) return false;
   const then: Readonly<Record<string, number>> = { DAY: mgrGameTimer.getCurDayIndex() + 1, WEEKDAY: (mgrGameTimer.getWeekDay() + 1) % 7, HOUR: hour };
   return Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
 }

@@ -11,4 +11,6 @@ export const terms: Terms = {
   HOUR: () => game.mgrGameTimer.getHour(),
   /** 1 in the evening once it is dark outside, sooner in winter than in summer. */
   DARK: () => Number(isDark()),
+  /** 1 in the seven days that are lived for the result alone. */
+  CHALLENGE: () => Number(game.mgrGameTimer.isInChallenge()),
 };
