@@ -1014,7 +1014,7 @@ it('whoever taps 置顶 twice is not sent off by the button that has come under 
   expect(play.dialogs()).toEqual(['vTaskDialog']);
 });
 
-it('at the end of the day he hears of the family only where it sits at the table', async () => {
+it('at the end of the day he hears of the family only where it sits at the table, and is led home only to eat or to them', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 18 });
   const { mgrCataclysm, mgrHouseBuy, mgrHud, mgrPlot } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -1027,9 +1027,14 @@ it('at the end of the day he hears of the family only where it sits at the table
       play.closeAll();
       mgrHud.endToday();
       await play.settle();
-      told.push(/家里的晚饭还没吃|家里给你留着一双筷子|晚饭还没吃|$/.exec(play.texts().join())![0]);
+      told.push([/家里的晚饭还没吃|家里给你留着一双筷子|晚饭还没吃|$/.exec(play.texts().join())![0], play.shows('vPromptDialog/回家吃饭')]);
     }
-  expect(told).toEqual(['家里的晚饭还没吃', '家里给你留着一双筷子', '晚饭还没吃', '']);
+  expect(told).toEqual([
+    ['家里的晚饭还没吃', true],
+    ['家里给你留着一双筷子', true],
+    ['晚饭还没吃', true],
+    ['', false],
+  ]);
 });
 
 it('no notice lies on the warning of whoever is at the end of his strength', async () => {

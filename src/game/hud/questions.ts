@@ -46,27 +46,28 @@ function supperInstead(): [button: string, go?: () => void] {
   return bBuys ? ['去买个包子', () => leadTo(BUNS)] : ['继续游戏'];
 }
 
-/** The home in which supper waits, with the player somewhere else and not too far away to come in time. */
+const isFed = (): boolean => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED;
+/** The home in which supper waits, with the player somewhere else and not too far away to come in time. Nobody goes there to eat alone when he is full. */
 function findTable() {
-  const { mgrNight } = game;
+  const { mgrNight, mgrBrother, mgrHouseBuy } = game;
   if (!comforts.isSupperTime() || mgrNight.getHere()) return undefined;
   const table = mgrNight.getPlaces().findLast(({ goIn }) => goIn);
-  return table?.house && isInReachToday(table.house) ? table : undefined;
+  if (!table?.house || !isInReachToday(table.house)) return undefined;
+  return isFed() && !mgrBrother.isWithHer() && !mgrHouseBuy.isFamilyIn(table.type) ? undefined : table;
 }
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */
 function tellEvening(): string {
-  const { mgrGameTimer, mgrPlot, mgrBrother, mgrPlayerState } = game;
+  const { mgrGameTimer, mgrPlot, mgrBrother } = game;
   const bBrother = mgrBrother.isWithHer();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
     .filter((id) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
   const table = findTable();
-  const bFed = mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= FED;
-  if (table && bBrother) return bFed ? '小满说，饱了也能回家再坐会儿。\n' : '小满等着跟你回家吃饭。\n';
-  if (table && game.mgrHouseBuy.isFamilyIn(table.type)) return bFed ? '家里给你留着一双筷子。\n' : '家里的晚饭还没吃。\n';
-  if (table && !bFed) return '晚饭还没吃。\n';
+  if (table && bBrother) return isFed() ? '小满说，饱了也能回家再坐会儿。\n' : '小满等着跟你回家吃饭。\n';
+  if (table && game.mgrHouseBuy.isFamilyIn(table.type)) return isFed() ? '家里给你留着一双筷子。\n' : '家里的晚饭还没吃。\n';
+  if (table) return '晚饭还没吃。\n';
   const ahead = mgrPlot.eveningAhead().filter(({ taskId }) => !mgrPlot.isTooLate(taskId));
   const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...ahead];
   return next ? `今晚${next.hour > mgrGameTimer.getHour() ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
