@@ -137,6 +137,20 @@ it('behind a car that was taken apart no other one is, before it is chosen', asy
   expect(play.shows('vCarDisassembleDialog/buttonAssemble')).toBe(true);
 });
 
+it('a finger that drums on 去拆车 takes no car apart', async () => {
+  await play.closeAll();
+  give(Object.values(play.table('car_db'))[0]!.id, 1);
+  const before = rebuild().getAllModifiedCars().length;
+  await play.open('vHideCarDialog');
+  await play.settle();
+  const { x, y, width, height } = play.view('vHideCarDialog').buttonGo.node.worldBounds;
+  for (const _tap of [1, 2, 3]) {
+    await play.tap({ x: x + width / 2, y: y + height / 2 });
+    await play.step(0.15);
+  }
+  expect([play.dialogs().at(-1), rebuild().getAllModifiedCars().length]).toEqual(['vCarDisassembleDialog', before]);
+});
+
 it('melts two parts into one, and never without both', async () => {
   await play.closeAll();
   play.game.mgrDirector.openDialog('vCarAssemblePartCompoundDialog');
