@@ -104,6 +104,26 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   expect(mgrTask.tellNextAim(), 'nobody earns 2190 in a day for a call that does not come').toMatch(/接着攒：最早后天还婶婶2240块$/);
 });
 
+it('the room that the story asks for counts beside no sum that it comes to later', async () => {
+  const ROOM = 30_000_130;
+  const play = await newGame({ slot: 2, day: 22, hour: 9, gold: 700 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  for (const { baseTaskId } of mgrTask.getDebts().filter(({ bFirst }) => bFirst)) {
+    mgrTask.unlockBaskTaskId(baseTaskId);
+    mgrTask.finishBaseTask(baseTaskId);
+  }
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = ROOM;
+  mgrPlot.unlockNewTaskId(ROOM);
+  const says = () => [mgrTask.tellProgress('租下一间房，%short625'), mgrTask.tellRisk(625)];
+  const poor = says();
+  play.gold = 2500;
+  expect([poor, says(), mgrTask.tellRisk(320)]).toEqual([
+    ['租下一间房，625块，买完剩75块', ''],
+    ['租下一间房，625块，钱够了', ''],
+    expect.stringMatching(/^改天要还2240块，买了就差60块。/),
+  ]);
+});
+
 it('a wish says what it takes from the room that his own story asks for', async () => {
   const [ROOM, VOUCHER] = [30_000_130, 113_000_010];
   const play = await newGame({ slot: 2, day: 7, hour: 9, gold: 640 });

@@ -84,14 +84,23 @@ function comesTogether({ day, title }: Due, gold: number): boolean {
   return days === 1 && hours <= (dayEndTime - getTodayTime()) / HOUR;
 }
 
-/** "买了，“有门的房子”会差607块", for a wish beside what the present step of his own story costs. */
-function tellStepMissed(price: number): string {
+/** What the present step of his own story costs. */
+function stepNow(): Due & { title?: string } {
   const { mgrPlot, mgrRentHouse, mgrTask } = game;
   const id = mgrTask.getMainTaskPoltTaskId();
   const { title, shortDesc = '' } = cfg.get_plot_main_task_db(id) ?? {};
-  const step = { amount: mgrRentHouse.wayByVoucher(id) ? 0 : mgrTask.priceOf(shortDesc), day: SOME_DAY };
-  const bOther = price !== step.amount && mgrPlot.isTaskExecuting(id) && !isSmallBeside(price, step);
-  const missing = bOther ? missedAfter(price, step) : 0;
+  return { title, amount: mgrPlot.isTaskExecuting(id) && !mgrRentHouse.wayByVoucher(id) ? mgrTask.priceOf(shortDesc) : 0, day: SOME_DAY };
+}
+/** The next debt, if such a price counts beside it: what his story asks for now comes before each sum that it has yet to come to. */
+function savedBeside(price: number, days: number, bGrows = false): Owed | null {
+  const debt = savedWithin(days, bGrows);
+  return debt && !(debt.bAhead && price === stepNow().amount) ? debt : null;
+}
+/** "买了，“有门的房子”会差607块", for a wish beside what the present step of his own story costs. */
+function tellStepMissed(price: number): string {
+  const step = stepNow();
+  const { title } = step;
+  const missing = price !== step.amount && !isSmallBeside(price, step) ? missedAfter(price, step) : 0;
   return missing > 0 ? `买了，“${title}”会差${missing}块` : '';
 }
 
@@ -105,7 +114,7 @@ export function tellMissedDebt(price: number): string {
   const house = game.mgrOldHouse.tellSpent(price);
   if (house !== undefined) return house || NOTHING_LOST;
   const today = savedToday();
-  const due = today ? undefined : dueWithin(A_WEEK, savedWithin(A_WEEK) ?? null);
+  const due = today ? undefined : dueWithin(A_WEEK, savedBeside(price, A_WEEK));
   const missing = due && !isSmallBeside(price, due) ? missingAfterCard(missedAfter(price, due)) : 0;
   // On its own day there may be no hour left for more work.
   if (missing > price && daysUntil(due!.day) > 0 && comesTogether(due!, price)) return `买了要多干${game.mgrOptions.tellWorkFor(price)}`;
@@ -172,7 +181,7 @@ export function tellSpoiled({ price, bTrade, bOnPhone }: Pick<Deed, 'price' | 'b
   const bTonight = game.mgrGameTimer.getHour() >= DUSK;
   const last = isDear(price) && !bTrade ? NEAR : bTonight ? 0 : -1;
   for (let days = 0; days <= last; days++) {
-    for (const debt of [null, savedWithin(days, true) ?? null]) {
+    for (const debt of [null, savedBeside(price, days, true)]) {
       const due = dueWithin(days, debt);
       if (!due) continue;
       const lacks = (spent: number) =>
