@@ -34,8 +34,8 @@ export function tellDeeds(): string {
   const done = mgrPlot.doneToday();
   // People of the town with whom he has talked: neither the family, whom he sees every day, nor somebody who only passed.
   const met = mgrPlot.metToday().filter((name) => whoIs[name] && !(guest && [guest, HOST].includes(name)));
-  // Nobody is praised in the evening for last night's sleep.
-  const byDay = done.filter((taskId) => !cfg.get_small_wish_db(taskId)?.bOfNight);
+  // Nobody is praised in the evening for last night's sleep, or for its bed while he has none for tonight.
+  const byDay = done.filter((taskId) => !cfg.get_small_wish_db(taskId)?.bOfNight && !mgrPlot.isForBed(taskId));
   const title = byDay.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
   // Who was out to talk with several reads with whom.
   const talked = done.flatMap((taskId) => mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0));

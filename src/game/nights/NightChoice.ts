@@ -122,6 +122,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       const wakeAt = { name: cfg.get_live_type_db(place.type)?.wayPoint ?? '', offsetY: 0 };
       this.leave();
       mgrNight.staysAt = place.type;
+      game.mgrPlayerState.bedTonight = place.type;
       const woken = (chatId?: number | string) => this.context.fOnFinished?.(chatId, wakeAt);
       const sleep = () => place.sleep(woken, this.bIsThere);
       if (place.bRoom) sleep();

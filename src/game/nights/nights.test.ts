@@ -700,3 +700,28 @@ it('whoever lives in a room never reads that he is to rent one', async () => {
   expect(steps.map(({ id }) => game.mgrPlot.isTaskExecuting(id))).toEqual(steps.map(() => false));
   expect(steps).not.toEqual([]);
 });
+
+it('whoever has chosen one of his beds and closes the page in that night is not asked for it again', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 20.99, gold: 5000 });
+  const { mgrPlot, mgrHotel, mgrRentHouse, mgrWorkingRoad, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrWorkingRoad.enterFutureDream();
+  mgrRentHouse.rentHose(1);
+  mgrHotel.book(1);
+  const CHOICE = 'vLightEventDialog/buttonOk';
+  const answer = async (now: Play) => {
+    for (const tap of ['vPhoneBillDialog/buttonOk', 'vPromptDialog/确定']) if (now.shows(tap)) await now.tap(tap);
+    await now.live({ seconds: 1 });
+  };
+  for (let i = 0; i < 60 && !play.shows(CHOICE); i++) await answer(play);
+  await play.tap(CHOICE);
+  await play.live({ seconds: 1 });
+  const day = mgrGameTimer.getCurDayIndex();
+  const next = await reopen(closePage(play));
+  const seen = new Set<boolean>();
+  for (let i = 0; i < 60 && next.game.mgrGameTimer.getCurDayIndex() === day; i++) {
+    seen.add(next.shows(CHOICE));
+    await answer(next);
+  }
+  expect([next.game.mgrGameTimer.getCurDayIndex(), [...seen]]).toEqual([day + 1, [false]]);
+});

@@ -314,6 +314,11 @@ it('a reward of yesterday that nobody has taken gives its row to the bed of toni
   mgrGameTimer.setDayAndTime(4, 20.1 * 3600);
   await play.live({ seconds: 12 });
   expect([mgrPlot.getCard()[0], mgrPlot.isTaskExecuting(BED), play.gold > before]).toEqual([BED, true, true]);
+  // Nothing has come of it tonight.
+  mgrGameTimer.setDayAndTime(4, 20.99 * 3600);
+  const words = () => play.texts().find((text) => text.startsWith('时间不早了'));
+  await play.until('the evening', () => words() !== undefined, 60);
+  expect(words()).not.toContain('办好了');
 });
 
 it('from eight on whoever has no bed reads that before anything else, however his own story leads on, and whether he can pay for one or not', async () => {

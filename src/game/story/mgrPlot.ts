@@ -40,6 +40,7 @@ import {
   ANY_WORK,
   isAfterSleep,
   isBedFirst,
+  isForBed,
   isForThisEvening,
   isLine,
   isPromised,
@@ -577,6 +578,7 @@ export class mgrPlot extends PlotChats {
   static readonly isPromised = isPromised;
   static readonly preTitleOf = preTitleOf;
   static readonly isLine = isLine;
+  static readonly isForBed = isForBed;
   static readonly isForThisEvening = isForThisEvening;
   static readonly isAfterSleep = isAfterSleep;
   static readonly isTooLate = isTooLate;

@@ -237,7 +237,7 @@ export const isLeftLying = (taskId: number): boolean => !isLine(taskId) && night
 /** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
 /** He still needs a bed for tonight. */
-const isForBed = (taskId: number): boolean =>
+export const isForBed = (taskId: number): boolean =>
   cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg === 'MSG_SELECT_HOTEL' && !game.mgrNight.hasBed();
 /** And he is sent to the hotel for it. */
 const looksForBed = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(taskId) && isForBed(taskId);
