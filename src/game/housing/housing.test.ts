@@ -1,13 +1,14 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { Play } from '@/headless';
 import { parents_phase } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { closePage, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [SMALL, MEDIUM, VILLA] = [1, 2, 3];
-const FIVE_DAYS = 113_000_004;
+const [FIVE_DAYS, TEN_DAYS] = [ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, ItemConst.ITEM_ID_RECENT_TEN_DAY_BILL];
 const [RENTED, ROOM] = [3, 2];
 let play: Play;
 const house = () => play.game.mgrHouseBuy;
@@ -108,6 +109,39 @@ it.each([
   play.game.mgrBag.addItemAmount(FIVE_DAYS, 1, '');
   expect(house().isHaveLoanQualifications(SMALL)).toBe(granted);
   expect(house().isHaveLoanQualifications(VILLA)).toBe(false);
+});
+
+it('whoever has the first payment for 清水园 is led to all that the bank wants before it, and whoever lost a house to it reads the full price', () => {
+  const WISH = 206_005_320;
+  const { mgrPlot, mgrTask, mgrBag } = play.game;
+  const draw = vi.spyOn(house(), 'getLotteryInfo').mockReturnValue(null);
+  const drawn = (bTake: boolean) => draw.mockReturnValue({ lotteryNumber: 1, bTake, dayIndex: 56 });
+  mgrPlot.unlockNewTaskId(WISH);
+  const step = () => [mgrTask.tellStep(WISH).replace('买套清水园的房，', ''), mgrPlot.wayOf(WISH)[0]];
+  const [AGENT, BANK, WORK] = ['BuildingHouseAgent', 'BuildingBank', 'wellPaidWork'];
+  expect(step()).toEqual(['54000块，还差34000块', AGENT]);
+  play.gold = 60_000;
+  expect(step()).toEqual(['先摇号', AGENT]);
+  drawn(false);
+  earn(-5600, 900, 950, 1200);
+  expect(step(), 'he has lost today').toEqual(['剩900块 3/10天', WORK]);
+  drawn(true);
+  expect(step()).toEqual(['先去银行打流水', BANK]);
+  mgrBag.addItemAmount(TEN_DAYS, 1, '');
+  expect(step()).toEqual(['剩900块 3/10天', WORK]);
+  play.gold = 180_000;
+  expect(step()).toEqual(['全款180000块够了', AGENT]);
+  play.gold = 60_000;
+  earn(...Array(10).fill(6500));
+  expect(step()).toEqual(['54000块够了，往后一天2000块', AGENT]);
+
+  house().buyHousePayment(1, false);
+  house().confiscateHouse(() => {});
+  house().forceAuction();
+  play.gold = 60_000;
+  expect(step()).toEqual(['180000块，还差120000块', AGENT]);
+  play.gold = 300_000;
+  expect(step()).toEqual(['180000块，钱够了', AGENT]);
 });
 
 it('a missed instalment takes the house away, and a visit to the bank brings it back', () => {

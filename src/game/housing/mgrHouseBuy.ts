@@ -22,6 +22,7 @@ const HOPE_RATIO = 0.2;
 const [SECOND_DAY, THIRD_DAY] = [43, 75];
 /** Steps of his own story: 洪经理 names the price of a small house, and the first payment is made. */
 const [ASKS, SIGNS] = [213_006_010, 213_006_030];
+const AGENT = 'BuildingHouseAgent';
 /** Days for which income and expenses are kept. */
 const KEPT_DAYS = 30;
 
@@ -35,6 +36,12 @@ export const statements = {
   [house_type.small]: { itemId: Item.ITEM_ID_RECENT_FIVE_DAY_BILL, days: 5, least: 'flowingWater5' },
   [house_type.medium]: { itemId: Item.ITEM_ID_RECENT_TEN_DAY_BILL, days: 10, least: 'flowingWater10' },
 } as const;
+
+/** What there is to do first, and where. */
+interface Errand {
+  says: string;
+  place: string;
+}
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
 const gold = (amount: number, reason: ItemReason): void => void game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, amount, reason);
@@ -239,8 +246,14 @@ export class mgrHouseBuy extends FamilyLine {
     const nextBill = today() + Number(mgrHouseBuy.getLastFinishBillDay() === today());
     return { ...loan, nextRepayDayIndex: Math.max(loan.nextRepayDayIndex, nextBill) };
   }
-  /** 元 a day that a house of this type costs once the first payment is made. */
+  /** 元 that he pays first for a house of this type: the whole price, once the bank lends him nothing any more. */
+  static getFirstPayment(type: number): number {
+    const { totalPrice, downPayments } = mgrHouseBuy.getHouseBuyInfo(type);
+    return mgrHouseBuy.isBreakPromise() ? totalPrice : downPayments;
+  }
+  /** 元 a day that follow it. */
   static getLoanADay(type: number): number {
+    if (mgrHouseBuy.isBreakPromise()) return 0;
     return Math.ceil(mgrHouseBuy.getHouseBuyInfo(type).periodPrice / mgrHouseBuy.baseConfig.housingLoanDuration);
   }
   /** For whoever is about to sign: the instalments beside what his last days have left over; with the water here or near, that nobody will sleep there. */
@@ -433,6 +446,24 @@ export class mgrHouseBuy extends FamilyLine {
     if (type !== house_type.small && type !== house_type.medium) return false;
     const { itemId, days } = statements[type];
     return game.mgrBag.getItemAmount(itemId) > 0 && mgrHouseBuy.countGoodDays(type) >= days;
+  }
+  /** For a loan: the bank's paper, and the good days on it. That of 清水园 is printed for whoever has won a flat there. */
+  private static getNextForLoan(type: number, bPrinted: boolean): Errand | undefined {
+    if (mgrHouseBuy.isBreakPromise() || (type !== house_type.small && type !== house_type.medium)) return undefined;
+    const { itemId, days, least } = statements[type];
+    if (bPrinted && game.mgrBag.getItemAmount(itemId) === 0) return { says: '先去银行打流水', place: 'BuildingBank' };
+    const good = mgrHouseBuy.countGoodDays(type);
+    return good < days ? { says: `剩${mgrHouseBuy.baseConfig[least]}块 ${good}/${days}天`, place: 'wellPaidWork' } : undefined;
+  }
+  /** What comes before such a house for whoever has the first payment together; undefined once he can sign. */
+  static getNextToBuy(type: number): Errand | undefined {
+    const { bTake = false, dayIndex = 0 } = mgrHouseBuy.getLotteryInfo() ?? {};
+    const bDrawn = bTake || type !== house_type.medium;
+    if (!bDrawn && dayIndex !== today()) return { says: '先摇号', place: AGENT };
+    const next = mgrHouseBuy.getNextForLoan(type, bDrawn);
+    if (!bDrawn) return next ?? { says: '明天再摇号', place: AGENT };
+    const { totalPrice } = mgrHouseBuy.getHouseBuyInfo(type);
+    return next && game.mgrBag.affords(totalPrice) ? { says: `全款${totalPrice}块够了`, place: AGENT } : next;
   }
   private static printStatement(type: keyof typeof statements): void {
     const { itemId } = statements[type];

@@ -376,6 +376,7 @@ it.each([
   // Steps of a story: the last one is about days.
   { gold: 607, card: /^买一辆车，36000块\n还差35393块$/, day: 100, step: 218_002_030 },
   { gold: 607, card: /^交首付买房，18000块\n还差17393块$/, day: 60, step: 213_006_030 },
+  { gold: 18_607, card: /^交首付买房\n先去银行打流水$/, day: 60, step: 213_006_030 },
   { gold: 100, card: /^跟穆伯承包牧场\n还差900块$/, asks: false, day: 100, step: 219_001_020 },
   { gold: 607, card: /^剩三百 0\/5 天$/, day: 60, step: 213_006_020 },
 ])('also below the first row the card says before the way to the shop what it costs the sum of whoever has $gold', async (life) => {

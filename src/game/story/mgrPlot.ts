@@ -648,6 +648,8 @@ export class mgrPlot extends PlotChats {
     if (mgrPlot.orderedFor(taskId)) return [STATION, STATION];
     const voucher = game.mgrRentHouse.wayByVoucher(taskId);
     if (voucher) return [voucher, voucher];
+    const first = game.mgrTask.beforeHouse(taskId);
+    if (first) return [first.place];
     const [sight] = mgrPlot.sightOf(taskId) ? task!.sight! : [];
     if (sight) return [sight, sight];
     const meant = mgrPlot.meantBy(taskId);

@@ -107,11 +107,11 @@ function leavesAt(taskId: number): number {
 const endOf = (taskId: number): number => Math.min(dayEndFor(taskId), cfg.get_small_wish_db(taskId)?.until ?? Infinity, leavesAt(taskId));
 /** Whether that would be before he has got there and done it. */
 export const isTooLate = (taskId: number): boolean => comesAfter(taskId, endOf(taskId));
-/** 元 that he pays for the step, or first where it leads: nothing while that is a free room, or the app for the shop. */
+/** 元 that he pays for the step, or first where it leads: nothing while that is a free room, the app for the shop, or what the bank wants before a house. */
 export function spentOn(taskId: number): number {
   const { mgrPlot, mgrRentHouse, mgrTask } = game;
   const bFree = mgrRentHouse.wayByVoucher(taskId) !== undefined || mgrTask.lacksApp(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
-  return bFree ? 0 : priceOf(taskId) || feeOf(mgrPlot.meantBy(taskId)).price;
+  return bFree || mgrTask.beforeHouse(taskId) ? 0 : priceOf(taskId) || feeOf(mgrPlot.meantBy(taskId)).price;
 }
 /** Whether some of that lies in the bank, and he is to go there first. */
 export function isToFetchFor(taskId: number): boolean {

@@ -15,7 +15,7 @@ import * as tonight from './debts/tonight';
 import { tellGrown, tellMissing, tellNearBill } from './debts/words';
 import type { ForceTaskRow, MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
+import { beforeHouse, priceOf, tellAhead, tellDream, tellProgress, tellRest, tellStep, wantsFood } from './tellProgress';
 import { lacksApp } from './whatToBuy';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
@@ -341,7 +341,7 @@ export class mgrTask extends Bills {
 }
 
 const sums = { bedTonight, countPaidDebts, getDebts, placeOf, tellGrown, tellMissing, tellNearBill };
-const parts = { ...sums, ...dayByDay, ...overview, ...purchases, ...tonight, lacksApp, priceOf, tellProgress, tellStep, wantsFood };
+const parts = { ...sums, ...dayByDay, ...overview, ...purchases, ...tonight, beforeHouse, lacksApp, priceOf, tellProgress, tellStep, wantsFood };
 Object.assign(mgrTask, parts);
 
 declare module '@/zvframework/game' {

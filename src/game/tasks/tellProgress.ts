@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import { NOTHING_LOST, tellDebtFirst, tellMissedDebt, tellMissingFor } from './debts/purchases';
-import type { Owed } from './debts/sums';
+import { heldInAll, type Owed } from './debts/sums';
 import { APP, lacksApp, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */
@@ -110,6 +110,8 @@ export function tellStep(taskId: number): string {
   const ordered = cfg.get_item_template_db(game.mgrPlot.orderedFor(taskId));
   if (ordered) return `去飞鸟驿站取${ordered.name}`;
   if (game.mgrRentHouse.wayByVoucher(taskId)) return '拿包里的十日券住进去';
+  const first = beforeHouse(taskId);
+  if (first) return `${whatToBuy(taskId)}，${first.says}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
   const fee = game.mgrPlot.tellFee(taskId);
@@ -157,7 +159,7 @@ export function tellDream(bill?: Pick<Owed, 'amount' | 'title'>): string {
   const leadsTo = cfg.get_plot_main_task_db(dream)?.brings;
   const brings = leadsTo ?? cfg.get_small_wish_db(dream)?.brings;
   if (!brings || !game.mgrPlot.isTaskExecuting(dream) || game.mgrPlot.orderedFor(dream)) return '';
-  return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${leadsTo ? brings : `到时候：${brings}`}`;
+  return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，${beforeHouse(dream)?.says ?? '钱够了'}`}。${leadsTo ? brings : `到时候：${brings}`}`;
 }
 
 /** What a step says that it costs, 0 for nothing. */
@@ -165,13 +167,18 @@ export function priceOf(words: string): number {
   if (words.includes('%beds')) return game.mgrHouseDecoration.getMissingBeds()?.price ?? 0;
   const [, kind, number] = /%(short|down|give)(\d+)/.exec(words) ?? [];
   if (kind === 'give') return number === '1' ? game.mgrCataclysm2.getMissingMoney() : game.mgrCataclysm3.getMissingMoney();
-  return kind === 'down' ? game.mgrHouseBuy.getHouseBuyInfo(Number(number)).downPayments : Number(number ?? 0);
+  return kind === 'down' ? game.mgrHouseBuy.getFirstPayment(Number(number)) : Number(number ?? 0);
 }
 
+const houseOf = (words: string): number => Number(/%down(\d+)/.exec(words)?.[1] ?? 0);
 /** 元 a day that follow the first payment for a house. */
-function loanOf(words: string): number {
-  const [, type] = /%down(\d+)/.exec(words) ?? [];
-  return type ? game.mgrHouseBuy.getLoanADay(Number(type)) : 0;
+const loanOf = (words: string): number => (houseOf(words) ? game.mgrHouseBuy.getLoanADay(houseOf(words)) : 0);
+/** What comes before the signature for whoever is to buy a house, and has the first payment together, and where: "剩900块 3/10天". */
+export function beforeHouse(taskId: number): ReturnType<typeof game.mgrHouseBuy.getNextToBuy> {
+  const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const type = houseOf(shortDesc);
+  const bBuys = type > 0 && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_BUY_HOUSE' && game.mgrPlot.isTaskExecuting(taskId);
+  return bBuys && heldInAll() >= priceOf(shortDesc) ? game.mgrHouseBuy.getNextToBuy(type) : undefined;
 }
 
 function tellBeds(): string {

@@ -516,6 +516,8 @@ export class HudTasks {
   /** What stands between him and what he would pay there is no word to leave out: he reads it before he walks to the shop. */
   private tellHitch(row: Node, taskId: number, says: string): string {
     const words = this.shorten(row, says);
+    const first = says === words ? undefined : game.mgrTask.beforeHouse(taskId);
+    if (first) return `\n${first.says}`;
     const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
     // A step of a story may be about days, and not about its price.
     const price = shortDesc.includes('%c/%m') ? 0 : game.mgrPlot.spentOn(taskId);
