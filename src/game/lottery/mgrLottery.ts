@@ -30,6 +30,8 @@ interface LotteryRecord {
   lottery3MedalNums: Record<number, number>;
   /** The game week in which the medals were won. */
   medalWeek: number;
+  /** When the first of them was, in seconds. */
+  medalTime: number;
 }
 export type TicketKind = 1 | 2 | 3;
 
@@ -67,6 +69,7 @@ export class mgrLottery extends GameManager {
       lottery3ShowCountInfo: { curDayIndex: today, showedCount: 0 },
       lottery3MedalNums: mapOf(0),
       medalWeek: 0,
+      medalTime: 0,
     });
     mgrLottery.record.lottery2Score = Math.max(0, mgrLottery.record.lottery2Score);
     const patterns = Object.values(cfg.get_lottery2_pattern_db_map());
@@ -243,17 +246,19 @@ export class mgrLottery extends GameManager {
     return mgrLottery.record.lottery3MedalNums[medalId] ?? 0;
   }
   static addLottery3MedalNum(medalId: number): void {
-    mgrLottery.record.lottery3MedalNums[medalId] = mgrLottery.getLottery3MedalNum(medalId) + 1;
-    mgrLottery.record.medalWeek = mgrLottery.week;
+    const { record } = mgrLottery;
+    record.lottery3MedalNums[medalId] = mgrLottery.getLottery3MedalNum(medalId) + 1;
+    record.medalWeek = mgrLottery.week;
+    record.medalTime ||= time();
     mgrLottery.saveRecord();
   }
   private static get week(): number {
     return Math.floor(game.mgrGameTimer.getCurDayIndex() / WEEK);
   }
-  /** Start of the jackpot: it begins anew on the first of each month, and grows daily. */
+  /** Start of the jackpot: it begins anew on the first of each month, and grows daily. Whoever holds a medal keeps the one that he has won it for. */
   static get lottery3StartTime(): number {
-    const now = new Date(1000 * time());
-    return new Date(now.getFullYear(), now.getMonth(), 1).getTime();
+    const month = new Date(1000 * Math.min(mgrLottery.record.medalTime || Infinity, time()));
+    return new Date(month.getFullYear(), month.getMonth(), 1).getTime();
   }
   static getLottery3RewardPool(): number {
     const days = Math.max(0, Math.ceil((1000 * time() - mgrLottery.lottery3StartTime) / DAY_MS));
@@ -279,7 +284,7 @@ export class mgrLottery extends GameManager {
     const { record } = mgrLottery;
     const reward = record.medalWeek < mgrLottery.week ? mgrLottery.getLottery3MedalRewards() : 0;
     if (reward <= 0) return 0;
-    record.lottery3MedalNums = {};
+    Object.assign(record, { lottery3MedalNums: {}, medalTime: 0 });
     mgrLottery.saveRecord();
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.scratchedBalls);
     return reward;

@@ -51,6 +51,17 @@ it('the large ticket costs points alone, and its star brings all that lies there
   expect(mgrLottery.whyNot(2)).toBe('剩余积分不足!');
 });
 
+it('a medal is worth on the first what it was worth the evening before', async () => {
+  const play = await newGame({ slot: 1, day: 20, now: new Date(2027, 0, 31, 12).getTime() });
+  const { mgrLottery } = play.game;
+  for (const medalId of [1, 2, 3]) mgrLottery.addLottery3MedalNum(medalId);
+  const worth = mgrLottery.getLottery3MedalRewards();
+  play.machine.setDate(new Date(2027, 1, 1, 12).getTime());
+  expect(mgrLottery.getLottery3MedalRewards()).toBe(worth);
+  play.game.mgrGameTimer.getCurDayIndex = () => 27;
+  expect([mgrLottery.cashMedals(), mgrLottery.getLottery3RewardPool()]).toEqual([worth, 210]);
+});
+
 it('the balls pay at once, the medal is kept for another week, and then paid once', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
   const { mgrLottery, mgrGameTimer } = play.game;
