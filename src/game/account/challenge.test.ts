@@ -201,3 +201,13 @@ it('pays a player who is kept off the board for the place that he sees, also bef
   await later.until('the reward', () => later.shows('vGetItem10Dialog'));
   expect(later.gold - gold).toBe(300);
 });
+
+it('brings the prize of a season that has passed without a visit, once', async () => {
+  const january = await bring(await newGame({ slot: 1, day: 12, now: new Date(2027, 0, 10).getTime() }), 200_000);
+  const { gold } = january;
+  const february = await opened(january, new Date(2027, 1, 2).getTime());
+  await february.live({ seconds: 3 });
+  const again = await opened(february);
+  await again.live({ seconds: 3 });
+  expect([february.gold - gold, again.gold - gold, again.game.mgrRank.getMyRankInfo()]).toEqual([300, 300, null]);
+});

@@ -42,6 +42,8 @@ interface RankRecord {
   /** When the player was last told of the season, in seconds. */
   lastAlertPropagatePageTime: number;
   receivedRewardSesonIds: number[];
+  /** His last known place on the board, and of which season. */
+  place: { seasonId: number; rank: string };
   /** The last changes of money. */
   moneyChangeValueArr: number[];
   /** The largest gain of each reason: all that can look like cheating. */
@@ -64,6 +66,7 @@ export class mgrRank extends GameManager {
       titleId: 0,
       lastAlertPropagatePageTime: 0,
       receivedRewardSesonIds: listOf(0),
+      place: { seasonId: 0, rank: '' },
       moneyChangeValueArr: listOf(0),
       moneyArr: listOf<[number, string]>([0, '']),
     });
@@ -79,7 +82,13 @@ export class mgrRank extends GameManager {
     });
   }
   private static onEntry({ code, rankId, userInfo }: { code: number; rankId: string; userInfo?: RankUser }): void {
-    if (code === 1 && rankId === BOARD && userInfo?.uid === game.mgrSdk.uuid) mgrRank.myRankInfo = userInfo;
+    if (code !== 1 || rankId !== BOARD || userInfo?.uid !== game.mgrSdk.uuid) return;
+    mgrRank.myRankInfo = userInfo;
+    const { curSeasonInfo, record } = mgrRank;
+    // The life of the challenge ends, and what it remembers with it.
+    if (!curSeasonInfo || !userInfo.rank || game.mgrGameTimer.isInChallenge()) return;
+    record.place = { seasonId: curSeasonInfo.seasonId, rank: userInfo.rank };
+    mgrRank.save(record);
   }
 
   // ——— seasons
@@ -173,6 +182,20 @@ export class mgrRank extends GameManager {
     for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.dailyRank);
     game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
     MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
+  }
+
+  /** Pays for a season that is over. The board has begun anew by then, so his place is asked for while it lasts. */
+  static fetchLeftovers(): void {
+    const { place, receivedRewardSesonIds } = mgrRank.record;
+    const { uuid } = game.mgrSdk;
+    const season = seasons().find(({ seasonId }) => seasonId === place.seasonId);
+    if (season && season.rewarding[1] < game.mgrGameTimer.getRealWorldTime() && !receivedRewardSesonIds.includes(season.seasonId)) {
+      receivedRewardSesonIds.push(season.seasonId);
+      mgrRank.save(mgrRank.record);
+      const rank = game.mgrGreyArea.getRankInfo(season.seasonId)?.rank ?? place.rank;
+      game.mgrBag.bringLate(mgrRank.getRewardsByRank(Number(rank)), `上季赚钱大赛第${rank}名，奖品送来了`, ITEM_REASON_DB_ID.dailyRank);
+    }
+    if (uuid !== '0' && mgrRank.curSeasonInfo && !mgrRank.isGotSeasonReward()) game.mgrSdk.getUserInfoByIdInRank(BOARD, uuid);
   }
 
   /** The board as the player sees it, best first; null when it can't be read, and then he has been told. */

@@ -55,6 +55,9 @@ const dayBegins: readonly Step[] = [
   step('mgrFarm', 'tellLastDay'),
   step('mgrNewYear2024', 'fetchLeftovers'),
   step('mgrDragonBoat', 'fetchLeftovers'),
+  step('mgrRank', 'fetchLeftovers'),
+  step('mgrForecast', 'fetchLeftovers'),
+  step('mgrZevEduRovAdido', 'fetchLeftovers'),
   step('mgrAnniversary2024', 'endSeries'),
   step('mgrPlot', 'settle'),
 ];

@@ -59,11 +59,27 @@ it('a reward takes its votes, comes once, and a new turn counts anew', async () 
   });
   play.machine.setDate(at(2027, 1, 5));
   mgrForecast.onLoad();
+  mgrForecast.fetchLeftovers();
+  // The other one that six votes had earned.
+  expect(play.game.mgrBag.getItemAmount(104001002)).toBe(5);
   expect({ turn: mgrForecast.caclCurTurnBatch(), votes: mgrForecast.getReportVoteCnt(), rewardTaken: mgrForecast.isVoteRewardTaken(1) }).toEqual({
     turn: 5,
     votes: 0,
     rewardTaken: false,
   });
+});
+
+it('gives the tickets of a finished task on the next day too, once', async () => {
+  const play = await begin(at(2026, 11, 5));
+  const { mgrForecast, mgrTask } = play.game;
+  mgrForecast.getTodayTaskIds();
+  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  const tickets = [6, 7].map((day) => {
+    play.machine.setDate(at(2026, 11, day));
+    mgrForecast.getTodayTaskIds();
+    return mgrForecast.getAllVoteCnt();
+  });
+  expect(tickets).toEqual([2, 2]);
 });
 
 it('a player with more votes than there can be adds none to the board', async () => {

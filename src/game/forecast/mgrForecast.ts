@@ -68,7 +68,6 @@ export class mgrForecast extends GameManager {
     mgrForecast.bOpen = false;
     mgrForecast.lastVoteLookAdTime = undefined;
     mgrForecast.scores = new Map();
-    mgrForecast.beginTurn();
     slot.on(mgrForecast, { SDK_GET_RANK_USER_INFO_LIST_RESULT: (answer) => mgrForecast.onMsgDealWithRankInfoList(answer) });
   }
   /** When everybody else is there too. */
@@ -96,13 +95,15 @@ export class mgrForecast extends GameManager {
     mgrForecast.curTurn ||= Object.values(cfg.get_next_forecast_turn_db_map()).find(isNow)?.turn ?? 1;
     return mgrForecast.curTurn;
   }
-  /** Nobody's old votes count for new rewards. */
-  private static beginTurn(): void {
+  /** Nobody's old votes count for new rewards. What they have earned in their own turn comes to him. */
+  static fetchLeftovers(): void {
     const { record } = mgrForecast;
     const turn = mgrForecast.caclCurTurnBatch();
     if (record.turn === turn) return;
+    const earned = mgrForecast.getCurentBatchVotedRewardInForecastRewardDb(record.turn)?.rewards.filter((_, i) => mgrForecast.canObtainVoteReward(i));
     Object.assign(record, { turn, turnVoteCnt: 0, takeVoteReward: [], localVoteAmount: {}, localVoteMap: {} });
     mgrForecast.saveRecord();
+    game.mgrBag.bringLate(earned ?? [], '上一期投票没领的礼，送来了');
   }
   static getRankBatchInNextTurnDb(turn: number): NextForecastTurnRow | undefined {
     return cfg.get_next_forecast_turn_db(turn);
@@ -244,12 +245,12 @@ export class mgrForecast extends GameManager {
     return mgrForecast.record.takeVoteReward[index] ?? false;
   }
   static canObtainVoteReward(index: number): boolean {
-    const need = mgrForecast.getCurentBatchVotedRewardInForecastRewardDb(mgrForecast.caclCurTurnBatch())?.voteCnt[index];
+    const need = mgrForecast.getCurentBatchVotedRewardInForecastRewardDb(mgrForecast.record.turn)?.voteCnt[index];
     return need !== undefined && mgrForecast.getReportVoteCnt() >= need && !mgrForecast.isVoteRewardTaken(index);
   }
   static obtainVoteReward(index: number): boolean {
     if (!mgrForecast.canObtainVoteReward(index)) return false;
-    const [itemId, amount] = mgrForecast.getCurentBatchVotedRewardInForecastRewardDb(mgrForecast.caclCurTurnBatch())!.rewards[index]!;
+    const [itemId, amount] = mgrForecast.getCurentBatchVotedRewardInForecastRewardDb(mgrForecast.record.turn)!.rewards[index]!;
     mgrForecast.record.takeVoteReward = marked(mgrForecast.record.takeVoteReward, index);
     mgrForecast.saveRecord();
     game.mgrBag.addItemAmount(itemId, amount, '');
@@ -265,6 +266,8 @@ export class mgrForecast extends GameManager {
   static _tryInitDailyTasks(ids: readonly number[]): void {
     const { record, now } = mgrForecast;
     if (isOneDay(now, record.lastTaskRefreshDate / 1000)) return;
+    const forgotten = ids.filter((id, index) => mgrForecast.takeTickets(id, index)).length;
+    if (forgotten > 0) game.mgrTip.showMsgTip(`上回没领的${forgotten * TICKETS}票，也给你了`);
     Object.assign(record, { takeTaskVote: [], todayVoteCnt: 0, todayVoteLookAdCount: 0, lastTaskRefreshDate: 1000 * now });
     mgrForecast.lastVoteLookAdTime = now - HOUR;
     for (const id of ids) {
@@ -278,13 +281,16 @@ export class mgrForecast extends GameManager {
   }
   static obtainTaskReward(index: number): void {
     const id = mgrForecast.getTodayTaskIds()[index];
-    if (id === undefined || mgrForecast.isTaskVoteTaken(index) || !game.mgrTask.isBaseTaskFinised(id)) return;
+    if (id !== undefined && mgrForecast.takeTickets(id, index)) game.mgrTip.showMsgTip(`多了${TICKETS}票`);
+  }
+  private static takeTickets(id: number, index: number): boolean {
     const { record } = mgrForecast;
+    if (mgrForecast.isTaskVoteTaken(index) || !game.mgrTask.isBaseTaskFinised(id)) return false;
     record.takeTaskVote = marked(record.takeTaskVote, index);
     record.haveVoteCnt += TICKETS;
     game.mgrTask.setBaseTaskState(id, E_TASK_STATE.GetedReward);
     mgrForecast.saveRecord();
-    game.mgrTip.showMsgTip(`多了${TICKETS}票`);
+    return true;
   }
 }
 

@@ -10,6 +10,7 @@ import { baseConfig, hall, keep, type RobotData } from './record';
 import { addRobotExp, generateRobotInfo, getRobotLevelConfig, skipMeeting } from './robot';
 import { DUMMY } from './rows';
 import { resetSupply } from './supply';
+import { takeTaskReward } from './tower';
 
 /** Days count from 1 here: 0 is a life that has never been in the hall. */
 const today = (): number => gameDay() + 1;
@@ -47,8 +48,13 @@ export function tryDayRefresh(): void {
   skipMeeting();
 }
 export function resetAllTask(): void {
-  const { mgrTask } = game;
-  for (const { baseTaskId, bDayRefresh } of Object.values(cfg.get_happy_fight_task_db_map())) {
+  const { mgrTask, mgrBag } = game;
+  const rows = Object.values(cfg.get_happy_fight_task_db_map());
+  mgrBag.bringLate(
+    rows.flatMap(({ id, bDayRefresh }) => (bDayRefresh ? takeTaskReward(id) : [])),
+    '昨天格斗馆没领的奖，送来了',
+  );
+  for (const { baseTaskId, bDayRefresh } of rows) {
     if (bDayRefresh) {
       mgrTask.resetBaseTaskId(baseTaskId);
       mgrTask.unlockBaskTaskId(baseTaskId);

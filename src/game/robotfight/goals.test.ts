@@ -110,6 +110,13 @@ it('gives what a level and a task have promised, once', () => {
   });
 });
 
+it('brings in the morning what a task of yesterday has promised', () => {
+  for (let i = 0; i < 2; i++) play.game.mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);
+  hall().resetAllTask();
+  hall().resetAllTask();
+  expect(has(COIN)).toBe(10);
+});
+
 it('meets neighbours of a similar rank, and never itself', async () => {
   for (let i = 0; i < 9; i++) hall().upgradeRankStar();
   hall().enemyRobotInfo = null;

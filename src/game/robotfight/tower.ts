@@ -28,12 +28,17 @@ export function doPassTower(towerId: number): boolean {
 
 /** What the notice in the corridor promises. */
 export function tryReceiveTaskReward(taskId: number): boolean {
-  const row = cfg.get_happy_fight_task_db(taskId);
-  if (!row || game.mgrTask.getBaseTaskState(row.baseTaskId) !== E_TASK_STATE.Finished) return false;
-  game.mgrTask.setBaseTaskState(row.baseTaskId, E_TASK_STATE.GetedReward);
-  for (const { itemId, amount } of game.mgrDrop.drop(row.dropId)) {
+  const rewards = takeTaskReward(taskId);
+  for (const [itemId, amount] of rewards) {
     game.mgrBag.addItemAmount(itemId, amount, '');
     game.mgrTip.addGotItemTip(itemId, amount);
   }
-  return true;
+  return rewards.length > 0;
+}
+/** What a finished task brings, once; nothing otherwise. */
+export function takeTaskReward(taskId: number): [itemId: number, amount: number][] {
+  const row = cfg.get_happy_fight_task_db(taskId);
+  if (!row || game.mgrTask.getBaseTaskState(row.baseTaskId) !== E_TASK_STATE.Finished) return [];
+  game.mgrTask.setBaseTaskState(row.baseTaskId, E_TASK_STATE.GetedReward);
+  return game.mgrDrop.drop(row.dropId).map(({ itemId, amount }) => [itemId, amount]);
 }

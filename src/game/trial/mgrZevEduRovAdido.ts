@@ -86,11 +86,23 @@ export class mgrZevEduRovAdido extends GameManager {
   }
   /** Not in the middle of a trial: what is given there is gone afterwards. */
   static tryTakeTimeRewards(timeId: number): boolean {
-    const row = cfg.get_zevedurovadido_time_db(timeId);
-    if (!row || mgrZevEduRovAdido.getTimeState(timeId) !== did || mgrZevEduRovAdido.isOnTrial()) return false;
-    mgrZevEduRovAdido.setTimeState(timeId, taked);
-    game.mgrBag.giveAndShow(row.rewards.map(([, itemId, amount]) => [itemId, amount]));
+    if (mgrZevEduRovAdido.getTimeState(timeId) !== did || mgrZevEduRovAdido.isOnTrial()) return false;
+    game.mgrBag.giveAndShow(mgrZevEduRovAdido.take(timeId));
     return true;
+  }
+  private static take(timeId: number): [itemId: number, amount: number][] {
+    mgrZevEduRovAdido.setTimeState(timeId, taked);
+    return (cfg.get_zevedurovadido_time_db(timeId)?.rewards ?? []).map(([, itemId, amount]) => [itemId, amount]);
+  }
+  /** Where a trial is no longer listed, nobody could fetch its rewards. */
+  static fetchLeftovers(): void {
+    if (mgrZevEduRovAdido.isOnTrial()) return;
+    const now = feastTime();
+    const over = spans().filter(({ id, to }) => to < now && mgrZevEduRovAdido.getTimeState(id) === did);
+    game.mgrBag.bringLate(
+      over.flatMap(({ id }) => mgrZevEduRovAdido.take(id)),
+      '小试那扇门关了，谢礼送来了',
+    );
   }
 
   // ——— a trial

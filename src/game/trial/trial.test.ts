@@ -165,3 +165,16 @@ it.each([
   const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 0, now: when });
   expect(hub(play).getOpenTimeIds()).toHaveLength(doors);
 });
+
+it('what was passed and not fetched comes when its door has shut, once', async () => {
+  const play = await at(on(opens.lane, 25));
+  const [lane] = hub(play).getOpenTimeIds();
+  hub(play).tryDidTime(lane!);
+  const gold = [];
+  for (const day of [20, 21, 22]) {
+    play.machine.setDate(on(opens.lane + 1, day));
+    hub(play).fetchLeftovers();
+    gold.push(play.gold);
+  }
+  expect({ gold, state: hub(play).getTimeState(lane!) }).toEqual({ gold: [500, 580, 580], state: 2 });
+});

@@ -42,7 +42,7 @@ function lifeBefore(before: string): Part {
   }
 }
 /** Back to the life before. `result`: what has become of this one's. */
-export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩已经上榜，' : ''): void {
+export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩已经上榜，月底领奖，' : ''): void {
   const before = game.mgrGameTimer.getData<string>(LIFE_BEFORE);
   if (before === undefined) return;
   game.mgrDirector.closeAllViews();

@@ -3,6 +3,7 @@ import type { ItemReason } from '@/cfgIds';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { inOnePiece } from '@/zvframework/tools/data';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { catchPressedTwice } from '@/zvframework/view/lateTap';
 
@@ -106,6 +107,13 @@ export class mgrBag {
     for (const [itemId, amount] of items) mgrBag.addItemAmount(itemId, amount, reason);
     if (items.length === 1) game.mgrTip.addGotItemTip(...items[0]!);
     else if (items.length > 1) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items });
+  }
+
+  /** What was earned and not fetched while there was time for it comes to him. `says`: from where. */
+  static bringLate(items: readonly (readonly [itemId: number, amount: number])[], says: string, reason: ItemReason = ''): void {
+    if (items.length === 0) return;
+    mgrBag.giveAndShow(inOnePiece(items), reason);
+    game.mgrTip.tellInPassing(says);
   }
 
   /** Adds things without a window: "肉包+2". */

@@ -22,6 +22,12 @@ export function sortArrayByField<T extends object>(list: T[], fields: string | r
 export const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(max, value));
 export const clampf = clamp;
 export const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
+/** Each thing once, with all there is of it. */
+export function inOnePiece(items: readonly (readonly [itemId: number, amount: number])[]): [itemId: number, amount: number][] {
+  const sums = new Map<number, number>();
+  for (const [itemId, amount] of items) sums.set(itemId, (sums.get(itemId) ?? 0) + amount);
+  return [...sums];
+}
 /** What it comes to on paper: three buns at 0.7 are 2.1. Ask for it before you round up or down: 1500 × 0.018 is 27, and for the machine a hair less. */
 export const exact = (amount: number): number => Math.round(amount * 1e6) / 1e6;
 const TINY = 1e-6;
