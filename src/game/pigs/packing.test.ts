@@ -87,6 +87,19 @@ it('pays a full van also when the player goes home early, and takes no other pig
   });
 });
 
+it('an accepted order whose pigs have grown up waits for the next litter, and nobody drives up for it', async () => {
+  const board = () => [play.shows('vPigPakingOrderDialog/buttonLoad'), play.texts().some((line) => line.includes('等下一窝'))];
+  Object.assign(farm().getOrderInfos(), { 1: order(1, { stage: 1 }) });
+  await play.open('vPigPakingOrderDialog');
+  await play.live({ seconds: 1 });
+  expect(board()).toEqual([false, true]);
+  play.closeAll();
+  for (const info of farm().getOrderUsePigs()) info.stage = 1;
+  await play.open('vPigPakingOrderDialog');
+  await play.live({ seconds: 1 });
+  expect(board()).toEqual([true, false]);
+});
+
 it("without enough pigs nothing is promised, and an order that can't be filled ends the game instead of stopping it", async () => {
   const herd = farm().getOrderUsePigs();
   const [first, second] = [order(1, { count: 2, state: 0 }), order(2, { count: 2, state: 0 })];

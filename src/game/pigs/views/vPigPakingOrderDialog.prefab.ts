@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, color, column, group, icon, mainButton, row, say, text } from '@/kit/words';
+import { area, color, column, group, icon, mainButton, row, text } from '@/kit/words';
 
 export default windowDialog({ title: '卖猪订单', keeper: { who: 'VillageHead', says: '都是我喊来的客人！' }, width: 740, gap: 12 }, [
   area({ width: 690, height: 300 }, [
@@ -11,7 +11,7 @@ export default windowDialog({ title: '卖猪订单', keeper: { who: 'VillageHead
       { x: 0, y: 0, hidden: true },
     ),
   ]),
-  row([say('接了单，车就开到门口。', 'note'), mainButton('buttonLoad', '去装车', { width: 210, height: 58, icon: 'delivery-truck' })], {
+  row([text('labelTip', 'note'), mainButton('buttonLoad', '去装车', { width: 210, height: 58, icon: 'delivery-truck' })], {
     width: 680,
     spread: true,
   }),
