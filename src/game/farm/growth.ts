@@ -83,23 +83,33 @@ export const getPestGridNum = (): number => count(suffers(pest));
 /** Plants of a field that live only while its greenhouse stands. */
 export const getShelteredNum = (fieldId: number): number =>
   farm.grids.filter((bed) => bed.fieldId === fieldId && bed.grid.seedId && bed.grid.seedStage !== withered && !isSeasonOk(bed.grid.seedId)).length;
-/** On the last day of a season: the next one takes what doesn't suit it, ripe or not. */
+/** Whether its soil changes at the next look. What is out of season withers then. */
+const isDue = ({ type, stateStartTime }: Readonly<FarmGrid>): boolean =>
+  calcIntervalTime(stateStartTime) >= cfg.get_farm_grid_type_db(type)!.triggerDuration;
+/** What the change of season takes, ripe or not: from the last day before it for as long as it stands. It may have come while the fields rested. */
 function leavingTomorrow(): FarmGrid[] {
   const tomorrow = game.mgrGameTimer.getCurDayIndex() + 1;
-  if (!isGrowing() || game.mgrGameTimer.getSeason() === game.mgrGameTimer.getSeason(tomorrow)) return [];
-  return farm.grids.flatMap(({ fieldId, grid }) =>
-    grid.seedId && grid.seedStage !== withered && !isGreenhouseOpen(fieldId) && !isSeasonOn(grid.seedId, tomorrow) ? [grid] : [],
-  );
+  if (!isGrowing()) return [];
+  return farm.grids.flatMap(({ fieldId, grid }) => {
+    const bStands = grid.seedId > 0 && grid.seedStage !== withered && (isSeasonOk(grid.seedId) || !isDue(grid));
+    return bStands && !isGreenhouseOpen(fieldId) && !isSeasonOn(grid.seedId, tomorrow) ? [grid] : [];
+  });
 }
-/** In the morning. */
+function whichSeason(): string {
+  const { mgrGameTimer } = game;
+  const season = mgrGameTimer.getSeason();
+  return season === mgrGameTimer.getSeason(mgrGameTimer.getCurDayIndex() + 1) ? `已经是${SEASONS[season - 1]}` : `明天就是${comingSeason()}`;
+}
+/** In the morning, and when the fields wake. */
 export function tellLastDay(): void {
+  farm.bRested = false;
   const leaving = leavingTomorrow().length;
-  if (leaving > 0) game.mgrTip.showMsgTip(`明天就是${comingSeason()}，地里有${leaving}棵过不去，熟了的今天收`);
+  if (leaving > 0) game.mgrTip.showMsgTip(`${whichSeason()}，地里有${leaving}棵过不去，熟了的今天收`);
 }
 /** In the evening, of what he can still bring in: "明天就是春天，地里熟了的2棵过不去", or nothing. */
 export function tellLastHarvest(): string {
   const ripe = leavingTomorrow().filter(({ seedStage }) => seedStage === mature).length;
-  return ripe > 0 ? `明天就是${comingSeason()}，地里熟了的${ripe}棵过不去` : '';
+  return ripe > 0 ? `${whichSeason()}，地里熟了的${ripe}棵过不去` : '';
 }
 export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
 export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;
@@ -121,8 +131,10 @@ export function tryChangeGridState(): void {
   if (!isGrowing()) {
     // Thirst and vermin rest, too: nobody finds his beds dead on the morning on which they wake.
     for (const { grid } of farm.grids) grid.stateStartTime = now();
+    farm.bRested = true;
     return;
   }
+  if (farm.bRested) tellLastDay();
   let bChanged = false;
   for (const { fieldId, grid } of farm.grids) {
     if (!grid.bUnlock || !grid.seedId) continue;
@@ -141,11 +153,11 @@ function changeState(fieldId: number, grid: FarmGrid): boolean {
     grid.stateStartTime = now();
     return false;
   }
-  const soil = cfg.get_farm_grid_type_db(grid.type)!;
-  if (calcIntervalTime(grid.stateStartTime) < soil.triggerDuration) return false;
+  if (!isDue(grid)) return false;
   if (grid.state === planted) {
     if (!isSeedCanGrow(fieldId, grid.type, grid.seedId)) return wither(grid, '可能是季节或者土质不对');
     grid.stateStartTime = now();
+    const soil = cfg.get_farm_grid_type_db(grid.type)!;
     return grid.type !== grid_type.blue_soil && random() < soil.beBadRatio && spoil(grid, soil.badWeight, bWet);
   }
   if (grid.seedStage !== withered) grid.stateStartTime = now();

@@ -61,7 +61,7 @@ class Farm extends GameManager {
   static override onLoad(): void {
     mgrFarm.useToolId = 0;
     Farm.lastLook = [0, 0];
-    Object.assign(farm, { gridPositions: new Map(), stay: null, stayFarmId: null });
+    Object.assign(farm, { gridPositions: new Map(), stay: null, stayFarmId: null, bRested: false });
     Farm.loadRecord();
     showWays();
   }

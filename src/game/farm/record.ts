@@ -110,6 +110,8 @@ export const farm = {
   /** Every bed of every field, in the order of the rows. */
   grids: [] as { fieldId: number; gridId: number; grid: FarmGrid }[],
   unlockGridAmount: 0,
+  /** The last look at the fields found them resting. */
+  bRested: false,
   /** Counts what has been done on the fields: what shows them need not look in vain. */
   changes: 0,
   /** Crop → gene → recipe. */

@@ -197,6 +197,32 @@ it('on the last day of a season one reads what the next one takes, and before be
   expect(farm().getGridInfo(1, 2)!.seedStage).toBe(seed_stage.withered);
 });
 
+it('what a season outlives that changed while the fields rested is told when they wake, before bed and in the morning, as long as it stands', () => {
+  const { mgrCataclysm, mgrGameTimer, mgrDay } = play.game;
+  const grid = farm().getGridInfo(1, 1)!;
+  farm().unlockGrid(1, 1, false, true);
+  Object.assign(grid, { seedId: cropOf('大蒜').seedId, seedStage: mature, state: planted });
+  const stage = vi.spyOn(mgrCataclysm, 'getCataclysmStage').mockReturnValue(3);
+  const at = (day: number, hour: number): string[] => {
+    mgrGameTimer.setDayAndTime(day, hour * 3600);
+    const before = play.tips.length;
+    farm().tryChangeGridState();
+    return play.tips.slice(before);
+  };
+  expect([at(58, 9), at(60, 9)]).toEqual([[], []]);
+  stage.mockReturnValue(4);
+  const told = '已经是春天，地里有1棵过不去，熟了的今天收';
+  expect([at(60, 10), at(60, 11)]).toEqual([[told], []]);
+  expect([at(60, 18), mgrDay.tellUndone()]).toEqual([[], '已经是春天，地里熟了的1棵过不去。\n']);
+  // Whoever closes the meeting in the evening reads it the next morning.
+  grid.stateStartTime = [60, 20];
+  mgrGameTimer.setDayAndTime(61, 25_200);
+  farm().tellLastDay();
+  expect([play.tips.at(-1), farm().getHarvestGridNum()]).toEqual([told, 1]);
+  at(61, 13);
+  expect([mgrDay.tellUndone(), farm().getHarvestGridNum()]).toEqual(['', 0]);
+});
+
 it('on the last day of a season nobody orders what will not ripen any more', () => {
   play.game.mgrGameTimer.setDayAndTime(58, 25_200);
   const ordered = Array.from({ length: 60 }, (_, i) => farm().generateOrderInfo(farm().getOrderIds()[i % 6]!)).flatMap(({ needItems }) => needItems);
