@@ -288,7 +288,7 @@ export const offers: Offers = {
   },
   subwayDeposit: {
     id: 521_003_010,
-    name: '交安检押金',
+    name: '交安检报名费',
     Condition: 'SUBWAY==0&&DAY>=13',
     effects: [{ do: 'act', verb: 'subway.deposit' }, ...shutDoors.checkup.offer.effects],
   },

@@ -27,7 +27,7 @@ const subway: Told = series(621_003_010, BRANCH, [
     title: '听得见才能上岗',
     shortDesc: '%deposit，%short300',
     desc: '安站长说，安检靠耳朵：门响一声，心里要响两声。耳朵好不好，得医院说了算。',
-    tip: '先在地铁永兴口交三百块押金，再去永兴医院点“入职体检”。',
+    tip: '先在地铁永兴口交三百块报名费，再去永兴医院点“入职体检”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', CHECKUP, 'early'],
     // To the station as long as the deposit is not paid, then to the doctor.
     receiveTaskPathPointId: 'subwayJoining',
@@ -68,7 +68,7 @@ const subwayStories: StoryRow[] = [
       [asked('没人查包？', '查包的那位，辞职了。他说，他跟它对视过，下不去手。'), asked('它坐到哪儿了？', '终点站。下车的时候，回头看了我们一眼。')],
     ],
     ['an', '我缺一个人：腿要快，耳朵要灵，见了鹅，心要硬。'],
-    ['an/smile', '三百块押金，一次体检，等三天，领本子。规矩是慢了点，缝就是这么避开的。'],
+    ['an/smile', '三百块报名费，一次体检，等三天，领本子。规矩是慢了点，缝就是这么避开的。'],
   ]),
   ...story(CHECKUP, [
     ['tong/tired', '地铁的？……呼。等等，我先……呼。好，你跳两下。'],

@@ -22,7 +22,7 @@ it.each([
   mgrPlot.obtainTaskReward(SUBWAY);
   play.closeAll();
 
-  await somebody.ask(STATION, '交安检押金[300块]');
+  await somebody.ask(STATION, '交安检报名费[300块]');
   await play.step(1);
   play.closeAll();
   expect(mgrBag.getItemAmount(2)).toBe(100);

@@ -40,7 +40,7 @@ it('a deposit, a doctor and three days lead to the book', async () => {
   play = await newGame({ slot: 1, day: 5, hour: 9, gold: 300 });
   const { mgrSubway, mgrGameTimer, mgrTask } = play.game;
   const card = () => mgrTask.tellProgress(play.table('plot_main_task_db')[PAPERS]!.shortDesc!);
-  expect(card()).toMatch(/^交押金去体检，300块/);
+  expect(card()).toMatch(/^交费去体检，300块/);
   expect(mgrSubway.whereToJoin()).toBe('BuildingSubway2');
   mgrSubway.medicalCheckup();
   expect(mgrSubway.getStep()).toBe(0);

@@ -14,7 +14,7 @@ it.each([
   { door: 'BuildingCarRent', asks: '当司机', day: 30, says: '驾照', next: '车自己来了' },
   { door: 'BuildingXingHuo', asks: '看车', day: 52, says: '驾照', next: '车自己来了' },
   { door: 'BuildingGameCompany', asks: '应聘制作人', day: 52, says: '飞鸟驿站', next: '第六点技巧' },
-  { door: 'BuildingSubway2', asks: '交安检押金[300块]', day: 31, says: '永兴医院', next: '听得见才能上岗' },
+  { door: 'BuildingSubway2', asks: '交安检报名费[300块]', day: 31, says: '永兴医院', next: '听得见才能上岗' },
   { door: 'BuildingRanchPlace', asks: '承包牧场[1000块]', day: 75, says: '助农中心', next: '有名字的牛犊' },
   {
     door: 'BuildingRanchPlace',

@@ -77,7 +77,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   if (!counted.includes('%')) return counted;
   const bPaid = isDone || (counted.includes(DEPOSIT) && game.mgrSubway.isInDeposit());
   return counted
-    .replace(DEPOSIT, bPaid && !isDone ? '去永兴医院体检' : '交押金去体检')
+    .replace(DEPOSIT, bPaid && !isDone ? '去永兴医院体检' : '交费去体检')
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (bPaid ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
     .replace(FOOD, (step) => (isDone ? '吃过了' : step.replace('%food', tellFood(wanted - done))))
