@@ -10,7 +10,13 @@ export default wayIn({
   speakers: { fireworks: ['老轰', 'NPCFireworks'] },
   thanks: [[19_000_105, 'fireworks/happy', '原来是那样的……我在底下听了三十年，今天算是看见了。']],
   offers: {
-    buyFireworks: { id: 529_011_010, name: '买烟花', does: ['MSG_YEAR2024_FIREWORKS_PLAY'], effects: [opens('v2024YearFireworksSaleDialog')] },
+    buyFireworks: {
+      id: 529_011_010,
+      name: '买烟花',
+      Condition: 'YEARSTREET==1',
+      does: ['MSG_YEAR2024_FIREWORKS_PLAY'],
+      effects: [opens('v2024YearFireworksSaleDialog')],
+    },
     seeNight: { id: 529_011_020, name: '看背景·夜色', effects: [opens('v2024YearFireworksPreviewDialog', { idx: 0 })] },
     seeFireworks: { id: 529_011_030, name: '看背景·烟花', effects: [opens('v2024YearFireworksPreviewDialog', { idx: 1 })] },
     setRack: { id: 529_011_040, name: '上架点火', effects: [opens('v2024YearFireworksEmitDialog')] },

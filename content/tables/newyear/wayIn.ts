@@ -53,7 +53,7 @@ export default wayIn({
     },
     leaveYearStreet: { id: 529_001_020, name: '回老街', effects: [{ do: 'warp', to: 'BuildingYearGate', loadingId: 4 }] },
     yearGreet: { id: 529_001_050, name: '拜年', Condition: 'NEWYEAR==1', effects: [{ do: 'act', verb: 'newYear.greet' }] },
-    yearProgress: { id: 529_001_060, name: '看龙扎到哪了', effects: [opens('v2024YearProgressRewardDialog')] },
+    yearProgress: { id: 529_001_060, name: '看龙扎到哪了', Condition: 'YEARSTREET==1', effects: [opens('v2024YearProgressRewardDialog')] },
   },
   talk: [
     [221, '', ['新年街的门上挂着一把锁，锁上打了个蝴蝶结。牌子写着：过年见。'], ['enterYearStreet']],

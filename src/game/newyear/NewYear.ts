@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { SOUND, type SoundId } from '@/zvframework/sounds';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { freshRecord, mended, type NewYearRecord } from './newYearRecord';
 import type { FeastDate, Year2024BaseConfigRow } from './rows';
 
@@ -86,6 +87,10 @@ export class NewYear extends GameManager {
   /** Whether the gate of the street is open. */
   static isStreetOpen(): boolean {
     return game.mgrNewYear2024.isOpen() && game.mgrPlot.isTaskFinished(FIRST_TASK);
+  }
+  /** A page of the street is left when its gate is locked. */
+  static leaveWithStreet(page: DialogBase): void {
+    page.leaveAfter(() => game.mgrNewYear2024.isOpen(), '新年街锁门了。没领的礼，明早送到');
   }
   static isCanShowYear2024Btn(): boolean {
     return game.mgrNewYear2024.isOpen();

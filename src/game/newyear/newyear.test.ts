@@ -331,3 +331,21 @@ it('leads from the question of a quiet morning through the gate to a neighbour w
   await ask({ x: 16_800, y: -620 }, '回老街');
   await play.until('the town', () => !feast.isInYear2024Area(), 10);
 }, 60_000);
+
+it.each([
+  'v2024YearActivityDialog',
+  'v2024YearProgressRewardDialog',
+  'v2024YearDragonLightDialog',
+  'v2024YearBlessingDialog',
+  'vNewYear2023Dialog',
+  'v2024YearFireworksSaleDialog',
+] as const)('%s is left with a word at the last midnight', async (page) => {
+  const play = await celebrate({ now: new Date(2027, 1, 28, 23, 59).getTime() });
+  play.closeAll();
+  await play.open(page);
+  await play.live({ seconds: 3 });
+  expect(play.dialogs()).toEqual([page]);
+  play.machine.setDate(new Date(2027, 2, 1, 0, 0, 3).getTime());
+  await play.live({ seconds: 3 });
+  expect([play.shows(page), play.tips.includes('新年街锁门了。没领的礼，明早送到')]).toEqual([false, true]);
+});

@@ -11,6 +11,7 @@ import { Const } from '../Const';
 import { type Game, game } from '../game';
 import { LayerColor } from '../LayerColor';
 import { MsgHandler } from '../MsgHandler';
+import { Timer } from '../Timer';
 import { registerTouchHandler } from '../touchHandler';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
 import { BELOW, catchLateTap, catchSecondTap, cover, GOES_ON } from './lateTap';
@@ -174,6 +175,18 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     });
   }
 
+  /**
+   * Closes with a word as soon as what it shows is over: a festival's last midnight comes while one looks, too.
+   * @piece screens
+   */
+  leaveAfter(isOn: () => boolean, word: string): void {
+    const look = () => {
+      if (this.bClosing || isOn()) return;
+      game.mgrTip.showMsgTip(word);
+      this.closeDialog();
+    };
+    if (isOn()) Timer.callLoop(1, look, this);
+  }
   /** At once, without its animation. */
   doRealClose(): void {
     this.closeDialog(true);

@@ -6,7 +6,7 @@ const POOL = 242;
 
 export default wayIn({
   answers: [house(POOL, 'BuildingWishPool')],
-  offers: { blessing: { id: 529_002_020, name: '放一盏花灯', effects: [opens('v2024YearBlessingDialog')] } },
+  offers: { blessing: { id: 529_002_020, name: '放一盏花灯', Condition: 'YEARSTREET==1', effects: [opens('v2024YearBlessingDialog')] } },
   talk: [
     [
       POOL,

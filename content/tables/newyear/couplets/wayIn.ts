@@ -6,7 +6,7 @@ const STALL = 243;
 
 export default wayIn({
   answers: [house(STALL, 'BuildingYearCouplet')],
-  offers: { redBagShop: { id: 529_002_030, name: '用红包换点什么', effects: [opens('vNewYear2023Dialog')] } },
+  offers: { redBagShop: { id: 529_002_030, name: '用红包换点什么', Condition: 'YEARSTREET==1', effects: [opens('vNewYear2023Dialog')] } },
   talk: [
     [
       STALL,

@@ -6,7 +6,7 @@ const DRAGON = 241;
 
 export default wayIn({
   answers: [house(DRAGON, 'BuildingDragonLightReal')],
-  offers: { dragonLight: { id: 529_002_010, name: '看看它的肚子', effects: [opens('v2024YearDragonLightDialog')] } },
+  offers: { dragonLight: { id: 529_002_010, name: '看看它的肚子', Condition: 'YEARSTREET==1', effects: [opens('v2024YearDragonLightDialog')] } },
   talk: [
     [
       DRAGON,

@@ -15,7 +15,6 @@ import type { Spine } from '@/zvframework/Spine';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
-import { RACE_OVER } from '../mgrDragonBoat';
 import { OUTCOME } from '../rows';
 import type prefab from './vDragonBoatDialog.prefab';
 import type { vDragonBoatItem } from './vDragonBoatItem';
@@ -58,15 +57,9 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.init();
     MsgHandler.registerListeners(this, { MSG_DRAGON_BOAT_TAKE_REWARD: this.refreshWay, MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLoop(0.5, () => this.refreshPaddles(), this);
-    if (game.mgrDragonBoat.isOpen()) Timer.callLoop(1, () => this.leaveWhenOver(), this);
+    this.leaveAfter(() => game.mgrDragonBoat.isOpen(), '比赛收船了。没领的礼，明早送到');
     const paddles = game.mgrDragonBoat.takeLoginReward();
     if (paddles > 0) game.mgrTip.addGotItemTip(PADDLE, paddles);
-  }
-  /** Its last midnight comes while one looks, too. */
-  private leaveWhenOver(): void {
-    if (this.bClosing || game.mgrDragonBoat.isOpen()) return;
-    game.mgrTip.showMsgTip(RACE_OVER);
-    this.closeDialog();
   }
   private init(): void {
     this.seatCrew();

@@ -14,6 +14,7 @@ const SECRET = 3;
 /** What 老轰 sells for 福结. He has never seen one of them burst. */
 export class v2024YearFireworksSaleDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.nodeList.setCells('v2024YearFireworksSale', (cell: v2024YearFireworksSale, itemId: number) => {
       cell.context.fOnClick = (id) => this.choose(id);
       cell.fillData(itemId);

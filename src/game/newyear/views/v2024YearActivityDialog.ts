@@ -35,6 +35,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.bFullScreen = true;
     this.tabsPages.fOnChosen = (page) => {
       this.curPageIndex = page;

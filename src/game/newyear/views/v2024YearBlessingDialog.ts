@@ -46,6 +46,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.pools = (
       [
         [this.buttonPoolMoney, this.poolMoney, this.buttonDetail1],

@@ -34,6 +34,7 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
   private shown: string | null = null;
 
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.bFullScreen = true;
     this.nodeList.setCells('v2024YearDragonLightRewardItem', (item: v2024YearDragonLightRewardItem, gift: { itemId: number; amount: number }) =>
       item.fillData(gift),

@@ -13,6 +13,7 @@ const TIP_STAYS = 3;
 /** The countdown to the gala, and the way to the stage. */
 export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     const evening = game.mgrNewYear2024.getNextEvening();
     const title = evening && cfg.get_year2024_gala_script_db(evening.scriptId)?.title;
     this.labelTip.string = title ? `下一场：《${title}》` : '八场都演完了，明年见!';

@@ -38,6 +38,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   private otherLook!: Look;
 
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.bFullScreen = true;
     const { mgrNewYear2024: feast } = game;
     this.figureRole.showPlayer(ownLook());

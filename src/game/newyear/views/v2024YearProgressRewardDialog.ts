@@ -40,6 +40,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
   bStatised = false;
 
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.bFullScreen = true;
     game.mgrNewYear2024.readCounter();
     MsgHandler.registerListeners(this, {

@@ -24,6 +24,7 @@ const downwards = (words: string): string => [...words].join('\n');
 /** The couplet stall: it sells for red packets, and the sign over the door names what is sold out. */
 export class vNewYear2023Dialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
+    game.mgrNewYear2024.leaveWithStreet(this);
     this.bFullScreen = true;
     const { mgrNewYear2023: shop } = game;
     shop.handleOpenNewYearDialog();
