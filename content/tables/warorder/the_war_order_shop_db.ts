@@ -30,7 +30,7 @@ export default rows('the_war_order_shop_db', 'common', [
   thing(2, 104002101, 1, 3),
   // Out of a sack: one of four toys, until the player has all of them.
   {
-    ...thing(3, 104002103, 1, 8, 3, 4),
+    ...thing(3, 104002103, 1, 8, 3),
     extractType: [ONCE_EACH, 1],
     rewardItemIds: [
       [104002102, 1, 4],

@@ -78,7 +78,7 @@ it('makes up once for a reward that a taken level gets later', async () => {
   expect(mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE) - held).toBe(1);
 });
 
-it('sells for pieces, says why not, and each toy of the sack once', async () => {
+it('sells for pieces, says why not, and a toy out of the sack until he has had all four', async () => {
   const play = await begin();
   const { mgrBag, mgrWarOrder } = play.game;
   const SACK = 3;
@@ -91,8 +91,12 @@ it('sells for pieces, says why not, and each toy of the sack once', async () => 
   mgrWarOrder.buyShop(1);
   expect(play.tips.at(-1)).toBe('道具碎片 不足!');
   mgrBag.addItemAmount(Item.ITEM_ID_ITEM_FRAGMENT, 100, '');
-  for (let i = 0; i < 4; i++) expect(mgrWarOrder.buyShop(SACK)).toBe(true);
-  expect([mgrWarOrder.buyShop(SACK), mgrBag.getItemAmount(Item.ITEM_ID_ITEM_FRAGMENT)]).toEqual([false, 68]);
+  // The kite comes three times.
+  for (const chance of [0, 0, 0, 0.5, 0.7, 0.99]) {
+    play.machine.force(chance);
+    expect(mgrWarOrder.buyShop(SACK)).toBe(true);
+  }
+  expect([mgrWarOrder.buyShop(SACK), mgrBag.getItemAmount(Item.ITEM_ID_ITEM_FRAGMENT)]).toEqual([false, 52]);
 });
 
 it('another season begins anew, and junk in the record is a new season', async () => {
