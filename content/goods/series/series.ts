@@ -151,6 +151,11 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
  * @piece stories
  */
 export const untilFlood = (told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, bDry: true })) });
+/**
+ * A series that ends by date, with its festival: whoever has done a step by then is paid for it, and the others leave his card.
+ * @piece stories
+ */
+export const whileIn = (feast: string, told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, over: `${feast}==0` })) });
 /** Days that come into a line between others: their base tasks have numbers of their own, as `series` counts them. */
 export const between = (baseId: number, preTitle: string, steps: readonly Step[]): readonly Step[] =>
   steps.map((step, i) => ({ baseTaskId: baseId + 10 * i, ...step, preTitle }));

@@ -35,7 +35,7 @@ const television: Told = series(629_021_310, BRANCH, [
     ...talkAt(OFFICE, '电视里说什么？', TALKS.television),
     rewardItems: [[WORK_TICKET, 10]],
     brachStartIds: [42_863],
-    brachCondition: [''],
+    brachCondition: ['FEAST(anniversary)==1'],
   },
 ]);
 const televisionBegins = asksAtFeast(FIRST, 'anniversary');

@@ -1,5 +1,5 @@
 import { LEAVES, STICKY_RICE } from '#content/goods/dragonboat/zongzi';
-import { asksAtFeast, BRANCH, series, type Told, talkAt, work } from '#content/goods/series/series';
+import { asksAtFeast, BRANCH, series, type Told, talkAt, whileIn, work } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -58,7 +58,7 @@ const dragonBoatBegins = asksAtFeast(FIRST, 'dragonBoat');
 
 export default wayIn({
   asksHim: [dragonBoatBegins(8)],
-  series: [dragonBoat],
+  series: [whileIn('DRAGONBOAT', dragonBoat)],
   stories: story(ROWER_WANTED, [
     ['lubo/happy', '来了！快坐，位子随便挑。十六个呢。'],
     ['role/wow', '别人呢？'],

@@ -1,5 +1,5 @@
 import { LUCK } from '#content/goods/fireworks';
-import { asksAtFeast, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
+import { asksAtFeast, BRANCH, series, type Told, talkAt, whileIn } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
@@ -74,7 +74,7 @@ const newYearBegins = asksAtFeast(FIRST, 'newYear');
 
 export default wayIn({
   asksHim: [newYearBegins(8)],
-  series: [newYear],
+  series: [whileIn('NEWYEAR', newYear)],
   stories: tellWith({ director: ['方主任', 'Director'] })(DIRECTOR_TELLS, [
     ['director/tired', '……劳驾，替我托一下下巴。它的。我的我自己托。'],
     ['role/wow', '方主任，这龙怎么只有头？'],

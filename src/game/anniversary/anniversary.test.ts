@@ -7,6 +7,7 @@ import { closePage } from '../../../test/closedPage';
 import { FIRST_TASK } from './mgrAnniversary2023';
 
 const { ITEM_ID_GOLD: GOLD, ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD, ITEM_ID_ANNIVERSARY_NPC_BOOK: BOOK } = Item;
+const TRY_IT = 42_863;
 const july = (day: number, hour = 12, minute = 0): number => new Date(2027, 6, day, hour, minute).getTime();
 const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
 
@@ -109,6 +110,19 @@ it('leaves no story of the festival on the list when it is over, also of those t
   const { mgrPlot: plot } = later.game;
   const open = [FIRST_TASK, story].filter((start) => !plot.isTaskFinished(plot.getEndTaskId(start)));
   expect({ stage: stageOf(later), open }).toEqual({ stage: 'over', open: [] });
+});
+
+it.each([
+  { who: 'has seen the television and not taken his tickets', bSeen: true, tickets: 10 },
+  { who: 'has never gone there', bSeen: false, tickets: 0 },
+])('whoever $who has $tickets when it is over, and nothing more to try out', async ({ bSeen, tickets }) => {
+  const play = await feast(july(30), 1, false);
+  play.game.mgrPlot.unlockNewTaskId(FIRST_TASK);
+  if (bSeen) play.game.mgrTask.finishBaseTask(629_021_310);
+  const later = await comeBack(play, new Date(2027, 7, 2, 12).getTime());
+  await later.live({ seconds: 3 });
+  const open = later.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
+  expect([held(later, WORK), open.filter((taskId) => taskId === FIRST_TASK || taskId === TRY_IT)]).toEqual([tickets, []]);
 });
 
 it('pays nothing to a player who has never heard of it', async () => {

@@ -194,7 +194,10 @@ export class mgrAnniversary2023 extends GameManager {
       // What was begun since then ends with the festival, and nobody is waited for at the television.
       if (before !== STAGE.over) {
         mgrAnniversary2023.doEnterStageHappyDelay();
-        if (mgrAnniversary2023.hasJoined()) game.mgrPlot.finishSeriesTask(FIRST_TASK);
+        if (mgrAnniversary2023.hasJoined()) {
+          game.mgrPlot.obtainTaskReward(FIRST_TASK);
+          game.mgrPlot.finishSeriesTask(FIRST_TASK);
+        }
       }
       if (!record.bOver) mgrAnniversary2023.doEnterOver();
     }

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -113,9 +113,19 @@ export class mgrAnniversary2024 extends GameManager {
     for (const itemId of baseConfig.specialRewardIds) record.specialRewardShowRatio[itemId] ??= 0;
     mgrAnniversary2024.tryRefreshSpecialReward();
   }
-  /** When the balloons have gone, nobody waits for what he wanted to have shot down. */
+  /** When the balloons have gone, what was shot down is paid, and nobody waits for the rest. */
   static endSeries(): void {
-    if (!mgrAnniversary2024.isInAnniversary()) for (const start of SERIES) if (game.mgrPlot.getTaskInfo(start)) game.mgrPlot.resetTask(start);
+    if (mgrAnniversary2024.isInAnniversary()) return;
+    const { mgrPlot, mgrTip } = game;
+    for (const start of SERIES) {
+      const { curTaskId } = mgrPlot.getTaskInfo(start) ?? {};
+      if (!curTaskId) continue;
+      if (mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.Finished) {
+        mgrPlot.obtainTaskReward(curTaskId, true);
+        for (const [itemId, amount] of cfg.get_plot_main_task_db(curTaskId)!.rewardItems ?? []) mgrTip.addGotItemTip(itemId, amount);
+      }
+      mgrPlot.resetTask(start);
+    }
   }
   private static deal(round: number): Record<number, RoundCard> {
     const prizes = Object.entries(cfg.get_anniversary2024_lottery_round_db(round)!).flatMap(([column, prize]) =>

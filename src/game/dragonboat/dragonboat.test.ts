@@ -42,24 +42,17 @@ async function page(play: Play): Promise<void> {
   await putAway(play);
 }
 
-it('lets nobody row on a river that is closed, from his card neither, and takes the race off it with the morning that brings the gifts', async () => {
+it('lets nobody row on a river that is closed, and takes the race off his card', async () => {
   const ROW = 229_034_020;
   const play = await race({ now: new Date(2027, 5, 20, 23, 59).getTime() });
-  const { mgrDragonBoat, mgrPlot, mgrTask } = play.game;
+  const { mgrPlot, mgrTask } = play.game;
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[FIRST]!.baseTaskId!);
   mgrPlot.obtainTaskReward(FIRST);
   await page(play);
   expect(mgrPlot.isTaskExecuting(ROW)).toBe(true);
   play.machine.setDate(new Date(2027, 5, 21, 0, 1).getTime());
   await play.live({ seconds: 3 });
-  const OVER = '比赛收船了。没领的礼，明早送到';
-  expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], OVER]);
-  play.tips.length = 0;
-  mgrPlot.leadToTask(ROW);
-  await play.live({ seconds: 1 });
-  expect([play.dialogs(), play.tips]).toEqual([[], [OVER]]);
-  mgrDragonBoat.fetchLeftovers();
-  expect(mgrPlot.isTaskExecuting(ROW)).toBe(false);
+  expect([play.dialogs(), play.tips.at(-1), mgrPlot.isTaskExecuting(ROW)]).toEqual([[], '比赛收船了。没领的礼，明早送到', false]);
 });
 
 it.each([
@@ -237,7 +230,8 @@ it('brings what was reached and not fetched the morning after the race, once, an
   expect(again.game.mgrNewPet.getAllPet(true)).toEqual([5]);
   again.game.mgrDragonBoat.fetchLeftovers();
   await again.step(1);
-  expect([again.shows('vPetAnniversaryChooseDialog'), held(again, LEAVES)]).toEqual([false, 4]);
+  // The step that he has rowed brings two more.
+  expect([again.shows('vPetAnniversaryChooseDialog'), held(again, LEAVES)]).toEqual([false, 6]);
 });
 
 it('gives something else to a player who has all three pets', async () => {

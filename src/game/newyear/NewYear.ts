@@ -66,9 +66,10 @@ export class NewYear extends GameManager {
     if (isTestMode()) for (const [itemId, amount] of TEST_ITEMS) game.mgrBag.addItemAmount(itemId, amount, '');
   }
 
-  /** Removes the story tasks of the street once it is closed. */
+  /** Nobody comes back to a task of the street once it is closed. One that is done is paid when he is there. */
   static tryCleanYear2024PlotTask(): void {
-    if (!this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
+    const { curTaskId = 0 } = game.mgrPlot.getTaskInfo(FIRST_TASK) ?? {};
+    if (!this.isInTime() && game.mgrPlot.isTaskExecuting(curTaskId)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
   }
 
   /** Whether it is this life's New Year: a life celebrates only one. */

@@ -4,7 +4,6 @@ import { game } from '@/zvframework/game';
 /** Puts rewards that were earned but not fetched into the bag once the street has closed. */
 export function fetchLeftovers(): void {
   const { mgrNewYear2024: feast } = game;
-  feast.tryCleanYear2024PlotTask();
   if (!feast.isOver()) return;
   const { record } = feast;
   for (const id of record.dailyTaskIds ?? []) feast.tryReceiveTaskReward(id);

@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { closePage, reopen } from './closedPage';
+
+const at = (month: number, day: number, hour = 0, minute = 0): number => new Date(2027, month - 1, day, hour, minute).getTime();
+const { ITEM_ID_DRAGON_WOOD: WOOD, ITEM_ID_PADDLE: PADDLE } = Item;
+const { ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET, ITEM_ID_SLINGSHOT_BULLET: MARBLE } = Item;
+
+const feasts = [
+  { what: 'the skateboard of 新春', done: [19_000_101], over: at(3, 1), brings: { [VEHICLE_ID.WUSHI_HUABAN]: 1, [WOOD]: 30 } },
+  { what: 'the paddles of 端午', done: [229_034_010], over: at(6, 21), brings: { [PADDLE]: 10 } },
+  { what: 'what two neighbours give for their balloons', done: [19_019_901, 19_019_940], over: at(8, 1), brings: { [TICKET]: 17, [MARBLE]: 7 } },
+];
+
+it.each(
+  feasts.flatMap((feast) => [
+    { ...feast, how: 'plays on over its last midnight', bAway: false },
+    { ...feast, how: 'comes back weeks later', bAway: true },
+  ]),
+)('$what, earned and not claimed, is there for whoever $how, once, and nothing more is asked of him', async ({ done, over, brings, bAway }) => {
+  const evening = await newGame({ slot: 1, day: 9, hour: 13, now: over - 120_000 });
+  const steps = evening.table('plot_main_task_db');
+  for (const taskId of done) {
+    evening.game.mgrPlot.unlockNewTaskId(taskId);
+    evening.game.mgrTask.finishBaseTask(steps[taskId]!.baseTaskId!);
+  }
+  const held = ({ game }: Play) => Object.keys(brings).map((itemId) => game.mgrBag.getItemAmount(Number(itemId)));
+  const before = held(evening);
+  const play = bAway ? await reopen(closePage(evening), over + 20 * 86_400_000) : evening;
+  play.machine.setDate(bAway ? play.machine.now() : over + 60_000);
+  for (let morning = 0; morning < 2; morning++) {
+    for (let i = 0; i < 8; i++) {
+      play.closeAll();
+      await play.live({ seconds: 2 });
+    }
+    play.game.mgrDay.startMorning();
+  }
+  const festive = done.map((taskId) => steps[taskId]!.preTitle);
+  const open = play.game.mgrPlot.getAllNeedShowTaskIds().filter(({ curTaskId }) => festive.includes(steps[curTaskId]!.preTitle));
+  expect({ gained: held(play).map((amount, i) => amount - before[i]!), open }).toEqual({ gained: Object.values(brings), open: [] });
+});
