@@ -122,14 +122,17 @@ it('finds 王老板 in the club once a day, and pays for him what he takes it to
   await play.appears(words, 10);
   await play.tap(words);
   await play.appears('vChessDialog', 10);
+  // A day on which games bring more.
+  play.game.mgrBuff.getSalaryAfaterBuff = (_, gold) => 1.5 * gold;
   Reflect.apply(Reflect.get(play.view('vChessDialog'), 'finish') as () => void, play.view('vChessDialog'), [true]);
-  expect(play.gold).toBe(20 + 108);
   await play.appears('vChessWinDialog', 6);
+  await play.step(0.5);
+  expect([play.gold, play.texts().includes('+162')]).toEqual([20 + 162, true]);
   await play.tap('收好');
   await play.step(1);
   await play.tap('进去');
   await play.appears('vStoryDialog/今日挑战', 10);
-  expect([play.shows(words), play.gold]).toEqual([false, 128]);
+  expect([play.shows(words), play.gold]).toEqual([false, 182]);
 });
 
 it('holds a tournament of three rounds, one a day, and pays its champion once', async () => {

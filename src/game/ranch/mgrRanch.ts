@@ -40,9 +40,7 @@ class Ranch extends GameManager {
     },
     'ranch.gather': {
       test: ({ animType }) => (herd.ofType(animType).some(({ state }) => state === codes.RANCH_STATE.free) ? null : '外面一只也没有'),
-      run: ({ animType }) => {
-        for (const { uid } of herd.ofType(animType)) trade.tryDoBackToCowshed(uid);
-      },
+      run: ({ animType }) => trade.gather(animType),
     },
     'ranch.boost': {
       test: ({ which }) => {

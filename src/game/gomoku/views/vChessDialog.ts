@@ -7,8 +7,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { goBangGame } from './GoBangGame';
 import type prefab from './vChessDialog.prefab';
 
-/** 元 for a won game, before buffs. */
-export const WINS = { boy: 54, boss: 108 } as const;
+/** 元 for a won game today. */
+export const winAgainst = (who: 'boy' | 'boss'): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, { boy: 54, boss: 108 }[who]);
 
 interface ChessContext {
   /** How far the other side thinks ahead; his day is drawn by lot without it. */
@@ -28,7 +28,7 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     : (['第四颗了哦。', '……您确定下那儿吗？'] as const);
 
   private get wins(): number {
-    return this.context.bChallenge ? WINS.boss : WINS.boy;
+    return winAgainst(this.context.bChallenge ? 'boss' : 'boy');
   }
   private get bTickets(): boolean {
     return Boolean(this.context.bAnniversary && !this.context.bChallenge);
@@ -52,12 +52,7 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     if (!bWin) return;
     game.mgrGame.addTodayChessCount();
     if (this.bTickets) game.mgrAnniversary2023.payWin('rewardGobang');
-    else
-      game.mgrBag.addItemAmount(
-        Const.ITEM_ID_GOLD,
-        game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, this.wins),
-        ITEM_REASON_DB_ID.parkChessWon,
-      );
+    else game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, this.wins, ITEM_REASON_DB_ID.parkChessWon);
     if (!this.context.bChallenge) game.mgrChessParkFight.meetWinner();
   }
   protected override leave(bWin: boolean): void {

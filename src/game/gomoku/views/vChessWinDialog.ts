@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { WINS } from './vChessDialog';
+import { winAgainst } from './vChessDialog';
 import type prefab from './vChessWinDialog.prefab';
 
 interface WinContext {
@@ -23,12 +23,12 @@ export class vChessWinDialog extends dialog<typeof prefab, WinContext>() {
     if (bChessParkFight) this.showRound();
     else if (bChallenge) {
       this.keeper.meet({ who: 'ChessOwner', says: '再来一盘！……几点了？', face: 'wow' });
-      this.tell('王老板把棋盘看了三遍，确定五颗真的连着。', WINS.boss);
+      this.tell('王老板把棋盘看了三遍，确定五颗真的连着。', winAgainst('boss'));
     } else if (bAnniversary)
       this.tell('他从兜里数出几张券，一张也没多数。', game.mgrAnniversary2023.config.rewardGobang, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
     else {
       this.keeper.say('我把您的第七步记下来了。', 'shy');
-      this.tell('小枰掏出攒了一星期的零钱，又把刚才那盘摆了一遍。', WINS.boy);
+      this.tell('小枰掏出攒了一星期的零钱，又把刚才那盘摆了一遍。', winAgainst('boy'));
     }
   }
   private showRound(): void {
