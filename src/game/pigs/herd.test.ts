@@ -221,13 +221,14 @@ it('a new pig knocks also after the flood, and none leaves', async () => {
   expect(farm().getOrderCount()).toBeGreaterThan(1);
 });
 
-it('buyers ask for a breed that lives here, and whoever asked for another makes room', async () => {
+it('buyers ask for a breed that lives here, and whoever asked for another makes room, but for a promise that can still be kept', async () => {
   await begin(WHITE);
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(19_030_054)!);
   farm().getFarmLv() < 5 && (farm().yard.record.saleVolume = 1_000_000);
-  const wild = { id: 10, type: 4, stage: 1, count: 1, starIdx: 0, starAdd: 0 } as const;
-  for (const uid of [91, 92, 93, 94]) farm().getOrderInfos()[uid] = { ...wild, uid, state: Number(uid === 94) };
+  const asks = { id: 10, stage: 1, count: 1, starIdx: 0, starAdd: 0 } as const;
+  const [SOLD, WILD] = [3, 4];
+  for (const uid of [91, 92, 93, 94]) farm().getOrderInfos()[uid] = { ...asks, uid, type: uid === 94 ? SOLD : WILD, state: Number(uid > 92) };
   const asked: number[] = [];
   for (let day = 72; day < 112; day += 2) {
     mgrGameTimer.setDayAndTime(day, 9 * HOUR);

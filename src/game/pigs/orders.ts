@@ -50,6 +50,8 @@ function takeWhoIsThere(order: PigOrder): void {
   Object.assign(order, likely, { starIdx: 0, starAdd: 0 });
 }
 
+const isSold = (breed: number): boolean =>
+  Object.values(cfg.get_pig_shop_db_map()).some(({ items }) => items.some(([pigId]) => cfg.get_pig_anim_db(pigId)?.type === breed));
 const isHome = (breed: number): boolean => pigs().some((info) => info.stage !== PIG_STAGE.dead && typeOf(info) === breed);
 
 export function tryUpdateOrder(): void {
@@ -61,8 +63,8 @@ export function tryUpdateOrder(): void {
     yard.save();
     return;
   }
-  // Whoever asks in vain for a breed that doesn't live here makes room for the next one.
-  const inVain = Object.values(record.orderInfos).filter(({ state, type }) => state === PIG_ORDER_STATE.wait && !isHome(type));
+  // Whoever asks in vain for a breed that doesn't live here makes room for the next one; whom it was promised to, only where nobody sells it.
+  const inVain = Object.values(record.orderInfos).filter(({ state, type }) => !isHome(type) && (state === PIG_ORDER_STATE.wait || !isSold(type)));
   if (getOrderCount() - inVain.length >= config.orderMax || now() <= record.lastGenerateOrderTime + config.orderCd * HOUR) return;
   const row = RoundTableProbability(
     Object.values(cfg.get_pig_order_db_map()).filter(
@@ -71,7 +73,10 @@ export function tryUpdateOrder(): void {
     'weight',
   );
   if (!row) return;
-  for (const { uid } of inVain) delete record.orderInfos[uid];
+  for (const { uid, state, type } of inVain) {
+    delete record.orderInfos[uid];
+    if (state === PIG_ORDER_STATE.doing) game.mgrTip.tellInPassing(`等${cfg.get_pig_type_db(type)?.name}的客人不等了`);
+  }
   // Buyers prefer pigs that are on the farm.
   const seen = pigs().flatMap((info): [number, number][] => {
     const type = typeOf(info) ?? 0;
