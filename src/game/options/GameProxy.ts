@@ -106,11 +106,12 @@ export const GameProxy = {
    * would take from a debt; or else the minutes that it takes and its `changes`.
    */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
-    const price = GameProxy.priceOf(row);
     const later = laterOf(row.effects ?? []);
+    const [least, most] = [Math.min(...later), Math.max(...later)];
+    const price = GameProxy.priceOf(row) || (least === most ? least : 0);
     const missing = Math.ceil(price - game.mgrBag.gold);
     const bFree = row.needCoin && !row.adEventId;
-    const cost = later.length ? `[${Math.min(...later)}到${Math.max(...later)}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
+    const cost = least < most ? `[${least}到${most}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
     const minutes = row.needMins ? [`${minutesOf(row)}分钟`] : [];
     const debts = price && (row.deal || game.mgrTask.isDear(price)) ? game.mgrTask.tellMissingFor(price) || game.mgrTask.tellLoss(price) : '';
     const below = debts || (price && missing > 0 ? `还差${missing}块` : [...minutes, ...changes].join(' '));

@@ -15,7 +15,7 @@ export interface Verb<Args = object> {
   run(args: Args, source: OptionSource): void;
   /** Price in 元, shown with the option. */
   price?(args: Args): number;
-  /** The least and the highest price in 元, when it is only set and paid later. */
+  /** The least and the highest price in 元, when it is only set and paid later; one sum that is taken then, also of whoever does not have it. */
   later?(args: Args): readonly number[];
   /** The least in 元 that one pays in the view which it checks: who is led there reads it beforehand. */
   least?(): number;

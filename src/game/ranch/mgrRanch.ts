@@ -37,10 +37,13 @@ class Ranch extends GameManager {
     'ranch.open': {
       test: ({ animType }) => (herd.ofType(animType).some(({ state }) => state === codes.RANCH_STATE.backToCowshed) ? null : '棚里没有等着出门的'),
       run: ({ animType }) => trade.tryDoOpenCowshed(animType),
+      later: () => [trade.grassBill()],
     },
     'ranch.gather': {
       test: ({ animType }) => (herd.ofType(animType).some(({ state }) => state === codes.RANCH_STATE.free) ? null : '外面一只也没有'),
-      run: ({ animType }) => trade.gather(animType),
+      run: ({ animType }) => {
+        for (const { uid } of herd.ofType(animType)) trade.tryDoBackToCowshed(uid);
+      },
     },
     'ranch.boost': {
       test: ({ which }) => {

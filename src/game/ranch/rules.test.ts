@@ -319,19 +319,20 @@ it('offers at the ranch what is there: before the flood, in ruins and rebuilt', 
   expect(offered()).toEqual([...boosts, 'grassHand']);
 });
 
-it('says as the herd comes home what its grass will cost when it is let out again', async () => {
+it('names on its button what the grass costs that the herd has eaten, also to whoever lacks it', async () => {
   const { GameProxy, mgrRanch } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   const grazing = bring(cow, { state: STATE.free });
+  const before = GameProxy.tellOption(ranchOffers.grazeCattle!);
   await play.pass({ hours: 8 });
   play.closeAll();
-  GameProxy.tryUseOption(ranchOffers.gatherCattle!);
-  const sum = /草钱记了(.+)元/.exec(play.tips.at(-1) ?? '')?.[1];
   grazing.state = STATE.backToCowshed;
-  const before = play.gold;
+  play.gold = 2;
+  const told = GameProxy.tellOption(ranchOffers.grazeCattle!);
   GameProxy.tryUseOption(ranchOffers.grazeCattle!);
   await play.settle();
-  expect([Number(sum) > 0, before - play.gold, play.texts().join().includes(`共花费${sum}元`)]).toEqual([true, Number(sum), true]);
+  const bill = 2 - play.gold;
+  expect([before, told, play.texts().join().includes(`共花费${bill}元`)]).toEqual(['放牧', `放牧[${bill}块]\n还差${bill - 2}块`, true]);
 });
 
 it('sells music only while an animal hears it, and fresh water only while one is out to drink it', async () => {

@@ -127,13 +127,7 @@ export function tryDoBackToCowshed(uid: number): boolean {
   return true;
 }
 /** What they have eaten since they were let out last: it is paid when some are let out again. */
-const grassBill = (): number => Math.round(ranch.record.usedGrassCount * (cfg.get_ranch_config_db(1)?.grassPrice ?? 0));
-/** Calls them home, and says what the next time on the grass begins with. */
-export function gather(animType: number): void {
-  for (const { uid } of ofType(animType)) tryDoBackToCowshed(uid);
-  const bill = grassBill();
-  if (bill > 0) game.mgrTip.showMsgTip(`草钱记了${formatNumToStr(bill)}元，下回放出来时一起算`);
-}
+export const grassBill = (): number => Math.round(ranch.record.usedGrassCount * (cfg.get_ranch_config_db(1)?.grassPrice ?? 0));
 export function tryDoOpenCowshed(animType: number): void {
   const { usedGrassCount: eaten } = ranch.record;
   const bill = grassBill();
