@@ -6,6 +6,8 @@ import { CHANGED_MIND } from './answers';
 const PARENTS_COME = 'FAMILY==2&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20';
 /** Whom he loves has not left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
+/** After the flood nobody has a flat to move out of, or a doorstep for flowers, until the town is a town again. */
+const TOWN_STANDS = 'TOWNCLOSED==0';
 /** Nobody walks beside him but her whom he marries. */
 export const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
 const familyDinner: OptionRow['effects'] = [{ do: 'act', verb: 'love.family' }];
@@ -72,7 +74,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
   [`${name}Move`]: {
     id: 514_004_600 + npc,
     name: '帮你搬家',
-    Condition: `LOVE(${npc})>30&&DAY>=76&&HOUR>=7&&HOUR<20`,
+    Condition: `LOVE(${npc})>30&&DAY>=76&&HOUR>=7&&HOUR<20&&${TOWN_STANDS}`,
     once: 'save',
     effects: [{ do: 'act', verb: 'moving.help', id: moves[npc], favour: 6 }],
   },
@@ -168,7 +170,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   flowerRound: {
     id: 514_004_021,
     name: '陪你送花',
-    Condition: 'LIFE==1&&LOVE(11)>30&&DAY>=91&&HOUR<19',
+    Condition: `LIFE==1&&LOVE(11)>30&&DAY>=91&&HOUR<19&&${TOWN_STANDS}`,
     once: 'day',
     effects: [{ do: 'story', id: 19025800, after: [opens('vLoveMemoryTinger1Dialog')] }],
   },

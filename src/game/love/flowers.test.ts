@@ -44,3 +44,17 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   await readStory(play);
   expect(play.dialogs()).toEqual([]);
 }, 60_000);
+
+it('asks nobody to carry flowers or boxes through a town that is being rebuilt', async () => {
+  const play = await newGame({ slot: 1, day: 97, hour: 10 });
+  const { GameProxy, mgrCataclysm2, mgrGameTimer, mgrLove } = play.game;
+  for (const npcId of [4, TINGER, 18]) mgrLove._debugSetLoveStage(npcId, 4);
+  const offered = () =>
+    Object.values(play.table('fix_NPC_option_db')).flatMap((row) =>
+      /^(陪你送花|帮你搬家)$/.test(row.name) && GameProxy.isOffered(row) ? row.name : [],
+    );
+  expect(offered().sort()).toEqual(['帮你搬家', '帮你搬家', '帮你搬家', '陪你送花']);
+  mgrGameTimer.setData('mgrCataclysm2', { newStartDay: 97 });
+  mgrCataclysm2.onLoad();
+  expect(offered()).toEqual([]);
+}, 60_000);
