@@ -10,6 +10,10 @@ const MATERIAL: [itemId: number, amount: number][] = [
   [10_002_118, 1],
   [10_002_121, 3],
 ];
+/** 小叶 has asked the player to look for 经理, who is out until she hears where. */
+const SEARCH = 'PLOTTASK(206003130)';
+export const CAT_MISSING = `${SEARCH}>1&&${SEARCH}<4`;
+const CAT_AT_HOME = `[${SEARCH}<2||${SEARCH}>3]`;
 /** Of `buff_db`: for one day. */
 const gift = (type: number): Effect => ({ do: 'buff', id: 704_002_100 + type });
 export const [PUMPED, ADVISED] = [704_002_031, 704_002_032];
@@ -342,7 +346,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['xiaoye', '还挤着。……原来不是怕冷。'],
       ['xiaoye/happy', '经理给你留了个位子，在它肚子上。天天来。别穿黑的，掉毛。'],
     ],
-    daily: { name: '抱抱经理', feelNum: 16, needMins: 10, effects: [gift(Buff.PET_FRIENDLY)] },
+    daily: { name: '抱抱经理', Condition: CAT_AT_HOME, feelNum: 16, needMins: 10, effects: [gift(Buff.PET_FRIENDLY)] },
   },
   {
     number: 54,
@@ -514,7 +518,13 @@ const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsa
       effects: [{ do: 'items', list: [[itemId, 1]] }],
     },
     ...(daily && {
-      [`daily${number}`]: { id: id + 1, Condition: `SEEN(${itemId})==1`, once: 'day', ...daily, effects: [...(daily.effects ?? []), ...says] },
+      [`daily${number}`]: {
+        id: id + 1,
+        once: 'day',
+        ...daily,
+        Condition: [`SEEN(${itemId})==1`, daily.Condition].filter(Boolean).join('&&'),
+        effects: [...(daily.effects ?? []), ...says],
+      },
     }),
   };
 };

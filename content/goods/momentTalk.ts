@@ -1,6 +1,7 @@
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { Moment } from '../wayIn';
 import { oddHours } from './oddHours';
+import { CAT_MISSING } from './keepsakes';
 import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from './savedFor';
 import { DRY } from './scenes/stage';
 import { WAITERS_TOMORROW } from './shutDoors';
@@ -10,6 +11,9 @@ const SONG = 206_004_850;
 
 /** Nobody sends him to a kitchen who has come for an hour of something else. */
 const NO_ODD_HOUR = [1055, 206_101_050, 30_000_100].map((step) => `PLOTTASK(${step})!=2`).join('&&');
+
+/** 雷叔 has no voice until somebody brings him syrup. */
+const HOARSE = 'PLOTTASK(206003020)>1&&PLOTTASK(206003021)<3';
 
 const DRY_TOWN = 'SINCEFLOOD==0';
 const atHome = (id: number, when: string, lines: readonly string[]): Moment[] => lines.map((line) => [id, when, line]);
@@ -138,6 +142,9 @@ export const momentTalk: readonly Moment[] = [
   [24, 'HOUR>=20', '/angry 这么晚来，不是病了，是不想睡。回去睡。'],
   // Nobody who can hardly stand is told how well he looks.
   [114, 'HEALTH<40', '/sad 别站着，坐下说。……药在这边，不苦的在上头。', 'now'],
+  [8, HOARSE, '/tired （他张了张嘴，指指嗓子，指指砖，又指指你的帽子。）', 'now'],
+  [37, CAT_MISSING, '/sad 嘘——我在听它回来没有。碗里的鱼，热了两遍了。', 'now'],
+  [153, CAT_MISSING, '垫子空着，还有一圈毛。排好队的六只猫，都看着门口。', 'now'],
   [28, 'RAIN==1', '纸壳子盖好了，你也进来盖盖。'],
   [29, 'GOLD<5', '老头子，给人家添两毛。……添五毛！'],
   [30, 'GOLD>=500', '/happy 哎哟！您今天走路都带响！里边请，里边请！'],
