@@ -30,8 +30,9 @@ interface After {
   gives?: [itemId: number, amount: number][];
 }
 /** The weather or hour that it needs, and the words for coming too early. */
-export const [DRY, EVENING]: readonly [Wait, Wait] = [
+export const [DRY, BY_DAY, EVENING]: readonly [Wait, Wait, Wait] = [
   ['RAIN==0', '等雨停了再来'],
+  ['DARK==0', '天亮着的时候再来'],
   ['HOUR>=17', '17:00以后再来'],
 ];
 /** Where two are married, in its hours. Whoever was engaged before the water reads what has to stand again, and who has to be back. */

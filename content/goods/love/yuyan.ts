@@ -1,6 +1,6 @@
 import { nights } from '../series/series';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import { type Chapter, DRY, EVENING, type LineOfLove, REGISTRY } from './chapters';
+import { BY_DAY, type Chapter, DRY, EVENING, type LineOfLove, REGISTRY } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -178,7 +178,7 @@ const shoe: Chapter = {
 const waitForRain: Chapter = {
   title: '六把伞',
   short: '问雨烟为什么带伞',
-  desc: '晴天，雨烟背了六把伞。路过的人都抬头看天，天也低头看她。',
+  desc: '没下雨，雨烟背了六把伞。路过的人都抬头看天，天也低头看她。',
   ask: '今天有雨吗',
   waits: [DRY],
   says: [
@@ -441,7 +441,7 @@ const friends: readonly Chapter[] = [
   {
     title: '纸船',
     short: '雨烟的传单打湿了，去看看',
-    desc: '一摞传单掉进了水坑。雨烟蹲着看了半天，说它们自己想当别的。',
+    desc: '一摞传单掉进了水桶。雨烟蹲着看了半天，说它们自己想当别的。',
     ask: '传单怎么了',
     bMoney: true,
     says: [
@@ -456,7 +456,7 @@ const friends: readonly Chapter[] = [
     after: {
       title: '一百二十条船',
       short: '到街心公园看看水池',
-      desc: '雨水在公园的石板上积了一小片海。孩子们听说有船，都来了。',
+      desc: '水池漫出来一点，在公园的石板上积了一小片海。孩子们听说有船，都来了。',
       at: 'BuildingPark',
       tag: 'BuildingPark',
       ask: '看看船',
@@ -504,6 +504,7 @@ const friends: readonly Chapter[] = [
     short: '雨烟想跑一段，去问问',
     desc: '雨烟看上了一朵云，说它要去江边。她想看看是云快，还是她快。',
     ask: '你在追什么',
+    waits: [BY_DAY, DRY],
     says: [
       '/happy 那朵云！你看，像不像一只没写完的鞋？',
       [
@@ -518,6 +519,7 @@ const friends: readonly Chapter[] = [
       desc: '终点是鲁伯的鱼竿。他坐在那儿三个钟头了，最适合当裁判。',
       at: 'NPCFishMan',
       tag: 'NPCFishMan',
+      waits: [BY_DAY, DRY],
       ask: '谁先到的',
       says: [
         'lubo：/talk 云先到。云七斤，姑娘……姑娘不能说斤两。',
@@ -535,11 +537,11 @@ const friends: readonly Chapter[] = [
     moods: [1, 1, 3, 4],
     says: [
       '/smile 不疼，我在练平衡。',
-      '/tired ……疼。站了九个钟头，它们想分开过。',
+      '/tired ……疼。一天站九个钟头，它们想分开过。',
       [
         ['坐我这儿', '坐这块砖上，我拍过灰了。', '/shy 砖是热的。……你先坐过了？', 3],
-        ['去泡脚', '去澡堂泡泡，我请。', '/wow 大白天的！……水热吗？', 3, pays(10)],
-        ['再忍忍', '再忍忍，快收工了。', '/talk 嗯，忍着呢。它们俩在吵架，我劝着。'],
+        ['去泡脚', '去澡堂泡泡，我请。', '/wow 传单还没发完！……水热吗？', 3, pays(10)],
+        ['再忍忍', '再忍忍，忍忍就过去了。', '/talk 嗯，忍着呢。它们俩在吵架，我劝着。'],
       ],
     ],
     after: {
@@ -564,11 +566,11 @@ const friends: readonly Chapter[] = [
 
 const leftShoulder: Chapter = {
   title: '左边的肩膀',
-  short: '雨烟的左肩湿了，去看看',
-  desc: '昨晚那场雨，一把伞走了两个人。今天她的左肩膀还是深颜色的。',
-  ask: '肩膀怎么湿了',
+  short: '雨烟左肩深了一块，去看看',
+  desc: '上回那场雨，一把伞走了两个人。她那件衣服，左肩膀到现在还是深颜色的。',
+  ask: '左肩怎么是深的',
   says: [
-    '/smile 没湿，衣服就是这个颜色。',
+    '/smile 没怎么，衣服就是这个颜色。',
     '我：/smile 只有左边是？',
     '/shy ……伞小。你那边不能湿，你早上还要上工。',
     [
@@ -605,7 +607,7 @@ const onTheWay: Chapter = {
     '我：/talk 那你图什么？',
     '/smile 图路灯。这条路二十一盏，坏了一盏。走到那儿，可以慢一点。',
     [
-      ['走慢点', '那今天走慢点。', '/shy 已经很慢了。再慢，卖夜宵的要以为我们想买。', 4],
+      ['走慢点', '那今天走慢点。', '/shy 已经很慢了。再慢，路边的摊子要以为我们想买。', 4],
       ['我送你回去', '走完我再送你回去。', '/happy 那你又绕三条街！这么下去，谁也到不了家。', 4],
       ['别迟到了', '别绕了，你要迟到的。', '/smile 你说得对。……明天我早点出来绕。', 1],
     ],
@@ -943,13 +945,13 @@ const forLife: Chapter = {
   after: {
     title: '最好的天气',
     short: '到钟楼下跟她走一圈',
-    desc: '没有雨，也没有太阳。雨烟说，这是最好的天气：打不打伞，都可以靠近一点。',
+    desc: '天上什么都不往下掉。雨烟说，这是最好的天气：打不打伞，都可以靠近一点。',
     at: 'BuildingZhongLou',
     tag: 'BuildingZhongLou',
     waits: [DRY],
     ask: '走一圈',
     says: [
-      '~ 钟楼底下，她撑开那把大伞。天上什么都没有。',
+      '~ 钟楼底下，她撑开那把大伞。一滴也没有落下来。',
       '/smile 我小时候问我妈，伞是干什么用的。她说，是让两个人走得一样快用的。',
       '我：/smile 那你以后不能跑了。',
       '/happy 不跑了。……跑也带着你跑。',

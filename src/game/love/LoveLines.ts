@@ -304,9 +304,11 @@ export class LoveLines extends LovePeople {
       if (this.getLoveProgress(npcId) > 0 && !this.isDrawRested(npcId) && this.needRefreshEvent(npcId)) this.randomNewEvent(npcId);
     }
   }
-  /** Finishes tasks without a reward by themselves, and the question whether they will marry, when they have. */
+  /** Begins what she has for him as soon as it may, finishes tasks without a reward by themselves, and the question whether they will marry, when they have. */
   private static handOn(npcId: number): void {
     const { plotTaskId: start = 0, bRegistry } = cfg.get_love_event_db(this.getCurLoveEvent(npcId)) ?? {};
+    // What was drawn in the rain and wants a dry street begins when that is over.
+    if (start) game.mgrPlot.unlockNewTaskId(start);
     const taskId = start ? game.mgrPlot.getSeriesExecutingTaskId(start) : 0;
     const row = cfg.get_plot_main_task_db(taskId);
     const bPassed = Boolean(bRegistry) && taskId === start && isMarried();

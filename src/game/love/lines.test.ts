@@ -150,3 +150,19 @@ it('only who comes because of the rain speaks of the weather of the day', async 
     });
   expect(wrong).toEqual([]);
 });
+
+it('what a friend wants to do under a dry sky begins when the rain is over, and not in it', async () => {
+  const play = await newGame({ slot: 1, day: 15, hour: 10 });
+  const { mgrLove, mgrPlot, mgrWeather } = play.game;
+  const [RACE, STEP] = [1863, 214_010_630];
+  const isRain = vi.spyOn(mgrWeather, 'isRain').mockReturnValue(true);
+  mgrLove._debugSetLoveStage(YUYAN, 3);
+  vi.spyOn(mgrLove, 'randomeOneEventFromPool').mockReturnValue(RACE);
+  mgrLove.tryUpdate();
+  expect([mgrLove.getCurLoveEvent(YUYAN), mgrPlot.isTaskObtain(STEP)]).toEqual([RACE, false]);
+  isRain.mockReturnValue(false);
+  mgrLove.tryUpdate();
+  expect(mgrPlot.isTaskObtain(STEP)).toBe(true);
+  isRain.mockReturnValue(true);
+  expect(mgrPlot.whyTaskWaits(STEP)).toBe('等雨停了再来');
+});
