@@ -47,3 +47,13 @@ export function loops(start: number, after: (id: number) => readonly number[]): 
   };
   return visit(start);
 }
+
+/** All that can be read in a talk, whatever one answers. */
+export function wordsOf(storyId: number | undefined, content: Content, read = new Set<number>()): string[] {
+  const turn = content.row('story_db', storyId);
+  if (!turn || read.has(turn.id)) return [];
+  read.add(turn.id);
+  const { conversation, narrator, textOptions = [], optionReplies = [], extraWord, optionJumpId = [], continueJumpId } = turn;
+  const words = [conversation, narrator, ...textOptions, ...optionReplies.map((reply) => reply?.words), extraWord].filter((one) => one !== undefined);
+  return [...words, ...[...optionJumpId, continueJumpId].flatMap((next) => wordsOf(next, content, read))];
+}

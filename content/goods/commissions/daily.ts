@@ -167,13 +167,13 @@ export const daily: readonly Commission[] = [
     short: '给高老三带两个锅盔',
     about: '高老三说，他老婆生气有三级：不说话、不留灯、不带饭。',
     tip: '邱师傅的锅盔四块一个。',
-    opens: '/sad 云没来，饭来了没有？',
+    opens: '/sad 云我看过了，饭来了没有？',
     gives: '两个锅盔，热的。',
     thanks: [
       ['gao/smile', '一个我吃，一个带回家。……她也爱吃这个。'],
       ['gao/happy', '明天就有饭了。要是没下雨的话。'],
     ],
-    later: '不急，我先看会儿云。',
+    later: '不急，我先看会儿天。',
   }),
   brought(29, 'qiu', 3, [[PLASTER, 1]], '（啪！）摔饼的肩膀，也是肩膀。（啪！）带贴膏药来。', {
     title: '摔饼的肩膀',

@@ -397,7 +397,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     title: '高嫂来了',
     shortDesc: '去永兴工地看看谁来了',
     event: '高嫂来工地送饭，有你一份。',
-    desc: '高老三说过，他怕两样：下雨，和他媳妇。今天没下雨，可他躲在水泥袋后面。',
+    desc: '高老三说过，他怕两样：下雨，和他媳妇。下雨他躲屋檐，今天他躲在水泥袋后面。',
     at: SITE,
     asks: '嫂子在哪儿？',
     talk: [

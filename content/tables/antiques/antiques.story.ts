@@ -34,7 +34,7 @@ const antiquesBegin = asks(FIRST, [8, 18]);
 
 const antiqueMeetings: StoryRow[] = story(UNDER_HIS_ROOF, [
   ['bai/smile', '进来躲躲。这场雨，看着不大，其实……'],
-  ['role/talk', '白先生，没下雨。'],
+  ['role/talk', '白先生，这底下没有雨。'],
   ['bai/smile', '哦。那就，等……'],
   [null, '屋檐上落下来一滴水。就一滴，落在你鼻子上。'],
   ['bai/happy', '你看。'],

@@ -1,5 +1,6 @@
 import type { Effect } from '@/game/options/rows';
-import { type Content, checks } from '../../checks';
+import { untimely } from '#content/goods/fitting';
+import { type Content, checks, wordsOf } from '../../checks';
 
 const most = 8;
 
@@ -28,5 +29,10 @@ export default checks({
   fix_NPC_option_db: {
     rule: ({ name, effects }, content) => (name.length > most && `an option has room for ${most} signs: ${name}`) || missing(effects, content),
   },
-  fix_NPC_option_condition_db: { npcId: 'fix_NPC_feedback_db', storyId: 'story_db', 'option[]': 'fix_NPC_option_db' },
+  fix_NPC_option_condition_db: {
+    npcId: 'fix_NPC_feedback_db',
+    storyId: 'story_db',
+    'option[]': 'fix_NPC_option_db',
+    rule: ({ Condition, storyId }, content) => untimely(wordsOf(storyId, content), Condition),
+  },
 });

@@ -1,6 +1,7 @@
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { type Content, checks, loops } from '../../checks';
+import { untimely } from '#content/goods/fitting';
+import { type Content, checks, loops, wordsOf } from '../../checks';
 
 const most = (text: string | undefined, signs: number, what: string) =>
   (text?.length ?? 0) > signs && `${what} is longer than ${signs} signs: ${text}`;
@@ -102,6 +103,7 @@ export default checks({
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
         (row.waits && !row.condition && !row.finisTaskNpcTag && 'waits for nobody who takes it: give it a condition as well') ||
         (saysAgain(row, content) && `the player has just said “${row.executeTitle}”, and says it again`) ||
+        untimely([row.desc ?? '', ...wordsOf(row.executeTaskStoryId, content), ...wordsOf(row.finisTaskStoryId, content)], row.condition) ||
         most(title, 8, 'a title') ||
         most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
         (endsInSilence(row, content) &&

@@ -251,7 +251,7 @@ const wishes: readonly Wish[] = [
   hourly(1, `HOUR>=15&&BED==0&&PLOTTASK(${HIS_BED})!=2&&PLOTTASK(${HER_BED})!=2&&[LIFE==1||DAY>1]`, `BED==1||HOUR<15||PLOTTASK(${HIS_BED})==2`, {
     title: '今晚睡哪儿',
     shortDesc: '去好再来宾馆订一张床',
-    desc: '太阳往西走了一截。长椅不要钱，要腰。宋姐那儿的床会叫，可是不透风。',
+    desc: '半天过去了。长椅不要钱，要腰。宋姐那儿的床会叫，可是不透风。',
     tip: '晚上九点全城熄灯，没订床的只剩长椅。',
     deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingHotel',
@@ -1141,7 +1141,7 @@ const wishes: readonly Wish[] = [
       at: 'NPCFugui',
       asks: '您看这件',
       talk: [
-        [null, '你把大衣抖开，披在肩上。先回头的是太阳。'],
+        [null, '你把大衣抖开，披在肩上。先回头的是风。'],
         ['jin/wow', '站住！这件，哪儿买的？'],
         ['role/smile', '新衣裳，最里面那件。'],
         ['jin/sad', '我摸了它三回。你一回就穿走了。'],
