@@ -1,7 +1,7 @@
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { Moment } from '../wayIn';
-import { oddHours } from './oddHours';
 import { CAT_MISSING } from './keepsakes';
+import { oddHours } from './oddHours';
 import { ACCORDION, BRACELET, CLOCK, COAT, FLUTE, GUITAR, TELESCOPE, VEST } from './savedFor';
 import { DRY } from './scenes/stage';
 import { WAITERS_TOMORROW } from './shutDoors';

@@ -1,5 +1,5 @@
-import type { Effect } from '@/game/options/rows';
 import { untimely } from '#content/goods/fitting';
+import type { Effect } from '@/game/options/rows';
 import { type Content, checks, wordsOf } from '../../checks';
 
 const most = 8;

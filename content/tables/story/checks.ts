@@ -1,6 +1,6 @@
+import { untimely } from '#content/goods/fitting';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { untimely } from '#content/goods/fitting';
 import { type Content, checks, loops, wordsOf } from '../../checks';
 
 const most = (text: string | undefined, signs: number, what: string) =>
