@@ -360,7 +360,7 @@ export const PAID_FOR = reasons({
   ranch: 'ranch',
   rebuilding: 'rebuilding',
   rent: 'rent',
-  rentBack: 'rentBack',
+  paidBack: 'rentBack',
   train: 'train',
   waiter: 'waiter',
 });

@@ -52,6 +52,8 @@ const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS, n
   deal: `${needCoin}块，当场送到出租屋。\n${ROOM_JOYS[thing]}。`,
   effects: [{ do: 'items', list: [[ROOM_THINGS[thing], 1]] }],
 });
+/** Nobody sells what the water takes away in a moment. */
+const LOGS_SOLD = 'WORKSHOP(2)==1&&FLOODSTAGE<3&&WARNED==0';
 /** Open for players who were sent there, also without work at the furnaces. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
 /** An hour of work that needs no talent and is there once a day; `why` one would choose it. */
@@ -700,13 +702,13 @@ export const offers: Offers = {
   logs1: {
     id: 520_001_030,
     name: '看木材',
-    Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3',
+    Condition: LOGS_SOLD,
     effects: [opens('vMaterialWoodSelectDialog', { woodsId: 1 })],
   },
   logs2: {
     id: 520_001_040,
     name: '看木材',
-    Condition: 'WORKSHOP(2)==1&&FLOODSTAGE<3',
+    Condition: LOGS_SOLD,
     effects: [opens('vMaterialWoodSelectDialog', { woodsId: 2 })],
   },
 

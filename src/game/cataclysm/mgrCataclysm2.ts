@@ -88,6 +88,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly tryTipEnter = countdown.tryTipEnter;
   static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;
   static readonly setNewStartDay = newStart.setNewStartDay;
+  static readonly returnLogs = newStart.returnLogs;
   /** Percent of the usual prices. */
   declare static priceWave: number;
 

@@ -39,7 +39,7 @@ it.each([
   { day: { earned: 34 }, says: '挣了34块' },
   { day: { spent: 18 }, says: '花了18块' },
   { day: { rent: 60, family: 33 }, says: '早上老屋的房客交租60块，家里添了33块' },
-  { day: { returned: 83 }, says: '房钱退回83块' },
+  { day: { returned: 83 }, says: '退回83块' },
   { day: { saved: 500 }, says: '存了500块' },
   { day: { saved: -24_000, spent: 10 }, says: '取了24,000块存款，花了10块' },
   { day: {}, says: '' },

@@ -7,14 +7,14 @@ import type { WaterFlow } from './houseRecord';
 const sides = ['rent', 'earned', 'spent', 'lost', 'family', 'saved', 'returned', 'stake'] as const;
 /**
  * A day's money in its parts. Rent and the family's money are not counted as earned or spent, nor is what was put by; less than 0, what came back of it.
- * `returned`: rent of earlier days that came back. `stake`: what he had put into a trade or a shop of his own, and has taken out of it.
+ * `returned`: rent and the like of earlier days that came back. `stake`: what he had put into a trade or a shop of his own, and has taken out of it.
  * What was lost with the crew is spent.
  */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
 export function sortFlow({ income, rent, family, expend, lost, putBy, staked, from }: WaterFlow): DayMoney {
   const back = from[ITEM_REASON_DB_ID.withdrawal] ?? 0;
-  const returned = from[PAID_FOR.rentBack] ?? 0;
+  const returned = from[PAID_FOR.paidBack] ?? 0;
   const stake = from[ITEM_REASON_DB_ID.investmentReturned] ?? 0;
   // Put in and taken out on one day: neither spent nor come back.
   const both = Math.min(staked, stake);
@@ -90,7 +90,7 @@ export function tellMoney({ rent, earned, spent: allSpent, lost, family, saved, 
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     earned && `${rent ? '白天' : ''}挣了${sum(earned)}`,
-    returned && `房钱退回${sum(returned)}`,
+    returned && `退回${sum(returned)}`,
     stake && `收回本钱${sum(stake)}`,
     saved < 0 && `取了${sum(saved)}存款`,
     ...(bBoughtBack ? ['买回了爸妈的老屋'] : [...out, paid && `付了${sum(paid)}`]),

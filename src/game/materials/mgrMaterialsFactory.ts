@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { sum } from '@/zvframework/tools/data';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { MATERIAL_TYPE } from './materialType';
@@ -228,6 +229,13 @@ export class mgrMaterialsFactory extends GameManager {
     if (index < 0) return;
     mgrMaterialsFactory.record.haveWoodIds.splice(index, 1);
     mgrMaterialsFactory.keep({});
+  }
+  /** Takes all his logs away, and answers what as many cost where they are sold. */
+  static takeLogs(): number {
+    const { dailyWoodNum, dailyWoodPrice } = cfg.get_wood_workshop_base_config_db(1)!;
+    const price = (mgrMaterialsFactory.getHaveWoodNum() * sum(dailyWoodPrice)) / sum(dailyWoodNum);
+    if (price > 0) mgrMaterialsFactory.keep({ haveWoodIds: [] });
+    return Math.round(price);
   }
 
   /** Draws the shape of a log; another one each time. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { mornings } from '../../../test/sameMorning';
 
@@ -118,6 +119,32 @@ it.each([
   await play.step(3);
   expect(play.shows('vMaterialWoodOverDialog')).toBe(clean);
 });
+
+it('the water pays back the logs that nobody has sawn, and none are sold while it comes', async () => {
+  play = await newGame({ slot: 1, day: 95, hour: 9, gold: 1000 });
+  const { mgrMaterialsFactory: factory, mgrCataclysm2, mgrGuide, GameProxy } = play.game;
+  factory.addFlowVolume(1, 300);
+  factory.addWoods(Array<number>(20).fill(2));
+  const dealers = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => name === '看木材');
+  const sell = () => dealers.map((offer) => GameProxy.isOffered(offer));
+  expect(sell()).toEqual([true, true]);
+  mgrCataclysm2.tryTipEnter();
+  await play.tap('vPromptDialog/开启');
+  await play.until('the warning', () => mgrCataclysm2.isInCountDown(), 60);
+  expect([sell(), logs()]).toEqual([[false, false], 20]);
+  mgrCataclysm2.setNewStartDay();
+  expect([logs(), play.gold]).toEqual([0, 1900]);
+  // A life that was past the water before anybody paid for them.
+  await play.appears('vStoryDialog', 30);
+  await play.tap('vStoryDialog/跳过');
+  factory.addWoods([1, 2]);
+  mgrGuide.forceFinishGuide(GUIDE.opening);
+  for (let i = 0; i < 10 && logs() > 0; i++) {
+    play.closeAll();
+    await play.live({ seconds: 6 });
+  }
+  expect([play.gold, play.texts().includes('退的木头钱')]).toEqual([1990, true]);
+}, 60_000);
 
 it('whoever comes without a log is shown the way to those who sell them', async () => {
   play = await newGame({ slot: 1, day: 24, hour: 9, gold: 1000 });

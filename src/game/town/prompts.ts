@@ -43,6 +43,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; st
   { only: 1, bGift: true, bNew: true, step: step('mgrHappyFight', 'tryFirstTip') },
   { only: 1, bGift: true, bNew: true, step: step('mgrAnniversary2024', 'tryFirstTip') },
   { only: 1, step: step('mgrCataclysm', 'tryCompensate_2024_08_02') },
+  { only: 1, step: step('mgrCataclysm2', 'returnLogs') },
   { bGift: true, bNew: true, step: step('mgrBuff', 'tryTipAdAddTrial') },
   { step: step('mgrAd', 'tryHelpOut') },
 ];

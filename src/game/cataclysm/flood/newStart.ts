@@ -41,6 +41,7 @@ function excuteOtherMgr(bed: number): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
   returnRent(bed);
+  returnLogs();
   // Of last week's news most can't come true any more.
   game.mgrRadioStation.tryGenerateWeeklyNews(true);
   // And the paper that lies there knows nothing of it.
@@ -53,12 +54,16 @@ function returnRent(bed: number): void {
   mgrRentHouse.rentHose(0);
   payBack(Math.round(left));
 }
-/** 元 for nights that he never sleeps there. */
-export function payBack(amount: number): void {
+/** Nobody saws logs of his own any more: he gets back what such logs cost, also where the flood had been before anybody thought of it. */
+export const returnLogs = (): void => {
+  if (isAterCataclysm()) payBack(game.mgrMaterialsFactory.takeLogs(), '退的木头钱');
+};
+/** 元 for nights that he never sleeps there, or for something else that he never has. */
+export function payBack(amount: number, called = '退的房钱'): void {
   const { mgrBag, mgrTip } = game;
   if (amount <= 0) return;
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, PAID_FOR.rentBack);
-  mgrTip.addGotItemsTip([{ itemId: ItemConst.ITEM_ID_GOLD, amount, called: '退的房钱' }]);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, PAID_FOR.paidBack);
+  mgrTip.addGotItemsTip([{ itemId: ItemConst.ITEM_ID_GOLD, amount, called }]);
 }
 
 /** 0 is no price, and nothing in the record makes things cheaper than usual or dearer than on the first day. */

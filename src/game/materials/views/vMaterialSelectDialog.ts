@@ -49,7 +49,7 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       this[`nodeNeed${n}`].active = need > 0 && !isRebuilding();
       const terms = this[`labelTerms${n}`];
       if (forTown) terms.string = [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.whoLacks(forTown.items)].join('\n');
-      else if (isRebuilding()) terms.string = '先顾着修房子，这间停了';
+      else if (isRebuilding()) terms.string = '机器泡过水，停了';
       else terms.string = bOpen ? TERMS[n] : '';
       terms.node.y = this[`nodeNeed${n}`].active ? -13 : 0;
       this[`button${n}`].node.active = bOpen;
@@ -72,6 +72,10 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   }
   /** Logs are the sawyer's own: whoever comes without any is shown the way to them. */
   private leadToLogs(): void {
+    if (game.mgrCataclysm2.isInCountDown()) {
+      this.keeper.say('水要来了，今天没人卖木头。');
+      return;
+    }
     const go = () => {
       game.mgrDirector.closeAllViews();
       leadTo('NPCWoodSeller_1');
@@ -87,7 +91,10 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
     const { mgrDirector, mgrTip } = game;
     if (isRebuilding()) {
       if (playMethodId) mgrDirector.openDialog('vWorkStartDialog', { playMethodId, fOnDialogClose: () => this.closeDialog(true) });
-      else mgrTip.showMsgTip('暂时无法进入了,请耐心等待哦!');
+      else {
+        mgrTip.showMsgTip('暂时无法进入了,请耐心等待哦!');
+        this.keeper.say('别等它了，去炼钢，去锯木。');
+      }
       return;
     }
     if (missing) {
