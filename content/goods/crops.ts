@@ -168,4 +168,4 @@ export const ripeThings = [
 ];
 
 /** For steps that want something to grow: from the flood until the town has met the fields rest. */
-export const whileGrowing = { condition: 'GROWS==1', waits: [['GROWS==1', '地还没醒，开完大会才长']] } as const;
+export const whileGrowing = { waits: [['GROWS==1', '地还没醒，开完大会才长']] } as const;

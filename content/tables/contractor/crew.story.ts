@@ -4,8 +4,7 @@ import { wayIn } from '#content/wayIn';
 const GOLD = 2;
 
 /** What leads to the board's last page waits with it. */
-const OPEN = 'TOWNCLOSED==0';
-const onTheBoard = { condition: OPEN, waits: [[OPEN, '灾后先修房子；等镇上评出明星，板子上才有带队的活']] } as const;
+const onTheBoard = { waits: [['TOWNCLOSED==0', '灾后先修房子；等镇上评出明星，板子上才有带队的活']] } as const;
 
 /** From carrier to contractor, the same in both lives: an exam, three men, and a first shift. */
 const way = join(

@@ -24,7 +24,7 @@ export const BREEDING = 219_002_020;
 
 /** After the flood it has to be built again first. */
 const SHED = 'RUINED(36)==0';
-const whenBuilt = (until: string): Pick<Step, 'condition' | 'waits'> => ({ condition: until, waits: [[until, '先去便民中心修好牧场']] });
+const whenBuilt = (until: string): Pick<Step, 'waits'> => ({ waits: [[until, '先去便民中心修好牧场']] });
 const inShed = whenBuilt(SHED);
 /** Who still has a cow milks it on the slope. Until then nobody sells another one. */
 const withCow = whenBuilt(`[RANCHANIMALS>0||${SHED}]`);

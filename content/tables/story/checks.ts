@@ -101,7 +101,6 @@ export default checks({
           row.rewardItems?.some(([id, amount]) => id === GOLD && amount > 1) &&
           'a gift that pays: let somebody say thank you, or give a bite in return') ||
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
-        (row.waits && !row.condition && !row.finisTaskNpcTag && 'waits for nobody who takes it: give it a condition as well') ||
         (saysAgain(row, content) && `the player has just said “${row.executeTitle}”, and says it again`) ||
         untimely([row.desc ?? '', ...wordsOf(row.executeTaskStoryId, content), ...wordsOf(row.finisTaskStoryId, content)], row.condition) ||
         most(title, 8, 'a title') ||

@@ -89,6 +89,20 @@ it('a step that wants fields, cows or a crew says what comes first while the flo
   ]);
 });
 
+it('a step whose turn comes while it has to wait stands on the list, and says for what', async () => {
+  const { mgrPlot } = play.game;
+  await flood();
+  const seen = [3005, 211_002_020, 219_001_020].map((step) => {
+    mgrPlot.unlockNewTaskId(step);
+    return [mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => curTaskId === step), mgrPlot.whyTaskWaits(step)];
+  });
+  expect(seen).toEqual([
+    [true, '灾后先修房子；等镇上评出明星，板子上才有带队的活'],
+    [true, '地还没醒，开完大会才长'],
+    [true, '先去便民中心修好牧场'],
+  ]);
+});
+
 it('whoever has said yes to the water goes on without a talk for which the family would have to be in town', async () => {
   const { mgrCataclysm2, mgrPlot } = play.game;
   const [SUMS, WORK] = [20_542, 20_544];

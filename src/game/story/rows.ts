@@ -137,8 +137,8 @@ export interface PlotMainTaskRow {
   /** Must hold for the step to begin. */
   condition?: string;
   /**
-   * The parts of it that come and go, such as the evening: a step that has begun waits for the next one. Without a condition they are about
-   * handing it in: what was bought at noon is shown at night.
+   * The parts of it that come and go, such as the evening: a step that has begun waits for the next one. Without a condition the step comes all the same,
+   * and waits, or, where somebody takes it, its handing in does: what was bought at noon is shown at night.
    */
   waits?: readonly Wait[];
   /** Once this holds the series goes on without the step, in silence: nothing is paid for what nobody has done. */

@@ -133,11 +133,13 @@ export const isAfterSleep = (taskId: number): boolean =>
   (isAfterDay(taskId) || isDoneToday(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
-  const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const { condition = '', waits = [], finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId) ?? {};
   const holds = (until: string) => Condition.holds(until, `plot_main_task_db ${taskId}`);
   const waitsFor = () => waits.find(([until]) => !holds(until))?.[1];
-  if (!condition) return game.mgrPlot.isTaskFinished(taskId) ? waitsFor() : undefined;
-  if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
+  if (!condition && finisTaskNpcTag) return game.mgrPlot.isTaskFinished(taskId) ? waitsFor() : undefined;
+  if (!game.mgrPlot.isTaskExecuting(taskId)) return undefined;
+  if (!condition) return waitsFor();
+  if (holds(condition)) return undefined;
   return waitsFor() ?? '今天不是时候，改天再来';
 }
 /** An evening brings somebody else tomorrow, a page has its days, and some steps are over then. */
