@@ -331,7 +331,8 @@ const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
-    Condition: 'SINCEFLOOD>=1',
+    // With the last house the mud is gone for good.
+    Condition: 'SINCEFLOOD>=1&&TOREBUILD==1',
     work: { ...forTown(play_method.clean, WASHING), pays: 'MUDDY==1' },
     // In the evening nobody washes, and whoever has a load for a house can still hand it in.
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1&&[HOUR<18||HASLOAD==0]']],

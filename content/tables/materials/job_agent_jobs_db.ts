@@ -27,7 +27,7 @@ export default rows('job_agent_jobs_db', 'common', [
     leadsTo: 'BuildingMaterialsFactory',
     optionId: offer('townWorkshops'),
     title: '建材厂帮工',
-    desc: '祁厂长的炉子归重建了。炼钢，锯木，谁家的墙用得上，谁就来。',
+    desc: '祁厂长的炉子归镇上了。炼钢，锯木，谁肯出汗谁来。',
     pay: '当场结清，料也归你',
     // Paid by the town, which adds nothing to it.
     buff: 'none',

@@ -36,6 +36,8 @@ export default rows('play_method_db', 'slot1', [
     rewards: [10_002_115, 10_002_118, 10_002_121],
     workPlace: '便民中心',
     pathPoint: 'BuildingConvenienceCenter',
+    unlockCondition: 'TOREBUILD==1',
+    lockDesc: '街上没有泥了，水车歇着',
   },
   {
     ...open,
@@ -61,7 +63,7 @@ export default rows('play_method_db', 'slot1', [
     name: '炼钢',
     icon: 'icon/steel-beam',
     desc: '旧铁轨、旧门窗，进炉子里见一面，出来是桥。',
-    startDesc: `两个炉子，一条槽，别让钢水等人。镇上按件给工钱，一件${MOULDS[0]}到${MOULDS[2]}元，星多的贵。钢也归你，哪家用得上，哪家谢你。`,
+    startDesc: `两个炉子，一条槽，别让钢水等人。镇上按件给工钱，一件${MOULDS[0]}到${MOULDS[2]}元，星多的贵。钢也归你，早晚有人来要。`,
     hour: MELTING,
     rewards: [10_002_118, 10_002_119, 10_002_120],
     workPlace: '建材厂',

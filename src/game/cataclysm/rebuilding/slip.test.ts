@@ -20,7 +20,7 @@ it("asks for a fifth less once the director's slip has been used, and takes only
 
 it('thanks for a house that stands with the slip, and gives the last medal for washing with the last house', async () => {
   const play = await newGame({ slot: 1, day: 104, hour: 9 });
-  const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrTip } = play.game;
+  const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrTip, GameProxy } = play.game;
   play.game.mgrStory.playStory = () => null;
   mgrCataclysm._debugEnterStage(3);
   const rows = Object.values(play.table('rebuilding_buildings_db'));
@@ -29,9 +29,12 @@ it('thanks for a house that stands with the slip, and gives the last medal for w
     Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum - Number(id === first!.id), submitCount: needSubmitCount });
   const medals = () => mgrCataclysm2.getMedalIds(play_method.clean, true).length;
   const before = medals();
+  const isWashing = () => GameProxy.isOffered(play.table('fix_NPC_option_db')[516_111_010]!);
+  const washing = [isWashing()];
   const thanked = vi.spyOn(mgrTip, 'showThanks');
   mgrBag.addItemAmount(SLIP, 1, '');
   play.game.mgrQuickPocket.itemUses.find(({ isFor }) => isFor({ id: SLIP } as never))!.use({ itemId: SLIP, amount: 1 });
+  expect([...washing, isWashing()], 'nobody offers to wash what is clean for good').toEqual([true, false]);
   expect({ before, medals: medals(), thanked: thanked.mock.calls, today: mgrCataclysm2.rebuiltToday() }).toEqual({
     before: 0,
     medals: mgrCataclysm2.getMedalIds(play_method.clean).length,
