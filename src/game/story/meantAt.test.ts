@@ -41,6 +41,7 @@ it.each([
   // Once he leads three men, that is the best work there is.
   play.game.mgrContracter.canLeadNow = () => true;
   if (day > 100) mgrCataclysm._debugEnterStage(3);
+  play.game.mgrNewYear2024.isStreetOpen = () => true;
   if (houses) mgrHouseBuy.enterFirstPhase();
   for (const house of houses ?? []) {
     mgrHouseBuy.buyHousePayment(house, true);
