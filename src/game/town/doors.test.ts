@@ -1,8 +1,14 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { closePage, reopen } from '../../../test/closedPage';
 
 const [WORK, STALL] = ['BuildingTalentMarket', 'BuildingYearLantern'];
+/** A step that leads there now. */
+const stepTo = (play: Play, place: string) =>
+  Object.values(play.table('plot_main_task_db')).find(
+    ({ receiveTaskPathPointId, condition, over = 'NEWYEAR==0' }) => receiveTaskPathPointId === place && !condition && over === 'NEWYEAR==0',
+  )!;
+
 it.each([
   { from: '新年街', start: 'AreaYear2024In', to: WORK, says: '回老街' },
   { from: 'the cave', start: 'AreaCollapseIn', to: WORK, says: '爬上去' },
@@ -16,7 +22,7 @@ it.each([
   play.world.transmitToFunc(start);
   await play.live({ seconds: 2 });
   play.closeAll();
-  const step = Object.values(play.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === to && !row.condition && !row.over)!;
+  const step = stepTo(play, to);
   mgrPlot.unlockNewTaskId(step.id);
   mgrPlot.leadToTask(step.id);
   await play.appears(`vStoryDialog/${says}`, 30);
@@ -37,7 +43,7 @@ it('whoever is sent from the village to lead bricklayers takes the bus first, an
   play.world.transmitToFunc('AreaPigFarmIn');
   await play.live({ seconds: 2 });
   play.closeAll();
-  const step = Object.values(play.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === 'work' && !row.condition && !row.over)!;
+  const step = stepTo(play, 'work');
   mgrPlot.unlockNewTaskId(step.id);
   mgrPlot.leadToTask(step.id);
   await play.appears('vStoryDialog/坐车回城', 30);
@@ -55,7 +61,7 @@ it('whoever is sent from the village to a stall in 新年街 is asked at both do
   play.world.transmitToFunc('AreaPigFarmIn');
   await play.live({ seconds: 2 });
   play.closeAll();
-  const step = Object.values(play.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === STALL && !row.condition && !row.over)!;
+  const step = stepTo(play, STALL);
   mgrPlot.unlockNewTaskId(step.id);
   mgrPlot.leadToTask(step.id);
   for (const says of ['坐车回城', '进新年街']) {
@@ -70,7 +76,7 @@ it('whoever is sent from the village to a stall in 新年街 is asked at both do
 it('whoever closed the page in 新年街 stands before its gate, and is let in from there', async () => {
   const now = new Date(2027, 0, 25, 12).getTime();
   const before = await newGame({ slot: 1, day: 45, hour: 10, gold: 300, now });
-  const step = Object.values(before.table('plot_main_task_db')).find((row) => row.receiveTaskPathPointId === STALL && !row.condition && !row.over)!;
+  const step = stepTo(before, STALL);
   before.game.mgrPlot.unlockNewTaskId(step.id);
   before.world.transmitToFunc('AreaYear2024In');
   const play = await reopen(closePage(before), now);
