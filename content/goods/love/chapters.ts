@@ -35,12 +35,10 @@ export const [DRY, BY_DAY, EVENING]: readonly [Wait, Wait, Wait] = [
   ['DARK==0', '天亮着的时候再来'],
   ['HOUR>=17', '17:00以后再来'],
 ];
+/** His mother is in town, and not on the hill. */
+export const PARENTS_BACK: Wait = ['FAMILY!=3', '等爸妈从山上回来'];
 /** Where two are married, in its hours. Whoever was engaged before the water reads what has to stand again, and who has to be back. */
-export const REGISTRY: readonly Wait[] = [
-  ['RUINED(11)==0', '先去便民中心修好登记处'],
-  ['FAMILY!=3', '等爸妈从山上回来'],
-  ['HOUR>=9&&HOUR<18', '登记处: 每天 9:00-18:00'],
-];
+export const REGISTRY: readonly Wait[] = [['RUINED(11)==0', '先去便民中心修好登记处'], PARENTS_BACK, ['HOUR>=9&&HOUR<18', '登记处: 每天 9:00-18:00']];
 const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
 
 /** Something that two live together: she tells, and something comes of it. */
@@ -67,6 +65,8 @@ export interface StepOfLine {
   chapter?: Chapter;
   /** What she says when one comes by without a reason. */
   hello: string;
+  /** When that is true, such as what his mother does these days. */
+  baseCondition?: string;
   /** Days until something new may happen. */
   days: number;
   meets?: readonly number[];

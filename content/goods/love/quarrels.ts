@@ -4,8 +4,9 @@ import type { OptionRow } from '@/game/options/rows';
 
 /** On the button, in his mouth, and what she says to it. */
 type Answer = readonly [title: string, says: string, reply: string];
-/** What she says; an answer that admits it, one that excuses it, and one that changes nothing. */
-type Round = readonly [says: string, good: Answer, bad: Answer, neutral: Answer];
+/** What she says; an answer that admits it, one that excuses it, and one that changes nothing; and whether it speaks of a mother who cooks and lives here. */
+type Round = readonly [says: string, good: Answer, bad: Answer, neutral: Answer, atMothers?: typeof MOTHER_HERE];
+const MOTHER_HERE = 'FAMILY==2';
 interface Quarrel {
   npcId: 4 | 11 | 18;
   rounds: readonly [Round, Round, Round, Round, Round];
@@ -44,6 +45,7 @@ const late: Quarrel = {
       ['我去赔不是', '我去跟妈赔不是，也跟你。', '……先跟菜赔。它最冤。'],
       ['凉了也能吃', '菜凉了也能吃。', '那你吃凉的。我也是凉的。'],
       ['我妈总做多', '我妈每回都做多。', '她是做给三个人的。'],
+      MOTHER_HERE,
     ],
   ],
 };
@@ -218,6 +220,7 @@ const thirsty: Quarrel = {
       ['明天我陪她', '是我不对。明天我陪她去。', '走慢点。左脚先。'],
       ['她说没事的', '她说没事的。', '你们家的“没事”，是祖传的！'],
       ['她走得比我快', '她走得比我还快。', '那是疼得快！'],
+      MOTHER_HERE,
     ],
     [
       '我气的时候像在浇花，你看得出来吗？',
@@ -349,13 +352,14 @@ export const quarrels: readonly LoveQuarrelRow[] = all.map(({ npcId, rounds }, i
 }));
 const optionId = (question: number, type: number): number => 10 * question + type;
 const questions = all.flatMap(({ rounds }, i) => rounds.map((round, k) => ({ id: ROUNDS * (i + 1) + k, round })));
-export const complaints: readonly LoveQuarrelQuestionRow[] = questions.map(({ id, round: [questionDesc] }) => ({
+export const complaints: readonly LoveQuarrelQuestionRow[] = questions.map(({ id, round: [questionDesc, , , , condition] }) => ({
   id,
   questionDesc,
   optionIds: [1, 2, 3].map((type) => optionId(id, type)),
+  ...(condition && { condition }),
 }));
-export const replies: readonly LoveQuarrelOptionRow[] = questions.flatMap(({ id, round: [, ...answers] }) =>
-  answers.map(([optionTitle, optionSay, optionGirlSay], i) => ({
+export const replies: readonly LoveQuarrelOptionRow[] = questions.flatMap(({ id, round: [, good, bad, neutral] }) =>
+  [good, bad, neutral].map(([optionTitle, optionSay, optionGirlSay], i) => ({
     id: optionId(id, i + 1),
     optionTitle,
     optionSay,

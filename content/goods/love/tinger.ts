@@ -1,5 +1,5 @@
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import { type Chapter, type LineOfLove, REGISTRY } from './chapters';
+import { type Chapter, type LineOfLove, PARENTS_BACK, REGISTRY } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -630,6 +630,7 @@ const brothersOfPots: Chapter = {
   short: '婷儿想看看你妈妈，去问问',
   desc: '婷儿说想见见你妈妈。不是见家长，是见膝盖。隔着两条街，她就听出来了。',
   ask: '我妈膝盖疼？',
+  waits: [PARENTS_BACK],
   says: [
     '下楼的时候，左脚先。上楼的时候，不说话。是左边。',
     '/shy 我想去看看它们。……也看看她。',
@@ -1077,8 +1078,15 @@ export const tinger: LineOfLove = {
       { days: 2, meets: [1105, 1115], hello: '/smile 我把钥匙拴在腰上了。它现在走一步，响一声，像在唱歌。' },
       { days: 3, meets: [1105, 1115], hello: '昨晚你没说梦话。枕头有点失望。' },
       { days: 2, meets: [1105, 1115], hello: '/smile 口袋里有一颗糖，不是种子。你别种下去。' },
-      { chapter: brothersOfPots, days: 3, condition: 'FAMILY==2', meets: [1105, 1115], hello: '你妈妈又下楼了，左脚先。……今天右脚也说话了。' },
-      { days: 2, meets: [1105, 1115], hello: '/happy 阿姨教我炒糖！冒了小泡，我没走开！' },
+      {
+        chapter: brothersOfPots,
+        baseCondition: 'FAMILY==2',
+        days: 3,
+        condition: 'FAMILY==2',
+        meets: [1105, 1115],
+        hello: '你妈妈又下楼了，左脚先。……今天右脚也说话了。',
+      },
+      { baseCondition: 'FAMILY==2', days: 2, meets: [1105, 1115], hello: '/happy 阿姨教我炒糖！冒了小泡，我没走开！' },
       { chapter: threeTimes, days: 3, meets: [1105, 1115], hello: '今天的“没事”，你用掉了没有？' },
       { days: 3, meets: [1105, 1115], hello: '/smile 胳膊抬高。再高。……好，摸到云了，放下来。' },
       { chapter: realEarth, days: 3, meets: [1105, 1115], hello: '花盆们昨天开会，说想去看看别的地方。' },

@@ -1,6 +1,6 @@
 import { nights } from '../series/series';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import { BY_DAY, type Chapter, DRY, EVENING, type LineOfLove, REGISTRY } from './chapters';
+import { BY_DAY, type Chapter, DRY, EVENING, type LineOfLove, PARENTS_BACK, REGISTRY } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -803,6 +803,7 @@ const sisterComes: Chapter = {
 const meetMother: Chapter = {
   title: '第一印象',
   short: '雨烟想见见你妈妈，去问问',
+  waits: [PARENTS_BACK],
   desc: '雨烟问你妈妈喜欢什么样的人。问完自己答了一遍，答得满头是汗。',
   ask: '想好了吗',
   says: [
@@ -1180,7 +1181,7 @@ export const yuyan: LineOfLove = {
         meets: [1805, 1817],
         hello: '/shy 妹妹问我，你什么时候去栖云乡。我说，等路修好。她说，那你们先修。',
       },
-      { chapter: late, days: 4, meets: [1805, 1817], hello: '/happy 阿姨让我叫你回家吃饭。她叫的是我们俩。' },
+      { chapter: late, baseCondition: 'FAMILY==2', days: 4, meets: [1805, 1817], hello: '/happy 阿姨让我叫你回家吃饭。她叫的是我们俩。' },
       { chapter: desk, days: 4, meets: [1805, 1817], hello: '/smile 你今天早到了十分钟。我早到了二十分钟。' },
       { chapter: allBack, days: 4, meets: [1805, 1817], hello: '/happy 桌子上放了一盏灯，一把伞，还空着一块，给你放胳膊肘。' },
       { chapter: forLife, days: 4, tag: 'ENGAGEMENT_CONFIRM', meets: [1805, 1817], hello: '/shy 本子最后一页，你写字的时候，轻一点。纸薄。' },

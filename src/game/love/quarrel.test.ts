@@ -3,10 +3,10 @@ import { newGame, type Play } from '@/headless';
 
 const view = 'vLoversQuarrelDialog';
 const YUYAN = 18;
-const [HALF_BUN, UMBRELLA] = [4, 7];
+const [FORTY_MINUTES, HALF_BUN, THIRSTY, UMBRELLA] = [1, 4, 6, 7];
 const [GOOD, BAD, NEUTRAL] = [1, 2, 3];
 
-async function quarrel(context: { stageId?: number } = {}) {
+async function quarrel(context = { stageId: HALF_BUN }) {
   const play = await newGame({ slot: 1, day: 50, hour: 12 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const events: string[] = [];
@@ -34,7 +34,7 @@ it.each([
 });
 
 it('is lost when the time runs out, also while the last good answer still works', async () => {
-  const { play, events } = await quarrel({ stageId: HALF_BUN });
+  const { play, events } = await quarrel();
   for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
   const dialog = Reflect.get(globalThis, view) as { restTime: number; herHPHurtCount: number };
   await play.live({ seconds: 4 });
@@ -69,4 +69,25 @@ it('comes on a bad day of hers, only to a couple, and never the same twice withi
   expect(stands()).toBeUndefined();
   mgrGameTimer.setDayAndTime(67, 43_200);
   expect(stands()).toBe(HALF_BUN);
+});
+
+it.each([
+  { where: 'at home', bOnHill: false, rounds: [5, 5] },
+  { where: 'on the hill', bOnHill: true, rounds: [4, 4] },
+])('speaks of what his mother cooks and where she walks only while she is in town: $where', async ({ bOnHill, rounds }) => {
+  const play = await newGame({ slot: 1, day: 95, hour: 12 });
+  const { mgrCataclysm, mgrHouseBuy, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHouseBuy.enterFirstPhase();
+  mgrCataclysm.isParentsLeave = () => bOnHill;
+  const asked: number[] = [];
+  const said: string[] = [];
+  for (const stageId of [FORTY_MINUTES, THIRSTY]) {
+    await play.open(view, { stageId });
+    const { questionIds } = play.view(view) as unknown as { questionIds: number[] };
+    asked.push(questionIds.length);
+    said.push(...questionIds.map((id) => play.table('love_quarrel_question_db')[id]!.questionDesc));
+    play.closeAll();
+  }
+  expect([asked, said.some((line) => /阿姨/.test(line))]).toEqual([rounds, !bOnHill]);
 });

@@ -38,6 +38,8 @@ export interface LoveProgressRow {
   meetEventIds: number[];
   /** Her story when there is nothing else to tell. */
   baseStoryId: number;
+  /** When its words are true; else she says something else. */
+  baseCondition?: string;
   tag?: keyof typeof LOVE_TAGS;
   /** The condition for reaching the step. */
   condition?: string;
@@ -187,6 +189,8 @@ export interface LoveQuarrelQuestionRow {
   id: number;
   questionDesc: string;
   optionIds: number[];
+  /** Left out of the quarrel while this does not hold. */
+  condition?: string;
 }
 export interface LoveQuarrelOptionRow {
   id: number;

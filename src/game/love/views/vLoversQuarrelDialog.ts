@@ -10,6 +10,7 @@ import { show } from '@/kit/build';
 import { piece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
 import { text } from '@/kit/words';
+import { Condition } from '@/world/condition/Condition';
 import { addPlayer } from '@/world/role/addPlayer';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -108,7 +109,9 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     const quarrel = cfg.get_love_quarrel_db(this.context.stageId ?? 1) ?? cfg.get_love_quarrel_db(1)!;
     this.baseConfig = cfg.get_love_quarrel_base_config_db(1)!;
     this.npcId = quarrel.npcId;
-    this.questionIds = quarrel.questionIds;
+    this.questionIds = quarrel.questionIds.filter((id) =>
+      Condition.holds(cfg.get_love_quarrel_question_db(id)?.condition, `love_quarrel_question_db ${id}`),
+    );
     show(this.spriteBg, randomOne(ROOMS)!);
     show(this.spriteHeadMe, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvCookDialog_header) ?? 'portrait/role/face');
     this.spriteHeadHer.loadSpriteFrameAdaptDouble(quarrel.headIcon);

@@ -12,9 +12,9 @@ import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { isBusy } from '@/world/busy';
+import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
-import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { closings } from '@/zvframework/leadTo';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -189,11 +189,13 @@ export abstract class Heroine extends Resident {
     const event = cfg.get_love_event_db(game.mgrLove.getCurLoveEvent(npcId));
     const taskId = event ? game.mgrPlot.getSeriesExecutingTaskId(event.plotTaskId) : 0;
     const task = cfg.get_plot_main_task_db(taskId);
-    const bHers = task?.executeTaskNpcTag === this.interactiveName && game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
+    const bHers = game.mgrPlot.getNeedNpcExecuteTasks(this.interactiveName).includes(taskId);
     const bAlone = bModest ? offers <= 1 : !game.mgrPlot.isThereForOther(taskId, this.interactiveName);
-    if (bHers && task.executeTaskStoryId && bAlone) return { storyId: task.executeTaskStoryId, bAlone: true };
-    const storyId = bUsual ? game.mgrLove.getLoverProgressConfig(npcId)?.baseStoryId : undefined;
-    return storyId ? { storyId, bAlone: false } : null;
+    if (bHers && task?.executeTaskStoryId && bAlone) return { storyId: task.executeTaskStoryId, bAlone: true };
+    const step = bUsual ? game.mgrLove.getLoverProgressConfig(npcId) : undefined;
+    return step?.baseStoryId && Condition.holds(step.baseCondition, `love_progress_db ${step.id}`)
+      ? { storyId: step.baseStoryId, bAlone: false }
+      : null;
   }
 
   // ——— the outing

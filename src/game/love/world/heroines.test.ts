@@ -77,6 +77,30 @@ it('tells what is on her mind when she is tapped, and greets by how far the two 
   expect(on('NPCGuDaVuz').tells(true, 1)?.bAlone).toBe(true);
 });
 
+it('says nothing of his mother, whose knee she would look at, while that one sits on the hill', () => {
+  const KNEES = 1119;
+  const { mgrCataclysm, mgrHouseBuy, mgrLove, mgrPlot } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  mgrLove.getLoverInfo(TINGER)!.curEventId = KNEES;
+  const { plotTaskId } = play.table('love_event_db')[KNEES]!;
+  mgrPlot.unlockNewTaskId(plotTaskId);
+  const greeting = { ...play.table('love_progress_db')[KNEES]! };
+  mgrLove.getLoverProgressConfig = () => greeting;
+  const tells = (bOnHill: boolean) => {
+    mgrCataclysm.isParentsLeave = () => bOnHill;
+    const hers = on('NPCTingEr').tells(true, 1)?.storyId;
+    mgrLove.getLoverInfo(TINGER)!.curEventId = 0;
+    const usual = on('NPCTingEr').tells(true, 1)?.storyId;
+    mgrLove.getLoverInfo(TINGER)!.curEventId = KNEES;
+    return [hers, usual];
+  };
+  const story = play.table('plot_main_task_db')[plotTaskId]!.executeTaskStoryId;
+  expect([tells(false), tells(true)]).toEqual([
+    [story, greeting.baseStoryId],
+    [undefined, undefined],
+  ]);
+});
+
 /** Talks on until these words are offered, and takes them. */
 const answer = async (words: string): Promise<void> => {
   const offer = () => play.texts().find((text) => text.startsWith(words));
