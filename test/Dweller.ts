@@ -504,8 +504,8 @@ export class Dweller {
     for (const curTaskId of this.card) {
       const { seeksBrother, executeTaskNpcTag, executeTitle } = this.row(curTaskId)!;
       const { mgrPlot } = this.game;
-      const bThere = seeksBrother && mgrPlot.isTaskExecuting(curTaskId) && mgrPlot.whyTaskWaits(curTaskId) === undefined;
-      if (bThere) await this.visit(executeTaskNpcTag!, executeTitle!);
+      const bThere = seeksBrother && executeTaskNpcTag && mgrPlot.isTaskExecuting(curTaskId) && mgrPlot.whyTaskWaits(curTaskId) === undefined;
+      if (bThere) await this.visit(executeTaskNpcTag, executeTitle!);
     }
   }
   private levelOf({ name }: Trade): number {

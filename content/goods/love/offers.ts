@@ -2,8 +2,8 @@ import { opens } from '#content/goods/opens';
 import type { OptionRow } from '@/game/options/rows';
 import { CHANGED_MIND } from './answers';
 
-/** The parents are in town, the pot stands on dry ground, and it is not too late for one that has to boil first. */
-const PARENTS_COME = 'FAMILY==2&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20';
+/** The parents are in town and free, the pot stands on dry ground, and it is not too late for one that has to boil first. */
+const PARENTS_COME = 'FAMILY==2&&PARENTSOUT==0&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20';
 /** Whom he loves has not left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
 /** After the flood nobody has a flat to move out of, or a doorstep for flowers, until the town is a town again. */

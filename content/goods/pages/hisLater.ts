@@ -352,6 +352,7 @@ export const hisLaterPages = pages(
       n: 57,
       of: slope,
       ...home,
+      weekday: 0,
       title: '班车上的树',
       shortDesc: '去白马村班车站',
       event: '爸爸站着回了村，从门口种起。',

@@ -1,5 +1,5 @@
 import type { SmallWishRow, StoryRow, ToldPlace } from '@/game/story/rows';
-import { DEED, type Deed, join, noClass, SCHOOL_DAY, type Step, series, type Told, talkAt } from '../series/series';
+import { DEED, type Deed, duringClass, join, noClass, SCHOOL_DAY, type Step, series, type Told, talkAt } from '../series/series';
 import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
@@ -26,6 +26,9 @@ interface Page {
   when?: string;
   over?: string;
   bSoon?: boolean;
+  bSameDay?: boolean;
+  /** The only day of the week on which its words are true: 6 is Saturday. Whoever misses it reads them a week later. */
+  weekday?: number;
   /** The last day on which its words are true. It waits for no other page, and none waits for it. */
   lastDay?: number;
   gives?: Step['rewardItems'];
@@ -46,6 +49,8 @@ export interface Visit<W extends string = Who> extends Page {
 export interface Doing extends Page {
   deed: Deed;
   tip: string;
+  /** He does it with her. */
+  takes?: { seeksBrother: 'along' };
 }
 export interface Pages {
   told: Told;
@@ -54,6 +59,12 @@ export interface Pages {
 }
 
 const SCHOOL = 'BuildingSchool';
+/** When it can be done: with the class or its teacher on school days, with 小禾 while she has class, and a trip of 小满's class isn't made at the weekend. */
+function hoursOf(page: Page): Pick<Step, 'condition' | 'waits'> {
+  const { at, talk = [], takes } = page as Partial<Visit<string>>;
+  if (at === SCHOOL && talk.some(([speaker]) => speaker?.startsWith('sister'))) return duringClass;
+  return (at === SCHOOL && talk.length > 0) || takes?.seeksBrother === 'away' ? { condition: SCHOOL_DAY, waits: [noClass] } : {};
+}
 
 /**
  * A life's own small stories, a page a day: `{ n, of: '坛子：', title, at, asks, talk }` is somebody to see, `{ …, deed, tip }` something to do. Add
@@ -78,11 +89,9 @@ export function pages<S extends Speakers>(
     const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = bGiven ? [] : gift } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
     if ('talk' in page) {
-      const bSchool = page.at === SCHOOL;
-      const talk = talkAt(page.at, page.asks, STORIES + block + GAP * page.n);
-      return { ...step, ...page.takes, ...talk, ...(bSchool && { condition: SCHOOL_DAY, waits: [noClass] }) };
+      return { ...step, ...page.takes, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n), ...hoursOf(page) };
     }
-    return { ...step, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
+    return { ...step, ...page.takes, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
   };
   return {
     told: join(...list.map((page) => series(BASES + block + GAP * page.n, DEED, [stepOf(page)]))),
@@ -93,14 +102,17 @@ export function pages<S extends Speakers>(
         '&&',
         when,
         before(page),
-        'talk' in page && page.at === SCHOOL ? SCHOOL_DAY : undefined,
+        hoursOf(page).condition,
+        page.weekday !== undefined && `WEEKDAY==${page.weekday}`,
         page.when,
         page.lastDay && `DAY<=${page.lastDay}`,
       ),
-      over: both('||', over, page.over, page.lastDay && `DAY>${page.lastDay}`),
+      over: both('||', over, page.over, page.weekday !== undefined && `WEEKDAY!=${page.weekday}`, page.lastDay && `DAY>${page.lastDay}`),
       event: page.event,
-      ...(page.bSoon && { bSoon: true }),
-      ...(!('talk' in page) && { days: 2 }),
+      ...((page.bSoon || page.weekday !== undefined) && { bSoon: true }),
+      ...(page.bSameDay && { bSameDay: true }),
+      ...(page.weekday !== undefined && { bDayOff: true }),
+      ...((!('talk' in page) || page.takes?.seeksBrother === 'away') && { days: 2 }),
     })),
     stories: list.flatMap((page) =>
       'talk' in page ? story(STORIES + block + GAP * page.n, page.talk, page.scene === undefined ? {} : { place: page.scene }) : [],

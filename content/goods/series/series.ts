@@ -77,12 +77,9 @@ export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
 export const SCHOOL_DAY = 'WEEKDAY>0&&WEEKDAY<6';
 export const IN_CLASS = `${SCHOOL_DAY}&&HOUR<16`;
 export const noClass = [SCHOOL_DAY, '周末不上课，周一再来'] as const;
+export const duringClass = { condition: IN_CLASS, waits: [noClass, ['HOUR<16', '放学了，上课的时候再来']] } as const;
 /** A talk with them there. Whoever is asked to it is asked `IN_CLASS`. */
-export const inClass = (executeTitle: string, storyId: number) => ({
-  ...talkAt('BuildingSchool', executeTitle, storyId),
-  condition: IN_CLASS,
-  waits: [noClass, ['HOUR<16', '放学了，上课的时候再来']] as const,
-});
+export const inClass = (executeTitle: string, storyId: number) => ({ ...talkAt('BuildingSchool', executeTitle, storyId), ...duringClass });
 /** From here on nobody saves it up with the next best hour of work. */
 const LARGE = 1000;
 /** The player has put aside so much at once, in his purse and in the bank. */
@@ -142,7 +139,7 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
       baseTaskId: idOf(i),
       ...(steps[i + 1] && { nextId: steps[i + 1]!.id }),
     })),
-    base: steps.map(({ deed }, i) => ({ id: idOf(i), ...countedAs(deed) })),
+    base: steps.map(({ deed, seeksBrother }, i) => ({ id: idOf(i), ...countedAs(deed), ...(seeksBrother === 'along' && { when: 'BROTHER==1' }) })),
   };
 }
 /**

@@ -54,6 +54,7 @@ export const hatDays = between(606_205_010, '长大：', [
     condition: 'DAY>=41',
     title: '换他陪你',
     shortDesc: '带他干活 %c/%m班，哪样都行',
+    seeksBrother: 'along',
     desc: '他想看看那五千五百九十四是怎么来的。他说他不搬，他数，数完了给你报个总数。',
     ...work(2),
     rewardItems: [[GOLD, 20]],

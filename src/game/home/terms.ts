@@ -1,5 +1,7 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
+import { father, mother } from '@/world/home/family';
 import type { HomeDialog } from '@/world/home/HomeDialog';
+import { isOut } from '@/world/home/HouseBrowsingRole';
 import { household } from '@/world/home/household';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -48,6 +50,8 @@ export const terms: Terms = {
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
   /** 1 when father comes home only at night. */
   FALATE: () => Number(household.todayOf('NPCFather') === 'overtime'),
+  /** How many of his parents are at work or elsewhere in town at this hour. */
+  PARENTSOUT: () => [father, mother].filter(({ hours }) => isOut(hours())).length,
   /** Family members without a bed in their own house. */
   BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds()?.missing ?? 0,
   /** 1 when the player can live in a house of that type, or in any house when none is named. */

@@ -4,11 +4,44 @@ import { father, mother, sister } from '@/world/home/family';
 import { isOut } from '@/world/home/HouseBrowsingRole';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { speaksIn } from './speakers';
 
-const FAMILY = ['portrait/NPCFather/', 'portrait/NPCMother/', 'portrait/NPCSister/'];
-/** Whether somebody of the family has a word in a story. Stories don't change. */
-const speaks = slot.memory(() => ({ in: new Map<number, boolean>() }));
+const FAMILY = [father, mother, sister];
+const SCHOOL = 'BuildingSchool';
+/** How long one of them is looked for. Then he comes home by himself. */
+const WAITS = 3 * DAY;
+/** Who of the family has a word in a story. Stories don't change. */
+const speaks = slot.memory(() => ({ in: new Map<number, readonly (typeof father)[]>() }));
+function speakersIn(storyId: number): readonly (typeof father)[] {
+  if (!speaks.in.has(storyId))
+    speaks.in.set(
+      storyId,
+      FAMILY.filter(({ npcName }) => speaksIn(storyId, [`portrait/${npcName}/`])),
+    );
+  return speaks.in.get(storyId)!;
+}
+
+/** Whom of the family the player meets in town on a page that lies open, while it lives there, too. Those of school are told in class. */
+function metOn(taskId: number): readonly (typeof father)[] {
+  const { executeTaskStoryId: storyId, executeTaskNpcTag: at } = cfg.get_plot_main_task_db(taskId) ?? {};
+  if (!storyId || at === SCHOOL || !cfg.get_small_wish_db(taskId)?.bPage || !game.mgrPlot.isTaskExecuting(taskId)) return [];
+  return game.mgrHouseBuy.isFamilyInTown() ? speakersIn(storyId) : [];
+}
+const isNew = (taskId: number): boolean => game.mgrGameTimer.elapsed(game.mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < WAITS;
+export const isSoughtInTown = (npcName: string): boolean =>
+  game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => metOn(curTaskId).some((one) => one.npcName === npcName) && isNew(curTaskId));
+/** Until when one of them has to work or sits in class. Nobody who works late every day keeps a page waiting for ever. */
+function whyBusy(taskId: number): string | undefined {
+  if (cfg.get_small_wish_db(taskId)?.bDayOff) return undefined;
+  const busy = metOn(taskId).filter(({ day }) => isOut(day()));
+  const last = busy.sort((a, b) => b.day().backTime - a.day().backTime)[0];
+  if (!last) return undefined;
+  const { backTime } = last.day();
+  const says = `${last.called}${last.errand()}`;
+  if (backTime * HOUR < game.mgrGameTimer.dayEndTime) return `${says}, ${backTime}:00以后再来`;
+  return isNew(taskId) ? `${says}, 明天再来` : undefined;
+}
 
 /** Why a step waits that is a talk with the family, while mother, father and sister sit on the hill, or while the little brother has not come home. */
 export function whyFamilyWaits(taskId: number): string | undefined {
@@ -16,9 +49,9 @@ export function whyFamilyWaits(taskId: number): string | undefined {
   if (row && game.mgrBrother.isMissedIn(row)) return '小满还没回来';
   const storyId = row?.executeTaskStoryId;
   // What is wished for from day to day says by itself when it fits, such as their visit.
-  if (!storyId || !game.mgrCataclysm.isParentsLeave() || cfg.get_small_wish_db(taskId)) return undefined;
-  if (!speaks.in.has(storyId)) speaks.in.set(storyId, speaksIn(storyId, FAMILY));
-  return speaks.in.get(storyId) ? `家里人在山上, ${game.mgrCataclysm.tellParentsReturn()}` : undefined;
+  if (cfg.get_small_wish_db(taskId)) return whyBusy(taskId);
+  if (!storyId || !game.mgrCataclysm.isParentsLeave()) return undefined;
+  return speakersIn(storyId).length > 0 ? `家里人在山上, ${game.mgrCataclysm.tellParentsReturn()}` : undefined;
 }
 /** Whether it waits for them until the water comes, and is over then: whoever has said yes to the water goes on without that talk. */
 export const isMissedForGood = (taskId: number): boolean =>
@@ -26,6 +59,6 @@ export const isMissedForGood = (taskId: number): boolean =>
 
 /** The stories to play before a talk at home: whoever has a word in it, and is at work or in school, comes for a moment. */
 export const homeComingsFor = (storyId: number): number[] =>
-  [father, mother, sister]
-    .filter(({ npcName, hours }) => speaksIn(storyId, [`portrait/${npcName}/`]) && isOut(hours()))
+  speakersIn(storyId)
+    .filter(({ hours }) => isOut(hours()))
     .map(({ npcName }) => homeComingOf(npcName, game.mgrGameTimer.getCurDayIndex()));

@@ -44,6 +44,7 @@ const SIGHT = 500;
 /** With this step she has bought him a padded coat. */
 const COAT = 212_009_120;
 const SCHOOL = 'BuildingSchool';
+const ROOM = 'BuildingRentedhouse';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
 /** How he gets away from there for a moment, until which hour; the next time it is another way, and after the last one nobody wonders any more. */
@@ -54,8 +55,11 @@ const SLIPS_OUT = [
   [SCHOOL_OVER, 30_000_423],
 ] as const;
 const WAYS = 6;
-/** How long he waits somewhere for her. Then he comes by himself. */
+/** How long he waits somewhere for her, or is out with his class. Then he comes by himself. */
 const WAITS = 3 * DAY;
+const BOUNDED: readonly PlotMainTaskRow['seeksBrother'][] = ['there', 'away'];
+/** Which of them holds when several steps look for him. */
+const FIRST: readonly PlotMainTaskRow['seeksBrother'][] = ['lost', 'away', 'late', 'there'];
 
 /** From this hour on he is hungry. */
 const SUPPER = 19;
@@ -140,13 +144,15 @@ export class mgrBrother extends GameManager {
     if (sought === 'lost') return 'lost';
     if (mgrBrother.isOnTrip()) return 'onTrip';
     if (game.mgrDay.bInLight || game.mgrGameTimer.isDayOver()) return 'withHer';
+    if (sought === 'away' && mgrBrother.isGoToSchool()) return 'onTrip';
     if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) return 'inClass';
     if (sought === 'there') return mgrBrother.isSheHome() ? 'withHer' : 'waiting';
     return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
   }
-  /** Whoever waits for her somewhere has seen her light when she comes home in the evening, and eats with her. */
+  /** Whoever waits for her in their room sits there; from elsewhere he has seen her light when she comes home in the evening, and eats with her. */
   private static isSheHome(): boolean {
-    return DialogBase.CUR_VIEWS.vOwnRoomDialog !== undefined && game.mgrGameTimer.getHour() >= EVENING;
+    const bHere = mgrBrother.soughtBy()?.executeTaskNpcTag === ROOM;
+    return DialogBase.CUR_VIEWS.vOwnRoomDialog !== undefined && (bHere || game.mgrGameTimer.getHour() >= EVENING);
   }
   /** He comes back in the afternoon. */
   private static isOnTrip(): boolean {
@@ -180,10 +186,10 @@ export class mgrBrother extends GameManager {
     if (mgrGameRole.gameRoleId !== 2) return undefined;
     const steps = mgrPlot.getAllTaskIds().flatMap(({ curTaskId, taskStartTime }) => {
       const row = cfg.get_plot_main_task_db(curTaskId);
-      if (!row?.seeksBrother || !mgrPlot.isTaskExecuting(curTaskId)) return [];
-      return row.seeksBrother !== 'there' || mgrGameTimer.elapsed(taskStartTime) < WAITS ? [row] : [];
+      if (!FIRST.includes(row?.seeksBrother) || !mgrPlot.isTaskExecuting(curTaskId)) return [];
+      return !BOUNDED.includes(row!.seeksBrother) || mgrGameTimer.elapsed(taskStartTime) < WAITS ? [row!] : [];
     });
-    return steps.find(({ seeksBrother }) => seeksBrother === 'lost') ?? steps.find(({ seeksBrother }) => seeksBrother === 'late') ?? steps[0];
+    return steps.sort((a, b) => FIRST.indexOf(a.seeksBrother) - FIRST.indexOf(b.seeksBrother))[0];
   }
   /** Whether he is lost, also at night. */
   static isMissing(): boolean {

@@ -15,7 +15,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { sum } from '@/zvframework/tools/data';
 import { type Card, getCard, isOnCard, rewardsInList, roomOnCard } from './card';
-import { isMissedForGood, whyFamilyWaits } from './familyAway';
+import { isMissedForGood, isSoughtInTown, whyFamilyWaits } from './familyAway';
 import { invite, noteAnswer, wasAsked } from './invitations';
 import { isDoneAt, meantAt } from './meantAt';
 import { doorOf, isSaidTo, whoIsAsked } from './outside';
@@ -591,6 +591,7 @@ export class mgrPlot extends PlotChats {
   static readonly eveningOfTomorrow = eveningOfTomorrow;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
+  static readonly isSoughtInTown = isSoughtInTown;
   static readonly whyNotThere = whyNotThere;
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;

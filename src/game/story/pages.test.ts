@@ -152,11 +152,14 @@ it.each([
   const pages = told();
   const alone = pages.filter(({ id, executeTaskNpcTag: tag, executeTitle: says }) => {
     mgrPlot.unlockNewTaskId(id);
-    return ![11, 18.5].some((hour) => {
+    const bAlone = ![11, 18.5].some((hour) => {
       mgrGameTimer.setDayAndTime(monday, hour * 3600);
       const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content.startsWith(says!));
       return bHeard && mgrPlot.whyTaskWaits(id) === undefined;
     });
+    // On the next one her brother may be somewhere else.
+    mgrPlot.resetTask(id);
+    return bAlone;
   });
   expect(alone.map(({ title }) => title)).toEqual([]);
 });

@@ -195,9 +195,10 @@ export interface PlotMainTaskRow {
   fills?: number;
   /**
    * 小满 is looked for. `there`: after school he waits where it is carried out. `late`: on school days he doesn't come home until the evening, and
-   * nobody sees him. `lost`: he is where it is carried out, but nobody knows it, and he doesn't come home at night either.
+   * nobody sees him. `lost`: he is where it is carried out, but nobody knows it, and he doesn't come home at night either. `away`: on school days he is
+   * out with his class until it is done. `along`: he takes part, so that it waits for him after school, and counts with him alone.
    */
-  seeksBrother?: 'there' | 'lost' | 'late';
+  seeksBrother?: 'there' | 'lost' | 'late' | 'away' | 'along';
   /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
   executeOptionId?: number;
   /** Codes about that person; "1": he is visibly in trouble until the task is done. */
@@ -331,6 +332,10 @@ export interface SmallWishRow {
   bPage?: boolean;
   /** Goes on with the page before it on the next day, before all others whose time has come. */
   bSoon?: boolean;
+  /** Goes on with it on the same day. */
+  bSameDay?: boolean;
+  /** Whoever of the family takes part in it has taken the day off. */
+  bDayOff?: boolean;
   /** A meeting for the evening: one of them is shown each evening, beside all else. */
   bEvening?: boolean;
   /** The hour itself wants it, whatever else has come today, while the main line has nothing for the player. */

@@ -216,6 +216,8 @@ export function keepSmallWishes(): void {
     if (!hasGotHisWish()) offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
   if (isEveningFree()) offer('bEvening');
+  const sequel = allPages.find((row) => row.bSameDay && isDue(row));
+  if (sequel) mgrPlot.unlockNewTaskId(sequel.id);
   const pages = open.filter(({ bPage }) => bPage);
   if (!isTurned(allPages) && hasRoomFor(pages) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
@@ -243,8 +245,9 @@ function tell(next: Ahead | undefined, bInFull: boolean): string {
 }
 function nextPage(): Ahead | undefined {
   const hour = game.mgrGameTimer.getHour();
-  if (wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return undefined;
-  for (const { id, when } of wishes().pages) {
+  const { pages } = wishes();
+  const bTurned = pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id));
+  for (const { id, when } of bTurned ? pages.filter(({ bSameDay }) => bSameDay) : pages) {
     const from = Number(/HOUR>=(\d+)/.exec(when)?.[1] ?? 0);
     const isThen = () => Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? from : null));
     if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return { taskId: id, hour: from };

@@ -1,4 +1,5 @@
 import { cfg, madeOf } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -75,7 +76,8 @@ export class BaseTasks extends GameManager {
     const things = registeredExecutingTask().get(event);
     for (const row of things?.get(param) ?? things?.get(ANY) ?? []) {
       const task = this.baseTaskInfos.get(row.id);
-      if (task?.state !== Executing || !isMeant(row, thing) || !countsAnew(row, task, thing, today)) continue;
+      if (task?.state !== Executing || !isMeant(row, thing) || !Condition.holds(row.when, `base_task_db ${row.id}`)) continue;
+      if (!countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
       else if (isCounted(row.symbol)) {
         this.note(task);

@@ -21,6 +21,8 @@ export interface BaseTaskRow {
   only?: string;
   /** Where they name days: counts once on each. */
   bDaily?: 1;
+  /** Counts only while this holds. */
+  when?: string;
   /** Counts from the first day on. */
   bDefaultUnlcok?: 0 | 1;
   /** What a task of the earlier main line gives. */

@@ -12,28 +12,41 @@ const days: Record<ReturnType<Household['todayOf']>, Hours> = {
 const errands: Record<ReturnType<Household['todayOf']>, string> = { work: '上班', overtime: '忙到夜里', errands: '买菜' };
 const SCHOOL: Hours = { leaveTime: 6, backTime: 17 };
 const WEEKEND = [0, 6];
+/** Whoever is looked for in town is out, also on a free day, until he is found or the day ends. */
+const [GOES_OUT, NIGHT] = [7.5, 21] as const;
 
-export const father: FamilyMember = {
+type Member = Omit<FamilyMember, 'hours' | 'out'> & { day: FamilyMember['hours']; errand: FamilyMember['out'] };
+const member = ({ day, errand, ...who }: Member): FamilyMember & Member => {
+  const isSought = () => household.isSought(who.npcName);
+  return {
+    ...who,
+    day,
+    errand,
+    hours: () => (isSought() ? { leaveTime: Math.min(GOES_OUT, day().leaveTime), backTime: NIGHT } : day()),
+    out: () => (isSought() ? '出去了' : errand()),
+  };
+};
+export const father = member({
   roleType: house_role_type.father,
   npcName: 'NPCFather',
   called: '爸爸',
-  hours: () => days[household.todayOf('NPCFather')],
-  out: () => errands[household.todayOf('NPCFather')],
-};
-export const mother: FamilyMember = {
+  day: () => days[household.todayOf('NPCFather')],
+  errand: () => errands[household.todayOf('NPCFather')],
+});
+export const mother = member({
   roleType: house_role_type.mother,
   npcName: 'NPCMother',
   called: '妈妈',
-  hours: () => days[household.todayOf('NPCMother')],
-  out: () => errands[household.todayOf('NPCMother')],
-};
-export const sister: FamilyMember = {
+  day: () => days[household.todayOf('NPCMother')],
+  errand: () => errands[household.todayOf('NPCMother')],
+});
+export const sister = member({
   roleType: house_role_type.sister,
   npcName: 'NPCSister',
   called: '小禾',
-  hours: () => ({ ...SCHOOL, bJustComing: WEEKEND.includes(game.mgrGameTimer.getWeekDay()) }),
-  out: () => '上学',
-};
+  day: () => ({ ...SCHOOL, bJustComing: WEEKEND.includes(game.mgrGameTimer.getWeekDay()) }),
+  errand: () => '上学',
+});
 
 export class HouseBrowsingFa extends HouseBrowsingRole {
   protected override readonly member = father;

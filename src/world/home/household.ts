@@ -7,6 +7,8 @@ export const EVENING = 17;
 export interface Household {
   todayOf(parent: 'NPCFather' | 'NPCMother'): 'work' | 'overtime' | 'errands';
   isSisterComed(): boolean;
+  /** Whether the player is to look for one of them somewhere in town. */
+  isSought(npcName: string): boolean;
   /** Whether the father lives near enough to take hold of the other end. */
   doesFatherHelp(): boolean;
   /** Of the rows from which this night is drawn. */

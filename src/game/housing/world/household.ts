@@ -15,6 +15,7 @@ keepHouse({
     return bOvertime ? 'overtime' : 'work';
   },
   isSisterComed: () => game.mgrHouseBuy.isSisterComed(),
+  isSought: (npcName) => game.mgrPlot.isSoughtInTown(npcName),
   // With a roof of its own the family is near enough, whichever it is.
   doesFatherHelp: () => game.mgrHouseBuy.isFamilyInTown() && game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new,
   getTriggerEventType: () => game.mgrHouseBuy.getTriggerEventType(),
