@@ -49,18 +49,17 @@ function yearsOf(name: FeastName): readonly Year[] {
   }
   return known;
 }
-/** The year of the festival that is on, or of the next one. */
-function yearOf(name: FeastName): number {
-  const now = feastTime();
-  const next = yearsOf(name).findIndex(({ leaves }) => now < leaves);
+/** The year of the festival that is on at that moment, or of the next one. */
+function yearOf(name: FeastName, at = feastTime()): number {
+  const next = yearsOf(name).findIndex(({ leaves }) => at < leaves);
   return next < 0 ? feasts[name].days.length - 1 : next;
 }
 
 /** A moment of the festival that is on, or of the next one: so many days after its own day, at that hour. */
 export const feastMoment = (name: FeastName, days: number, hour = 0): number => moment(feasts[name], yearOf(name), days, hour);
 
-/** When it opens (included) and when it is over (excluded). */
-export const feastWindow = (name: FeastName): readonly [start: number, end: number] => yearsOf(name)[yearOf(name)]!.window;
+/** When it opens (included) and when it is over (excluded); `at`: of the one that was on then. */
+export const feastWindow = (name: FeastName, at?: number): readonly [start: number, end: number] => yearsOf(name)[yearOf(name, at)]!.window;
 export function isFeast(name: FeastName): boolean {
   const [start, end] = feastWindow(name);
   const now = feastTime();

@@ -12,6 +12,7 @@ export function fetchLeftovers(): void {
   for (const { id } of ofTown) feast.receiveServerProgressReward(id);
   // The town's total is only known after the host has answered.
   if (!feast.allServerRankInfo && ofTown.some(({ id }) => !record.receivedServerProgressRewardIds.includes(id))) feast.readCounter();
+  feast.gatherDragonLight();
   const belly = feast.getDragonLightGifts();
   record.dragonLightRewardedInfo = null;
   game.mgrBag.giveAndShow(belly);

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 import { stretchOf } from './strip';
 
@@ -211,6 +212,20 @@ it("gives what was earned and not fetched: yesterday's tasks at midnight, all th
   mgrDay.startMorning();
   expect([gold(), mgrBag.getItemAmount(HAT)]).toEqual(held);
   expect([opened.mock.calls.length, feast.record.fireworksEggBoxes], 'boxes that lay on the square').toEqual([2, []]);
+});
+
+it('has for whoever was away when the street closed what the town has reached, and what the lantern ate until then', async () => {
+  const [DRESS, KNOTS] = [104_005_012, 129_000_012];
+  const play = await newGame({ slot: 1, day: 9, now: new Date(2027, 1, 28, 21, 55).getTime() });
+  play.game.mgrPlot.unlockNewTaskId(FIRST);
+  play.game.mgrNewYear2024.getTaskIds();
+  play.game.mgrBag.addItemAmount(KNOTS, 10, '');
+  play.game.mgrNewYear2024.raiseDragonLight();
+  const { gold } = play;
+  const march = await reopen(closePage(play), new Date(2027, 2, 25, 12).getTime());
+  await march.live({ seconds: 6 });
+  // Seven 元 for each 24 minutes of those two hours.
+  expect({ dress: march.game.mgrBag.getItemAmount(DRESS), gold: march.gold - gold }).toEqual({ dress: 1, gold: 35 });
 });
 
 it('answers a greeting each time, and has one envelope for it', async () => {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { PATH_POINT_DB_ID } from '@/cfgIds';
+import { feastTime, feastWindow } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
@@ -68,11 +69,12 @@ export class DragonLight extends Gala {
 
   // ——— gathered gifts
 
-  /** Whole seconds since the lantern was last emptied; 0 while the time is unknown. */
+  /** Whole seconds since the lantern was last emptied, up to the end of its festival; 0 while the time is unknown. */
   private static getDragonLightSeconds(): number {
-    const { dragonLightRewardedInfo: info } = game.mgrNewYear2024.record;
-    const now = serverNow();
-    return now && info?.startTime ? Math.max(0, Math.floor((now - info.startTime) / 1000)) : 0;
+    const { mgrNewYear2024: feast } = game;
+    const { startTime = 0 } = feast.record.dragonLightRewardedInfo ?? {};
+    const now = feast.isOver() ? feastTime() : serverNow();
+    return now && startTime ? Math.max(0, Math.floor((Math.min(now, feastWindow('newYear', startTime)[1]) - startTime) / 1000)) : 0;
   }
   /** Seconds that count: no more than the level's limit. */
   static getDragonLightOfflinePassedTime(): number {
@@ -96,10 +98,13 @@ export class DragonLight extends Gala {
     const info = record.dragonLightRewardedInfo;
     // When the clock was set back, counting goes on from now; portions already counted don't come again.
     info.startTime = Math.min(info.startTime, now);
-    this.eat(info);
+    this.gatherDragonLight();
     this.tryDropGift();
   }
-  private static eat(info: DragonLightRewardedInfo): void {
+  /** Counts what it has eaten since it was last looked at. */
+  static gatherDragonLight(): void {
+    const info = game.mgrNewYear2024.record.dragonLightRewardedInfo;
+    if (!info) return;
     const row = this.getDragonLightLevelConfig();
     const minutes = this.getDragonLightOfflinePassedTime() / 60;
     const add = (itemId: number, amount: number): void => {

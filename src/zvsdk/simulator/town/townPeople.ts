@@ -34,10 +34,11 @@ const voted = (): RankEntry[] =>
     });
   });
 
-/** 0 until the street opens, 1 when it is taken down. */
+/** 0 until the street opens, 1 when it is taken down. That stands until the next one. */
 const newYearPart = (): number => {
   const [start, end] = feastWindow('newYear');
-  return isFeast('newYear') ? (feastTime() - start) / (end - start) : 0;
+  const [first] = feastWindow('newYear', 0);
+  return isFeast('newYear') ? (feastTime() - start) / (end - start) : Number(feastTime() > first);
 };
 /** From this contribution on, people wear what they got for it. */
 const [FOR_THE_HAT, LION_HAT] = [5000, 10_000_250];
