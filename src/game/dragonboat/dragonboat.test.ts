@@ -234,6 +234,27 @@ it('brings what was reached and not fetched the morning after the race, once, an
   expect([again.shows('vPetAnniversaryChooseDialog'), held(again, LEAVES)]).toEqual([false, 6]);
 });
 
+it('asks twice for the pet after the race, and then one of them comes along by itself', async () => {
+  const play = await race();
+  row(play, 250);
+  play.machine.setDate(new Date(2027, 5, 22, 12).getTime());
+  const seen: unknown[] = [];
+  for (let morning = 0; morning < 3; morning++) {
+    play.game.mgrDragonBoat.fetchLeftovers();
+    await play.step(2);
+    const bAsked = play.shows('vPetAnniversaryChooseDialog');
+    if (play.shows('vGetItem10Dialog')) play.view('vGetItem10Dialog').closeDialog(true);
+    if (bAsked) await play.tap('vPetAnniversaryChooseDialog/buttonClose');
+    await play.step(1);
+    seen.push([bAsked, play.game.mgrNewPet.getAllPet(true)]);
+  }
+  expect(seen).toEqual([
+    [true, []],
+    [true, [3]],
+    [false, [3]],
+  ]);
+});
+
 it('gives something else to a player who has all three pets', async () => {
   const play = await race();
   const { mgrDragonBoat: boat, mgrNewPet, mgrBag } = play.game;

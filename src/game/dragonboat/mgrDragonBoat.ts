@@ -31,6 +31,8 @@ const fresh = () => ({
   /** Paddles that works have brought today. */
   todayTotalRedBag: 0,
   lookedAdCount: 0,
+  /** After the race he has put off the choice of a pet, once. */
+  bPutOffPet: false,
 });
 
 /** The dragon boat race: work brings paddles, paddles move the boat, and the boat comes to gifts and to neighbours. */
@@ -228,6 +230,24 @@ export class mgrDragonBoat extends GameManager {
     const pet = reached.find((row) => mgrDragonBoat.needsChoice(row));
     if (pet) game.mgrDirector.openDialog('vPetAnniversaryChooseDialog', { dragonBoatRewardId: pet.id });
     game.mgrBag.giveAndShow(ready.flatMap(({ rewardParams }) => rewardParams));
+  }
+
+  /** He has closed the choice. On the way it waits in the boat; after the race it comes once more by itself, and then one of them has chosen him. */
+  static putOffPet(rewardId: number): void {
+    const { record } = mgrDragonBoat;
+    const { mgrNewPet, mgrTip, mgrAnniversary2023 } = game;
+    if (mgrDragonBoat.isInTime() || mgrDragonBoat.isTakedReward(rewardId)) return;
+    if (!record.bPutOffPet) {
+      record.bPutOffPet = true;
+      mgrDragonBoat.saveRecord();
+      mgrTip.showMsgTip('它们商量了一下，下回再来一趟');
+      return;
+    }
+    const petId = mgrAnniversary2023.getAnniversaryPetIds().find((id) => !mgrNewPet.isHavePet(id));
+    if (!petId || !mgrNewPet.getPet(petId)) return;
+    mgrNewPet.rewardPet();
+    mgrDragonBoat.doMarkTakeReward(rewardId);
+    mgrTip.showMsgTip(`你不挑，${cfg.get_pet_db(petId)!.name}挑了你，跟着回家了`);
   }
 
   // ——— zongzi, made by hand

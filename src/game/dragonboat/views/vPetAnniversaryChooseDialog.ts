@@ -57,6 +57,11 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
   onTouchButtonPet3(touch: Touch): void {
     this.select(3, touch);
   }
+  override onTouchButtonClose(): void {
+    const { dragonBoatRewardId: rewardId } = this.context;
+    if (!this.bClosing && rewardId) game.mgrDragonBoat.putOffPet(rewardId);
+    super.onTouchButtonClose();
+  }
   /** One for each reward, however often and in how many windows it is tapped. */
   onTouchButtonChoose(): void {
     if (this.bClosing) return;
