@@ -75,6 +75,14 @@ it('tells once that a season has ended meanwhile, and leads back', async () => {
   expect([life(play), play.dialogs()]).toEqual([before, ['vSeriesTaskReceiveDialog']]);
 });
 
+it('tells whoever began it from a page that was open over the last midnight', async () => {
+  const play = await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() });
+  play.game.mgrGameTimer.startChallenge();
+  play.machine.setDate(new Date(2026, 11, 26).getTime());
+  await play.tap('vChallengeStartDialog/buttonBegin');
+  await play.until('the word', () => play.texts().includes('再待会儿'), 60);
+});
+
 it('brings the result of the seventh evening to the board, also when the first answer was lost', async () => {
   const play = await challenged();
   const { mgrGameTimer, mgrSdk, mgrRank } = play.game;
@@ -148,10 +156,10 @@ it('a day that is begun again stays so, however late it was when the host last h
   expect(play.game.mgrGameTimer.getHour()).toBeLessThan(9);
 });
 
-async function opened(before: Play, now = before.machine.now()): Promise<Play> {
+async function opened(before: Play, now = before.machine.now(), slot = 1): Promise<Play> {
   before.game.mgrRecord.forceRecord();
   const play = await newGame({ storage: before.machine.storage, now });
-  await play.tap('buttonContinue1');
+  await play.tap(`buttonContinue${slot}`);
   await play.until('the time of the server', () => play.shows('vHud') && play.game.mgrGameTimer.timeCode === 1, 60);
   return play;
 }
@@ -210,4 +218,24 @@ it('brings the prize of a season that has passed without a visit, once', async (
   const again = await opened(february);
   await again.live({ seconds: 3 });
   expect([february.gold - gold, again.gold - gold, again.game.mgrRank.getMyRankInfo()]).toEqual([300, 300, null]);
+});
+
+it('brings it to the life that has taken part, and to no other, nor to the one that begins after it', async () => {
+  const now = new Date(2027, 0, 10).getTime();
+  const first = await newGame({ slot: 1, day: 12, gold: 100, now });
+  first.game.mgrRecord.forceRecord();
+  const second = await newGame({ slot: 2, day: 14, gold: 100, now, storage: first.machine.storage });
+  const january = await bring(second, 200_000);
+  const gold: number[] = [];
+  let play = january;
+  for (const slot of [2, 1, 2]) {
+    play = await opened(play, new Date(2027, gold.length ? 1 : 0, 27).getTime(), slot);
+    await play.live({ seconds: 3 });
+    gold.push(play.gold);
+  }
+  play = await opened(play);
+  play.game.mgrGameTimer.reStart();
+  play.game.mgrGame.enterGameScene();
+  await play.live({ seconds: 8 });
+  expect([gold, play.gold]).toEqual([[100, 400, 100], 0]);
 });

@@ -9,7 +9,7 @@ import { type Messages, MsgHandler } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { PATIENCE, slot } from '@/zvframework/slot';
 import { dateTime } from '@/zvframework/tableDate';
-import { listOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
 import { DAY } from '@/zvframework/tools/time';
 import { assetsOf, scoreText } from './score';
@@ -42,8 +42,8 @@ interface RankRecord {
   /** When the player was last told of the season, in seconds. */
   lastAlertPropagatePageTime: number;
   receivedRewardSesonIds: number[];
-  /** His last known place on the board, and of which season. */
-  place: { seasonId: number; rank: string };
+  /** By season in which this life has brought a result to the board: the last known place there. */
+  places: Record<number, string>;
   /** The last changes of money. */
   moneyChangeValueArr: number[];
   /** The largest gain of each reason: all that can look like cheating. */
@@ -66,14 +66,14 @@ export class mgrRank extends GameManager {
       titleId: 0,
       lastAlertPropagatePageTime: 0,
       receivedRewardSesonIds: listOf(0),
-      place: { seasonId: 0, rank: '' },
+      places: mapOf(''),
       moneyChangeValueArr: listOf(0),
       moneyArr: listOf<[number, string]>([0, '']),
     });
     mgrRank.myRankInfo = null;
     lend(game.mgrGameTimer, () => mgrRank, ['uploadRankInfo', '_debugUpLoadRankInfo2']);
     mgrRank.bToldOfEnd = false;
-    mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
+    mgrRank.findSeason(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {
       SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }) => serverTime > 0 && mgrRank.initSeasonInfo(serverTime),
       MSG_SERVER_DATE_MOVED: mgrRank.initSeasonInfo,
@@ -84,10 +84,14 @@ export class mgrRank extends GameManager {
   private static onEntry({ code, rankId, userInfo }: { code: number; rankId: string; userInfo?: RankUser }): void {
     if (code !== 1 || rankId !== BOARD || userInfo?.uid !== game.mgrSdk.uuid) return;
     mgrRank.myRankInfo = userInfo;
-    const { curSeasonInfo, record } = mgrRank;
-    // The life of the challenge ends, and what it remembers with it.
-    if (!curSeasonInfo || !userInfo.rank || game.mgrGameTimer.isInChallenge()) return;
-    record.place = { seasonId: curSeasonInfo.seasonId, rank: userInfo.rank };
+    const { seasonId = 0 } = mgrRank.curSeasonInfo ?? {};
+    if (mgrRank.record.places[seasonId] !== undefined) mgrRank.keepPlace(userInfo);
+  }
+  /** This life has brought a result to the board. */
+  static keepPlace({ rank }: RankUser): void {
+    const { curSeasonInfo: season, record } = mgrRank;
+    if (!season) return;
+    record.places[season.seasonId] = rank ?? record.places[season.seasonId] ?? '';
     mgrRank.save(record);
   }
 
@@ -95,6 +99,10 @@ export class mgrRank extends GameManager {
 
   /** Milliseconds. Where two seasons meet, the later row holds. */
   static initSeasonInfo(time: number): void {
+    mgrRank.findSeason(time);
+    mgrRank.tryOverChallenge();
+  }
+  private static findSeason(time: number): void {
     const before = mgrRank.curSeasonInfo?.seasonId;
     mgrRank.curSeasonInfo = null;
     const lies = ([start, end]: Span) => start < time && time <= end;
@@ -104,7 +112,6 @@ export class mgrRank extends GameManager {
     }
     // The board begins anew with each season.
     if (before !== mgrRank.getCurSeasonInfo()?.seasonId) mgrRank.myRankInfo = null;
-    mgrRank.tryOverChallenge();
   }
   /** Once no season takes the result any more, the player is offered the way out of the challenge. He may stay. */
   private static tryOverChallenge(): void {
@@ -179,6 +186,7 @@ export class mgrRank extends GameManager {
     }
     mgrRank.record.receivedRewardSesonIds.push(season.seasonId);
     mgrRank.save(mgrRank.record);
+    game.mgrPlayer.claimPrize(season.seasonId);
     for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.dailyRank);
     game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
     MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
@@ -186,13 +194,16 @@ export class mgrRank extends GameManager {
 
   /** Pays for a season that is over. The board has begun anew by then, so his place is asked for while it lasts. */
   static fetchLeftovers(): void {
-    const { place, receivedRewardSesonIds } = mgrRank.record;
+    const { places, receivedRewardSesonIds } = mgrRank.record;
     const { uuid } = game.mgrSdk;
-    const season = seasons().find(({ seasonId }) => seasonId === place.seasonId);
-    if (season && season.rewarding[1] < game.mgrGameTimer.getRealWorldTime() && !receivedRewardSesonIds.includes(season.seasonId)) {
-      receivedRewardSesonIds.push(season.seasonId);
+    for (const { seasonId, rewarding } of seasons()) {
+      const bDue =
+        places[seasonId] !== undefined && rewarding[1] < game.mgrGameTimer.getRealWorldTime() && !receivedRewardSesonIds.includes(seasonId);
+      // The player has one place, however many of his lives have been there.
+      if (!bDue || !game.mgrPlayer.claimPrize(seasonId)) continue;
+      receivedRewardSesonIds.push(seasonId);
       mgrRank.save(mgrRank.record);
-      const rank = game.mgrGreyArea.getRankInfo(season.seasonId)?.rank ?? place.rank;
+      const rank = game.mgrGreyArea.getRankInfo(seasonId)?.rank ?? places[seasonId];
       game.mgrBag.bringLate(mgrRank.getRewardsByRank(Number(rank)), `上季赚钱大赛第${rank}名，奖品送来了`, ITEM_REASON_DB_ID.dailyRank);
     }
     if (uuid !== '0' && mgrRank.curSeasonInfo && !mgrRank.isGotSeasonReward()) game.mgrSdk.getUserInfoByIdInRank(BOARD, uuid);

@@ -61,7 +61,7 @@ export function uploadRankInfo(): void {
   else if (!mgrGreyArea.isBlackMan() && mgrGreyArea.checkMoneySingle(mgrRank.getMoneyReasonArr()) && mgrGreyArea.checkMoneyAll(amount)) {
     // What he has brought to the board in this season stays there, if it was more.
     listen('SDK_GET_RANK_USER_INFO_RESULT', ({ code, userInfo }) => {
-      if (code === 1 && userInfo && mgrRank.analysisScore(userInfo.score) >= total) finishChallenge(true, '榜上还是你上回的成绩，那回更多。');
+      if (code === 1 && userInfo && mgrRank.analysisScore(userInfo.score) >= total) goHome(userInfo, '榜上还是你上回的成绩，那回更多。');
       else report(entry);
     });
     mgrSdk.getUserInfoByIdInRank(BOARD, mgrSdk.uuid);
@@ -73,9 +73,15 @@ export function uploadRankInfo(): void {
   }
 }
 
+function goHome(place: RankUser, result?: string): void {
+  finishChallenge(true, result);
+  game.mgrRank.keepPlace(place);
+  // Should the day begin again, it begins with that.
+  game.mgrGameTimer.keepDayStart();
+}
 function report(entry: RankUser): void {
-  listen('SDK_REPORT_USER_INFO_IN_RANK_RESULT', ({ code }) => {
-    if (code === 1) finishChallenge(true);
+  listen('SDK_REPORT_USER_INFO_IN_RANK_RESULT', ({ code, userInfo }) => {
+    if (code === 1) goHome(userInfo ?? entry);
     else offerAgain(OFFLINE);
   });
   game.mgrSdk.statisCommonEvent(EVENT.uploaded, entry.score);

@@ -18,6 +18,8 @@ interface PlayerRecord {
   __curVersionId?: string | undefined;
   __lastReportBugTime: number;
   __todayReportBugCount: number;
+  /** By season of the contest: which of the two lives has got the prize. */
+  prizeLives: Record<number, number>;
 }
 
 /** A box of things: ratios are in ten-thousandths. */
@@ -51,6 +53,7 @@ export class mgrPlayer extends Manager {
       __todayReportBugCount: 0,
       items: mapOf(0),
       recoverCostTimes: mapOf(0),
+      prizeLives: mapOf(0),
     });
     if (!saved.beginGameTime || !saved.uid) mgrPlayer.saveRecord();
     mgrPlayer.refreshRecoverItem();
@@ -62,6 +65,15 @@ export class mgrPlayer extends Manager {
 
   static getUid(): string {
     return mgrPlayer.record.uid;
+  }
+
+  // ——— prizes of the contest: his place there is his, whichever life it has brought him
+
+  /** Whether this life is the one that gets it: also once more, when its day begins again without it. */
+  static claimPrize(seasonId: number): boolean {
+    const life = (mgrPlayer.record.prizeLives[seasonId] ??= game.mgrGameRole.gameRoleId);
+    mgrPlayer.saveRecord();
+    return life === game.mgrGameRole.gameRoleId;
   }
 
   // ——— problem reports
