@@ -41,3 +41,50 @@ it.each(
   const open = play.game.mgrPlot.getAllNeedShowTaskIds().filter(({ curTaskId }) => festive.includes(steps[curTaskId]!.preTitle));
   expect({ gained: held(play).map((amount, i) => amount - before[i]!), open }).toEqual({ gained: Object.values(brings), open: [] });
 });
+
+const told = ({ game: { mgrPlot, mgrTask } }: Play): void => {
+  mgrPlot.unlockNewTaskId(42_862);
+  mgrTask.finishBaseTask(629_021_310);
+  mgrPlot.obtainTaskReward(42_862);
+};
+it.each([
+  {
+    what: 'the tickets of 永兴节 are sold',
+    over: at(8, 8),
+    begin: async (play: Play) => {
+      told(play);
+      await play.open('vAnniversaryBuyTicketDialog');
+    },
+    isOn: (play: Play) => play.shows('vAnniversaryBuyTicketDialog'),
+    word: /^永兴节收摊了/,
+  },
+  {
+    what: 'the slingshot is in his hand',
+    over: at(8, 1),
+    begin: async ({ game }: Play) => void game.mgrAnniversary2024.enterShoot(),
+    isOn: ({ game }: Play) => game.mgrAnniversary2024.isInShoot(),
+    word: /^气球都飞走了/,
+  },
+  {
+    what: 'the plans of 七夕 are read',
+    over: at(8, 10),
+    begin: async (play: Play) => {
+      play.game.mgrLove._debugSetLoveStage(18, 5);
+      play.machine.setDate(at(8, 3, 12));
+      play.game.mgrQiXi.doToBeVega(18);
+      play.machine.setDate(at(8, 9, 23, 58));
+      await play.open('vQiXiMainDialog');
+    },
+    isOn: (play: Play) => play.shows('vQiXiMainDialog'),
+    word: /^七夕过完了/,
+  },
+])('$what until the last midnight, which comes with a word', async ({ over, begin, isOn, word }) => {
+  const play = await newGame({ slot: 1, day: 9, hour: 13, now: over - 120_000 });
+  play.closeAll();
+  await begin(play);
+  await play.step(1);
+  const before = isOn(play);
+  play.machine.setDate(over + 1000);
+  await play.step(3);
+  expect([before, isOn(play), play.tips.some((tip) => word.test(tip))]).toEqual([true, false, true]);
+});

@@ -166,6 +166,10 @@ export class mgrAnniversary2023 extends GameManager {
       game.mgrPlot.getTaskState(FIRST_TASK) === E_TASK_STATE.GetedReward
     );
   }
+  /** Tickets are worth nothing from then on: none is sold. */
+  static leaveWithFeast(page: DialogBase): void {
+    page.leaveAfter(() => mgrAnniversary2023.isButtonShown(), '永兴节收摊了。剩下的券，当书签吧');
+  }
   /** Milliseconds until everybody sits down, from the day on which the chests open; else 0. */
   static timeToDinner(): number {
     const now = feastTime();

@@ -52,6 +52,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     this.buildUi();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLoop(0.5, () => this.updatePanelInfo(), this);
+    game.mgrAnniversary2023.leaveWithFeast(this);
   }
   private buildUi(): void {
     const { mgrAnniversary2023: feast, mgrMillionaire } = game;

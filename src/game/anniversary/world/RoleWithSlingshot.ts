@@ -37,6 +37,10 @@ class RoleWithSlingshot extends RolePart {
   override update(): void {
     const { mgrAnniversary2024: feast, mgrPlayerState } = game;
     if (feast.isInShoot() && mgrPlayerState.bInEmergency && !DialogBase.hasDialogExists() && !trips.busy) feast.exitShoot();
+    if (feast.isInShoot() && !feast.isInAnniversary()) {
+      feast.exitShoot();
+      game.mgrTip.showMsgTip('气球都飞走了，弹弓收起来吧');
+    }
     this.showAim(feast.isInShoot());
   }
   /** Straight on from the hand, to whatever is there. */

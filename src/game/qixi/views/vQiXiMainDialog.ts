@@ -58,6 +58,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
     this.buttonDebug.node.active = game.mgrDebug.hasTesterButtons();
     this.fill();
     Timer.callLoop(1, () => this.tick(), this);
+    this.leaveAfter(() => game.mgrQiXi.isInActivityTime(), '七夕过完了。没领的礼，都送来了');
   }
   private fill(): void {
     const { mgrQiXi } = game;
@@ -80,9 +81,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
   /** Midnight comes while one looks, too. */
   private tick(): void {
     this.showRest();
-    if (this.bClosing) return;
-    if (!game.mgrQiXi.isInActivityTime()) this.closeDialog();
-    else if (game.mgrQiXi.getTaskDay() !== this.day) this.fill();
+    if (!this.bClosing && game.mgrQiXi.isInActivityTime() && game.mgrQiXi.getTaskDay() !== this.day) this.fill();
   }
   private refreshPieces(): void {
     const owned = game.mgrQiXi.getTakedJigsawCount();
