@@ -42,6 +42,18 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
   expect([await isHere(12.2), await isHere(13)]).toEqual([true, false]);
 });
 
+it('whoever was at his noodles when the page closed still sits there when it opens again', async () => {
+  play.game.mgrGameTimer.setDayAndTime(20, 18.2 * 3600);
+  await play.step(2);
+  const table = { x: -455, y: -1158 };
+  for (let opened = 0; opened < 2; opened++) {
+    await enterAt({ x: -2250, y: -1140 });
+    await play.live({ seconds: 6 });
+    const { x, y } = play.game.mgrGame.getNpcPos('NPCGodizhulaotou');
+    expect({ x, y }).toEqual(table);
+  }
+});
+
 it('the foreman stays at his bricks for whoever is on his way to them at noon, and until he has spoken with him', async () => {
   const { mgrGameTimer, mgrOptions, mgrJob } = play.game;
   for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.timedOf(door)) mgrOptions.use(row);

@@ -73,9 +73,10 @@ it('a sum whose step has not begun takes no money from what comes before it, and
   const far = mgrTask.tellSumAhead();
   const { mainTaskPoltId } = record;
   record.mainTaskPoltId = Object.values(steps).find(({ nextId }) => steps[nextId ?? 0]?.baseTaskId === baseTaskId)!.id;
-  expect([far, mgrTask.tellSumAhead()], 'one step before it his story may still come to it on its own day').toEqual([
+  expect([far, mgrTask.tellSumAhead(), mgrTask.tellNextDebt()], 'one step before it his story may still come to it on its own day').toEqual([
     '改天还婶婶2240块\n还差1540块',
     '还婶婶2240块，最早今晚\n还差1540块',
+    '最早第20天晚上还婶婶2240块，还差1540块',
   ]);
   record.mainTaskPoltId = mainTaskPoltId;
   mgrGameTimer.setDayAndTime(22, 9 * 3600);
@@ -663,7 +664,7 @@ it('an instalment of tonight is together only with what stands beside it on the 
   expect([told(46, bill), told(46, bill - 1)]).toEqual(['今晚房贷2000块，已经够了', expect.stringMatching(/^今晚房贷2000块，还差1块/)]);
 });
 
-it('on the evening before an instalment a wish is only together beside it', async () => {
+it('in the days before an instalment a wish is only together beside it', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 20 });
   const { mgrTask, mgrPlot, mgrHouseBuy } = play.game;
   const [wish] = Object.values(play.table('plot_main_task_db')).filter(
@@ -676,7 +677,8 @@ it('on the evening before an instalment a wish is only together beside it', asyn
     play.gold = gold;
     return mgrTask.tellDream().split('。')[0];
   };
-  expect([told(46, 2900), told(46, 5699), told(46, 5700), told(48, 2700)]).toEqual([
+  expect([told(46, 2900), told(47, 2900), told(46, 5699), told(46, 5700), told(50, 2700)]).toEqual([
+    expect.stringMatching(/，连房贷还差2800块$/),
     expect.stringMatching(/，连房贷还差2800块$/),
     expect.stringMatching(/，连房贷还差1块$/),
     expect.stringMatching(/，钱够了$/),

@@ -39,7 +39,8 @@ export function tellPace(): string {
     : '';
 }
 
-const tellNext = (next: Owed): string => sinceGrace(next, next.day === SOME_DAY ? PUT_OFF : `第${next.day}天晚上`) + tellSum(next);
+const tellNext = (next: Owed): string =>
+  sinceGrace(next, next.day === SOME_DAY ? PUT_OFF : `${next.bSoonest ? '最早' : ''}第${next.day}天晚上`) + tellSum(next);
 /** The next instalment of a house, or what becomes of it without the last one. */
 function tellLoan(): string {
   const loan = game.mgrHouseBuy.getLoanDue();

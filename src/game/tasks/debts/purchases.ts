@@ -144,11 +144,11 @@ function coveredBill(): Owed | undefined {
   const next = askedWithin(NEAR);
   return next?.title && !isInBank(next) && lackingFor(next) === 0 ? next : undefined;
 }
-/** For the evening, what a wish has to leave in his purse: that bill, or the instalment of tomorrow. */
+/** For the evening, what a wish has to leave in his purse: that bill, or an instalment that the card counts beside it in the morning. */
 export function spokenFor(): Pick<Due, 'amount' | 'title'> | undefined {
   const loan = game.mgrHouseBuy.getLoanDue();
-  const bTomorrow = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= 1;
-  return coveredBill() ?? (bTomorrow ? { amount: loan.periodPrice, title: '房贷' } : undefined);
+  const bNear = loan && !loan.sellDayIndex && daysUntil(loan.nextRepayDayIndex) <= NEAR + 1;
+  return coveredBill() ?? (bNear ? { amount: loan.periodPrice, title: '房贷' } : undefined);
 }
 /** Whether he could have it today, and would then lack some of the bill of these days, whose sum he has in his purse. */
 export function takesFromBill(price: number): boolean {

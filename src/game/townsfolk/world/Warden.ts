@@ -53,7 +53,8 @@ export class Warden extends Resident {
         [new FadeInAction(this), ...goTo(rest), new PauseAction(this)],
       ],
       ...this.scene.branch,
-      new BTSequence(),
+      // A page that opens in the middle of his scene finds him there before his picture.
+      new BTSequence(new BTPreconditionFun(() => !this.scene.isOn)),
       [...goTo(() => this.home), new PauseAction(this)],
     ]);
   }
