@@ -202,6 +202,19 @@ it('while a house lacks what a day of work brings as a present, that stands on t
   expect([card.includes(PRESENT), card.includes(wish)], card.join()).toEqual([true, false]);
 });
 
+it('a page has its row from the morning on, also where it waits for the afternoon', async () => {
+  const [LINE, PAGE] = [30_000_610, 206_207_070];
+  const play = await newGame({ slot: 2, day: 51, hour: 7.1, gold: 500 });
+  const { mgrBrother, mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(LINE);
+  await play.live({ seconds: 3 });
+  mgrBrother.whyNotNow = (id) => (id === PAGE ? '小满在上课, 16:00放学' : undefined);
+  mgrPlot.unlockNewTaskId(PAGE);
+  mgrGameTimer.setDayAndTime(52, 7.1 * 3600);
+  expect([mgrPlot.whyTaskWaits(PAGE) !== undefined, mgrPlot.getCard().includes(PAGE)]).toEqual([true, true]);
+});
+
 it('a closed page changes nobody on the card', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;

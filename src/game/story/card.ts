@@ -43,8 +43,9 @@ function findMain(tasks: readonly number[]): number[] {
     (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
   return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
+const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId);
 /** It makes this day unlike the last one. */
-const isPageOfToday = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId) && beganToday(taskId);
+const isPageOfToday = (taskId: number): boolean => isPage(taskId) && beganToday(taskId);
 /** It is there for some hours only. */
 const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main_task_db(taskId)?.bBrief === true;
 /** The task for which the player has set out, or that he has just accepted, and how it goes on. */
@@ -67,7 +68,8 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
-  const ready = toDo.filter((id) => !whyTaskWaits(id));
+  // A page has its row from the morning on, also where it waits for the afternoon: later nobody would make room for it.
+  const ready = toDo.filter((id) => !whyTaskWaits(id) || isPage(id));
   const known = ready.find(isKnown);
   // In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room.
   const noted = bMorning ? undefined : ready.find(isNoted);
@@ -97,7 +99,9 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
   const toDo = others.filter((id) => !isWish(id) && !game.mgrPlot.isHalfDone(id));
   const saved = others.find(isWish);
-  return card.rows.indexOf(toDo.find(whyTaskWaits) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
+  return card.rows.indexOf(
+    toDo.find((id) => !isPage(id) && whyTaskWaits(id)) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1,
+  );
 }
 
 /**

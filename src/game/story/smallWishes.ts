@@ -25,6 +25,8 @@ const [SECOND_DAY, LATE] = [2, 14 * HOUR];
 const CHOICE = 2;
 /** Between these hours somebody asks him out. */
 const [EVENING, NIGHT] = [17, 21] as const;
+/** From this hour on no page is turned any more: nobody would come there in time. */
+const LAST_PAGE = 19;
 /** Of what he saves for, on a day on which money or his ear is wanted elsewhere. */
 const PUT_OFF = '今天先放一放，过了今晚再惦记';
 /** Of what he has begun, when its days are over. */
@@ -174,9 +176,13 @@ function isTurned(pages: readonly SmallWishRow[]): boolean {
   return pages.some(({ id }) => mgrPlot.getTaskState(id) !== locked && mgrGameTimer.elapsed(startOf(id)) < since);
 }
 
-/** Nobody has asked him out this evening; in the first days nobody in this hour, and he is not on his way to whoever asked before, if he can still go there. */
+/**
+ * Nobody has asked him out this evening; in the first days nobody in this hour, and he is not on his way to whoever asked before, if he can still go there.
+ * Nobody does while the water is on its way.
+ */
 function isEveningFree(): boolean {
-  const { mgrGameTimer, mgrPlot } = game;
+  const { mgrGameTimer, mgrPlot, mgrCataclysm2 } = game;
+  if (mgrCataclysm2.isDayOfWater()) return false;
   const came = wishes().evenings.filter(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
   if (!isFirstEvening()) return came.length === 0;
   const thisHour = mgrGameTimer.getTodayTime() % HOUR;
@@ -219,7 +225,8 @@ export function keepSmallWishes(): void {
   const sequel = allPages.find((row) => row.bSameDay && isDue(row));
   if (sequel) mgrPlot.unlockNewTaskId(sequel.id);
   const pages = open.filter(({ bPage }) => bPage);
-  if (!isTurned(allPages) && hasRoomFor(pages) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  const bTurns = mgrGameTimer.getHour() < LAST_PAGE && !game.mgrCataclysm2.isDayOfWater();
+  if (bTurns && !isTurned(allPages) && hasRoomFor(pages) && !tellsToday()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   // However his own story goes on, nobody forgets over it where he sleeps.
