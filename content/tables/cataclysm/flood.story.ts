@@ -331,8 +331,8 @@ const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
-    // With the last house the mud is gone for good.
-    Condition: 'SINCEFLOOD>=1&&TOREBUILD==1',
+    // Farm and ranch have none: it may be gone before they stand.
+    Condition: 'SINCEFLOOD>=1&&MUDDY==1',
     work: { ...forTown(play_method.clean, WASHING), pays: 'MUDDY==1' },
     // In the evening nobody washes, and whoever has a load for a house can still hand it in.
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1&&[HOUR<18||HASLOAD==0]']],
@@ -341,7 +341,7 @@ const floodOffers = {
   bricksForTown: {
     id: 516_111_020,
     name: '为重建搬砖',
-    Condition: 'SINCEFLOOD>=1',
+    Condition: 'SINCEFLOOD>=1&&TOREBUILD==1',
     work: forTown(play_method.moveBrick, CARRYING),
     effects: [opens('vWorkStartDialog', { playMethodId: 2 })],
   },

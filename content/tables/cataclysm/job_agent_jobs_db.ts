@@ -18,6 +18,7 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     ...forTown,
     id: 4,
+    condition: 'SINCEFLOOD>=1&&MUDDY==1',
     hour: WASHING,
     leadsTo: 'BuildingConvenienceCenter',
     optionId: CLEAN_STREET,

@@ -391,6 +391,7 @@ it('gives all medals of the street sweepers to a player who washes no more than 
   }
   const medals = mgrCataclysm2.getMedalIds(play_method.clean, false);
   expect({ open: open(), medals: medals.map((id) => mgrBag.getItemAmount(id)) }).toEqual({ open: 0, medals: [1, 1, 1, 1] });
+  expect(play.game.GameProxy.isOffered(play.table('fix_NPC_option_db')[516_111_010]!), 'though houses are still to be built').toBe(false);
   const body = () => [play.body.full, play.body.healthy];
   const before = body();
   await play.open('vWorkStartDialog', { playMethodId: play_method.clean });

@@ -36,7 +36,7 @@ export default rows('play_method_db', 'slot1', [
     rewards: [10_002_115, 10_002_118, 10_002_121],
     workPlace: '便民中心',
     pathPoint: 'BuildingConvenienceCenter',
-    unlockCondition: 'TOREBUILD==1',
+    unlockCondition: 'MUDDY==1',
     lockDesc: '街上没有泥了，水车歇着',
   },
   {
