@@ -59,11 +59,11 @@ export interface Pages {
 }
 
 const SCHOOL = 'BuildingSchool';
-/** When it can be done: with the class or its teacher on school days, with 小禾 while she has class, and a trip of 小满's class isn't made at the weekend. */
+/** When it can be done: with the class or its teacher on school days, and with 小禾 while she has class. */
 function hoursOf(page: Page): Pick<Step, 'condition' | 'waits'> {
-  const { at, talk = [], takes } = page as Partial<Visit<string>>;
+  const { at, talk = [] } = page as Partial<Visit<string>>;
   if (at === SCHOOL && talk.some(([speaker]) => speaker?.startsWith('sister'))) return duringClass;
-  return (at === SCHOOL && talk.length > 0) || takes?.seeksBrother === 'away' ? { condition: SCHOOL_DAY, waits: [noClass] } : {};
+  return at === SCHOOL && talk.length > 0 ? { condition: SCHOOL_DAY, waits: [noClass] } : {};
 }
 
 /**
@@ -111,8 +111,7 @@ export function pages<S extends Speakers>(
       event: page.event,
       ...((page.bSoon || page.weekday !== undefined) && { bSoon: true }),
       ...(page.bSameDay && { bSameDay: true }),
-      ...(page.weekday !== undefined && { bDayOff: true }),
-      ...((!('talk' in page) || page.takes?.seeksBrother === 'away') && { days: 2 }),
+      ...(page.weekday !== undefined ? { bDayOff: true, days: 1 } : !('talk' in page) && { days: 2 }),
     })),
     stories: list.flatMap((page) =>
       'talk' in page ? story(STORIES + block + GAP * page.n, page.talk, page.scene === undefined ? {} : { place: page.scene }) : [],

@@ -139,7 +139,11 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
       baseTaskId: idOf(i),
       ...(steps[i + 1] && { nextId: steps[i + 1]!.id }),
     })),
-    base: steps.map(({ deed, seeksBrother }, i) => ({ id: idOf(i), ...countedAs(deed), ...(seeksBrother === 'along' && { when: 'BROTHER==1' }) })),
+    base: steps.map(({ deed, seeksBrother }, i) => ({
+      id: idOf(i),
+      ...countedAs(deed),
+      ...(seeksBrother === 'along' && { when: 'BROTHER==1||BROTHER==3' }),
+    })),
   };
 }
 /**

@@ -50,8 +50,8 @@ export const terms: Terms = {
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
   /** 1 when father comes home only at night. */
   FALATE: () => Number(household.todayOf('NPCFather') === 'overtime'),
-  /** How many of his parents are at work or elsewhere in town at this hour. */
-  PARENTSOUT: () => [father, mother].filter(({ hours }) => isOut(hours())).length,
+  /** How many of his parents are at work or on errands at this hour. Whom he is to meet in town is free. */
+  PARENTSOUT: () => [father, mother].filter(({ day }) => isOut(day())).length,
   /** Family members without a bed in their own house. */
   BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds()?.missing ?? 0,
   /** 1 when the player can live in a house of that type, or in any house when none is named. */

@@ -292,7 +292,7 @@ it.each([
   { slot: 1, step: 223_111_020, at: 'BuildingSanitation', until: 20, says: '天色已晚，明天再来吧!' },
   // It takes an hour there, and two and a half.
   { slot: 1, step: 206_107_330, at: 'NPCNoodles', until: 20, says: '今天赶不到了，明天再去' },
-  { slot: 1, step: 206_107_570, at: 'BuildingBusStop', until: 18.5, says: '今天赶不到了，明天再去' },
+  { slot: 1, step: 206_107_570, at: 'BuildingBusStop', until: 18.5, says: '今天赶不到了，也不要紧' },
   // Others still begin their work at that door.
   { slot: 1, step: 3005, at: 'BuildingTalentMarket', until: 15, says: '今天赶不到了，明天再去' },
 ] as const)(

@@ -55,9 +55,8 @@ const SLIPS_OUT = [
   [SCHOOL_OVER, 30_000_423],
 ] as const;
 const WAYS = 6;
-/** How long he waits somewhere for her, or is out with his class. Then he comes by himself. */
+/** How long he waits somewhere for her. Then he comes by himself. */
 const WAITS = 3 * DAY;
-const BOUNDED: readonly PlotMainTaskRow['seeksBrother'][] = ['there', 'away'];
 /** Which of them holds when several steps look for him. */
 const FIRST: readonly PlotMainTaskRow['seeksBrother'][] = ['lost', 'away', 'late', 'there'];
 
@@ -145,7 +144,7 @@ export class mgrBrother extends GameManager {
     if (mgrBrother.isOnTrip()) return 'onTrip';
     if (game.mgrDay.bInLight || game.mgrGameTimer.isDayOver()) return 'withHer';
     if (sought === 'away' && mgrBrother.isGoToSchool()) return 'onTrip';
-    if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) return 'inClass';
+    if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) return mgrBrother.isClassAway() ? 'onTrip' : 'inClass';
     if (sought === 'there') return mgrBrother.isSheHome() ? 'withHer' : 'waiting';
     return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
   }
@@ -153,6 +152,10 @@ export class mgrBrother extends GameManager {
   private static isSheHome(): boolean {
     const bHere = mgrBrother.soughtBy()?.executeTaskNpcTag === ROOM;
     return DialogBase.CUR_VIEWS.vOwnRoomDialog !== undefined && (bHere || game.mgrGameTimer.getHour() >= EVENING);
+  }
+  /** Its bus is back after school, however early she has done what she does without him. */
+  private static isClassAway(): boolean {
+    return game.mgrPlot.doneToday().some((id) => cfg.get_plot_main_task_db(id)?.seeksBrother === 'away');
   }
   /** He comes back in the afternoon. */
   private static isOnTrip(): boolean {
@@ -187,7 +190,7 @@ export class mgrBrother extends GameManager {
     const steps = mgrPlot.getAllTaskIds().flatMap(({ curTaskId, taskStartTime }) => {
       const row = cfg.get_plot_main_task_db(curTaskId);
       if (!FIRST.includes(row?.seeksBrother) || !mgrPlot.isTaskExecuting(curTaskId)) return [];
-      return !BOUNDED.includes(row!.seeksBrother) || mgrGameTimer.elapsed(taskStartTime) < WAITS ? [row!] : [];
+      return row!.seeksBrother !== 'there' || mgrGameTimer.elapsed(taskStartTime) < WAITS ? [row!] : [];
     });
     return steps.sort((a, b) => FIRST.indexOf(a.seeksBrother) - FIRST.indexOf(b.seeksBrother))[0];
   }
@@ -209,7 +212,9 @@ export class mgrBrother extends GameManager {
    */
   static isMissedIn({ id, seeksBrother, desc = '', executeTaskStoryId = 0 }: PlotMainTaskRow): boolean {
     const where = mgrBrother.whereIs();
-    if ((where !== 'lost' && where !== 'late' && where !== 'onTrip') || mgrBrother.soughtBy()?.id === id) return false;
+    if (where !== 'lost' && where !== 'late' && where !== 'onTrip') return false;
+    // Nobody finds him in town while he is on a trip.
+    if (where === 'onTrip' ? seeksBrother === 'away' : mgrBrother.soughtBy()?.id === id) return false;
     return seeksBrother !== undefined || (where !== 'onTrip' && desc.includes(NAME)) || speaksIn(executeTaskStoryId, PORTRAITS);
   }
   /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */

@@ -196,7 +196,8 @@ export interface PlotMainTaskRow {
   /**
    * 小满 is looked for. `there`: after school he waits where it is carried out. `late`: on school days he doesn't come home until the evening, and
    * nobody sees him. `lost`: he is where it is carried out, but nobody knows it, and he doesn't come home at night either. `away`: on school days he is
-   * out with his class until it is done. `along`: he takes part, so that it waits for him after school, and counts with him alone.
+   * out with his class until it is done, and until school is over. `along`: he takes part, so that it waits, and doesn't
+   * count, while he is in class or gone.
    */
   seeksBrother?: 'there' | 'lost' | 'late' | 'away' | 'along';
   /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */

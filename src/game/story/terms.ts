@@ -15,8 +15,13 @@ export const terms: Terms = {
   NIGHTS: (taskId = '0') => nightsSince(Number(taskId)),
   /** 1 with a thing that nobody has still to be shown: what comes of it waits for that talk. */
   SEEN: (itemId = '0') => Number(game.mgrBag.getItemAmountIncludeWarehouse(Number(itemId)) > 0 && !game.mgrPlot.isToBeShown(Number(itemId))),
-  /** In the sister's life: 1 while her brother is with her, 2 while he is lost. Otherwise 0. */
-  BROTHER: () => (game.mgrBrother.isWithHer() ? 1 : game.mgrBrother.isMissing() ? 2 : 0),
+  /** In the sister's life: 1 while her brother is with her, 2 while he is lost, 3 while he waits for her somewhere. Otherwise 0. */
+  BROTHER: () => {
+    const { mgrBrother } = game;
+    if (mgrBrother.isWithHer()) return 1;
+    if (mgrBrother.isMissing()) return 2;
+    return mgrBrother.whereIs() === 'waiting' ? 3 : 0;
+  },
   /** How many kinds of food she could share with him, and 1 when he had some of it today. */
   BITES: () => game.mgrBrother.foodsToShare().length,
   SHARED: () => Number(game.mgrBrother.isFed()),

@@ -69,7 +69,8 @@ it.each([
   { what: 'they are still at work', hour: 12, late: [], offered: false },
   { what: 'father works into the night', hour: 18, late: ['Fa'], offered: false },
   { what: 'mother works into the night', hour: 18, late: ['Ma'], offered: false },
-])('his parents are asked to dinner when $what: $offered', async ({ hour, late, offered }) => {
+  { what: 'father is free, and to be met at the clock', hour: 18, late: [], offered: true, page: '钟也要喝水' },
+])('his parents are asked to dinner when $what: $offered', async ({ hour, late, offered, page }) => {
   const YUYAN = 18;
   const play = await inTown(THURSDAY);
   const { GameProxy, mgrGameTimer, mgrHouseBuy, mgrLove } = play.game;
@@ -77,6 +78,8 @@ it.each([
   for (const who of ['Fa', 'Ma'])
     Object.assign(mgrHouseBuy, { [`get${who}WorkInfo`]: () => ({ workId: 2, bOvertime: late.some((one) => one === who) }) });
   mgrGameTimer.setDayAndTime(THURSDAY, hour * 3600);
+  if (page) play.game.mgrPlot.unlockNewTaskId(his.told.plot.find(({ title }) => title === page)!.id);
+  expect(play.game.mgrPlot.isSoughtInTown('NPCFather')).toBe(page !== undefined);
   const dinners = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => name === '跟爸妈吃饭' || name === '叫她来吃饭');
   expect(dinners.filter((row) => GameProxy.isOffered(row))).toHaveLength(offered ? 2 : 0);
 });
@@ -84,6 +87,7 @@ it.each([
 it.each([
   { slot: 1, title: '班车上的树', day: SUNDAY },
   { slot: 2, title: '礼拜六的面', day: SATURDAY },
+  { slot: 2, title: '第四行', day: THURSDAY },
 ] as const)('the page “$title” is of its day, and is gone on every other one', async ({ slot, title, day }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 500 });
   const { mgrGameTimer, mgrPlot } = play.game;
@@ -116,35 +120,52 @@ async function withBrother(day: number, hour: number) {
   return { play, at };
 }
 
-it('while his class is on a trip he is away until she has counted the signs, and its bus is back on that day', async () => {
-  const [LAST_CALL, SIGNS, BUS] = [30_000_500, 206_207_150, 206_207_160];
+it.each([
+  { counts: 'in the morning', hour: 9.2, next: ['onTrip', '小满还没回来'] },
+  { counts: 'in the evening', hour: 17, next: ['waiting', undefined] },
+])(
+  'while his class is on a trip he is away, also when she has counted the signs $counts, and its bus is back on that day',
+  async ({ hour, next }) => {
+    const [LAST_CALL, SIGNS, BUS, AT_THE_SHOP] = [30_000_500, 206_207_150, 206_207_160, 206_207_010];
+    const { play, at } = await withBrother(THURSDAY, 9);
+    const { mgrPlot, mgrTask } = play.game;
+    mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(LAST_CALL)!);
+    for (const id of [SIGNS, AT_THE_SHOP]) mgrPlot.unlockNewTaskId(id);
+    const gone = [await at(hour), mgrPlot.whyTaskWaits(SIGNS)];
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[SIGNS]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(SIGNS);
+    const back = [[await at(hour + 0.2), mgrPlot.whyTaskWaits(AT_THE_SHOP)], await at(17.4), mgrPlot.isTaskExecuting(BUS), mgrPlot.whyTaskWaits(BUS)];
+    expect([gone, back]).toEqual([
+      ['onTrip', undefined],
+      [next, 'waiting', true, undefined],
+    ]);
+  },
+);
+
+it('what the two do together waits while he sits in class, and counts also while he waits for her elsewhere', async () => {
+  const [THREE_TREES, FAVOURITE_PLACE] = [206_207_400, 206_206_010];
   const { play, at } = await withBrother(THURSDAY, 9);
   const { mgrPlot, mgrTask } = play.game;
-  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(LAST_CALL)!);
-  mgrPlot.unlockNewTaskId(SIGNS);
-  const gone = [await at(10), mgrPlot.whyTaskWaits(SIGNS), await at(17)];
-  mgrTask.finishBaseTask(play.table('plot_main_task_db')[SIGNS]!.baseTaskId!);
-  mgrPlot.obtainTaskReward(SIGNS);
-  const back = [await at(17.2), mgrPlot.isTaskExecuting(BUS), mgrPlot.whyTaskWaits(BUS)];
-  expect([gone, back]).toEqual([
-    ['onTrip', undefined, 'onTrip'],
-    ['waiting', true, undefined],
+  for (const id of [THREE_TREES, FAVOURITE_PLACE]) mgrPlot.unlockNewTaskId(id);
+  const { baseTaskId = 0 } = play.table('plot_main_task_db')[THREE_TREES]!;
+  const shakes = async (hour: number, tree: string) => {
+    const where = await at(hour);
+    mgrTask.commitData('MSG_SHAKE_TREE', 1, '', tree);
+    return [where, mgrPlot.whyTaskWaits(THREE_TREES), mgrTask.getBaseTaskProgress(baseTaskId)[0]];
+  };
+  expect([await shakes(11, 'first'), await shakes(16.5, 'second')]).toEqual([
+    ['inClass', '小满在上课, 16:00放学', 0],
+    ['waiting', undefined, 1],
   ]);
 });
 
-it('what the two do together waits while he sits in class, and counts with him alone', async () => {
-  const TWO_SHIFTS = 206_205_050;
+it('her own story counts what she works at any hour: it never waits until she has an evening or a weekend with him', async () => {
   const { play, at } = await withBrother(THURSDAY, 9);
   const { mgrPlot, mgrTask } = play.game;
+  const TWO_SHIFTS = 206_205_050;
   mgrPlot.unlockNewTaskId(TWO_SHIFTS);
-  const { baseTaskId = 0 } = play.table('plot_main_task_db')[TWO_SHIFTS]!;
-  const works = async (hour: number) => {
-    const where = await at(hour);
-    mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-    return [where, mgrPlot.whyTaskWaits(TWO_SHIFTS), mgrTask.getBaseTaskProgress(baseTaskId)[0]];
-  };
-  expect([await works(11), await works(16.5)]).toEqual([
-    ['inClass', '小满在上课, 16:00放学', 0],
-    ['withHer', undefined, 1],
-  ]);
+  const where = await at(11);
+  const waits = mgrPlot.whyTaskWaits(TWO_SHIFTS);
+  for (let shift = 0; shift < 2; shift++) mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  expect([where, waits, mgrPlot.isTaskFinished(TWO_SHIFTS)]).toEqual(['inClass', undefined, true]);
 });
