@@ -3,6 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { closePage, reopen } from './closedPage';
+import { readStory } from './readStory';
 
 const at = (month: number, day: number, hour = 0, minute = 0): number => new Date(2027, month - 1, day, hour, minute).getTime();
 const { ITEM_ID_DRAGON_WOOD: WOOD, ITEM_ID_PADDLE: PADDLE } = Item;
@@ -40,6 +41,24 @@ it.each(
   const festive = done.map((taskId) => steps[taskId]!.preTitle);
   const open = play.game.mgrPlot.getAllNeedShowTaskIds().filter(({ curTaskId }) => festive.includes(steps[curTaskId]!.preTitle));
   expect({ gained: held(play).map((amount, i) => amount - before[i]!), open }).toEqual({ gained: Object.values(brings), open: [] });
+});
+
+it('whoever is being promised the skateboard as 新春 ends still gets it', async () => {
+  const STEP = 19_000_101;
+  const play = await newGame({ slot: 1, day: 9, hour: 13, now: at(3, 1) - 120_000 });
+  const { mgrPlot, mgrStory, mgrBag } = play.game;
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(STEP);
+  mgrStory.playStory(play.table('plot_main_task_db')[STEP]!.executeTaskStoryId!);
+  await play.live({ seconds: 1 });
+  play.machine.setDate(at(3, 1) + 60_000);
+  await play.live({ seconds: 4 });
+  await readStory(play);
+  for (let i = 0; i < 12; i++) {
+    await play.live({ seconds: 2 });
+    play.closeAll();
+  }
+  expect(mgrBag.getItemAmount(VEHICLE_ID.WUSHI_HUABAN)).toBe(1);
 });
 
 const told = ({ game: { mgrPlot, mgrTask } }: Play): void => {

@@ -125,6 +125,17 @@ it.each([
   expect([held(later, WORK), open.filter((taskId) => taskId === FIRST_TASK || taskId === TRY_IT)]).toEqual([tickets, []]);
 });
 
+it('is over as soon as the town opens for whoever had only heard of it and closed the page', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 13, now: july(31, 20) });
+  play.game.mgrPlot.unlockNewTaskId(FIRST_TASK);
+  play.game.mgrPlot.unlockNewTaskId(TRY_IT);
+  const again = await newGame({ storage: closePage(play), now: new Date(2027, 9, 2, 10).getTime() });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  const open = again.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
+  expect([stageOf(again), open.filter((taskId) => taskId === FIRST_TASK || taskId === TRY_IT)]).toEqual(['over', []]);
+});
+
 it('pays nothing to a player who has never heard of it', async () => {
   const play = await feast(july(3), 1, false);
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);

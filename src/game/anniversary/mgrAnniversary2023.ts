@@ -7,7 +7,7 @@ import type { PetId } from '@/game/pets/rows';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
-import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow } from '@/zvframework/feasts';
+import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -27,6 +27,8 @@ const THANKS = [
   [WORK_TICKET, 100],
   [GOOD_TICKET, 20],
 ] as const;
+/** Milliseconds. */
+const YEAR = 365 * 24 * 3600 * 1000;
 /** People who live in the park, with a festival or without one. */
 const AT_HOME = ['NPCSinger', 'NPCBadmintonBoy'];
 
@@ -183,8 +185,11 @@ export class mgrAnniversary2023 extends GameManager {
     const { mgrGuide } = game;
     if (DialogBase.hasDialogExists() || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     const { record, momentOf } = mgrAnniversary2023;
-    const before = mgrAnniversary2023.stage;
     const stage = mgrAnniversary2023.stageNow();
+    if (stage === STAGE.over) {
+      mgrAnniversary2023.end();
+      return;
+    }
     mgrAnniversary2023.stage = stage;
     if (stage === STAGE.work && !record.bOpenStage1) mgrAnniversary2023.doEnterStageWork();
     if (stage === STAGE.happy) {
@@ -194,21 +199,28 @@ export class mgrAnniversary2023 extends GameManager {
       if (!record.bOpenStage2) mgrAnniversary2023.doEnterStageHappy();
       else if (feastTime() > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
     }
-    if (stage === STAGE.over) {
-      // What was begun since then ends with the festival, and nobody is waited for at the television.
-      if (before !== STAGE.over) {
-        mgrAnniversary2023.doEnterStageHappyDelay();
-        if (mgrAnniversary2023.hasJoined()) {
-          game.mgrPlot.obtainTaskReward(FIRST_TASK);
-          game.mgrPlot.finishSeriesTask(FIRST_TASK);
-        }
-      }
-      if (!record.bOver) mgrAnniversary2023.doEnterOver();
-    }
   }
-  /** Starts the festival of this life. */
-  private static begin(): void {
-    Object.assign(mgrAnniversary2023.record, { startTime: feastWindow('anniversary')[0], bOver: false, bOpenStage2Delay_2: false });
+  /** What was begun since then ends with the festival, and nobody is waited for at the television. */
+  private static end(): void {
+    if (mgrAnniversary2023.stage !== STAGE.over) {
+      mgrAnniversary2023.stage = STAGE.over;
+      mgrAnniversary2023.doEnterStageHappyDelay();
+      if (mgrAnniversary2023.hasJoined()) {
+        game.mgrPlot.obtainTaskReward(FIRST_TASK);
+        game.mgrPlot.finishSeriesTask(FIRST_TASK);
+      }
+    }
+    if (!mgrAnniversary2023.record.bOver) mgrAnniversary2023.doEnterOver();
+  }
+  /** For whoever comes back after it. He may have heard of it and closed the page at once: then it was the last one. */
+  static fetchLeftovers(): void {
+    if (!mgrAnniversary2023.record.startTime && mgrAnniversary2023.hasJoined())
+      mgrAnniversary2023.begin(isFeast('anniversary') ? feastTime() : feastTime() - YEAR);
+    if (mgrAnniversary2023.stageNow() === STAGE.over) mgrAnniversary2023.end();
+  }
+  /** Starts the festival of this life. `at`: a moment of its year. */
+  private static begin(at = feastTime()): void {
+    Object.assign(mgrAnniversary2023.record, { startTime: feastWindow('anniversary', at)[0], bOver: false, bOpenStage2Delay_2: false });
     // What was done before does not count.
     for (const { baseTaskId } of Object.values(cfg.get_anniversary_normal_task_db_map())) game.mgrTask.resetBaseTaskId(baseTaskId);
     for (const { taskId } of Object.values(mgrAnniversary2023.record.normalTasks))

@@ -58,6 +58,7 @@ const dayBegins: readonly Step[] = [
   step('mgrRank', 'fetchLeftovers'),
   step('mgrForecast', 'fetchLeftovers'),
   step('mgrZevEduRovAdido', 'fetchLeftovers'),
+  step('mgrAnniversary2023', 'fetchLeftovers'),
   step('mgrAnniversary2024', 'endSeries'),
   step('mgrPlot', 'settle'),
 ];
