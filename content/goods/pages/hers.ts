@@ -322,7 +322,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     n: 15,
     of: alone,
     weekday: 4,
-    when: 'HOUR<16',
+    when: 'HOUR<8',
     title: '第四行',
     shortDesc: '去钟楼下数招牌',
     event: '一个人数招牌，数丢了一回。',

@@ -3,7 +3,7 @@ import { EVENING } from '@/world/home/household';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { HOUR } from '@/zvframework/tools/time';
-import { beganToday, isBedFirst, isForThisEvening, isLeftLying, isLine, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
+import { beganToday, isBedFirst, isForThisEvening, isLeftLying, isLine, isNight, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -24,6 +24,8 @@ export interface Card {
 
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
 const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
+/** By day there is nothing to do for it, and the night comes by itself. */
+const isIdle = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined;
 const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
 /** Something to save for. */
 function isWish(taskId: number): boolean {
@@ -69,7 +71,7 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   // A page has its row from the morning on, also where it waits for the afternoon: later nobody would make room for it.
-  const ready = toDo.filter((id) => !whyTaskWaits(id) || isPage(id));
+  const ready = toDo.filter((id) => !isIdle(id) || isPage(id));
   const known = ready.find(isKnown);
   // In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room.
   const noted = bMorning ? undefined : ready.find(isNoted);
@@ -97,11 +99,9 @@ function closeUp(rows: number[]): void {
 function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const { card } = game.mgrPlot;
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
-  const toDo = others.filter((id) => !isWish(id) && !game.mgrPlot.isHalfDone(id));
+  const toDo = others.filter((id) => !isWish(id) && !isPage(id) && !game.mgrPlot.isHalfDone(id));
   const saved = others.find(isWish);
-  return card.rows.indexOf(
-    toDo.find((id) => !isPage(id) && whyTaskWaits(id)) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1,
-  );
+  return card.rows.indexOf(toDo.find(isIdle) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
 }
 
 /**

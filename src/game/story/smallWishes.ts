@@ -65,8 +65,11 @@ const wishes = madeOf('small_wish_db', (rows) => {
   kinds.set('bPage', pages);
   return { rows, kinds, pages, evenings: rows.filter(({ bEvening }) => bEvening) };
 });
-/** Whether the time of a wish has come. */
-const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
+/** Whether the time of a wish has come. Nothing comes that she could only do with her brother while he is away. */
+function isDue({ id, when }: SmallWishRow): boolean {
+  const step = cfg.get_plot_main_task_db(id);
+  return game.mgrPlot.getTaskState(id) === locked && holds(when, id) && !(step && game.mgrBrother.isMissedIn(step));
+}
 /** What he has saved for is his since today: the next wish comes in the morning at the earliest. */
 const hasGotHisWish = (): boolean => game.mgrPlot.doneToday().some((id) => cfg.get_small_wish_db(id)?.price);
 /** Who asks him out: after the first evenings another one each day, so that nobody whom he has passed by stands there again on the next. */

@@ -69,7 +69,7 @@ export function tellMeanwhile(taskId: number): string {
   return `先${work.row.work.called ?? `去${work.row.name}`}`;
 }
 /** Whether the step only waits for the next morning. */
-function isNight(taskId: number): boolean {
+export function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
