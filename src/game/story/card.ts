@@ -130,8 +130,9 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   }
   const { rows, left } = card;
   const isGone = (id: number) => !rows.includes(id);
+  // The next step comes in its place, if there is something to do for it.
   for (const [row, id] of rows.entries())
-    if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id)) ?? 0;
+    if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id) && !isNight(next)) ?? 0;
 
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];
