@@ -185,7 +185,7 @@ function isTurned(pages: readonly SmallWishRow[]): boolean {
  */
 function isEveningFree(): boolean {
   const { mgrGameTimer, mgrPlot, mgrCataclysm2 } = game;
-  if (mgrCataclysm2.isDayOfWater()) return false;
+  if (mgrCataclysm2.isInCountDown()) return false;
   const came = wishes().evenings.filter(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
   if (!isFirstEvening()) return came.length === 0;
   const thisHour = mgrGameTimer.getTodayTime() % HOUR;
