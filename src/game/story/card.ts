@@ -32,7 +32,10 @@ function isWish(taskId: number): boolean {
   const { price, bFirst } = cfg.get_small_wish_db(taskId) ?? {};
   return price !== undefined || bFirst === true;
 }
-const isThisEvening = (taskId: number): boolean => isOpen(taskId) && (isForThisEvening(taskId) || cfg.get_small_wish_db(taskId)?.bEvening === true);
+function isThisEvening(taskId: number): boolean {
+  const { bEvening, bSameDay } = cfg.get_small_wish_db(taskId) ?? {};
+  return isOpen(taskId) && (isForThisEvening(taskId) || bEvening === true || (bSameDay === true && beganToday(taskId)));
+}
 /** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
 const isBegun = (taskId: number): boolean =>
   isOpen(taskId) && !isLeftLying(taskId) && (storyOf(taskId) !== taskId || game.mgrPlot.isHalfDone(taskId) || isPromised(taskId));
@@ -53,18 +56,34 @@ const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main
 /** The task for which the player has set out, or that he has just accepted, and how it goes on. */
 function isFollowed(taskId: number): boolean {
   const { ledTo } = game.mgrPlot;
-  return isOpen(taskId) && (taskId === ledTo || (storyOf(taskId) === storyOf(ledTo) && !whyTaskWaits(taskId)));
+  return isOpen(taskId) && storyOf(taskId) === storyOf(ledTo) && !whyTaskWaits(taskId);
 }
+
+const isKnown = (taskId: number): boolean => storyOf(taskId) in game.mgrPlot.card.left;
+/** Who may come into a row. What is to be done leaves for an hour at least. */
+function comingOf(tasks: readonly number[]): number[] {
+  const { mgrPlot, mgrGameTimer } = game;
+  const { rows, left } = mgrPlot.card;
+  return tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left[storyOf(id)] ?? 0) >= HOUR));
+}
+/** In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room. */
+const findNoted = (ready: readonly number[], bMorning: boolean): number | undefined => (bMorning ? undefined : ready.find(isNoted));
+/** What of all that there is to do now comes first. */
+const findFirst = (ready: readonly number[], bMorning: boolean): number | undefined =>
+  ready.find(isOwn) ??
+  findNoted(ready, bMorning) ??
+  ready.find(isKnown) ??
+  ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ??
+  ready.find(isPromised) ??
+  ready[0];
 
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
 function findNext(tasks: readonly number[], main: readonly number[], bMorning: boolean): number {
-  const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer, mgrCataclysm2 } = game;
-  const { rows, left } = mgrPlot.card;
-  // What is to be done leaves for an hour at least.
-  const coming = tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left[storyOf(id)] ?? 0) >= HOUR));
+  const { mgrPlot, mgrTask, mgrOptions, mgrCataclysm2 } = game;
+  const { rows } = mgrPlot.card;
+  const coming = comingOf(tasks);
   const evening = coming.find(isThisEvening);
   if (evening) return evening;
-  const isKnown = (id: number) => storyOf(id) in left;
   const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => Number(isKnown(b)) - Number(isKnown(a)));
   if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
   const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
@@ -72,17 +91,15 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   // A page has its row from the morning on, also where it waits for the afternoon: later nobody would make room for it.
   const ready = toDo.filter((id) => !isIdle(id) || isPage(id));
-  const known = ready.find(isKnown);
-  // In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room.
-  const noted = bMorning ? undefined : ready.find(isNoted);
-  // He wishes for something when the page of the day is turned: until then what he was in the middle of stands beside it.
-  const bWaits = noted !== undefined || ready.some(isPageOfToday) || (known !== undefined && rows.some(isPageOfToday));
+  // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
+  const goesOn = (id: number) => id > 0 && isOpen(id) && isKnown(id) && !main.includes(id);
+  const bWaits = findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday) || (ready.some(isKnown) && !rows.some(goesOn));
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
   if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id)))
     return ready.find((id) => id === mgrCataclysm2.presentForNext()) ?? wish;
-  const first = ready.find(isOwn) ?? noted ?? known ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
+  const first = findFirst(ready, bMorning);
   // Work is what the first debt is about anyway.
   if (wish !== undefined && roomOnCard() < ROWS && first && onlyCounts(first)) return wish;
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
@@ -99,16 +116,25 @@ function closeUp(rows: number[]): void {
 function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const { card } = game.mgrPlot;
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
-  const toDo = others.filter((id) => !isWish(id) && !isPage(id) && !game.mgrPlot.isHalfDone(id));
+  const deeds = others.filter((id) => !isWish(id) && !isPage(id));
+  const toDo = deeds.filter((id) => !game.mgrPlot.isHalfDone(id));
   const saved = others.find(isWish);
-  return card.rows.indexOf(toDo.find(isIdle) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
+  return card.rows.indexOf(deeds.find(isIdle) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
+}
+
+/** The row of somebody who only waits, when nothing on the card can be done now. -1 if something can, or nobody makes room. */
+function findIdleRow(urgent: readonly number[], main: readonly number[]): number {
+  const { rows } = game.mgrPlot.card;
+  const waits = (id: number) => isOpen(id) && (isWish(id) || isIdle(id) || (main.includes(id) && onlyCounts(id)));
+  return rows.every((id) => !id || waits(id)) ? rows.findIndex((id) => id && !urgent.includes(id) && !isPage(id) && !isWish(id)) : -1;
 }
 
 /**
  * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done or the day ends, and his reward until it
  * is claimed; the next step of a story takes the row of the one before, and others come into free rows. Only his own story, what he has turned to
- * and what is there for some hours only take the row of somebody who can wait. `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has
- * pinned move up. `bCloseUp`: rows below a free one move up.
+ * and what is there for some hours only take the row of somebody who can wait, and so does anything that can be done when nothing else there can.
+ * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up. `bCloseUp`: rows below a
+ * free one move up.
  */
 export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   const { mgrPlot } = game;
@@ -124,7 +150,8 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const day = mgrGameTimer.getCurDayIndex();
   const bMorning = card.day !== day || card.rows.length !== ROWS;
   if (bMorning) {
-    const known = card.rows.filter((id) => tasks.includes(id) && (!isOpen(id) || isBegun(id)));
+    const wasThere = (id: number) => card.rows.includes(id) || storyOf(id) in card.left || mgrPlot.isHalfDone(id);
+    const known = tasks.filter((id) => wasThere(id) && (!isOpen(id) || isBegun(id)));
     const left = Object.fromEntries(known.map((id) => [storyOf(id), 0]));
     Object.assign(card, { day, rows: Array<number>(ROWS).fill(0), left });
   }
@@ -167,6 +194,15 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     if (!next) break;
     enter(next, rows.indexOf(0));
   }
+  const idle = findIdleRow(urgent, main);
+  const instead =
+    idle < 0
+      ? undefined
+      : findFirst(
+          comingOf(tasks).filter((id) => isOpen(id) && !isIdle(id) && !isWish(id)),
+          bMorning,
+        );
+  if (instead) enter(instead, idle);
   if (bCloseUp || bMorning) closeUp(rows);
   const bed = tasks.find((id) => isOpen(id) && isBedFirst(id));
   if (bed) {
