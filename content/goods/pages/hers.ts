@@ -585,7 +585,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
   {
     n: 28,
     of: '车站：',
-    title: '两个小孩',
+    title: '第三遍也差四块',
     shortDesc: '去永兴站看看',
     event: '买了颗玻璃球，等人来赎。',
     desc: '你去车站寄东西，看见售票窗口前站着两个小孩，大的在数硬币，小的在看大的数。',

@@ -333,7 +333,7 @@ const floodOffers = {
     name: '清洁街道',
     // Farm and ranch have none: it may be gone before they stand.
     Condition: 'SINCEFLOOD>=1&&MUDDY==1',
-    work: { ...forTown(play_method.clean, WASHING), pays: 'MUDDY==1' },
+    work: forTown(play_method.clean, WASHING),
     // In the evening nobody washes, and whoever has a load for a house can still hand it in.
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1&&[HOUR<18||HASLOAD==0]']],
     effects: [opens('vWorkStartDialog', { playMethodId: 1 })],

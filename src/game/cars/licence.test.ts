@@ -67,7 +67,7 @@ const fill = async (paper: TheoryTest, wrong = 0) => {
   for (let i = 0; i < paper.questionCount; i++) {
     if (paper.curIndex !== i) paper.showQuestion(i);
     await answer(paper, i >= wrong);
-    await play.live({ seconds: 1.2 });
+    await play.live({ seconds: 1.6 });
   }
 };
 
@@ -213,7 +213,7 @@ it('settles a paper once: by the third mistake, by the clock, or by hand', async
   const late = await open('vDrivingTestDialog', { bSimple: true });
   for (let i = 0; i < 3; i++) {
     await answer(late, true);
-    await play.live({ seconds: 1.2 });
+    await play.live({ seconds: 1.6 });
   }
   await play.tap('buttonHandIn');
   expect(play.tips.at(-1)).toBe('还没有答完所有题目!');

@@ -1,6 +1,5 @@
 import { cfg, madeOf } from '@/cfg';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
-import { Condition } from '@/world/condition/Condition';
 import { handsOf, type Raised } from '@/world/work/tellHour';
 import type { TradeTitle } from '@/world/work/titles';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
@@ -45,8 +44,7 @@ function byTitle([first, later]: Hour, { jobId, bSkilled, clumsy, titledBy }: Jo
 
 /** What an hour of a work brings this player, before anything is added or kept: door, board, card and bill ask here. */
 export function hourOf(door: Paid | undefined, notice = door && noticeOf(door)): Hour {
-  const { method, pays, clumsy, hour = 0 } = door?.work ?? {};
-  if (door && !Condition.holds(pays, `fix_NPC_option_db ${door.id}`)) return [0, 0];
+  const { method, clumsy, hour = 0 } = door?.work ?? {};
   if (method) return game.mgrCataclysm2.raisePay(method, [clumsy ?? hour, hour]);
   if (clumsy) return [clumsy, hour];
   return notice?.hour ? byTitle(notice.hour, notice, door) : [hour, hour];

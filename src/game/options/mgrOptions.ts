@@ -236,9 +236,8 @@ export class mgrOptions extends GameManager {
   }
   /** What steady hands earn, for whoever chooses between trades. */
   private static steadyHourOf(row: Paid): number {
-    const { method, pays, hour = 0 } = row.work ?? {};
-    if (method) return hourOf(row)[1];
-    return Condition.holds(pays, `fix_NPC_option_db ${row.id}`) ? hour : 0;
+    const { method, hour = 0 } = row.work ?? {};
+    return method ? hourOf(row)[1] : hour;
   }
   /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
   static bestPaid(): ReturnType<typeof mgrOptions.workToDo> {

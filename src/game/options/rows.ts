@@ -97,8 +97,8 @@ export interface OptionRow {
   bLeadsOn?: true;
   /**
    * Paid work, the hours between which it may begin, and the usual 元 of an hour; 0 where the player has to bring goods, money or a tool. Tasks for
-   * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet. `pays`: a condition without which
-   * it brings no money any more. `clumsy`: what an hour brings to clumsy hands, where skill decides; the button then names both.
+   * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet. `clumsy`: what an hour brings to
+   * clumsy hands, where skill decides; the button then names both.
    * `method`: work for the town, whose levels raise the pay. `called`: its name for whoever doesn't see at whose door it is offered.
    * `until`: the hour at which it is over, if not with the day.
    * `less`: what has been taken off its pay already. `bSeated`: at a wheel, where nobody asks how he feels.
@@ -111,7 +111,6 @@ export interface OptionRow {
     clumsy?: number;
     method?: number;
     jobId?: JobId;
-    pays?: string;
     called?: string;
     less?: string;
     bSeated?: true;

@@ -7,7 +7,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
-import { catchLateTap, catchSecondTap } from '@/zvframework/view/lateTap';
+import { catchLateTap, catchSecondTap, isTooNew } from '@/zvframework/view/lateTap';
 import type { ViewName } from '@/zvframework/view/view';
 import { dialog } from '@/zvframework/view/view';
 import { isRight, type Question, rightAnswers } from './questions';
@@ -25,8 +25,6 @@ const WHOLE_TIME = 600;
 const FADE = 0.3;
 /** Until the next question comes, or the paper is taken away. */
 const LOOK = 1;
-/** Milliseconds for which the answers to a question rest that has come by itself: a finger that was on its way means the one before. */
-const RESTS = 400;
 /** Mistakes that end a formal test. */
 const TOO_MANY = 3;
 /** What is to be done, and what it is about. */
@@ -138,7 +136,8 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   answer(answer: number): void {
     const question = this.questions[this.curIndex];
     if (!this.bRunning || !question || question.bSelected || answer > question.says.length) return;
-    if (platform.ticks() - this.cameAt < RESTS) return;
+    // A finger that was on its way means the question before.
+    if (isTooNew(this.cameAt)) return;
     if (question.kind === 'several') {
       question.chosen = question.chosen.includes(answer) ? question.chosen.filter((one) => one !== answer) : [...question.chosen, answer];
       this.answers.choose(question.chosen);
