@@ -50,7 +50,7 @@ const remembered: readonly Remembered[] = [
   ['lei', 40, 'REBUILT>=8', '一条街又像一条街'],
   ['pang', 60, 'REBUILT>=16', '半个镇子欠他一顿饭'],
   ['ge', 80, 'REBUILT>=24', '我家老屋也站起来了'],
-  ['director', 150, 'REBUILT>=34', '名单上没有名字了'],
+  ['director', 150, 'REBUILT>=34&&TOREBUILD==0', '名单上没有名字了'],
   ['lei', 60, 'FLOODSTAGE>=4', '领过淋浴头奖章'],
   ['su', 20, 'GIVENHOUSES>=80', '墙上的捐款名单里有他'],
   ['tang', 40, 'GIVENTABLE>=50', '锅里有他的一份'],

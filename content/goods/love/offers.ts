@@ -7,7 +7,7 @@ const PARENTS_COME = 'FAMILY==2&&PARENTSOUT==0&&TREATING==0&&RUINED(9)==0&&HOUR>
 /** Whom he loves has not left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
 /** After the flood nobody has a flat to move out of, or a doorstep for flowers, until the town is a town again. */
-const TOWN_STANDS = 'TOWNCLOSED==0';
+const TOWN_STANDS = 'TOWNCLOSED==0&&WARNED==0';
 /** Nobody walks beside him but her whom he marries. */
 export const NO_FRIEND_BESIDE = '[TREATING==0||TREATING==4&&ENGAGED(4)==1||TREATING==11&&ENGAGED(11)==1||TREATING==18&&ENGAGED(18)==1]';
 const familyDinner: OptionRow['effects'] = [{ do: 'act', verb: 'love.family' }];

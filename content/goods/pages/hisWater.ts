@@ -93,6 +93,8 @@ export const hisWaterPages = pages(
     {
       n: 84,
       of: tents,
+      when: 'MUDDY==1',
+      over: 'MUDDY==0',
       title: '先洗一条街',
       shortDesc: '清洁街道一次 %c/%m',
       event: '洗干净了一条街。',

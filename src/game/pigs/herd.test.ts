@@ -228,18 +228,18 @@ it('buyers ask for a breed that lives here, and whoever asked for another makes 
   farm().getFarmLv() < 5 && (farm().yard.record.saleVolume = 1_000_000);
   const asks = { id: 10, stage: 1, count: 1, starIdx: 0, starAdd: 0 } as const;
   const [SOLD, WILD] = [3, 4];
-  for (const uid of [91, 92, 93, 94]) farm().getOrderInfos()[uid] = { ...asks, uid, type: uid === 94 ? SOLD : WILD, state: Number(uid > 92) };
+  for (const uid of [91, 92, 93, 94, 95, 96]) farm().getOrderInfos()[uid] = { ...asks, uid, type: uid > 93 ? SOLD : WILD, state: Number(uid > 92) };
   const asked: number[] = [];
   for (let day = 72; day < 112; day += 2) {
     mgrGameTimer.setDayAndTime(day, 9 * HOUR);
     farm().tryUpdate();
     for (const [uid, { type }] of Object.entries(farm().getOrderInfos())) {
-      if (uid === '94') continue;
+      if (Number(uid) > 93) continue;
       asked.push(type);
       delete farm().getOrderInfos()[Number(uid)];
     }
   }
-  expect([asked.length > 8, new Set(asked), Object.keys(farm().getOrderInfos())]).toEqual([true, new Set([1]), ['94']]);
+  expect([asked.length > 8, new Set(asked), Object.keys(farm().getOrderInfos())]).toEqual([true, new Set([1]), ['94', '95', '96']]);
 });
 
 it('the neighbour comes once, also when nobody claims what his knocking brings', async () => {

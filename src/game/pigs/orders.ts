@@ -53,6 +53,9 @@ function takeWhoIsThere(order: PigOrder): void {
 const isSold = (breed: number): boolean =>
   Object.values(cfg.get_pig_shop_db_map()).some(({ items }) => items.some(([pigId]) => cfg.get_pig_anim_db(pigId)?.type === breed));
 const isHome = (breed: number): boolean => pigs().some((info) => info.stage !== PIG_STAGE.dead && typeOf(info) === breed);
+/** A sow carries one. */
+const isExpected = (breed: number): boolean =>
+  pigs().some(({ birthPigIds = [] }) => birthPigIds.some((pigId) => cfg.get_pig_anim_db(pigId)?.type === breed));
 
 export function tryUpdateOrder(): void {
   const { record, config } = yard;
@@ -63,8 +66,13 @@ export function tryUpdateOrder(): void {
     yard.save();
     return;
   }
-  // Whoever asks in vain for a breed that doesn't live here makes room for the next one; whom it was promised to, only where nobody sells it.
-  const inVain = Object.values(record.orderInfos).filter(({ state, type }) => !isHome(type) && (state === PIG_ORDER_STATE.wait || !isSold(type)));
+  // Whoever asks in vain for a breed that doesn't live here makes room for the next one; whom it was promised to, only where that needs his place and nobody
+  // sells it or expects it.
+  const strange = Object.values(record.orderInfos).filter(({ type }) => !isHome(type));
+  const asked = strange.filter(({ state }) => state === PIG_ORDER_STATE.wait);
+  const promised = strange.filter(({ state, type }) => state === PIG_ORDER_STATE.doing && !isSold(type) && !isExpected(type));
+  const others = getOrderCount() - asked.length;
+  const inVain = [...asked, ...promised.slice(0, Math.max(0, others + 1 - config.orderMax))];
   if (getOrderCount() - inVain.length >= config.orderMax || now() <= record.lastGenerateOrderTime + config.orderCd * HOUR) return;
   const row = RoundTableProbability(
     Object.values(cfg.get_pig_order_db_map()).filter(

@@ -3,7 +3,21 @@ import { EVENING } from '@/world/home/household';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { HOUR } from '@/zvframework/tools/time';
-import { beganToday, isBedFirst, isForThisEvening, isLeftLying, isLine, isNight, isNoted, isPromised, onlyCounts, whyTaskWaits } from './urgency';
+import {
+  beganToday,
+  isBedFirst,
+  isForThisEvening,
+  isForTomorrow,
+  isGoingOn,
+  isLeftLying,
+  isLine,
+  isNight,
+  isNoted,
+  isPromised,
+  onlyCounts,
+  spentOn,
+  whyTaskWaits,
+} from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -24,13 +38,18 @@ export interface Card {
 
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
 const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
+/** He has to save for it first. */
+function isUnpaid(taskId: number): boolean {
+  const price = isOpen(taskId) ? spentOn(taskId) : 0;
+  return !game.mgrBag.affords(price) && !game.mgrTask.fetchesFor(price);
+}
 /** By day there is nothing to do for it, and the night comes by itself. */
-const isIdle = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined;
+const isIdle = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined || isUnpaid(taskId);
 const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
 /** Something to save for. */
 function isWish(taskId: number): boolean {
   const { price, bFirst } = cfg.get_small_wish_db(taskId) ?? {};
-  return price !== undefined || bFirst === true;
+  return price !== undefined || bFirst === true || (taskId === game.mgrPlot.dream && !isOwn(taskId));
 }
 function isThisEvening(taskId: number): boolean {
   const { bEvening, bSameDay } = cfg.get_small_wish_db(taskId) ?? {};
@@ -38,7 +57,11 @@ function isThisEvening(taskId: number): boolean {
 }
 /** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
 const isBegun = (taskId: number): boolean =>
-  isOpen(taskId) && !isLeftLying(taskId) && (storyOf(taskId) !== taskId || game.mgrPlot.isHalfDone(taskId) || isPromised(taskId));
+  isOpen(taskId) &&
+  (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || game.mgrPlot.isHalfDone(taskId) || isPromised(taskId))));
+
+/** Somebody who only waits, and with whom he has not begun or won't go on today. */
+const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isForTomorrow(taskId) || isUnpaid(taskId));
 
 /** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
 function findMain(tasks: readonly number[]): number[] {
@@ -72,6 +95,7 @@ const findNoted = (ready: readonly number[], bMorning: boolean): number | undefi
 const findFirst = (ready: readonly number[], bMorning: boolean): number | undefined =>
   ready.find(isOwn) ??
   findNoted(ready, bMorning) ??
+  ready.find((id) => isKnown(id) && isGoingOn(id)) ??
   ready.find(isKnown) ??
   ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ??
   ready.find(isPromised) ??
@@ -102,7 +126,7 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const first = findFirst(ready, bMorning);
   // Work is what the first debt is about anyway.
   if (wish !== undefined && roomOnCard() < ROWS && first && onlyCounts(first)) return wish;
-  return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
+  return first ?? wish ?? rewards[0] ?? toDo[0] ?? (rows.some(isWish) ? undefined : coming[0]) ?? 0;
 }
 
 function closeUp(rows: number[]): void {
@@ -116,17 +140,18 @@ function closeUp(rows: number[]): void {
 function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const { card } = game.mgrPlot;
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
-  const deeds = others.filter((id) => !isWish(id) && !isPage(id));
-  const toDo = deeds.filter((id) => !game.mgrPlot.isHalfDone(id));
+  const deeds = others.filter((id) => !isWish(id) && !isPageOfToday(id));
+  const toDo = deeds.filter((id) => !isPage(id) && !game.mgrPlot.isHalfDone(id));
   const saved = others.find(isWish);
-  return card.rows.indexOf(deeds.find(isIdle) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
+  return card.rows.indexOf(deeds.find(isInTheWay) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
 }
 
 /** The row of somebody who only waits, when nothing on the card can be done now. -1 if something can, or nobody makes room. */
 function findIdleRow(urgent: readonly number[], main: readonly number[]): number {
   const { rows } = game.mgrPlot.card;
   const waits = (id: number) => isOpen(id) && (isWish(id) || isIdle(id) || (main.includes(id) && onlyCounts(id)));
-  return rows.every((id) => !id || waits(id)) ? rows.findIndex((id) => id && !urgent.includes(id) && !isPage(id) && !isWish(id)) : -1;
+  const mayGo = (id: number) => id > 0 && !urgent.includes(id) && !isPageOfToday(id) && !isWish(id) && isInTheWay(id);
+  return rows.every((id) => !id || waits(id)) ? rows.findIndex(mayGo) : -1;
 }
 
 /**
@@ -176,6 +201,10 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     rows[row] = id;
   };
   for (const id of urgent) if (isGone(id)) enter(id);
+  // He can save on any day, and the page is of this one.
+  const page = tasks.find((id) => isGone(id) && isPageOfToday(id));
+  const saved = rows.findIndex((id) => id && isOpen(id) && isWish(id) && !urgent.includes(id));
+  if (page && saved >= 0) enter(page, saved);
   // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
   for (const id of tasks.filter(mgrPlot.isTop))
     if (isGone(id))

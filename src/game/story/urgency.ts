@@ -126,11 +126,12 @@ export const limitsOf = (taskId: number): [hours: number, price: number] => [
 ];
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
+/** Whether the step goes on tomorrow at the earliest, however early in the day it is. */
+export const isForTomorrow = (taskId: number): boolean =>
+  isDoneToday(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true));
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. What it brings can be claimed at any hour. */
 export const isAfterSleep = (taskId: number): boolean =>
-  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
-  !game.mgrPlot.isToClaim(taskId) &&
-  (isAfterDay(taskId) || isDoneToday(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
+  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && !game.mgrPlot.isToClaim(taskId) && (isAfterDay(taskId) || isForTomorrow(taskId));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [], finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -225,6 +226,9 @@ export function preTitleOf(taskId: number): string {
 
 /** Midnights after which a step that is left lying lets others pass. */
 const PATIENCE = 3;
+/** He has done a part of it, and lately. */
+export const isGoingOn = (taskId: number): boolean =>
+  game.mgrPlot.isHalfDone(taskId) && game.mgrTask.daysIdle(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) < PATIENCE;
 /** The story stands now above, now below what is there every day, and never above the same neighbour for long. */
 function turnOf(taskId: number): number {
   const day = game.mgrGameTimer.getCurDayIndex();

@@ -80,6 +80,7 @@ export class BaseTasks extends GameManager {
       if (!countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
       else if (isCounted(row.symbol)) {
+        task.lastDayIndex = today;
         this.note(task);
         bChanged = true;
       }
@@ -121,6 +122,10 @@ export class BaseTasks extends GameManager {
   static hasCountedToday(taskId: number): boolean {
     const task = this.baseTaskInfos.get(taskId);
     return task?.state === Executing && cfg.get_base_task_db(taskId)?.bDaily === 1 && task.lastDayIndex === game.mgrGameTimer.getCurDayIndex();
+  }
+  /** Days since something counted for it last. */
+  static daysIdle(taskId: number): number {
+    return game.mgrGameTimer.getCurDayIndex() - (this.baseTaskInfos.get(taskId)?.lastDayIndex ?? 0);
   }
   static hasCounted(taskId: number, thing: string): boolean {
     return this.baseTaskInfos.get(taskId)?.seen.includes(thing) ?? false;

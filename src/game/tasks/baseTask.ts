@@ -6,7 +6,7 @@ export interface BaseTaskInfo {
   state: TaskState;
   /** The last number, a sum, or the length of a streak: as the task's symbol says. */
   curProgress: number;
-  /** Last day that counted, where days do. */
+  /** Last day on which something counted. */
   lastDayIndex: number;
   /** What has counted, where each thing does so once. */
   seen: string[];
@@ -54,7 +54,6 @@ export const isMeant = ({ only }: BaseTaskRow, thing: string): boolean => !only 
 export function countsAnew({ each, bDaily }: BaseTaskRow, task: BaseTaskInfo, thing: string, today: number): boolean {
   if (bDaily && task.lastDayIndex === today) return false;
   if (each && (task.seen.includes(thing) || (each !== 'any' && !each.includes(thing)))) return false;
-  if (bDaily) task.lastDayIndex = today;
   if (each) task.seen.push(thing);
   return true;
 }
