@@ -91,6 +91,44 @@ it('the evening promises nothing that is over in the morning', async () => {
   expect([at(1), at(2)]).toEqual([true, false]);
 });
 
+it('what belongs to school days is there tomorrow on a Thursday, and on a Friday it is not', async () => {
+  const THURSDAY = 67;
+  const { game, table } = await newGame({ slot: 2, day: THURSDAY, hour: 12 });
+  const { id } = Object.values(table('plot_main_task_db')).find(({ title }) => title === '它也在等放学')!;
+  const isThere = [THURSDAY, THURSDAY + 1].map((day) => {
+    game.mgrPlot.resetTask(id);
+    game.mgrGameTimer.setDayAndTime(day, 12 * 3600);
+    game.mgrPlot.unlockNewTaskId(id);
+    return game.mgrPlot.isThereTomorrow(id);
+  });
+  expect(isThere).toEqual([true, false]);
+});
+
+it('whoever comes too late for a journey that is over tomorrow is not told to come then', async () => {
+  const TREES = '班车上的树';
+  const SUNDAY = 63;
+  const play = await newGame({ slot: 1, day: SUNDAY, hour: 20 });
+  const { mgrPlot } = play.game;
+  const { id, executeTaskNpcTag, executeTitle } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === TREES)!;
+  mgrPlot.unlockNewTaskId(id);
+  const option = mgrPlot.getTaskOptions(executeTaskNpcTag!).find(({ content }) => content.startsWith(executeTitle!))!;
+  option.callback(null);
+  await play.live({ seconds: 2 });
+  expect(play.tips).toContain('今天来不及了, 也不要紧');
+});
+
+it('a page that has only one day of the week comes on it beside yesterday’s, and the evening before names it', async () => {
+  const TUESDAY = 65;
+  const { play, nextDay } = await afterAll(2, TUESDAY);
+  const { mgrPlot } = play.game;
+  const steps = Object.values(play.table('plot_main_task_db'));
+  const [shopping, trip] = ['他要去郊游', '第四行'].map((name) => steps.find(({ title }) => title === name)!.id);
+  mgrPlot.finishSeriesTask(shopping!);
+  const [unread] = await nextDay();
+  const named = mgrPlot.pageOfTomorrow();
+  expect([named, (await nextDay()).sort()]).toEqual([trip, [unread, trip].sort()]);
+});
+
 it('the evening names what he is in the middle of before the page of tomorrow', async () => {
   const EIGHT = 216_103_050;
   const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });

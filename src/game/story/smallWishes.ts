@@ -6,7 +6,7 @@ import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
-import { beganToday, isBedFirst, isLeftLying, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
+import { beganToday, dateOfTomorrow, isBedFirst, isLeftLying, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -59,10 +59,9 @@ const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price
 /** What is to be saved for is sorted by its price. */
 const wishes = madeOf('small_wish_db', (rows) => {
   const ofKind = (kind: Kind) => rows.filter((row) => kindOf(row) === kind);
-  const kinds = new Map((['bPage', 'bFirst', 'bEvening', 'bHour', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
+  const kinds = new Map((['bFirst', 'bEvening', 'bHour', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
   kinds.set('price', ofKind('price').sort(byPrice));
   const pages = ofKind('bPage').sort((a, b) => Number(b.bSoon ?? false) - Number(a.bSoon ?? false));
-  kinds.set('bPage', pages);
   return { rows, kinds, pages, evenings: rows.filter(({ bEvening }) => bEvening) };
 });
 /** Whether the time of a wish has come. Nothing comes that she could only do with her brother while he is away. */
@@ -167,8 +166,11 @@ function dropWhenOver({ id, over, until = Infinity, bAgain, price, bFirst, bEven
   }
 }
 
-/** Whether another page may come beside these, which are still unread. */
-const hasRoomFor = (pages: readonly SmallWishRow[]): boolean => pages.length < PAGES && pages.every(({ id }) => isLeftLying(id));
+/** The pages that may come beside these, which are still unread: what can be read on one day of the week waits for none. */
+function pagesBeside(unread: readonly SmallWishRow[]): readonly SmallWishRow[] {
+  const bRoom = unread.length < PAGES && unread.every(({ id }) => isLeftLying(id));
+  return bRoom ? wishes().pages : wishes().pages.filter(({ days }) => days === 1);
+}
 /** One of these pages has come today, and in the first days in this half of it. */
 function isTurned(pages: readonly SmallWishRow[]): boolean {
   const { mgrGameTimer, mgrPlot } = game;
@@ -227,9 +229,9 @@ export function keepSmallWishes(): void {
   if (isEveningFree()) offer('bEvening');
   const sequel = allPages.find((row) => row.bSameDay && isDue(row));
   if (sequel) mgrPlot.unlockNewTaskId(sequel.id);
-  const pages = open.filter(({ bPage }) => bPage);
   const bTurns = mgrGameTimer.getHour() < LAST_PAGE && !game.mgrCataclysm2.isDayOfWater();
-  if (bTurns && !isTurned(allPages) && hasRoomFor(pages) && !tellsToday()) offer('bPage');
+  const page = bTurns && !isTurned(allPages) && !tellsToday() && pagesBeside(open.filter(({ bPage }) => bPage)).find(isDue);
+  if (page) mgrPlot.unlockNewTaskId(page.id);
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   // However his own story goes on, nobody forgets over it where he sleeps.
@@ -267,9 +269,8 @@ function nextPage(): Ahead | undefined {
 
 /** Whether a wish comes at that hour of tomorrow: none does in a challenge. */
 function comesTomorrow({ id, when }: SmallWishRow, hour: number): boolean {
-  const { mgrGameTimer } = game;
-  if (mgrGameTimer.isInChallenge()) return false;
-  const then: Readonly<Record<string, number>> = { DAY: mgrGameTimer.getCurDayIndex() + 1, WEEKDAY: (mgrGameTimer.getWeekDay() + 1) % 7, HOUR: hour };
+  if (game.mgrGameTimer.isInChallenge()) return false;
+  const then: Readonly<Record<string, number>> = { ...dateOfTomorrow(), HOUR: hour };
   return Condition.holds(when, `small_wish_db ${id}`, (name) => then[name] ?? null);
 }
 /** Who will ask him out first tomorrow evening, 0 after the first evenings, when that depends on his day. */
@@ -283,11 +284,11 @@ export function eveningOfTomorrow(): number {
 
 /** The page that will be turned tomorrow, 0 while the main line leads on, or unread ones leave no room for it. */
 export function pageOfTomorrow(): number {
-  const { mgrPlot } = game;
-  const { pages } = wishes();
-  const isUnread = ({ id }: SmallWishRow) => isOpen(mgrPlot.getTaskState(id));
-  if (tellsToday() || !hasRoomFor(pages.filter(isUnread))) return 0;
-  return pages.find((row) => mgrPlot.getTaskState(row.id) === locked && comesTomorrow(row, AFTERNOON / HOUR))?.id ?? 0;
+  const { mgrPlot, mgrGameTimer } = game;
+  if (tellsToday()) return 0;
+  const unread = wishes().pages.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
+  const comes = (row: SmallWishRow) => [mgrGameTimer.dayStartTime, AFTERNOON].some((time) => comesTomorrow(row, time / HOUR));
+  return pagesBeside(unread).find((row) => mgrPlot.getTaskState(row.id) === locked && comes(row))?.id ?? 0;
 }
 
 /** 元 from which on savings are meant for a home, and other wishes are weeks away. */

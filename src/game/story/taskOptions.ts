@@ -32,11 +32,12 @@ export const lastHourOf = ({ minutes = 0 }: PlotMainTaskRow): number =>
 const COMPANY = 2;
 function whyNot(row: PlotMainTaskRow): string {
   const { price = 0, needs = [], bGives } = row;
-  const { mgrBag, mgrGameTimer } = game;
+  const { mgrBag, mgrGameTimer, mgrPlot } = game;
   const [missing] = needs.find(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount) ?? [];
   if (bGives && missing) return `${cfg.get_item_template_db(missing)?.name}不够, 先去买`;
   if (!mgrBag.affords(price)) return '余额不足!';
-  return mgrGameTimer.getHour() > lastHourOf(row) ? '今天来不及了, 明天早点来' : '';
+  if (mgrGameTimer.getHour() <= lastHourOf(row)) return '';
+  return mgrPlot.isThereTomorrow(row.id) ? '今天来不及了, 明天早点来' : '今天来不及了, 也不要紧';
 }
 
 /** One such thing: what the button says, the story that is told first, and what comes of it. */

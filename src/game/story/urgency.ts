@@ -143,12 +143,18 @@ export function whyNotYet(taskId: number): string | undefined {
   if (holds(condition)) return undefined;
   return waitsFor() ?? '今天不是时候，改天再来';
 }
+/** What conditions will hear of the date. */
+export const dateOfTomorrow = (): Readonly<Record<string, number>> => ({
+  DAY: game.mgrGameTimer.getCurDayIndex() + 1,
+  WEEKDAY: (game.mgrGameTimer.getWeekDay() + 1) % 7,
+});
 /** An evening brings somebody else tomorrow, a page has its days, and some steps are over then. */
 export function isThereTomorrow(taskId: number): boolean {
-  const { bEvening, bAgain, days = Number.POSITIVE_INFINITY } = cfg.get_small_wish_db(taskId) ?? {};
-  const { over } = cfg.get_plot_main_task_db(taskId) ?? {};
-  const tomorrow = (name: string) => (name === 'DAY' ? game.mgrGameTimer.getCurDayIndex() + 1 : null);
-  if (over && Condition.holds(over, `plot_main_task_db ${taskId}`, tomorrow)) return false;
+  const wish = cfg.get_small_wish_db(taskId);
+  const { bEvening, bAgain, days = Number.POSITIVE_INFINITY } = wish ?? {};
+  const tomorrow = dateOfTomorrow();
+  const isOver = (over = '') => over !== '' && Condition.holds(over, `over ${taskId}`, (name) => tomorrow[name] ?? null);
+  if (isOver(cfg.get_plot_main_task_db(taskId)?.over) || isOver(wish?.over)) return false;
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);
