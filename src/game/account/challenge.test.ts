@@ -220,6 +220,13 @@ it('brings the prize of a season that has passed without a visit, once', async (
   expect([february.gold - gold, again.gold - gold, again.game.mgrRank.getMyRankInfo()]).toEqual([300, 300, null]);
 });
 
+it('names the month of a prize that comes when later seasons are over, too', async () => {
+  const february = await bring(await newGame({ slot: 1, day: 12, now: new Date(2027, 1, 10).getTime() }), 200_000);
+  const april = await opened(february, new Date(2027, 3, 10).getTime());
+  await april.live({ seconds: 3 });
+  expect(april.tips).toContain('2月赚钱大赛第1名，奖品送来了');
+});
+
 it('brings it to the life that has taken part, and to no other, nor to the one that begins after it', async () => {
   const now = new Date(2027, 0, 10).getTime();
   const first = await newGame({ slot: 1, day: 12, gold: 100, now });

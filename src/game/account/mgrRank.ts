@@ -204,7 +204,8 @@ export class mgrRank extends GameManager {
       receivedRewardSesonIds.push(seasonId);
       mgrRank.save(mgrRank.record);
       const rank = game.mgrGreyArea.getRankInfo(seasonId)?.rank ?? places[seasonId];
-      game.mgrBag.bringLate(mgrRank.getRewardsByRank(Number(rank)), `上季赚钱大赛第${rank}名，奖品送来了`, ITEM_REASON_DB_ID.dailyRank);
+      const [, month] = cfg.get_season_time_db(seasonId)!.seasonStartDate;
+      game.mgrBag.bringLate(mgrRank.getRewardsByRank(Number(rank)), `${month}月赚钱大赛第${rank}名，奖品送来了`, ITEM_REASON_DB_ID.dailyRank);
     }
     if (uuid !== '0' && mgrRank.curSeasonInfo && !mgrRank.isGotSeasonReward()) game.mgrSdk.getUserInfoByIdInRank(BOARD, uuid);
   }
