@@ -100,6 +100,17 @@ it('tells whoever comes back after it, and goes straight to the machine, that hi
   expect(again.texts()).toContain('永兴节券 1 张。节过完了，当书签。');
 });
 
+it.each([
+  { when: 'while the chests are still open', now: new Date(2027, 7, 2, 12), bBookmarks: false },
+  { when: 'weeks later', now: new Date(2027, 7, 20, 12), bBookmarks: true },
+])('whoever comes back for his tickets $when hears that they are bookmarks: $bBookmarks', async ({ now, bBookmarks }) => {
+  const play = await feast(july(20));
+  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
+  const later = await comeBack(play, now.getTime());
+  await later.live({ seconds: 3 });
+  expect(later.tips.includes('永兴节收摊了。剩下的券，当书签吧')).toBe(bBookmarks);
+});
+
 it('leaves no story of the festival on the list when it is over, also of those that were taken late', async () => {
   const play = await feast(july(20), 1, false);
   const { mgrPlot } = play.game;

@@ -27,6 +27,7 @@ const THANKS = [
   [WORK_TICKET, 100],
   [GOOD_TICKET, 20],
 ] as const;
+const PACKED_UP = '永兴节收摊了。剩下的券，当书签吧';
 /** Milliseconds. */
 const YEAR = 365 * 24 * 3600 * 1000;
 /** People who live in the park, with a festival or without one. */
@@ -170,7 +171,7 @@ export class mgrAnniversary2023 extends GameManager {
   }
   /** Tickets are worth nothing from then on: none is sold. */
   static leaveWithFeast(page: DialogBase): void {
-    page.leaveAfter(() => mgrAnniversary2023.isButtonShown(), '永兴节收摊了。剩下的券，当书签吧');
+    page.leaveAfter(() => mgrAnniversary2023.isButtonShown(), PACKED_UP);
   }
   /** Milliseconds until everybody sits down, from the day on which the chests open; else 0. */
   static timeToDinner(): number {
@@ -277,7 +278,7 @@ export class mgrAnniversary2023 extends GameManager {
     mgrAnniversary2023.saveRecord();
     game.mgrBag.addItemAmount(BOOK, 1, '');
   }
-  /** Unfetched rewards go into the bag, the character book among them. */
+  /** Unfetched rewards go into the bag, the character book among them. Whoever comes too late to spend his tickets hears what they are good for. */
   private static doEnterOver(): void {
     const { record } = mgrAnniversary2023;
     record.bOver = true;
@@ -290,6 +291,8 @@ export class mgrAnniversary2023 extends GameManager {
       game.mgrTip.addGotItemTip(BOOK, 1);
     }
     mgrAnniversary2023.saveRecord();
+    if (!mgrAnniversary2023.isButtonShown() && [WORK_TICKET, GOOD_TICKET].some((id) => game.mgrBag.getItemAmount(id) > 0))
+      game.mgrTip.tellInPassing(PACKED_UP);
   }
 
   private static isNeedDelayCompensate(): boolean {
