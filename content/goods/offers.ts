@@ -122,6 +122,7 @@ export const offers: Offers = {
     Condition: 'PLOTTASK(206005340)==2',
     needCoin: LUNCHES,
     deal: `三十八个孩子，六十天，热的。一共${LUNCHES}块。`,
+    once: 'day',
     feelNum: 20,
     effects: [],
   },

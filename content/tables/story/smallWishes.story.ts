@@ -1433,9 +1433,9 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  // Whoever has paid for the old house and all that shines can feed a school, and again when that is eaten.
+  // Whoever has paid for the old house and all that shines can feed a school, and again when that is eaten. A save from before the day of the payment was kept counts from the wish.
   again(
-    `PLOTTASK(${idOf(SCHOOL)})==4&&NIGHTS(${idOf(SCHOOL)})>=60`,
+    `PLOTTASK(${idOf(SCHOOL)})==4&&NIGHTS(${idOf(SCHOOL)})>=60&&SINCEOFFER(${offer('schoolLunches')})>=60`,
     saving(
       SCHOOL,
       [150, LUNCHES, 'LIFE==2&&PLOTTASK(30000540)>2'],

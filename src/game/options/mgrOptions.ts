@@ -71,6 +71,9 @@ export class mgrOptions extends GameManager {
     const day = mgrOptions.used[id];
     return once === 'day' ? day === game.mgrGameTimer.getCurDayIndex() : once === 'save' && day !== undefined;
   }
+  static daysSince(optionId: number): number {
+    return game.mgrGameTimer.getCurDayIndex() - (mgrOptions.used[optionId] ?? Number.NEGATIVE_INFINITY);
+  }
   static use({ id, once, fades }: Pick<OptionRow, 'id' | 'once' | 'fades'>): void {
     if (!once && !fades) return;
     if (fades) mgrOptions.times[id] = mgrOptions.timesToday(id) + 1;

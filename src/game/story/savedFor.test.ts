@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { LUNCHES as COST, offer } from '#content/goods/offers';
 import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { onCard } from '../../../test/onCard';
@@ -180,7 +181,7 @@ it("while she saves for the old house the card has an hour's pay for her room, a
   expect(lamps).toEqual([E_TASK_STATE.locked, E_TASK_STATE.Executing]);
 }, 60_000);
 
-it('whoever has all else can still feed a school, and again when that is eaten', async () => {
+it('whoever has all else can still feed a school, and again when what he has paid for is eaten', async () => {
   const [OLD_HOUSE, LUNCHES] = [30_000_540, 206_005_340];
   const play = await newGame({ slot: 2, day: 230, hour: 9, gold: 9000 });
   const { mgrDay, mgrPlot, mgrGameTimer } = play.game;
@@ -192,7 +193,9 @@ it('whoever has all else can still feed a school, and again when that is eaten',
     await play.live({ seconds: 3 });
     return mgrPlot.isTaskExecuting(LUNCHES);
   };
-  const before = await isWished(231);
-  mgrPlot.finishSeriesTask(LUNCHES);
-  expect([before, await isWished(232), await isWished(280), await isWished(292)]).toEqual([true, false, false, true]);
+  const whileHeSaves = [await isWished(231), await isWished(251)];
+  play.gold = COST;
+  play.game.GameProxy.useOption(play.table('fix_NPC_option_db')[offer('schoolLunches')]!);
+  mgrPlot.obtainTaskReward(LUNCHES);
+  expect([...whileHeSaves, await isWished(252), await isWished(310), await isWished(311)]).toEqual([true, true, false, false, true]);
 });
