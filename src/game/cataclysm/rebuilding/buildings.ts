@@ -4,6 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
+import { sum } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
@@ -251,11 +252,18 @@ export function tellHouses(before: Iterable<readonly [buildingId: number, share:
   });
   return told.length > ROOM ? [...told.slice(0, ROOM - 1), `还有${told.length - ROOM + 1}家`] : told;
 }
+const mudOf = ({ id, type, sludgeNum }: RebuildingBuildingRow): number =>
+  type === rebuilding_type.submit ? 0 : Math.ceil(calcDiscountValue(sludgeNum) - getRebuildingInfo(id)!.cleanedSludgeNum);
+/** Heaps that one shift can find: they lie around a house until it stands, and a house with all its material stands with its last one. */
+export function heapsLeft(): number {
+  const open = rowsOf().filter(({ id }) => !isFinishedRebuilding(id));
+  return sum(open.map((row) => Math.min(row.sludgePosIds.length, getNextPhase(row.id) ? Number.POSITIVE_INFINITY : mudOf(row))));
+}
 /** What keeps the next house from standing, mud first: "街坊诊所还差：4滩泥没洗，普通砖×12". */
 export function tellNextLacks(): string {
   const [next] = nextHouses();
   if (!next) return '';
-  const mud = next.type === rebuilding_type.submit ? 0 : Math.ceil(calcDiscountValue(next.sludgeNum) - getRebuildingInfo(next.id)!.cleanedSludgeNum);
+  const mud = mudOf(next);
   const things = [mud > 0 && `${mud}滩泥没洗`, game.mgrBuildingMaterialsShop.nameLot(getMissing(next.id))].filter(Boolean);
   return `${next.name}还差：${things.join('，')}`;
 }

@@ -2,12 +2,12 @@ import { cfg } from '@/cfg';
 import { hourText } from '@/world/work/tellHour';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { cleanBuildingSludge, getRebuildingProgress, thank, withMudAt } from '../rebuilding/buildings';
+import { cleanBuildingSludge, getRebuildingProgress, heapsLeft, thank, withMudAt } from '../rebuilding/buildings';
 import { clean_prop } from './cleanProps';
 import { calcValueByMedalBuff } from './medals';
 import { getPlayMethodLevel } from './playMethods';
 import { freshShift, keepShift, settleShift } from './shift';
-import { getSludge, hideSludge, isShowing } from './sludge';
+import { getSludge, hideSludge, isShowing, usualHeap } from './sludge';
 
 /** Seconds of a run. */
 const RUN = 120;
@@ -42,11 +42,14 @@ export const run = atRest();
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
+/** 元 of an hour in which all mud is washed away that still lies there: around the last houses it is soon gone. */
+const mostOfAnHour = (): number => (heapsLeft() * usualHeap()) / cfg.get_play_method_db(play_method.clean)!.usual!.hours;
 /** 元 of an hour for clumsy and for quick hands, as a first truck has them, with the medals that he wears. Who aims badly gains half of it. */
 export function raisePay(playMethodId: number, pay: readonly [clumsy: number, quick: number]): readonly [clumsy: number, quick: number] {
   if (playMethodId !== play_method.clean) return pay;
   const [clumsy, quick] = pay.map((money) => calcValueByMedalBuff('cleam_buff2', money)) as [number, number];
-  return [10 * Math.round((pay[0] + clumsy) / 20), 10 * Math.round(quick / 10)];
+  const most = mostOfAnHour();
+  return [Math.min(most, 10 * Math.round((pay[0] + clumsy) / 20)), Math.min(most, 10 * Math.round(quick / 10))];
 }
 /** What an hour of a work brings to him: "每小时70到190元"; empty where nobody pays for it. */
 export function tellPay(playMethodId: number): string {

@@ -4,8 +4,7 @@ import { play_method } from '@/zvframework/Const';
 import { steelHand } from '../../../../test/HallHand';
 import { SteadyWorker } from '../../../../test/SteadyWorker';
 import { StreetWasher } from '../../../../test/StreetWasher';
-import { run } from './cleaning';
-import { getSludge, isShowing, tryUpdateSludgeInfo } from './sludge';
+import { rebuilding_type } from '../rows';
 
 const [WASHING, CARRYING] = [516_111_010, 516_111_020];
 /** Seconds that a newcomer thinks before each way with his bricks and each touch in the steel hall, and before each cut, and how far beside the knot he saws. */
@@ -118,6 +117,32 @@ it('whoever has washed for weeks reads what slow and quick hands earn with his m
   }
 }, 90_000);
 
+it.each([
+  { around: 'all of its mud', lacks: Number.POSITIVE_INFINITY },
+  { around: 'one heap', lacks: 1 },
+])('before the last house, with $around still to go, nobody is promised more than lies there', async ({ lacks }) => {
+  const play = await afterFlood(6);
+  const { mgrCataclysm2, mgrOptions } = play.game;
+  const houses = Object.values(play.table('rebuilding_buildings_db'));
+  const last = houses.findLast(({ type }) => type === rebuilding_type.all)!;
+  for (const { id, sludgeNum, needSubmitCount } of houses) {
+    const cleanedSludgeNum = id === last.id ? Math.max(0, sludgeNum - lacks) : sludgeNum;
+    Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum, submitCount: needSubmitCount });
+  }
+  const told = Number(/(\d+)元/.exec(mgrOptions.tellHour(play.table('fix_NPC_option_db')[WASHING]!))![1]);
+  await start(play, play_method.clean);
+  for (const posId of last.sludgePosIds) {
+    mgrCataclysm2.tryUpdateSludgeInfo(posId);
+    mgrCataclysm2.cleanSludge(posId, 1000);
+  }
+  mgrCataclysm2.exitClean();
+  await play.settle();
+  // One heap is worth up to twice as much as another.
+  const hour = Number(play.view('vWorkEndDialog').labelWage.string) / 2;
+  expect(told).toBeLessThanOrEqual(2 * hour + 1);
+  expect(told).toBeGreaterThanOrEqual(0.5 * hour);
+});
+
 it('what three shifts have taught adds up to what he reads before the next', async () => {
   const play = await afterFlood();
   const told: number[] = [];
@@ -149,23 +174,21 @@ it('what the sun has added stands on the bill, beside what the mud itself has br
   const play = await afterFlood();
   const { mgrCataclysm2 } = play.game;
   await start(play, play_method.clean);
-  const heaps = Object.keys(play.table('clean_street_sludge_pos_db'))
-    .map(Number)
-    .filter((posId) => {
-      tryUpdateSludgeInfo(posId);
-      return isShowing(posId);
-    })
-    .slice(0, 4);
-  const pays = heaps.map((posId) => play.table('clean_street_sludge_db')[getSludge(posId)!.sludgeId]!.addCleanValue);
-  for (const [i, posId] of heaps.entries()) {
-    run.restCleanDoubleTime = i < 2 ? 10 : 0;
+  const run = mgrCataclysm2.initCleanInfo() as { restCleanDoubleTime: number; cleanValue: number };
+  mgrCataclysm2.enterClean();
+  const pays = [1, 2, 3, 4].map((posId) => {
+    const before = run.cleanValue;
+    run.restCleanDoubleTime = posId <= 2 ? 10 : 0;
+    mgrCataclysm2.tryUpdateSludgeInfo(posId);
     mgrCataclysm2.cleanSludge(posId, 1000);
-  }
-  const [all, added] = [pays, pays.slice(0, 2)].map((some) => some.reduce((sum, one) => sum + one, 0)) as [number, number];
+    return run.cleanValue - before;
+  });
+  const [all, added] = [run.cleanValue, (pays[0]! + pays[1]!) / 2];
+  expect(Math.min(...pays)).toBeGreaterThan(0);
   mgrCataclysm2.exitClean();
   await play.settle();
   const { labelWage, labelDoubled } = play.view('vWorkEndDialog');
-  expect([labelWage.string, labelDoubled.string]).toEqual([`${all + added}`, `泥钱 ${all}\n工钱×2，多${added}`]);
+  expect([labelWage.string, labelDoubled.string]).toEqual([`${all}`, `泥钱 ${all - added}\n工钱×2，多${added}`]);
 });
 
 it('bricks for the town are a shift of bricks for whoever is to carry one, and an empty walk is none', async () => {

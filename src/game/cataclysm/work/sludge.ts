@@ -1,5 +1,6 @@
 import { cfg, madeOf } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { disaster } from '../disaster';
 import { isBanSluge } from '../rebuilding/buildings';
@@ -8,6 +9,8 @@ import { type SludgeInfo, sludge_state } from '../record';
 const { hide, showing } = sludge_state;
 const now = (): number => game.mgrGameTimer.getRealWorldTime() / 1000;
 const kinds = (bHuge: boolean) => Object.values(cfg.get_clean_street_sludge_db_map()).filter((kind) => Boolean(kind.bHuge) === bHuge);
+/** 元 that a heap brings, one with another. */
+export const usualHeap = (): number => sum(kinds(false).map(({ addCleanValue }) => addCleanValue)) / kinds(false).length;
 const generateSludgeId = (): number => randomOne(kinds(false))?.id ?? 0;
 const hpOf = (sludgeId: number): number => cfg.get_clean_street_sludge_db(sludgeId)?.hp ?? 0;
 
