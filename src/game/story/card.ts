@@ -57,8 +57,7 @@ function isThisEvening(taskId: number): boolean {
 }
 /** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
 const isBegun = (taskId: number): boolean =>
-  isOpen(taskId) &&
-  (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || game.mgrPlot.isHalfDone(taskId) || isPromised(taskId))));
+  isOpen(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId))));
 
 /** Somebody who only waits, and with whom he has not begun or won't go on today. */
 const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isForTomorrow(taskId) || isUnpaid(taskId));
