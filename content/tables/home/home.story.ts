@@ -3,8 +3,8 @@ import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const KEY = 313_007_010;
-/** Father is at home, or will be there soon. */
-const AFTER_WORK = 'FAWORKED==0||HOUR>=17';
+/** Father is neither at work nor at the market, nor waits for the player in town. */
+const AT_HOME = 'FAOUT==0';
 const NOT_LATE = 'FALATE==0';
 /** A new key is handed over, and an old one hung up beside the door. */
 const HAS_HOUSE = 'OWNHOUSE()==1';
@@ -33,11 +33,11 @@ export const firstDay: readonly Step[] = [
     desc: '爸爸在门边敲了一颗钉子，敲得很正。他说等你回来再挂东西。',
     tip: '爸爸五点下班。进门走近他，点他的名字。加班的那天他回来得晚，第二天再说。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', KEY],
-    condition: `[${AFTER_WORK}]&&${NOT_LATE}&&${HAS_HOUSE}`,
+    condition: `${AT_HOME}&&${NOT_LATE}&&${HAS_HOUSE}`,
     waits: [
       [HAS_HOUSE, '等有了自己的门，再来挂钥匙'],
       [NOT_LATE, '爸爸今天忙到夜里，明天再说'],
-      [AFTER_WORK, '17:00以后再来'],
+      [AT_HOME, '17:00以后再来'],
     ],
     receiveTaskPathPointId: 'familyHome',
     executeTaskNpcTag: 'NPCFather',

@@ -48,6 +48,8 @@ export const terms: Terms = {
   /** 1 when father, or mother, works today. */
   FAWORKED: () => Number(game.mgrHouseBuy.isFaWorkToday()),
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
+  /** 1 while father is not at home. */
+  FAOUT: () => Number(isOut(father.hours())),
   /** 1 when father comes home only at night. */
   FALATE: () => Number(household.todayOf('NPCFather') === 'overtime'),
   /** How many of his parents are at work or on errands at this hour. Whom he is to meet in town is free. */

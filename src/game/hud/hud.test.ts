@@ -639,7 +639,7 @@ it('what the player has promised stays on his card until it is done, or has lain
 }, 30_000);
 
 it('the line of his own life never leaves the card, and what is done stays on card and list until it is claimed with a word', async () => {
-  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
+  const play = await newGame({ slot: 1, day: 60, hour: 11, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const steps = play.table('plot_main_task_db');

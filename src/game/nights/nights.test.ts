@@ -527,16 +527,20 @@ it('an evening in the room is half an hour with 小满, another one each day, wh
   expect(names.size).toBe(3);
 }, 60_000);
 
-it('小满 eats with her in the evening, also on a day on which he waits for her somewhere', async () => {
-  const WAITS_AT_THE_SHOP = 206_207_010;
-  const play = await newGame({ slot: 2, day: 48, hour: 16, gold: 1000 });
+it.each([
+  { meanwhile: 'waits for her somewhere', day: 48, page: 206_207_010, where: 'waiting' },
+  { meanwhile: 'is on a trip with his class, and she has not counted the signs', day: 53, page: 206_207_150, where: 'onTrip' },
+])('小满 eats with her in the evening, also on a day on which he $meanwhile', async ({ day, page, where }) => {
+  const [SCHOOL, LAST_CALL] = [30_000_351, 30_000_500];
+  const play = await newGame({ slot: 2, day, hour: 16, gold: 1000 });
   const { mgrBrother, mgrGameTimer, mgrPlot, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [SCHOOL, LAST_CALL]) mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(id)!);
   mgrRentHouse.rentHose(1);
-  mgrPlot.unlockNewTaskId(WAITS_AT_THE_SHOP);
+  mgrPlot.unlockNewTaskId(page);
   const seen = [];
   for (const hour of [16, 18]) {
-    mgrGameTimer.setDayAndTime(48, hour * 3600);
+    mgrGameTimer.setDayAndTime(day, hour * 3600);
     play.closeAll();
     const outside = mgrBrother.whereIs();
     play.game.mgrDirector.openDialog('vOwnRoomDialog', {});
@@ -545,8 +549,8 @@ it('小满 eats with her in the evening, also on a day on which he waits for her
     seen.push([outside, play.shows('vOwnRoomDialog/nodeCall')]);
   }
   expect(seen).toEqual([
-    ['waiting', false],
-    ['waiting', true],
+    [where, false],
+    [where, true],
   ]);
 });
 

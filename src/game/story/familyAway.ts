@@ -22,24 +22,37 @@ function speakersIn(storyId: number): readonly (typeof father)[] {
   return speaks.in.get(storyId)!;
 }
 
-/** Whom of the family the player meets in town on a page that lies open, while it lives there, too. Those of school are told in class. */
+/** Whom of the family the player meets in town on a page, while it lives there, too. Those of school are told in class. */
 function metOn(taskId: number): readonly (typeof father)[] {
   const { executeTaskStoryId: storyId, executeTaskNpcTag: at } = cfg.get_plot_main_task_db(taskId) ?? {};
-  if (!storyId || at === SCHOOL || !cfg.get_small_wish_db(taskId)?.bPage || !game.mgrPlot.isTaskExecuting(taskId)) return [];
+  if (!storyId || at === SCHOOL || !cfg.get_small_wish_db(taskId)?.bPage) return [];
   return game.mgrHouseBuy.isFamilyInTown() ? speakersIn(storyId) : [];
 }
 const isNew = (taskId: number): boolean => game.mgrGameTimer.elapsed(game.mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < WAITS;
+/** Whether he stands in town now, where the player can meet him. */
 export const isSoughtInTown = (npcName: string): boolean =>
-  game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => metOn(curTaskId).some((one) => one.npcName === npcName) && isNew(curTaskId));
+  game.mgrPlot.getAllTaskIds().some(({ curTaskId }) => {
+    if (!game.mgrPlot.isTaskExecuting(curTaskId) || !isNew(curTaskId)) return false;
+    return metOn(curTaskId).some((one) => one.npcName === npcName) && !game.mgrPlot.whyNotThere(curTaskId);
+  });
+/** Who of them is at work, on errands or in class at this hour, whoever comes home last first. */
+function busyOn(taskId: number): readonly (typeof father)[] {
+  if (cfg.get_small_wish_db(taskId)?.bDayOff) return [];
+  const busy = metOn(taskId).filter(({ day }) => isOut(day()));
+  return busy.sort((a, b) => b.day().backTime - a.day().backTime);
+}
+const isLate = ({ day }: typeof father): boolean => day().backTime * HOUR >= game.mgrGameTimer.dayEndTime;
+/** Whether nobody can read a page today, as one of them works into the night. */
+export const isForAnotherDay = (taskId: number): boolean => busyOn(taskId).some(isLate);
+/** Whether tonight nobody knows if it can be read tomorrow: only whoever works late today is surely home for supper then. */
+export const mayBeForAnotherDay = (taskId: number): boolean =>
+  !cfg.get_small_wish_db(taskId)?.bDayOff && metOn(taskId).some((one) => one !== sister && !isLate(one));
 /** Until when one of them has to work or sits in class. Nobody who works late every day keeps a page waiting for ever. */
 function whyBusy(taskId: number): string | undefined {
-  if (cfg.get_small_wish_db(taskId)?.bDayOff) return undefined;
-  const busy = metOn(taskId).filter(({ day }) => isOut(day()));
-  const last = busy.sort((a, b) => b.day().backTime - a.day().backTime)[0];
+  const [last] = game.mgrPlot.isTaskExecuting(taskId) ? busyOn(taskId) : [];
   if (!last) return undefined;
-  const { backTime } = last.day();
   const says = `${last.called}${last.errand()}`;
-  if (backTime * HOUR < game.mgrGameTimer.dayEndTime) return `${says}, ${backTime}:00以后再来`;
+  if (!isLate(last)) return `${says}, ${last.day().backTime}:00以后再来`;
   return isNew(taskId) ? `${says}, 明天再来` : undefined;
 }
 

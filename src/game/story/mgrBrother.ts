@@ -143,7 +143,7 @@ export class mgrBrother extends GameManager {
     if (sought === 'lost') return 'lost';
     if (mgrBrother.isOnTrip()) return 'onTrip';
     if (game.mgrDay.bInLight || game.mgrGameTimer.isDayOver()) return 'withHer';
-    if (sought === 'away' && mgrBrother.isGoToSchool()) return 'onTrip';
+    if (sought === 'away' && mgrBrother.isGoToSchool() && !mgrBrother.isSheHome()) return 'onTrip';
     if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) return mgrBrother.isClassAway() ? 'onTrip' : 'inClass';
     if (sought === 'there') return mgrBrother.isSheHome() ? 'withHer' : 'waiting';
     return sought === 'late' && mgrBrother.isGoToSchool() ? 'late' : 'withHer';
@@ -183,14 +183,15 @@ export class mgrBrother extends GameManager {
   static isInClass(): boolean {
     return mgrBrother.whereIs() === 'inClass';
   }
-  /** The present step of a story that looks for him. While he is lost, nobody waits for him elsewhere. */
+  /** The present step of a story that looks for him. While he is lost, nobody waits for him elsewhere, and he waits at no closed school. */
   static soughtBy(): PlotMainTaskRow | undefined {
     const { mgrGameRole, mgrGameTimer, mgrPlot } = game;
     if (mgrGameRole.gameRoleId !== 2) return undefined;
     const steps = mgrPlot.getAllTaskIds().flatMap(({ curTaskId, taskStartTime }) => {
       const row = cfg.get_plot_main_task_db(curTaskId);
       if (!FIRST.includes(row?.seeksBrother) || !mgrPlot.isTaskExecuting(curTaskId)) return [];
-      return row!.seeksBrother !== 'there' || mgrGameTimer.elapsed(taskStartTime) < WAITS ? [row!] : [];
+      const bOpen = row!.executeTaskNpcTag !== SCHOOL || mgrBrother.isSchoolDay();
+      return row!.seeksBrother !== 'there' || (bOpen && mgrGameTimer.elapsed(taskStartTime) < WAITS) ? [row!] : [];
     });
     return steps.sort((a, b) => FIRST.indexOf(a.seeksBrother) - FIRST.indexOf(b.seeksBrother))[0];
   }

@@ -166,6 +166,20 @@ it.each([
     expect(turned.slice(turned.indexOf(PIN_BACK)).slice(0, 3), 'nobody waits for the end of that story').toEqual([PIN_BACK, TWO_CHILDREN, PIN_WORN]);
 });
 
+it('no page sends him to his father on a day on which that one works late, and the evening before promises none that may have to wait', async () => {
+  const TWO_WHO_KNOCK = 206_107_140;
+  const { play, look, nextDay, ids } = await afterAll(1, 60);
+  const { mgrHouseBuy, mgrPlot } = play.game;
+  let bOvertime = true;
+  mgrHouseBuy.enterFirstPhase();
+  Object.assign(mgrHouseBuy, { isFaWorkToday: () => true, getFaWorkInfo: () => ({ workId: 1, bOvertime }) });
+  for (const id of ids) if (id !== TWO_WHO_KNOCK) mgrPlot.finishSeriesTask(id);
+  const late = [await look(), mgrPlot.pageOfTomorrow()];
+  bOvertime = false;
+  const tonight = mgrPlot.pageOfTomorrow();
+  expect([late, tonight, await nextDay()]).toEqual([[[], TWO_WHO_KNOCK], 0, [TWO_WHO_KNOCK]]);
+});
+
 it('what is told in a whole town goes with the water', async () => {
   const { play, look, ids } = await afterAll(1, 96);
   const [dry] = await look();

@@ -4,6 +4,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
+import { isForAnotherDay, mayBeForAnotherDay } from './familyAway';
 import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
 import { beganToday, dateOfTomorrow, isBedFirst, isLeftLying, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
@@ -64,10 +65,10 @@ const wishes = madeOf('small_wish_db', (rows) => {
   const pages = ofKind('bPage').sort((a, b) => Number(b.bSoon ?? false) - Number(a.bSoon ?? false));
   return { rows, kinds, pages, evenings: rows.filter(({ bEvening }) => bEvening) };
 });
-/** Whether the time of a wish has come. Nothing comes that she could only do with her brother while he is away. */
+/** Whether the time of a wish has come. Nothing comes that she could only do with her brother while he is away, or he with his parents while they work late. */
 function isDue({ id, when }: SmallWishRow): boolean {
   const step = cfg.get_plot_main_task_db(id);
-  return game.mgrPlot.getTaskState(id) === locked && holds(when, id) && !(step && game.mgrBrother.isMissedIn(step));
+  return game.mgrPlot.getTaskState(id) === locked && holds(when, id) && !(step && game.mgrBrother.isMissedIn(step)) && !isForAnotherDay(id);
 }
 /** What he has saved for is his since today: the next wish comes in the morning at the earliest. */
 const hasGotHisWish = (): boolean => game.mgrPlot.doneToday().some((id) => cfg.get_small_wish_db(id)?.price);
@@ -282,13 +283,14 @@ export function eveningOfTomorrow(): number {
   return wishes().evenings.find((row) => mayCome(row) && comesTomorrow(row, EVENING))?.id ?? 0;
 }
 
-/** The page that will be turned tomorrow, 0 while the main line leads on, or unread ones leave no room for it. */
+/** The page that will be turned tomorrow, 0 while the main line leads on, unread ones leave no room for it, or it depends on who works late then. */
 export function pageOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
   if (tellsToday()) return 0;
   const unread = wishes().pages.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
   const comes = (row: SmallWishRow) => [mgrGameTimer.dayStartTime, AFTERNOON].some((time) => comesTomorrow(row, time / HOUR));
-  return pagesBeside(unread).find((row) => mgrPlot.getTaskState(row.id) === locked && comes(row))?.id ?? 0;
+  const next = pagesBeside(unread).find((row) => mgrPlot.getTaskState(row.id) === locked && comes(row))?.id ?? 0;
+  return mayBeForAnotherDay(next) ? 0 : next;
 }
 
 /** 元 from which on savings are meant for a home, and other wishes are weeks away. */

@@ -1,7 +1,7 @@
 import { house_role_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { type FamilyMember, type Hours, HouseBrowsingRole } from './HouseBrowsingRole';
-import { type Household, household } from './household';
+import { EVENING, type Household, household } from './household';
 
 /** On other days the parents are out for a walk and the market. */
 const days: Record<ReturnType<Household['todayOf']>, Hours> = {
@@ -12,8 +12,8 @@ const days: Record<ReturnType<Household['todayOf']>, Hours> = {
 const errands: Record<ReturnType<Household['todayOf']>, string> = { work: '上班', overtime: '忙到夜里', errands: '买菜' };
 const SCHOOL: Hours = { leaveTime: 6, backTime: 17 };
 const WEEKEND = [0, 6];
-/** Whoever is looked for in town is out, also on a free day, until he is found or the day ends. */
-const [GOES_OUT, NIGHT] = [7.5, 21] as const;
+/** Whoever is looked for in town is out, also on a free day, until he is found, or comes home for supper. */
+const SOUGHT: Hours = { leaveTime: 7.5, backTime: EVENING };
 
 type Member = Omit<FamilyMember, 'hours' | 'out'> & { day: FamilyMember['hours']; errand: FamilyMember['out'] };
 const member = ({ day, errand, ...who }: Member): FamilyMember & Member => {
@@ -22,7 +22,7 @@ const member = ({ day, errand, ...who }: Member): FamilyMember & Member => {
     ...who,
     day,
     errand,
-    hours: () => (isSought() ? { leaveTime: Math.min(GOES_OUT, day().leaveTime), backTime: NIGHT } : day()),
+    hours: () => (isSought() ? SOUGHT : day()),
     out: () => (isSought() ? '出去了' : errand()),
   };
 };
