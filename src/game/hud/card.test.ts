@@ -151,9 +151,8 @@ it('what he follows takes one row from the first step to the last, the others st
   play.closeAll();
   await play.live({ seconds: 2 });
   const after = cardOf(play);
-  // A new page of his own life waits for a free row, also when he turns to something else.
+  // A new page of his own life takes the row of nobody whom he has begun with.
   mgrPlot.unlockNewTaskId(PAGE);
-  mgrPlot.leadToTask(mgrPlot.dream);
   await play.live({ seconds: 3 });
   expect(cardOf(play)).toEqual(after);
   expect({ row: row >= 0, left, done, after }).toEqual({

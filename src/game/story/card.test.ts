@@ -423,6 +423,34 @@ it('something to do is on the card however much there waits: for money, or for a
   expect(mgrPlot.getCard()).toContain(DOABLE);
 });
 
+it('what waits for its hour, or for a night in a bed, makes room for what there is to do now, also where he has begun with it', async () => {
+  const [CALLED, SLEEPS, FLAT, DOABLE] = [20_000_150, 206_003_240, 213_006_030, 212_007_010];
+  const play = await newGame({ slot: 1, day: 39, hour: 9, gold: 0 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [CALLED, SLEEPS, FLAT]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.accept(SLEEPS);
+  expect(new Set(mgrPlot.getCard())).toEqual(new Set([CALLED, SLEEPS, FLAT]));
+  mgrPlot.unlockNewTaskId(DOABLE);
+  mgrGameTimer.setDayAndTime(39, 11 * 3600);
+  expect(mgrPlot.getCard()).toContain(DOABLE);
+});
+
+it('what is accepted in one morning stands side by side, in place of what he saves for', async () => {
+  const ACCEPTED = [212_007_010, 226_005_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(20_552);
+  await play.live({ seconds: 4 });
+  expect(mgrPlot.getCard().some((id) => play.table('small_wish_db')[id]?.price)).toBe(true);
+  for (const id of ACCEPTED) {
+    mgrPlot.accept(id);
+    mgrPlot.getCard();
+  }
+  expect(mgrPlot.getCard()).toEqual(expect.arrayContaining(ACCEPTED));
+});
+
 it('the page of the day takes the row of what he saves for', async () => {
   const PAGE = 206_107_220;
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });

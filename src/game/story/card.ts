@@ -92,7 +92,7 @@ function comingOf(tasks: readonly number[]): number[] {
 const findNoted = (ready: readonly number[], bMorning: boolean): number | undefined => (bMorning ? undefined : ready.find(isNoted));
 /** What of all that there is to do now comes first. */
 const findFirst = (ready: readonly number[], bMorning: boolean): number | undefined =>
-  ready.find(isOwn) ??
+  ready.find((id) => isOwn(id) && (isLine(id) || beganToday(id))) ??
   findNoted(ready, bMorning) ??
   ready.find((id) => isKnown(id) && isGoingOn(id)) ??
   ready.find(isKnown) ??
@@ -113,7 +113,7 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   // A page has its row from the morning on, also where it waits for the afternoon: later nobody would make room for it.
-  const ready = toDo.filter((id) => !isIdle(id) || isPage(id));
+  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
   const goesOn = (id: number) => id > 0 && isOpen(id) && isKnown(id) && !main.includes(id);
   const bWaits = findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday) || (ready.some(isKnown) && !rows.some(goesOn));
@@ -140,17 +140,22 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const { card } = game.mgrPlot;
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
   const deeds = others.filter((id) => !isWish(id) && !isPageOfToday(id));
-  const toDo = deeds.filter((id) => !isPage(id) && !game.mgrPlot.isHalfDone(id));
+  const toDo = deeds.filter((id) => !isPage(id) && !isBegun(id));
   const saved = others.find(isWish);
   return card.rows.indexOf(deeds.find(isInTheWay) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
 }
 
-/** The row of somebody who only waits, when nothing on the card can be done now. -1 if something can, or nobody makes room. */
+/**
+ * The row of somebody who only waits, when nothing on the card can be done now; of whom he is in the middle of and who goes on today, only if nobody else
+ * does. -1 if something can be done, or nobody makes room.
+ */
 function findIdleRow(urgent: readonly number[], main: readonly number[]): number {
   const { rows } = game.mgrPlot.card;
   const waits = (id: number) => isOpen(id) && (isWish(id) || isIdle(id) || (main.includes(id) && onlyCounts(id)));
-  const mayGo = (id: number) => id > 0 && !urgent.includes(id) && !isPageOfToday(id) && !isWish(id) && isInTheWay(id);
-  return rows.every((id) => !id || waits(id)) ? rows.findIndex(mayGo) : -1;
+  if (!rows.every((id) => !id || waits(id))) return -1;
+  const others = rows.filter((id) => id && !urgent.includes(id) && !isPageOfToday(id));
+  const idle = others.filter((id) => !isWish(id));
+  return rows.indexOf(idle.find(isInTheWay) ?? idle[0] ?? (roomOnCard() === ROWS ? others[0] : undefined) ?? -1);
 }
 
 /**
@@ -187,7 +192,9 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
 
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];
-  const urgent = [...leading, ...tasks.filter(isFollowed), ...tasks.filter(isBrief), ...tasks.filter(isThisEvening)];
+  // What he only looks at in a shop does not stand beside the wish that he has pinned.
+  const followed = tasks.filter((id) => isFollowed(id) && !(isWish(id) && leading.some(isWish)));
+  const urgent = [...leading, ...followed, ...tasks.filter(isBrief), ...tasks.filter(isThisEvening)];
   const findRow = (id: number): number => {
     // One thing to save for is enough.
     const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;
@@ -199,18 +206,17 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     if (rows[row]) left[storyOf(rows[row])] = isOpen(id) ? mgrGameTimer.getCurTime() : 0;
     rows[row] = id;
   };
-  for (const id of urgent) if (isGone(id)) enter(id);
   // He can save on any day, and the page is of this one.
   const page = tasks.find((id) => isGone(id) && isPageOfToday(id));
   const saved = rows.findIndex((id) => id && isOpen(id) && isWish(id) && !urgent.includes(id));
   if (page && saved >= 0) enter(page, saved);
+  for (const id of urgent) if (isGone(id)) enter(id);
   // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
   for (const id of tasks.filter(mgrPlot.isTop))
-    if (isGone(id))
-      enter(
-        id,
-        rows.findLastIndex((other) => !leading.includes(other)),
-      );
+    if (isGone(id)) {
+      const others = rows.filter((other) => !leading.includes(other));
+      enter(id, rows.lastIndexOf(others.findLast((other) => !other || !isThisEvening(other)) ?? others.at(-1) ?? -1));
+    }
   if (bMorning) {
     // All that was earned yesterday is there when he gets up, beside one thing to do.
     const free = roomOnCard() - rows.filter(Boolean).length - Number(!rows.some((id) => id && isOpen(id)));

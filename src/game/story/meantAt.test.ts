@@ -168,8 +168,9 @@ it('whoever is to help somebody reads on the card what he has promised, and is s
   const told = [await card()];
   mgrTrust.debugDoAcceptTrust(tape.id);
   told.push(await card());
-  // What he turns to now takes the row of the favour.
+  // The favour has no row of its own any more.
   for (const id of [OTHER, ANOTHER]) mgrPlot.accept(id);
+  mgrPlot.card.rows = [HELP, OTHER, ANOTHER];
   told.push(await card());
   expect(told).toEqual([['办完一件委托 0/1'], ['办完一件委托 0/1', '给宋姐带一卷胶带'], ['给宋姐带一卷胶带，花5块']]);
   mgrPlot.leadToTask(HELP);

@@ -68,10 +68,11 @@ export function tellMeanwhile(taskId: number): string {
   game.mgrOptions.nameFirst(work.row.work.jobId);
   return `先${work.row.work.called ?? `去${work.row.name}`}`;
 }
-/** Whether the step only waits for the next morning. */
+/** Whether the step only waits for the next morning, or by day for a night in a bed. */
 export function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
-  return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
+  const deed = cfg.get_base_task_db(baseTaskId)?.exeMsg;
+  return (!receiveTaskPathPointId && deed === 'MSG_START_NEW_DAY') || (deed === 'MSG_SLEEP_INDOORS' && game.mgrGameTimer.getHour() < EVENING);
 }
 /** What a step costs, or what it tells of the price of a wish. What he has ordered is paid. */
 export function priceOf(taskId: number): number {
