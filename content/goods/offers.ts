@@ -543,7 +543,7 @@ export const offers: Offers = {
     once: 'day',
     effects: says('（浪来了，又走了，什么也没问。）', '（帽子差点给海了。海没要。）', '（风把要紧的事都吹小了一号。）'),
   },
-  tackle: { id: 526001010, name: '买渔具', does: ['MSG_FISHING'], effects: shop(16) },
+  tackle: { id: 526001010, name: '买渔具', effects: shop(16) },
   goSea: {
     id: 526002010,
     name: '赶海',

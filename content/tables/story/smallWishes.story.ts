@@ -1391,7 +1391,7 @@ const wishes: readonly Wish[] = [
       shortDesc: '买套清水园的房，%down2',
       brings: '阳台朝着永河，一家人都站得下',
       desc: '清水园的阳台都朝着水。爸爸说，水看久了不腻，房贷看久了也不腻，它会少。',
-      tip: '先在洪经理那儿摇中号，再去银行打十日流水：连着十天，每天剩下九百。存进去的算花掉，取出来的算挣到。',
+      tip: '先点“清水园摇号”。中了去银行打十日流水：连着十天，每天剩下九百，存进去的算花掉，取出来的算挣到。再点“看清水园”。',
       deed: ['MSG_BUY_HOUSE', '', 'ACCUMULATE', 1, { only: 2 }],
       receiveTaskPathPointId: 'BuildingHouseAgent',
     },

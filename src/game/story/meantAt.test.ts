@@ -15,6 +15,9 @@ it.each([
   ['老七替你拨算盘', 'NPCBeggar', '赎回算盘', 70],
   ['签字，别抖', 'BuildingHouseAgent', '看永兴小区', 60, []],
   ['阳台朝着水', 'BuildingHouseAgent', '清水园摇号', 60, [1]],
+  // He has sold his flat.
+  ['阳台朝着水', 'BuildingHouseAgent', '清水园摇号', 60, []],
+  ['阳台朝着水', 'BuildingHouseAgent', '看清水园', 60, [], true],
   ['两份盒饭', 'BuildingTrainStation', '买盒饭', 60],
   ['来的那天', 'BuildingPark', '坐一个钟头', 60],
   ['经理批准了', 'NPCxiaoye', '摸摸猫', 60],
@@ -26,6 +29,7 @@ it.each([
   ['它还没见过的竿', 'NPCFishMan', '买渔具', 100],
   ['河底有人敲门', 'NPCStore', '看看货架', 112],
   ['河边的凉快', 'NPCFishMan', '买渔具', 60],
+  ['有它一份', 'NPCFishMan', '买渔具', 60],
   ['唐老爹天天捏个你', 'NPCTangRen', '打副铜模子', 62],
   ['不裂的屏幕', 'BuildingExpress', '装个爱淘', 20],
   ['满街都有主意', 'BuildingArcade', '沙盘战斗', 60],
@@ -34,7 +38,7 @@ it.each([
   // It waits behind the door.
   ['咚咚响的那块', 'BuildingMuseum', '进展厅', 60],
   ['一窝哼哼', 'BuildingBusStop', '坐车回村', 60],
-])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[]) => {
+])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[], bDrawn = false) => {
   const play = await newGame({ slot: 1, day, hour: 13 });
   const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -47,6 +51,7 @@ it.each([
     mgrHouseBuy.buyHousePayment(house, true);
     mgrHouseBuy.takeHouse(house);
   }
+  if (bDrawn) vi.spyOn(mgrHouseBuy, 'getLotteryInfo').mockReturnValue({ lotteryNumber: 1, bTake: true, dayIndex: day });
   play.closeAll();
   mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
   const options = play.table('fix_NPC_option_db');

@@ -55,9 +55,10 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
   const { mgrOptions, mgrPlot } = game;
-  const work = mgrOptions.wayToWork(mgrPlot.wayOf(taskId)[0] ?? '');
+  const [place = ''] = mgrPlot.wayOf(taskId);
+  const work = mgrOptions.wayToWork(place);
   if (work) return offered.filter(work.isMeant);
-  const lacking = mgrPlot.lackingThings(taskId);
+  const lacking = [...mgrPlot.lackingThings(taskId), ...[wanderers[place]?.buys?.() ?? []].flat()];
   const bBuys = lacking.length > 0;
   const things = exeMsg === 'MSG_HAVE_ITEM' || exeMsg === 'MSG_GOT_ITEM' ? [...lacking, Number(param)] : lacking;
   const isOtherThing = ({ effects }: OptionRow) => things.length > 0 && effects.some((effect) => effect.do === 'items');
