@@ -203,6 +203,21 @@ it('a player who reads the news lives better from his shop than one who never lo
   expect(careless).toBeLessThan(clever / 2);
 });
 
+it('whoever never looks into his shop reads each morning what it has lost of his money, and nothing after a good day', () => {
+  invest().setUp(SWEETS);
+  const told = (outcome: 'win' | 'lose') => {
+    play.tips.length = 0;
+    always(outcome);
+    invest().enterNextDay();
+    return [...play.tips];
+  };
+  expect(told('win')).toEqual([]);
+  invest().setUpDrawing();
+  const says = told('lose');
+  const { yesEarnings, restPrincipal } = invest().getSetUpInfo()!;
+  expect(says).toEqual([`妙妙屋昨天亏了${-yesEarnings}块，本钱还剩${restPrincipal}块`]);
+});
+
 it('a damaged record costs the damaged share, and nothing else', () => {
   const { mgrGameTimer } = play.game;
   invest().investIndustry(BREAKFAST, 1000);

@@ -306,7 +306,12 @@ export class mgrInvest extends GameManager {
     const earnings = result.money - result.row.cost - business.yesStaffCost + business.yesStaffEff - mgrInvest.baseConfig.dailyRent;
     business.restPrincipal += earnings;
     mgrInvest.turnPage(business, business.industryId, result, earnings);
-    if (business.restPrincipal > 0) return;
+    if (business.restPrincipal > 0) {
+      // Whoever never looks in hears of it before all is gone.
+      const bShrinks = earnings < 0 && business.restPrincipal < business.principal;
+      if (bShrinks) game.mgrTip.tellInPassing(`妙妙屋昨天亏了${-earnings}块，本钱还剩${business.restPrincipal}块`);
+      return;
+    }
     mgrInvest.record.setUpInfo = null;
     mgrInvest.tellLoss('您的创业本金已全部亏损,现已自动终止永兴妙妙屋的营业');
   }
