@@ -1,6 +1,6 @@
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { DAY } from '@/zvframework/tools/time';
+import { DAY, HOUR, MINUTE } from '@/zvframework/tools/time';
 import { config, now, street } from './street';
 
 const isExecuting = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) === E_TASK_STATE.Executing;
@@ -49,5 +49,7 @@ export function limitTaskText(baseTaskId: number): string {
   if (baseTaskId !== limitTaskId) return `目标营业额${earned}`;
   if (!isLimitTaskExeing()) return isLimitTaskLimitFinish() ? '完成限时任务' : '超时';
   const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
-  return `剩余${Math.floor(left / DAY)}天${Math.floor(left / 3600) % 24}时${Math.floor(left / 60) % 60}分\n目标${earned}`;
+  const [unit, length] = ([['天', DAY], ['时', HOUR]] as const).find(([, one]) => left >= one) ?? (['分', MINUTE] as const);
+  // What it is about and how long have one line below the card's first row.
+  return `卖出${earned}，剩${Math.floor(left / length)}${unit}`;
 }
