@@ -4,6 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { shownClock } from '@/kit/shownTime';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
 import { game } from '@/zvframework/game';
@@ -21,6 +22,7 @@ import type prefab from './views/vLightEventParkDialog.prefab';
 
 const states = ['心态', '饱腹', '健康'];
 const SCALE = 0.72;
+const THIEF_COMES = '03:00';
 
 /** A night on a bench in the park. */
 export abstract class ParkNight extends dialog<typeof prefab>() {
@@ -36,6 +38,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
+    this.labelTitle.string = shownClock();
     this.figure = addPlayer(this.nodeRole, SCALE);
     this.figure.scaleX *= -1;
     const [company] = companyAt(0);
@@ -123,8 +126,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
   // ——— the thief
 
   private thiefActivite(): void {
-    this.nodeNightTitle21.active = false;
-    this.nodeNightTitle03.active = true;
+    this.labelTitle.string = THIEF_COMES;
     const thief = new Spine('npc_07');
     thief.scale = SCALE;
     this.nodeThief.addChild(thief);

@@ -6,6 +6,7 @@ import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { shownClock } from '@/kit/shownTime';
 import { hangClock } from '@/kit/wallClock';
 import { skyInWindows } from '@/kit/windowSky';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -134,6 +135,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
+    this.labelTitle.string = shownClock();
     const [way, door] = wayOf(this.look);
     show(this.spriteWay, `scene/${way}`);
     skyInWindows(this.spriteWay.node, way, 1);

@@ -1,6 +1,5 @@
-import { piece } from '@/kit/piece';
 import { saying } from '@/kit/saying';
-import { skipButton, titlePlate } from '@/kit/screens';
+import { changingSign, skipButton } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, picture, spot, text } from '@/kit/words';
 import { nightSky } from '@/world/stage/StageWeather';
@@ -40,11 +39,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { hidden: true },
   ),
-  group(
-    'nodeNightTitle21',
-    piece(() => titlePlate('晚上九点', { width: 200 })),
-    { x: -392, y: 240 },
-  ),
+  changingSign('', { width: 200, x: -392, y: 240 }),
   group(
     'nodeSplash',
     area({ width: 10, height: 10 }, [

@@ -1,11 +1,8 @@
-import { piece } from '@/kit/piece';
 import { saying } from '@/kit/saying';
-import { titlePlate } from '@/kit/screens';
+import { changingSign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, picture, spot, text } from '@/kit/words';
 import { nightSky } from '@/world/stage/StageWeather';
-
-const plate = (title: string) => piece(() => titlePlate(title, { width: 200 }));
 
 export default area({ width: 1024, height: 576 }, [
   picture('scene/parkNight', { x: 0, y: 0 }),
@@ -31,8 +28,7 @@ export default area({ width: 1024, height: 576 }, [
     }),
     { x: -50, y: 20, hidden: true },
   ),
-  group('nodeNightTitle21', plate('晚上九点'), { x: 0, y: 240 }),
-  group('nodeNightTitle03', plate('凌晨三点'), { x: 0, y: 240, hidden: true }),
+  changingSign('', { width: 200, x: 0, y: 240 }),
   group(
     'nodeSplash',
     area({ width: 10, height: 10 }, [
