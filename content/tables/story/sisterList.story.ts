@@ -57,6 +57,7 @@ const wishes = series(606_201_610, MAIN, [
     title: '照片要有墙',
     shortDesc: '回家问问能不能钉钉子',
     bAtHome: true,
+    waits: [['ROOM>0||OWNHOUSE()>0', '先租间出租屋，才有墙']],
     desc: '全家福在抽屉里躺了两个月。小满说照片躺着会困，站着才精神。',
     ...talkAt(ROOM, '能钉颗钉子吗？', NAIL),
     rewardItems: [[CHRYSANTHEMUM_TEA, 1]],

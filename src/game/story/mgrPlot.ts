@@ -528,7 +528,7 @@ export class mgrPlot extends PlotChats {
         row !== undefined &&
         isSaidTo(row, npcTag, asked) &&
         mgrPlot.getTaskState(taskId) === Executing &&
-        holds(row.condition, taskId) &&
+        !whyNotYet(taskId) &&
         !game.mgrBrother.whyNotNow(taskId) &&
         !whyFamilyWaits(taskId)
       );

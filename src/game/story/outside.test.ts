@@ -61,8 +61,8 @@ it.each([
   expect(doors.filter((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task))).toEqual([door]);
 });
 
-/** 小满 settles accounts, has filled a notebook, and wants a photograph on the wall. */
-const WITH_BROTHER = [206_205_060, 212_009_320, 30_000_620];
+/** 小满 settles accounts, and has filled a notebook. */
+const WITH_BROTHER = [206_205_060, 212_009_320];
 it.each([
   { what: 'in their room', rented: true, door: 'BuildingRentedhouse' },
   { what: 'in the hotel, once they have let that go', rented: false, door: 'BuildingHotel' },
@@ -77,6 +77,18 @@ it.each([
     const isTold = (tag: string) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === task);
     expect(['BuildingRentedhouse', 'BuildingHotel'].filter(isTold)).toEqual([door]);
   }
+});
+
+it('the photograph waits for a wall of their own: nobody asks for a nail in the hotel', async () => {
+  const PHOTOGRAPH = 30_000_620;
+  const play = await newGame({ slot: 2, day: 58, hour: 15, gold: 2000 });
+  const { mgrPlot, mgrRentHouse } = play.game;
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(PHOTOGRAPH);
+  const isAsked = () => ['BuildingHotel', 'BuildingRentedhouse'].map((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === PHOTOGRAPH));
+  expect([mgrPlot.whyTaskWaits(PHOTOGRAPH), isAsked()]).toEqual(['先租间出租屋，才有墙', [false, false]]);
+  mgrRentHouse.rentHose(1);
+  expect([mgrPlot.whyTaskWaits(PHOTOGRAPH), isAsked()]).toEqual([undefined, [false, true]]);
 });
 
 describe('while his family is out in the town', () => {
