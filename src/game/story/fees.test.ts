@@ -69,6 +69,19 @@ it.each([
   ]);
 });
 
+it('for ten bags of cement the card names what they cost today when bought at once, and whoever has less may buy some of them', async () => {
+  const [STEP, CEMENT] = ['十袋水泥', 104_003_308];
+  const play = await newGame({ slot: 1, day: 60, hour: 14, gold: 10_000 });
+  const { mgrPlot, mgrTask, mgrBuildingMaterialsShop } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === STEP)!;
+  mgrPlot.unlockNewTaskId(id);
+  const price = mgrBuildingMaterialsShop.priceOfLot([[CEMENT, 10]])!;
+  expect([price > 0, mgrTask.tellStep(id)]).toEqual([true, `买水泥 0/10 袋，花${price}块起`]);
+  play.gold = price / 2;
+  expect(mgrPlot.whyTaskWaits(id)).toBe(undefined);
+});
+
 it('nobody is sent to the bank for what costs nothing: the app before the phone, a room for which he has a voucher', async () => {
   const [PHONE, ROOM, VOUCHER] = [206_004_240, 206_004_320, 113_000_010];
   const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100_000 });

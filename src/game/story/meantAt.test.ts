@@ -38,30 +38,33 @@ it.each([
   // It waits behind the door.
   ['咚咚响的那块', 'BuildingMuseum', '进展厅', 60],
   ['一窝哼哼', 'BuildingBusStop', '坐车回村', 60],
-])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12, houses?: readonly number[], bDrawn = false) => {
-  const play = await newGame({ slot: 1, day, hour: 13 });
-  const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
-  mgrPlot.isSeriesTaskCanStart = () => false;
-  // Once he leads three men, that is the best work there is.
-  play.game.mgrContracter.canLeadNow = () => true;
-  if (day > 100) mgrCataclysm._debugEnterStage(3);
-  play.game.mgrNewYear2024.isStreetOpen = () => true;
-  if (houses) mgrHouseBuy.enterFirstPhase();
-  for (const house of houses ?? []) {
-    mgrHouseBuy.buyHousePayment(house, true);
-    mgrHouseBuy.takeHouse(house);
-  }
-  if (bDrawn) vi.spyOn(mgrHouseBuy, 'getLotteryInfo').mockReturnValue({ lotteryNumber: 1, bTake: true, dayIndex: day });
-  play.closeAll();
-  mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
-  const options = play.table('fix_NPC_option_db');
-  const { id } = mgrGame.getNpcFeedbackConfig(place)!;
-  const there = Object.values(play.table('fix_NPC_option_condition_db')).filter(({ npcId }) => npcId === id);
-  const offered = [...new Set(there.flatMap(({ option }) => option))]
-    .flatMap((number) => options[number] ?? [])
-    .filter((row) => play.game.GameProxy.isOffered(row));
-  expect(mgrPlot.getMeant(place, offered)).toEqual(marked ? expect.objectContaining({ name: marked }) : undefined);
-});
+])(
+  'for the step %s the answer at %s that it waits for is marked: %s',
+  async (step, place, marked, day = 12, houses?: readonly number[], bDrawn = false) => {
+    const play = await newGame({ slot: 1, day, hour: 13 });
+    const { mgrPlot, mgrGame, mgrCataclysm, mgrHouseBuy } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    // Once he leads three men, that is the best work there is.
+    play.game.mgrContracter.canLeadNow = () => true;
+    if (day > 100) mgrCataclysm._debugEnterStage(3);
+    play.game.mgrNewYear2024.isStreetOpen = () => true;
+    if (houses) mgrHouseBuy.enterFirstPhase();
+    for (const house of houses ?? []) {
+      mgrHouseBuy.buyHousePayment(house, true);
+      mgrHouseBuy.takeHouse(house);
+    }
+    if (bDrawn) vi.spyOn(mgrHouseBuy, 'getLotteryInfo').mockReturnValue({ lotteryNumber: 1, bTake: true, dayIndex: day });
+    play.closeAll();
+    mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
+    const options = play.table('fix_NPC_option_db');
+    const { id } = mgrGame.getNpcFeedbackConfig(place)!;
+    const there = Object.values(play.table('fix_NPC_option_condition_db')).filter(({ npcId }) => npcId === id);
+    const offered = [...new Set(there.flatMap(({ option }) => option))]
+      .flatMap((number) => options[number] ?? [])
+      .filter((row) => play.game.GameProxy.isOffered(row));
+    expect(mgrPlot.getMeant(place, offered)).toEqual(marked ? expect.objectContaining({ name: marked }) : undefined);
+  },
+);
 
 it.each([
   [3000, '您说什么？'],

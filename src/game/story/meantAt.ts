@@ -99,6 +99,11 @@ const paidFor = ({ effects }: OptionRow, things: readonly [itemId: number, amoun
       effect.do === 'open' && effect.view === 'vGeneralShopDialog' ? game.mgrShop.priceAt((effect.context as { type: number }).type, things) : 0,
     ),
   );
+/** The same where he buys as many at a time as he likes: all at once they are cheapest. */
+const lotFor = ({ effects }: OptionRow, things: readonly [itemId: number, amount: number][]): number =>
+  effects.some((effect) => effect.do === 'open' && effect.view === 'vBuildingMaterialsShopDialog')
+    ? (game.mgrBuildingMaterialsShop.priceOfLot(things) ?? 0)
+    : 0;
 /**
  * 元 that a step takes first where it leads, by the answer that is marked for it there: its price, that of the things for which he comes, or else the least
  * that one pays behind it (`bLeast`). Nothing for what the step says itself, or for a meal, which he may also have cheaper.
@@ -118,7 +123,7 @@ export function feeOf(taskId: number): { price: number; bLeast?: boolean } {
   const [meant] = askedBy(taskId, mgrOptions.offersOf(whom).filter(GameProxy.isOfferedToday));
   if (!meant || meant.work) return { price: 0 };
   const sure = GameProxy.priceOf(meant) || paidFor(meant, wanted);
-  const least = sure || GameProxy.leastOf(meant.effects);
+  const least = sure || lotFor(meant, wanted) || GameProxy.leastOf(meant.effects);
   return { price: Number.isFinite(least) ? least : 0, bLeast: sure === 0 };
 }
 

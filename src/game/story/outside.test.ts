@@ -85,7 +85,8 @@ it('the photograph waits for a wall of their own: nobody asks for a nail in the 
   const { mgrPlot, mgrRentHouse } = play.game;
   play.closeAll();
   mgrPlot.unlockNewTaskId(PHOTOGRAPH);
-  const isAsked = () => ['BuildingHotel', 'BuildingRentedhouse'].map((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === PHOTOGRAPH));
+  const isAsked = () =>
+    ['BuildingHotel', 'BuildingRentedhouse'].map((tag) => mgrPlot.getTaskOptions(tag).some(({ taskId }) => taskId === PHOTOGRAPH));
   expect([mgrPlot.whyTaskWaits(PHOTOGRAPH), isAsked()]).toEqual(['先租间出租屋，才有墙', [false, false]]);
   mgrRentHouse.rentHose(1);
   expect([mgrPlot.whyTaskWaits(PHOTOGRAPH), isAsked()]).toEqual([undefined, [false, true]]);

@@ -42,6 +42,11 @@ export function countIncome(earned: number): void {
   game.mgrTask.commitData('MSG_MAP_BUILD_SELL_INCOME', earned);
 }
 
+const units = [
+  ['天', DAY],
+  ['时', HOUR],
+  ['分', MINUTE],
+] as const;
 /** What the card of one of both tasks says. */
 export function limitTaskText(baseTaskId: number): string {
   const { limitTaskId, limitDay, taskNeedCount } = config();
@@ -49,7 +54,7 @@ export function limitTaskText(baseTaskId: number): string {
   if (baseTaskId !== limitTaskId) return `目标营业额${earned}`;
   if (!isLimitTaskExeing()) return isLimitTaskLimitFinish() ? '完成限时任务' : '超时';
   const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
-  const [unit, length] = ([['天', DAY], ['时', HOUR]] as const).find(([, one]) => left >= one) ?? (['分', MINUTE] as const);
+  const [unit, length] = units.find(([, one]) => left >= one) ?? units[2];
   // What it is about and how long have one line below the card's first row.
   return `卖出${earned}，剩${Math.floor(left / length)}${unit}`;
 }
