@@ -29,6 +29,7 @@ import {
   eveningOfTomorrow,
   isForTomorrow,
   keepSmallWishes,
+  leftForTomorrow,
   nextDream,
   pageOfTomorrow,
   tellEnd,
@@ -589,6 +590,7 @@ export class mgrPlot extends PlotChats {
   static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
   static readonly pageOfTomorrow = pageOfTomorrow;
+  static readonly leftForTomorrow = leftForTomorrow;
   static readonly eveningAhead = eveningAhead;
   static readonly eveningOfTomorrow = eveningOfTomorrow;
   static readonly tellEveningAhead = tellEveningAhead;

@@ -129,6 +129,18 @@ it('a page that has only one day of the week comes on it beside yesterday’s, a
   expect([named, (await nextDay()).sort()]).toEqual([trip, [unread, trip].sort()]);
 });
 
+it('a step of his own story for which it is too late today is what the evening names for tomorrow, and no page that would not come', async () => {
+  const PHOTO = '去苏姐那儿取照片';
+  const play = await newGame({ slot: 1, day: 90, hour: 12, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  const { id } = Object.values(play.table('plot_main_task_db')).find(({ shortDesc }) => shortDesc === PHOTO)!;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(id);
+  vi.spyOn(mgrTask, 'getMainTaskPoltTaskId').mockReturnValue(id);
+  mgrGameTimer.setDayAndTime(90, 20.97 * 3600);
+  expect([mgrPlot.pageOfTomorrow(), mgrTask.tellTomorrow().split('\n')[0]]).toEqual([0, `明天：${PHOTO}`]);
+});
+
 it('the evening names what he is in the middle of before the page of tomorrow', async () => {
   const EIGHT = 216_103_050;
   const { game, table } = await newGame({ slot: 1, day: 104, hour: 20 });

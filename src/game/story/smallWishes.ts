@@ -7,7 +7,7 @@ import { DAY, HOUR } from '@/zvframework/tools/time';
 import { isForAnotherDay, mayBeForAnotherDay } from './familyAway';
 import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
-import { beganToday, dateOfTomorrow, isBedFirst, isLeftLying, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
+import { beganToday, dateOfTomorrow, isBedFirst, isLeftLying, isTooLate, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -41,12 +41,15 @@ const isOpen = (state: TaskState): boolean => state === Executing || state === F
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
+/** Where the main line stands. A step that has to wait for its day leaves the one before it where it is. */
+function stepOfLine(): number {
+  const next = game.mgrTask.getMainTaskPoltTaskId();
+  return game.mgrPlot.getTaskInfo(next)?.curTaskId ?? next;
+}
 /** The main line has something for the player that he can do now, and not at ten, or has not begun. */
 function leadsOn(): boolean {
-  const { mgrTask, mgrPlot } = game;
-  const next = mgrTask.getMainTaskPoltTaskId();
-  // A step that has to wait for its day leaves the one before it where it stands.
-  const taskId = mgrPlot.getTaskInfo(next)?.curTaskId ?? next;
+  const { mgrPlot } = game;
+  const taskId = stepOfLine();
   const state = cfg.get_plot_main_task_db(taskId) ? mgrPlot.getTaskState(taskId) : locked;
   if (state !== Executing) return state !== GetedReward;
   const way = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
@@ -283,10 +286,15 @@ export function eveningOfTomorrow(): number {
   return wishes().evenings.find((row) => mayCome(row) && comesTomorrow(row, EVENING))?.id ?? 0;
 }
 
+/** The step of the main line that he is only too late for today: it is there in the morning. 0 for none. */
+export function leftForTomorrow(): number {
+  const taskId = stepOfLine();
+  return game.mgrPlot.isTaskExecuting(taskId) && !onlyCounts(taskId) && isTooLate(taskId) ? taskId : 0;
+}
 /** The page that will be turned tomorrow, 0 while the main line leads on, unread ones leave no room for it, or it depends on who works late then. */
 export function pageOfTomorrow(): number {
   const { mgrPlot, mgrGameTimer } = game;
-  if (tellsToday()) return 0;
+  if (tellsToday() || leftForTomorrow()) return 0;
   const unread = wishes().pages.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
   const comes = (row: SmallWishRow) => [mgrGameTimer.dayStartTime, AFTERNOON].some((time) => comesTomorrow(row, time / HOUR));
   const next = pagesBeside(unread).find((row) => mgrPlot.getTaskState(row.id) === locked && comes(row))?.id ?? 0;

@@ -310,14 +310,19 @@ export class mgrTask extends Bills {
   }
   private static tellMorning(): string {
     const line = mgrTask.tellNextDay();
-    const page = cfg.get_plot_main_task_db(line ? 0 : game.mgrPlot.pageOfTomorrow());
-    if (!page) return line;
+    if (line) return line;
     const { mgrPlot } = game;
+    const [page, left] = [mgrPlot.pageOfTomorrow(), mgrPlot.leftForTomorrow()].map((id) => cfg.get_plot_main_task_db(id));
+    if (!page && !left) return '';
     const own = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId: id }) => mgrPlot.isLine(id) && mgrPlot.isTaskExecuting(id));
     const { shortDesc = '', baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(own?.curTaskId ?? 0) ?? {};
     const [done] = mgrTask.getBaseTaskProgress(baseTaskId);
     const bGoesOn = done > 0 && mgrPlot.isThereTomorrow(own!.curTaskId) && receiveTaskPathPointId !== undefined && shortDesc.includes('%c/%m');
-    return bGoesOn ? `明天：接着${tellRest(tellProgress(shortDesc, baseTaskId))}\n还有：${tellAhead(page)}` : `明天：${tellAhead(page)}`;
+    const rest = bGoesOn && tellRest(tellProgress(shortDesc, baseTaskId));
+    // Nobody goes on with what he has in his purse.
+    const first = rest ? `${rest.startsWith('手里') ? '' : '接着'}${rest}` : left && tellAhead(left);
+    const others = page && tellAhead(page);
+    return first && others ? `明天：${first}\n还有：${others}` : `明天：${first ?? others}`;
   }
   /** For the card: nobody who still has something to do thinks of tomorrow before the evening. */
   static tellTomorrowTonight(): string {
