@@ -289,7 +289,7 @@ it('purse, bill and evening name the same sums, and what the family has put on t
   await play.until('the evening', () => evening() !== undefined);
   // 8 元 for himself, and 45 for the flat.
   expect(evening()).toContain('今天挣了66块，花了53块，家里添了33块，口袋里有546块。');
-  expect(evening()).toContain('明天：接着手里攒到 10000 元，还差9454元');
+  expect(evening()).toContain('明天：手里攒到 10000 元，还差9454元');
 });
 
 it('whoever ends his day in the street comes home and rests, reads how hungry that has made him, and last what he can look forward to', async () => {

@@ -29,7 +29,7 @@ export function roomOnCard(): number {
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
-/** Who stands in which row today, 0 for nobody. `left`: when stories had to make room, 0 for what has stood there since yesterday. */
+/** Who stands in which row today, 0 for nobody. `left`: when stories had to make room, 0 for what stood there until last night. */
 export interface Card {
   day: number;
   rows: number[];
@@ -116,7 +116,9 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
   const goesOn = (id: number) => id > 0 && isOpen(id) && isKnown(id) && !main.includes(id);
-  const bWaits = findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday) || (ready.some(isKnown) && !rows.some(goesOn));
+  const stoodThere = (id: number) => mgrPlot.card.left[storyOf(id)] === 0;
+  const bGoesOn = ready.some(stoodThere) || (ready.some(isKnown) && !rows.some(goesOn));
+  const bWaits = bGoesOn || findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday);
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
@@ -153,9 +155,10 @@ function findIdleRow(urgent: readonly number[], main: readonly number[]): number
   const { rows } = game.mgrPlot.card;
   const waits = (id: number) => isOpen(id) && (isWish(id) || isIdle(id) || (main.includes(id) && onlyCounts(id)));
   if (!rows.every((id) => !id || waits(id))) return -1;
-  const others = rows.filter((id) => id && !urgent.includes(id) && !isPageOfToday(id));
-  const idle = others.filter((id) => !isWish(id));
-  return rows.indexOf(idle.find(isInTheWay) ?? idle[0] ?? (roomOnCard() === ROWS ? others[0] : undefined) ?? -1);
+  const others = rows.filter((id) => id && !urgent.includes(id));
+  const idle = others.filter((id) => !isWish(id) && !isPageOfToday(id));
+  const last = roomOnCard() === ROWS ? (others.find(isWish) ?? others[0]) : undefined;
+  return rows.indexOf(idle.find(isInTheWay) ?? idle[0] ?? last ?? -1);
 }
 
 /**
@@ -181,7 +184,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   if (bMorning) {
     const wasThere = (id: number) => card.rows.includes(id) || storyOf(id) in card.left || mgrPlot.isHalfDone(id);
     const known = tasks.filter((id) => wasThere(id) && (!isOpen(id) || isBegun(id)));
-    const left = Object.fromEntries(known.map((id) => [storyOf(id), 0]));
+    const left = Object.fromEntries(known.map((id) => [storyOf(id), card.rows.includes(id) ? 0 : card.left[storyOf(id)] || 1]));
     Object.assign(card, { day, rows: Array<number>(ROWS).fill(0), left });
   }
   const { rows, left } = card;
@@ -206,10 +209,11 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     if (rows[row]) left[storyOf(rows[row])] = isOpen(id) ? mgrGameTimer.getCurTime() : 0;
     rows[row] = id;
   };
-  // He can save on any day, and the page is of this one.
-  const page = tasks.find((id) => isGone(id) && isPageOfToday(id));
-  const saved = rows.findIndex((id) => id && isOpen(id) && isWish(id) && !urgent.includes(id));
-  if (page && saved >= 0) enter(page, saved);
+  // He can save on any day, and the page is of this one. Where it can be read now it also comes before somebody with whom he has not begun.
+  const page = comingOf(tasks).find(isPageOfToday);
+  const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
+  const makesRoom = others.find(isWish) ?? (page && !isIdle(page) ? others.findLast((id) => !isBegun(id) && !isPage(id)) : undefined);
+  if (page && makesRoom) enter(page, rows.indexOf(makesRoom));
   for (const id of urgent) if (isGone(id)) enter(id);
   // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
   for (const id of tasks.filter(mgrPlot.isTop))
