@@ -451,6 +451,35 @@ it('what is accepted in one morning stands side by side, in place of what he sav
   expect(mgrPlot.getCard()).toEqual(expect.arrayContaining(ACCEPTED));
 });
 
+it('where he has pinned a wish, a page that waits for the afternoon lends its row to what can be done, and has it back at its hour', async () => {
+  const [CALLED, COAT, PAGE, DOABLE] = [20_000_150, 206_004_340, 206_107_220, 206_004_200];
+  const play = await newGame({ slot: 1, day: 39, hour: 9, gold: 0 });
+  const { mgrPlot, mgrGameTimer, mgrBrother } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrBrother.whyNotNow = (id) => (id === PAGE && mgrGameTimer.getHour() < 16 ? '16:00以后再来' : undefined);
+  for (const id of [CALLED, COAT, PAGE, DOABLE]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.topTask(mgrPlot.map2Start.get(COAT) ?? COAT);
+  const seen = [9, 16.1].map((hour) => {
+    mgrGameTimer.setDayAndTime(39, hour * 3600);
+    return new Set(mgrPlot.getCard());
+  });
+  expect(seen).toEqual([new Set([COAT, CALLED, DOABLE]), new Set([COAT, CALLED, PAGE])]);
+});
+
+it('what was promised yesterday is there in the morning beside what goes on every day, and a wish waits for that', async () => {
+  const [LINE, GOES_ON, PROMISED] = [20_552, 225_001_030, 212_007_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [LINE, GOES_ON]) mgrPlot.unlockNewTaskId(id);
+  mgrTask.commitData('MSG_FEED_STRAY', 1, '1');
+  await play.live({ seconds: 4 });
+  mgrPlot.accept(PROMISED);
+  expect(mgrPlot.getCard()).toContain(PROMISED);
+  mgrGameTimer.setDayAndTime(61, 7.1 * 3600);
+  expect(new Set(mgrPlot.getCard())).toEqual(new Set([LINE, GOES_ON, PROMISED]));
+});
+
 it('the page of the day takes the row of what he saves for', async () => {
   const PAGE = 206_107_220;
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
