@@ -28,7 +28,7 @@ const bones: Step[] = [
     id: 225_001_030,
     preTitle: '街上：',
     title: '它认得脚步',
-    shortDesc: '来看它 %c/%m 天',
+    shortDesc: '去看那只狗 %c/%m 天',
     desc: '昨天你还没拐弯，它就坐起来了。它等的人大概不来了，它在考虑换一个。',
     tip: '一天一回，不用天天来，它记得住。',
     deed: ['MSG_FEED_STRAY', DOG, 'ACCUMULATE', 5, 'early', 'daily'],
@@ -115,7 +115,7 @@ const strayMeetings: StoryRow[] = [
     ['lu/talk', '问过。它不说。'],
     [
       'role/sad',
-      '我爸在里面。',
+      '我爸也住着院，在县里。',
       [
         asked('要等多久？', '（他看了看表，又看了看狗。）它从来不问这个。它就坐着。'),
         asked('会好的吧？', '（他把眼镜摘下来擦了擦。）会。坐着等的，都会好一点。'),

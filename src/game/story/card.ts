@@ -148,8 +148,8 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
 }
 
 /**
- * The row of somebody who only waits, when nothing on the card can be done now; of whom he is in the middle of and who goes on today, only if nobody else
- * does. -1 if something can be done, or nobody makes room.
+ * Who makes room when nothing on the card can be done now: somebody with whom he won't go on today, then what he saves for, then whoever has to wait for
+ * his hour. -1 if something can be done, or nobody makes room.
  */
 function findIdleRow(urgent: readonly number[], main: readonly number[]): number {
   const { rows } = game.mgrPlot.card;
@@ -157,8 +157,8 @@ function findIdleRow(urgent: readonly number[], main: readonly number[]): number
   if (!rows.every((id) => !id || waits(id))) return -1;
   const others = rows.filter((id) => id && !urgent.includes(id));
   const idle = others.filter((id) => !isWish(id) && !isPageOfToday(id));
-  const last = roomOnCard() === ROWS ? (others.find(isWish) ?? others[0]) : undefined;
-  return rows.indexOf(idle.find(isInTheWay) ?? idle[0] ?? last ?? -1);
+  const [saved, page] = roomOnCard() === ROWS ? [others.find(isWish), others.find(isPageOfToday)] : [];
+  return rows.indexOf(idle.find(isInTheWay) ?? saved ?? idle[0] ?? page ?? -1);
 }
 
 /**

@@ -47,7 +47,12 @@ class InteractiveTree extends BuildingBase {
     const catId = cfg.get_tree_drop_db(itemId ?? 0)?.catId;
     if (catId) MsgHandler.sendMsg(MESSAGE.SHAKE_TREE_CAT, { catId, x, y });
     else if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
-    else GameController.ins?.role?.playBubble(bHadItsTurn ? '这棵摇过了，换旁边那棵。' : '只掉了几片叶子。');
+    else GameController.ins?.role?.playBubble(this.tellNothing(bHadItsTurn));
+  }
+  /** Whoever looks for something in this tree hears that it still hangs there. */
+  private tellNothing(bHadItsTurn: boolean): string {
+    if (game.mgrTrees.wantedByTask(this.id)) return '它晃了一下，还挂着。再摇！';
+    return bHadItsTurn ? '这棵摇过了，换旁边那棵。' : '只掉了几片叶子。';
   }
   private sway(): void {
     const { resNode } = this;
