@@ -466,6 +466,20 @@ it('where he has pinned a wish, a page that waits for the afternoon lends its ro
   expect(seen).toEqual([new Set([COAT, CALLED, DOABLE]), new Set([COAT, CALLED, PAGE])]);
 });
 
+it('what he has begun is there in the morning also where its door opens at ten', async () => {
+  const [LINE, LESSON] = [20_552, 212_007_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 18, gold: 500 });
+  const { mgrPlot, mgrGameTimer, mgrBrother } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrBrother.whyNotNow = (id) => (id === LESSON && mgrGameTimer.getHour() < 10 ? '每天 10:00-17:00' : undefined);
+  mgrPlot.unlockNewTaskId(LINE);
+  await play.live({ seconds: 4 });
+  mgrPlot.accept(LESSON);
+  expect(mgrPlot.getCard()).toContain(LESSON);
+  mgrGameTimer.setDayAndTime(61, 7.1 * 3600);
+  expect(mgrPlot.getCard()).toContain(LESSON);
+});
+
 it('what was promised yesterday is there in the morning beside what goes on every day, and a wish waits for that', async () => {
   const [LINE, GOES_ON, PROMISED] = [20_552, 225_001_030, 212_007_010];
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });

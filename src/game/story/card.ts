@@ -38,10 +38,11 @@ export interface Card {
 
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
 const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
-/** He has to save for it first. */
+/** He has to save for it first, or would take it from a debt. */
 function isUnpaid(taskId: number): boolean {
+  const { mgrBag, mgrTask } = game;
   const price = isOpen(taskId) ? spentOn(taskId) : 0;
-  return !game.mgrBag.affords(price) && !game.mgrTask.fetchesFor(price);
+  return mgrTask.isDear(price) ? mgrTask.tellHitch(price) !== '' : !mgrBag.affords(price) && !mgrTask.fetchesFor(price);
 }
 /** By day there is nothing to do for it, and the night comes by itself. */
 const isIdle = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined || isUnpaid(taskId);
@@ -112,8 +113,8 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
-  // A page has its row from the morning on, also where it waits for the afternoon: later nobody would make room for it.
-  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id));
+  // A page, and what he was in the middle of, have their rows from the morning on, also where they wait for their hour: later nobody would make room for them.
+  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isKnown(id) && !isInTheWay(id)));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
   const goesOn = (id: number) => id > 0 && isOpen(id) && isKnown(id) && !main.includes(id);
   const stoodThere = (id: number) => mgrPlot.card.left[storyOf(id)] === 0;
