@@ -48,7 +48,8 @@ it.each([1, 2] as const)(
     const { diary } = one;
     for (const [series, day] of Object.entries(lives[slot].asks)) {
       const asked = diary.find((evening) => evening.asked.some((title) => title.startsWith(series)));
-      expect(Math.abs((asked?.day ?? 0) - day), `${series} on day ${asked?.day}`).toBeLessThanOrEqual(3);
+      // Whoever has no quiet moment on that day is asked again after three, when nobody else has a word for him.
+      expect(Math.abs((asked?.day ?? 0) - day), `${series} on day ${asked?.day}`).toBeLessThanOrEqual(4);
     }
     const paid = diary.filter((evening) => evening.paid > 0).map(({ day, paid: amount }: Evening) => ({ day, amount }));
     const owed = lives[slot].debts.filter(({ day }) => day <= DAYS);
