@@ -42,7 +42,7 @@ const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) ==
 function isUnpaid(taskId: number): boolean {
   const { mgrBag, mgrTask } = game;
   const price = isOpen(taskId) ? spentOn(taskId) : 0;
-  return mgrTask.isDear(price) ? mgrTask.tellHitch(price) !== '' : !mgrBag.affords(price) && !mgrTask.fetchesFor(price);
+  return !(mgrBag.affords(price) || mgrTask.fetchesFor(price)) || (mgrTask.isDear(price) && mgrTask.tellHitch(price) !== '');
 }
 /** By day there is nothing to do for it, and the night comes by itself. */
 const isIdle = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined || isUnpaid(taskId);
@@ -154,7 +154,7 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
  */
 function findIdleRow(urgent: readonly number[], main: readonly number[]): number {
   const { rows } = game.mgrPlot.card;
-  const waits = (id: number) => isOpen(id) && (isWish(id) || isIdle(id) || (main.includes(id) && onlyCounts(id)));
+  const waits = (id: number) => isOpen(id) && ((main.includes(id) && onlyCounts(id)) || isWish(id) || isIdle(id));
   if (!rows.every((id) => !id || waits(id))) return -1;
   const others = rows.filter((id) => id && !urgent.includes(id));
   const idle = others.filter((id) => !isWish(id) && !isPageOfToday(id));
@@ -211,10 +211,12 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     rows[row] = id;
   };
   // He can save on any day, and the page is of this one. Where it can be read now it also comes before somebody with whom he has not begun.
-  const page = comingOf(tasks).find(isPageOfToday);
-  const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
-  const makesRoom = others.find(isWish) ?? (page && !isIdle(page) ? others.findLast((id) => !isBegun(id) && !isPage(id)) : undefined);
-  if (page && makesRoom) enter(page, rows.indexOf(makesRoom));
+  const page = comingOf(tasks.filter(isPageOfToday))[0];
+  if (page) {
+    const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
+    const makesRoom = others.find(isWish) ?? (isIdle(page) ? undefined : others.findLast((id) => !isBegun(id) && !isPage(id)));
+    if (makesRoom) enter(page, rows.indexOf(makesRoom));
+  }
   for (const id of urgent) if (isGone(id)) enter(id);
   // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
   for (const id of tasks.filter(mgrPlot.isTop))
