@@ -5,9 +5,9 @@ import { game } from '@/zvframework/game';
 import { HOUR } from '@/zvframework/tools/time';
 import {
   beganToday,
+  goesOnTomorrow,
   isBedFirst,
   isForThisEvening,
-  isForTomorrow,
   isGoingOn,
   isLeftLying,
   isLine,
@@ -61,7 +61,7 @@ const isBegun = (taskId: number): boolean =>
   isOpen(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId))));
 
 /** Somebody who only waits, and with whom he has not begun or won't go on today. */
-const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isForTomorrow(taskId) || isUnpaid(taskId));
+const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || goesOnTomorrow(taskId) || isUnpaid(taskId));
 
 /** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
 function findMain(tasks: readonly number[]): number[] {
@@ -236,13 +236,8 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     enter(next, rows.indexOf(0));
   }
   const idle = findIdleRow(urgent, main);
-  const instead =
-    idle < 0
-      ? undefined
-      : findFirst(
-          comingOf(tasks).filter((id) => isOpen(id) && !isIdle(id) && !isWish(id)),
-          bMorning,
-        );
+  const ready = idle < 0 ? [] : comingOf(tasks).filter((id) => isOpen(id) && !isIdle(id) && !isWish(id));
+  const instead = findFirst(ready, bMorning);
   if (instead) enter(instead, idle);
   if (bCloseUp || bMorning) closeUp(rows);
   const bed = tasks.find((id) => isOpen(id) && isBedFirst(id));

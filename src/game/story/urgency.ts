@@ -128,11 +128,11 @@ export const limitsOf = (taskId: number): [hours: number, price: number] => [
 /** It counts once a day, and today's is done. */
 const isDoneToday = (taskId: number): boolean => game.mgrTask.hasCountedToday(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
 /** Whether the step goes on tomorrow at the earliest, however early in the day it is. */
-export const isForTomorrow = (taskId: number): boolean =>
+export const goesOnTomorrow = (taskId: number): boolean =>
   isDoneToday(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true));
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. What it brings can be claimed at any hour. */
 export const isAfterSleep = (taskId: number): boolean =>
-  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && !game.mgrPlot.isToClaim(taskId) && (isAfterDay(taskId) || isForTomorrow(taskId));
+  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && !game.mgrPlot.isToClaim(taskId) && (isAfterDay(taskId) || goesOnTomorrow(taskId));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [], finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId) ?? {};
