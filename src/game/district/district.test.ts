@@ -8,6 +8,7 @@ import { mornings } from '../../../test/sameMorning';
 import { MAP_BUILD_LINK as LINK } from './rows';
 
 const GOLD = 2;
+const FIRST_TILL = 215_001_050;
 const COUPON = 115000001;
 const [WONTON, DESSERT, KITE] = [1, 2, 3];
 const [PLANTER, FOUNTAIN, LION, DUCK, POSTBOX, LAMP] = [115001001, 115001008, 115001009, 115001011, 115001012, 115001006];
@@ -228,6 +229,16 @@ describe('the till', () => {
       gold: income,
       income: goodsOf(uid, 0).income,
     });
+  });
+
+  it('is nothing to walk to on the day on which the first shop opens', () => {
+    const { mgrPlot, mgrGameTimer } = play.game;
+    stock(shop(), 40);
+    mgrPlot.unlockNewTaskId(FIRST_TILL);
+    expect(mgrPlot.whyTaskWaits(FIRST_TILL)).toBe('账要过夜，明天再来');
+    mgrGameTimer.tryOpenNewDay();
+    look();
+    expect(mgrPlot.whyTaskWaits(FIRST_TILL)).toBeUndefined();
   });
 });
 

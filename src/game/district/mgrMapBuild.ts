@@ -132,6 +132,7 @@ export class mgrMapBuild extends GameManager {
   static readonly tryDoSupplyBuildGoods = shelf.tryDoSupplyBuildGoods;
 
   static readonly canReceiveIncome = income.canReceiveIncome;
+  static readonly countTills = income.countTills;
   static readonly tryDoReceiveIncome = income.tryDoReceiveIncome;
   static readonly proceedsOf = income.proceedsOf;
   static readonly getBuildSignState = income.getBuildSignState;

@@ -6,4 +6,6 @@ export const terms: Terms = {
   DISTRICT: () => Number(game.mgrMapBuild.isOpenNewMap()),
   /** How many shops of his own stand there. */
   DISTRICTSHOPS: () => game.mgrMapBuild.countBuilds(),
+  /** How many of them have not opened today, and have a till that he has not emptied yet. */
+  DISTRICTTILLS: () => game.mgrMapBuild.countTills(),
 };

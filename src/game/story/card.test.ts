@@ -436,6 +436,16 @@ it('what waits for its hour, or for a night in a bed, makes room for what there 
   expect(mgrPlot.getCard()).toContain(DOABLE);
 });
 
+it('a night in a bed that comes next in what he follows keeps no row by day', async () => {
+  const [LINE, NIGHT, ...DOABLE] = [20_552, 216_101_070, 212_007_010, 226_005_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [LINE, ...DOABLE]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.accept(NIGHT);
+  expect(mgrPlot.getCard()).not.toContain(NIGHT);
+});
+
 it('what is accepted in one morning stands side by side, in place of what he saves for', async () => {
   const ACCEPTED = [212_007_010, 226_005_010];
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });

@@ -45,7 +45,8 @@ function isUnpaid(taskId: number): boolean {
   return !(mgrBag.affords(price) || mgrTask.fetchesFor(price)) || (mgrTask.isDear(price) && mgrTask.tellHitch(price) !== '');
 }
 /** By day there is nothing to do for it, and the night comes by itself. */
-const isIdle = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined || isUnpaid(taskId);
+const isWaiting = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined;
+const isIdle = (taskId: number): boolean => isWaiting(taskId) || isUnpaid(taskId);
 const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
 /** Something to save for. */
 function isWish(taskId: number): boolean {
@@ -68,7 +69,7 @@ function findMain(tasks: readonly number[]): number[] {
   const own = tasks.filter(isOwn);
   const lines = own.filter(isLine);
   const leads = (id: number) =>
-    (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
+    (isOpen(id) ? Number(!isWaiting(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
   return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
 const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId);
@@ -79,7 +80,7 @@ const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main
 /** The task for which the player has set out, or that he has just accepted, and how it goes on. */
 function isFollowed(taskId: number): boolean {
   const { ledTo } = game.mgrPlot;
-  return isOpen(taskId) && storyOf(taskId) === storyOf(ledTo) && !whyTaskWaits(taskId);
+  return isOpen(taskId) && storyOf(taskId) === storyOf(ledTo) && !isWaiting(taskId);
 }
 
 const isKnown = (taskId: number): boolean => storyOf(taskId) in game.mgrPlot.card.left;

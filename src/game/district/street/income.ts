@@ -7,15 +7,18 @@ import type { BuildInfo } from '../record';
 import { canUpgrade } from './building';
 import { calcBuildAddLink } from './links';
 import { getBuildAllGoodsCount } from './shelf';
-import { getBuildInfo, now } from './street';
+import { allBuilds, getBuildInfo, isOpen, now } from './street';
 
 export function canReceiveIncome(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
   if (!info) return false;
   if (info.income <= 0) return game.mgrTip.refuse('暂无任何收益', bTip);
   if (info.bTodayReceived) return game.mgrTip.refuse('今天已经收取过了，请明天再来吧', bTip);
-  return !isOneDay(now(), info.lastReceiveTime) || game.mgrTip.refuse('需累计1天后才可领取，请明天再来吧', bTip);
+  return isOfEarlierDay(info) || game.mgrTip.refuse('需累计1天后才可领取，请明天再来吧', bTip);
 }
+const isOfEarlierDay = ({ lastReceiveTime }: BuildInfo): boolean => !isOneDay(now(), lastReceiveTime);
+/** Shops that have not opened today, and whose till he has not emptied yet. */
+export const countTills = (): number => allBuilds().filter((info) => isOpen(info) && isOfEarlierDay(info)).length;
 /** What the till comes to for its owner: good days raise it. */
 export const proceedsOf = ({ income }: Pick<BuildInfo, 'income'>): number => game.mgrBuff.calcBuffValue(income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
 export function tryDoReceiveIncome(uid: number): boolean {
