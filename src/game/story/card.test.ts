@@ -504,6 +504,36 @@ it('what was promised yesterday is there in the morning beside what goes on ever
   expect(new Set(mgrPlot.getCard())).toEqual(new Set([LINE, GOES_ON, PROMISED]));
 });
 
+it.each(['pinned', 'asked for this evening'])(
+  'whoever has lost his row to what is %s comes back when that is done, and the next morning, before a wish',
+  async (why) => {
+    const [LINE, GOES_ON, PROMISED, PINNED] = [20_552, 225_001_030, 212_007_010, 206_004_200];
+    const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+    const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    const invitation = Object.values(play.table('small_wish_db')).find(({ bEvening }) => bEvening)!.id;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    for (const id of [LINE, GOES_ON]) mgrPlot.unlockNewTaskId(id);
+    mgrTask.commitData('MSG_FEED_STRAY', 1, '1');
+    await play.live({ seconds: 4 });
+    mgrPlot.accept(PROMISED);
+    const usual = new Set([LINE, GOES_ON, PROMISED]);
+    const cardAt = (day: number, hour: number) => {
+      mgrGameTimer.setDayAndTime(day, hour * 3600);
+      return new Set(mgrPlot.getCard());
+    };
+    cardAt(60, 9.2);
+    expect(cardAt(61, 7.1)).toEqual(usual);
+    const other = why === 'pinned' ? PINNED : invitation;
+    cardAt(61, 17.2);
+    mgrPlot.unlockNewTaskId(other);
+    if (why === 'pinned') mgrPlot.topTask(other);
+    expect(cardAt(61, 17.3)).toContain(other);
+    mgrPlot.finishSeriesTask(other);
+    expect(cardAt(61, 17.6)).toEqual(usual);
+    expect(cardAt(62, 7.1)).toEqual(usual);
+  },
+);
+
 it('the page of the day takes the row of what he saves for', async () => {
   const PAGE = 206_107_220;
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });

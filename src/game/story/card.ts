@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { EVENING } from '@/world/home/household';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { HOUR } from '@/zvframework/tools/time';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import {
   beganToday,
   goesOnTomorrow,
@@ -29,7 +29,7 @@ export function roomOnCard(): number {
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
-/** Who stands in which row today, 0 for nobody. `left`: when stories had to make room, 0 for what stood there until last night. */
+/** Who stands in which row today, 0 for nobody. `left`: until when other stories stood there with which he is in the middle of something. */
 export interface Card {
   day: number;
   rows: number[];
@@ -68,8 +68,7 @@ const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(task
 function findMain(tasks: readonly number[]): number[] {
   const own = tasks.filter(isOwn);
   const lines = own.filter(isLine);
-  const leads = (id: number) =>
-    (isOpen(id) ? Number(!isWaiting(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
+  const leads = (id: number) => (isOpen(id) ? Number(!isWaiting(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
   return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
 const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId);
@@ -84,43 +83,46 @@ function isFollowed(taskId: number): boolean {
 }
 
 const isKnown = (taskId: number): boolean => storyOf(taskId) in game.mgrPlot.card.left;
-/** Who may come into a row. What is to be done leaves for an hour at least. */
-function comingOf(tasks: readonly number[]): number[] {
-  const { mgrPlot, mgrGameTimer } = game;
-  const { rows, left } = mgrPlot.card;
-  return tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left[storyOf(id)] ?? 0) >= HOUR));
-}
+const leftAt = (taskId: number): number => game.mgrPlot.card.left[storyOf(taskId)] ?? 0;
+/** It stood there yesterday or today. */
+const isMissing = (taskId: number): boolean => isKnown(taskId) && game.mgrGameTimer.elapsed(leftAt(taskId)) <= game.mgrGameTimer.getTodayTime() + DAY;
+const isGone = (taskId: number): boolean => !game.mgrPlot.card.rows.includes(taskId);
+/** Whoever has made room takes nobody else's row for an hour. */
+const mayEnter = (taskId: number): boolean => isGone(taskId) && game.mgrGameTimer.elapsed(leftAt(taskId)) >= HOUR;
 /** In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room. */
 const findNoted = (ready: readonly number[], bMorning: boolean): number | undefined => (bMorning ? undefined : ready.find(isNoted));
 /** What of all that there is to do now comes first. */
 const findFirst = (ready: readonly number[], bMorning: boolean): number | undefined =>
   ready.find((id) => isOwn(id) && (isLine(id) || beganToday(id))) ??
   findNoted(ready, bMorning) ??
-  ready.find((id) => isKnown(id) && isGoingOn(id)) ??
-  ready.find(isKnown) ??
+  ready.filter(isKnown).sort((a, b) => leftAt(b) - leftAt(a) || Number(isGoingOn(b)) - Number(isGoingOn(a)))[0] ??
   ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ??
   ready.find(isPromised) ??
   ready[0];
+
+/** What he saves for: what he was in the middle of and can't pay comes before what he dreams of. */
+const findWish = (coming: readonly number[]): number | undefined =>
+  coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ??
+  coming.find((id) => isMissing(id) && isBegun(id) && isUnpaid(id)) ??
+  coming.find((id) => id === game.mgrPlot.dream);
 
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
 function findNext(tasks: readonly number[], main: readonly number[], bMorning: boolean): number {
   const { mgrPlot, mgrTask, mgrOptions, mgrCataclysm2 } = game;
   const { rows } = mgrPlot.card;
-  const coming = comingOf(tasks);
+  const coming = tasks.filter(isGone);
   const evening = coming.find(isThisEvening);
   if (evening) return evening;
   const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => Number(isKnown(b)) - Number(isKnown(a)));
   if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
-  const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
+  const bSaves = rows.some((id) => id && (isWish(id) || (!main.includes(id) && isUnpaid(id))));
+  const wish = bSaves ? undefined : findWish(coming);
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   // A page, and what he was in the middle of, have their rows from the morning on, also where they wait for their hour: later nobody would make room for them.
   const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isKnown(id) && !isInTheWay(id)));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
-  const goesOn = (id: number) => id > 0 && isOpen(id) && isKnown(id) && !main.includes(id);
-  const stoodThere = (id: number) => mgrPlot.card.left[storyOf(id)] === 0;
-  const bGoesOn = ready.some(stoodThere) || (ready.some(isKnown) && !rows.some(goesOn));
-  const bWaits = bGoesOn || findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday);
+  const bWaits = ready.some(isMissing) || findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday);
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
@@ -186,11 +188,11 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   if (bMorning) {
     const wasThere = (id: number) => card.rows.includes(id) || storyOf(id) in card.left || mgrPlot.isHalfDone(id);
     const known = tasks.filter((id) => wasThere(id) && (!isOpen(id) || isBegun(id)));
-    const left = Object.fromEntries(known.map((id) => [storyOf(id), card.rows.includes(id) ? 0 : card.left[storyOf(id)] || 1]));
+    const midnight = mgrGameTimer.getCurTime() - mgrGameTimer.getTodayTime();
+    const left = Object.fromEntries(known.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
     Object.assign(card, { day, rows: Array<number>(ROWS).fill(0), left });
   }
   const { rows, left } = card;
-  const isGone = (id: number) => !rows.includes(id);
   // The next step comes in its place, if there is something to do for it.
   for (const [row, id] of rows.entries())
     if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id) && !isNight(next)) ?? 0;
@@ -207,12 +209,11 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   };
   const enter = (id: number, row = findRow(id)) => {
     if (row < 0) return;
-    // After a reward he comes back at once.
-    if (rows[row]) left[storyOf(rows[row])] = isOpen(id) ? mgrGameTimer.getCurTime() : 0;
+    if (rows[row]) left[storyOf(rows[row])] = mgrGameTimer.getCurTime();
     rows[row] = id;
   };
   // He can save on any day, and the page is of this one. Where it can be read now it also comes before somebody with whom he has not begun.
-  const page = comingOf(tasks.filter(isPageOfToday))[0];
+  const page = tasks.find((id) => isPageOfToday(id) && mayEnter(id));
   if (page) {
     const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
     const makesRoom = others.find(isWish) ?? (isIdle(page) ? undefined : others.findLast((id) => !isBegun(id) && !isPage(id)));
@@ -237,7 +238,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     enter(next, rows.indexOf(0));
   }
   const idle = findIdleRow(urgent, main);
-  const ready = idle < 0 ? [] : comingOf(tasks).filter((id) => isOpen(id) && !isIdle(id) && !isWish(id));
+  const ready = idle < 0 ? [] : tasks.filter((id) => mayEnter(id) && isOpen(id) && !isIdle(id) && !isWish(id));
   const instead = findFirst(ready, bMorning);
   if (instead) enter(instead, idle);
   if (bCloseUp || bMorning) closeUp(rows);
