@@ -1,3 +1,5 @@
+import { tween } from '@/engine/tween';
+import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { skillOf } from './events';
 import type { MassageEventPlayer } from './MassageEventPlayer';
@@ -5,12 +7,15 @@ import type { MASSAGE_SERVICE } from './mgrMassage';
 import type { MassageSkillRow } from './rows';
 import type { vMassageDialog } from './views/vMassageDialog';
 
+/** Seconds for which he is seen asleep. */
+const SLEEPS = 1;
+
 /** A treatment of the back, with satisfaction and pain from 0 to 100. */
 export abstract class Treatment {
   abstract readonly service: MASSAGE_SERVICE;
   satisfyValue = 0;
   hurtValue = 0;
-  protected leftTime = 0;
+  leftTime = 0;
 
   constructor(protected readonly visit: vMassageDialog) {}
 
@@ -28,10 +33,19 @@ export abstract class Treatment {
     this.satisfyValue = 0;
     this.hurtValue = 0;
     this.leftTime = this.skill.consumeTime;
-    this.visit.showTime(this.leftTime);
+    this.showClock();
   }
   protected passTime(dt: number): void {
     this.leftTime = Math.max(0, this.leftTime - dt);
+    this.showClock();
+  }
+  /** Whoever has nothing more to talk about sleeps through the rest, which passes within a moment: he has all the time that he has paid for. */
+  sleepOn(): void {
+    const seconds = this.leftTime > 0 ? SLEEPS : 0;
+    tween<Treatment>(this).to(seconds, { leftTime: 0 }).start();
+    Timer.callLater(seconds, () => this.visit.settle(this), this.visit);
+  }
+  showClock(): void {
     this.visit.showTime(this.leftTime);
   }
   protected feel(satisfy: number, hurt: number): void {

@@ -42,6 +42,7 @@ it.each([
     mgrPlayerState.setStateByType(1, 40);
     await visit(card, service);
     await talkOn('vMassageSettlementDialog');
+    expect(bed().labelTime.string, 'he has had all his time').toBe('00:00');
     expect([500 - play.gold, mgrMassage.getTheRapistUsedCount(card)]).toEqual([price, 2]);
     expect(play.body.feel).toBeGreaterThan(40);
     await play.until('the way out', () => play.dialogs().length === 0, 60);

@@ -534,6 +534,19 @@ it.each(['pinned', 'asked for this evening'])(
   },
 );
 
+it('a step that is half done also says when it goes on', async () => {
+  const [LINE, MOVES] = [20_552, 222_013_030];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrBrother } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrBrother.whyNotNow = (id) => (id === MOVES ? '下一家约16点' : undefined);
+  mgrPlot.unlockNewTaskId(LINE);
+  mgrPlot.accept(MOVES);
+  mgrTask.commitData('MSG_HOUSE_MOVING', 1);
+  await play.live({ seconds: 4 });
+  expect(play.texts()).toContain('再搬 1/3 家\n下一家约16点');
+});
+
 it('the page of the day takes the row of what he saves for', async () => {
   const PAGE = 206_107_220;
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });

@@ -76,7 +76,7 @@ const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
 const MAKES_ROOM = '先收进“任务”列表了';
 /** Beside what is done of a step, while it leads to bed. */
 const MORE_TOMORROW = '\n明天接着';
-/** A part of it is done already: that is told rather than when it goes on. */
+/** A part of it is done already: that is told as well as when it goes on. */
 const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 /** Signs of a row: what a tap does, or as it leaves, on which page of the list it is now. */
@@ -473,8 +473,10 @@ export class HudTasks {
     const progress = game.mgrTask.tellStep(game.mgrPlot.isOnCard(meant) ? taskId : meant);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
-    const bGoes = state === Executing ? !BEGUN.test(progress) : !game.mgrPlot.isToClaim(taskId);
-    const waits = state !== locked && (game.mgrPlot.isTooLate(taskId) || bGoes) && game.mgrPlot.whyTaskWaits(taskId);
+    const bBegun = state === Executing && BEGUN.test(progress);
+    const mark = this.markOf(taskId);
+    const bTomorrow = bBegun && mark === 'goSleep' && !game.mgrPlot.isTooLate(taskId);
+    const waits = state !== locked && !game.mgrPlot.isToClaim(taskId) && !bTomorrow && game.mgrPlot.whyTaskWaits(taskId);
     const why = waits && !this.isSaidAbove(row, waits) && waits;
     const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
     let says = progress;
@@ -482,8 +484,7 @@ export class HudTasks {
     if (why) says = meanwhile ? `${bFirst ? `${why.replace(': 今天', '')}，` : ''}${meanwhile}` : why;
     else if (this.leaving.has(taskId)) says = this.tellGoodbye(taskId) || progress;
     if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
-    const mark = this.markOf(taskId);
-    if (mark === 'goSleep' && !waits && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${MORE_TOMORROW}`;
+    if (bTomorrow && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${MORE_TOMORROW}`;
     if (mark !== 'finish' && mark !== 'goOn') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
@@ -496,7 +497,7 @@ export class HudTasks {
     const words = bFirst ? says : this.shorten(row, says) + (why ? '' : this.tellHitch(row, taskId, says));
     // Below the first row only the step tells what it is that waits, or is over; and a price has to be that of something.
     const bPrice = why && progress.endsWith(`，${why}`);
-    const bUnnamed = bPrice || (!bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress));
+    const bUnnamed = bPrice || (why && bBegun) || (!bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress));
     const step = cfg.get_small_wish_db(taskId)?.bEvening ? progress.replace(PLACE, '') : progress;
     const what = bPrice ? step.replace(`，${why}`, '') : step;
     this.write(row, 'desc', bUnnamed ? `${this.shorten(row, what)}\n${words}` : words);

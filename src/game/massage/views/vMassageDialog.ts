@@ -120,11 +120,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       [ST_MASSAGE_OIL],
       [ST_MASSAGE_RUING, () => massage.begin(), knead],
       [ST_MASSAGE_WAIT_SETTLEMETNT],
-      [ST_MASSAGE_SETTLEMENT, () => this.settle(massage)],
+      [ST_MASSAGE_SETTLEMENT, () => massage.sleepOn(), () => massage.showClock()],
       [ST_CUPPING_INIT, this.lieDownForCups],
       [ST_CUPPING_RUNING, () => cupping.begin(), (dt) => cupping.update(dt)],
       [ST_CUPPING_WAIT_SETTLEMETNT, () => cupping.takeOff(), (dt) => cupping.updateJars(dt)],
-      [ST_CUPPING_SETTLEMENT, () => this.settle(cupping)],
+      [ST_CUPPING_SETTLEMENT, () => cupping.sleepOn(), () => cupping.showClock()],
     ];
     for (const [id, enter = null, execute = null] of states) this.FSM.rgState(id, enter, execute, null, this);
   }
@@ -343,7 +343,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
 
   // ——— the end
 
-  private settle({ service, skill }: Treatment): void {
+  settle({ service, skill }: Treatment): void {
     this.bGotUp = true;
     this.massage.showButtons(false);
     this.box.hide();
