@@ -6,6 +6,7 @@ import { DAY, HOUR } from '@/zvframework/tools/time';
 import {
   beganToday,
   goesOnTomorrow,
+  isAboutBeds,
   isBedFirst,
   isForThisEvening,
   isGoingOn,
@@ -94,16 +95,17 @@ const findNoted = (ready: readonly number[], bMorning: boolean): number | undefi
 /** What of all that there is to do now comes first. */
 const findFirst = (ready: readonly number[], bMorning: boolean): number | undefined =>
   ready.find((id) => isOwn(id) && (isLine(id) || beganToday(id))) ??
+  ready.find(isAboutBeds) ??
   findNoted(ready, bMorning) ??
   ready.filter(isKnown).sort((a, b) => leftAt(b) - leftAt(a) || Number(isGoingOn(b)) - Number(isGoingOn(a)))[0] ??
   ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ??
   ready.find(isPromised) ??
   ready[0];
 
-/** What he saves for: what he was in the middle of and can't pay comes before what he dreams of. */
+/** What he saves for: beds for his family, and what he was in the middle of and can't pay comes before what he dreams of. */
 const findWish = (coming: readonly number[]): number | undefined =>
   coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ??
-  coming.find((id) => isMissing(id) && isBegun(id) && isUnpaid(id)) ??
+  coming.find((id) => (isAboutBeds(id) || (isMissing(id) && isBegun(id))) && isUnpaid(id)) ??
   coming.find((id) => id === game.mgrPlot.dream);
 
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
@@ -122,7 +124,7 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   // A page, and what he was in the middle of, have their rows from the morning on, also where they wait for their hour: later nobody would make room for them.
   const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isKnown(id) && !isInTheWay(id)));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
-  const bWaits = ready.some(isMissing) || findNoted(ready, bMorning) !== undefined || ready.some(isPageOfToday);
+  const bWaits = findNoted(ready, bMorning) !== undefined || ready.some((id) => isMissing(id) || isPageOfToday(id) || isAboutBeds(id));
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.

@@ -300,7 +300,8 @@ export function urgencyOf(taskId: number): Urgency {
   return cfg.get_plot_main_task_db(taskId)?.executeTaskStoryId ? URGENCY.somebody : URGENCY.deed;
 }
 
-const isAboutBeds = (taskId: number): boolean =>
+/** The family sleeps on the floor of its own home. */
+export const isAboutBeds = (taskId: number): boolean =>
   cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0)?.exeMsg === 'MSG_BEDS_MISSING';
 
 /**
@@ -313,9 +314,9 @@ export function placeOnCard(taskId: number): number {
   // What he has just done comes before what he has left lying there.
   if (game.mgrPlot.isTaskFinished(taskId))
     return URGENCY.own + (bOwn ? 2 : 1) + game.mgrTask.getFreshness(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
-  if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
   // Nobody looks for work while his mother has no bed tonight.
   if (isAboutBeds(taskId)) return URGENCY.own + 0.5;
+  if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
   // A page has its day; then it is somebody to see among others.
   if (isPage(taskId) && !beganToday(taskId)) return Math.min(urgency, URGENCY.somebody);
   if (bOwn && onlyCounts(taskId)) return URGENCY.own - 0.5;
