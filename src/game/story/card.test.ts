@@ -565,6 +565,55 @@ it.each([100, 3000])('no wish stands where beds for the family could, day after 
   }
 });
 
+it('what was bought for the dark makes room by day, and is on the card when it can be shown', async () => {
+  const [CALLED, TELESCOPE, DOABLE] = [20_000_150, 206_004_260, 212_007_010];
+  const play = await newGame({ slot: 1, day: 40, hour: 10, gold: 0 });
+  const { mgrPlot, mgrBag, mgrBrother, mgrGameTimer, mgrWeather } = play.game;
+  // Whoever else comes up by himself can't be spoken to yet.
+  mgrBrother.whyNotNow = (id) => (id > 214_000_000 && id < 215_000_000 ? '16:00以后再来' : undefined);
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrWeather.isRain = () => false;
+  mgrPlot.unlockNewTaskId(CALLED);
+  await play.live({ seconds: 4 });
+  mgrPlot.accept(TELESCOPE);
+  expect(mgrPlot.getCard()).toContain(TELESCOPE);
+  mgrBag.addItemAmount(104_002_409, 1, '');
+  expect(mgrPlot.getCard()).toContain(TELESCOPE);
+  for (const id of [DOABLE, 226_005_010, 206_004_200]) mgrPlot.unlockNewTaskId(id);
+  const [noon, dark, morning] = [
+    [40, 12],
+    [40, 19.5],
+    [41, 9],
+  ].map(([day, hour]) => {
+    mgrGameTimer.setDayAndTime(day!, hour! * 3600);
+    return [...mgrPlot.getCard()];
+  });
+  expect([noon!.includes(DOABLE), dark!.includes(TELESCOPE), morning!.includes(TELESCOPE)], [noon, dark, morning].join(' | ')).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+it.each(['the step on the card', 'the one after it'])('when %s can only go on days later it keeps no row from what can be done', async (which) => {
+  const [LINE, LESSON, ...DOABLE] = [20_552, 212_007_010, 226_005_010, 206_004_200];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrDrivingTest } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const { nextId, baseTaskId } = play.table('plot_main_task_db')[LESSON]!;
+  const waits = which === 'the step on the card' ? LESSON : nextId!;
+  for (const id of [LINE, ...DOABLE]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.accept(LESSON);
+  expect(mgrPlot.getCard()).toContain(LESSON);
+  mgrDrivingTest.whyNotYet = (id) => (id === waits ? '科目二：第64天能考' : undefined);
+  if (waits !== LESSON) {
+    mgrTask.finishBaseTask(baseTaskId!);
+    mgrPlot.obtainTaskReward(LESSON);
+  }
+  expect(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId)).toContain(waits);
+  expect(mgrPlot.getCard()).not.toContain(waits);
+});
+
 it('the page of the day takes the row of what he saves for', async () => {
   const PAGE = 206_107_220;
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });

@@ -1,11 +1,10 @@
 import { cfg } from '@/cfg';
 import { EVENING } from '@/world/home/household';
-import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import {
   beganToday,
-  goesOnTomorrow,
   isAboutBeds,
   isBedFirst,
   isForThisEvening,
@@ -15,11 +14,13 @@ import {
   isNight,
   isNoted,
   isPromised,
+  isResting,
   onlyCounts,
   spentOn,
   whyTaskWaits,
 } from './urgency';
 
+const { locked, Executing, Finished } = E_TASK_STATE;
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
 const [FIRST_DAYS, FIRST_ROWS] = [7, 2] as const;
@@ -38,11 +39,15 @@ export interface Card {
 }
 
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
-const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
+/** Also of a free row. */
+const stateOf = (taskId: number): TaskState => (taskId ? game.mgrPlot.getTaskState(taskId) : locked);
+const isExecuting = (taskId: number): boolean => stateOf(taskId) === Executing;
+/** He has something to do for it, or has done it, and nobody is there yet to whom he could hand it in. */
+const isOpen = (taskId: number): boolean => isExecuting(taskId) || (stateOf(taskId) === Finished && whyTaskWaits(taskId) !== undefined);
 /** He has to save for it first, or would take it from a debt. */
 function isUnpaid(taskId: number): boolean {
   const { mgrBag, mgrTask } = game;
-  const price = isOpen(taskId) ? spentOn(taskId) : 0;
+  const price = isExecuting(taskId) ? spentOn(taskId) : 0;
   return !(mgrBag.affords(price) || mgrTask.fetchesFor(price)) || (mgrTask.isDear(price) && mgrTask.tellHitch(price) !== '');
 }
 /** By day there is nothing to do for it, and the night comes by itself. */
@@ -51,19 +56,20 @@ const isIdle = (taskId: number): boolean => isWaiting(taskId) || isUnpaid(taskId
 const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
 /** Something to save for. */
 function isWish(taskId: number): boolean {
+  if (stateOf(taskId) === Finished) return false;
   const { price, bFirst } = cfg.get_small_wish_db(taskId) ?? {};
   return price !== undefined || bFirst === true || (taskId === game.mgrPlot.dream && !isOwn(taskId));
 }
 function isThisEvening(taskId: number): boolean {
   const { bEvening, bSameDay } = cfg.get_small_wish_db(taskId) ?? {};
-  return isOpen(taskId) && (isForThisEvening(taskId) || bEvening === true || (bSameDay === true && beganToday(taskId)));
+  return isForThisEvening(taskId) || (isOpen(taskId) && (bEvening === true || (bSameDay === true && beganToday(taskId))));
 }
 /** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
 const isBegun = (taskId: number): boolean =>
   isOpen(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId))));
 
-/** Somebody who only waits, and with whom he has not begun or won't go on today. */
-const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || goesOnTomorrow(taskId) || isUnpaid(taskId));
+/** Somebody who only waits, and with whom he has not begun or can't go on for hours. */
+const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isResting(taskId) || isUnpaid(taskId));
 
 /** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
 function findMain(tasks: readonly number[]): number[] {
@@ -130,9 +136,9 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
   if (bWishes && !bWaits && shown.length >= TO_DO && shown.some((id) => main.includes(id) || isOpen(id)))
     return ready.find((id) => id === mgrCataclysm2.presentForNext()) ?? wish;
-  const first = findFirst(ready, bMorning);
-  // Work is what the first debt is about anyway.
-  if (wish !== undefined && roomOnCard() < ROWS && first && onlyCounts(first)) return wish;
+  // In the first days more work is what the debt is about anyway, and the wish comes before it.
+  const bCounted = wish !== undefined && roomOnCard() < ROWS;
+  const first = findFirst(bCounted ? ready.filter((id) => isMissing(id) || !onlyCounts(id)) : ready, bMorning);
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? (rows.some(isWish) ? undefined : coming[0]) ?? 0;
 }
 
@@ -154,23 +160,26 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
 }
 
 /**
- * Who makes room when nothing on the card can be done now: somebody with whom he won't go on today, then what he saves for, then whoever has to wait for
- * his hour. -1 if something can be done, or nobody makes room.
+ * Who makes room for what can be done now: whoever rests until the evening or another day; and where nothing on the card can be done, somebody with whom he
+ * has not begun, then what he saves for, then whoever has to wait for his hour. -1 if nobody does.
  */
 function findIdleRow(urgent: readonly number[], main: readonly number[]): number {
   const { rows } = game.mgrPlot.card;
+  const others = rows.filter((id) => id && !urgent.includes(id));
+  const deeds = others.filter((id) => isOpen(id) && !isWish(id) && !isPageOfToday(id));
+  const resting = deeds.find(isResting);
+  if (resting) return rows.indexOf(resting);
   const waits = (id: number) => isOpen(id) && ((main.includes(id) && onlyCounts(id)) || isWish(id) || isIdle(id));
   if (!rows.every((id) => !id || waits(id))) return -1;
-  const others = rows.filter((id) => id && !urgent.includes(id));
-  const idle = others.filter((id) => !isWish(id) && !isPageOfToday(id));
   const [saved, page] = roomOnCard() === ROWS ? [others.find(isWish), others.find(isPageOfToday)] : [];
-  return rows.indexOf(idle.find(isInTheWay) ?? saved ?? idle[0] ?? page ?? -1);
+  return rows.indexOf(deeds.find(isInTheWay) ?? saved ?? deeds[0] ?? page ?? -1);
 }
 
 /**
  * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done or the day ends, and his reward until it
  * is claimed; the next step of a story takes the row of the one before, and others come into free rows. Only his own story, what he has turned to
- * and what is there for some hours only take the row of somebody who can wait, and so does anything that can be done when nothing else there can.
+ * and what is there for some hours only take the row of somebody who can wait, and so does anything that can be done when nothing else there can, or
+ * somebody rests.
  * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up. `bCloseUp`: rows below a
  * free one move up.
  */
@@ -197,7 +206,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { rows, left } = card;
   // The next step comes in its place, if there is something to do for it.
   for (const [row, id] of rows.entries())
-    if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id) && !isNight(next)) ?? 0;
+    if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id) && !isResting(next)) ?? 0;
 
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];
@@ -207,7 +216,9 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const findRow = (id: number): number => {
     // One thing to save for is enough.
     const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;
-    return other >= 0 ? other : rows.includes(0) ? rows.indexOf(0) : findRowOfLeast(urgent, isThisEvening(id));
+    const least = other >= 0 ? other : rows.includes(0) ? rows.indexOf(0) : findRowOfLeast(urgent, isThisEvening(id));
+    // What is handed in this evening comes before a reward that he can take at any hour.
+    return least >= 0 || isExecuting(id) ? least : rows.findLastIndex((one) => one && !isOpen(one));
   };
   const enter = (id: number, row = findRow(id)) => {
     if (row < 0) return;

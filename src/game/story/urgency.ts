@@ -159,12 +159,15 @@ export function isThereTomorrow(taskId: number): boolean {
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);
-/** Why nothing is done there now, or at which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
-function whyShut(taskId: number): string | undefined {
+/** At which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
+function whyGoneHome(taskId: number): string | undefined {
   const [place, whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
   const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
-  return (whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined) ?? closings[place ?? '']?.();
+  return whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined;
 }
+/** The same, or why nothing is done there now. */
+const whyShut = (taskId: number): string | undefined =>
+  whyGoneHome(taskId) ?? (game.mgrPlot.isTaskExecuting(taskId) ? closings[game.mgrPlot.wayOf(taskId)[0] ?? '']?.() : undefined);
 /** What it costs there, and what he lacks for it. A wish says so itself, and may be looked at; and so may be what has several prices. */
 function whyUnpaid(taskId: number): string | undefined {
   const meant = game.mgrPlot.meantBy(taskId);
@@ -207,6 +210,11 @@ export function whyNotThere(taskId: number): string | undefined {
 }
 /** The same, or what he lacks for it. */
 export const whyTaskWaits = (taskId: number): string | undefined => whyNotThere(taskId) ?? whyUnpaid(taskId);
+/** What he reads at a step that nobody can go on with in the next hours: "科目二：第24天能考", "天黑了再来". */
+const LATER = /天黑|明天|明早|改天|第\d+天/;
+/** Whether it rests until the evening, or until another day. */
+export const isResting = (taskId: number): boolean =>
+  goesOnTomorrow(taskId) || whyGoneHome(taskId) !== undefined || LATER.test(whyTaskWaits(taskId) ?? '');
 
 /** How many midnights have passed since the present step of a story came. */
 export function nightsSince(taskId: number): number {
@@ -258,11 +266,15 @@ const looksForBed = (taskId: number): boolean => game.mgrPlot.isTaskExecuting(ta
 const NIGHTFALL = 20;
 /** It is late, and he can still reach a bed: whoever can't pay for it reads what he lacks. */
 export const isBedFirst = (taskId: number): boolean => game.mgrGameTimer.getHour() >= NIGHTFALL && isForBed(taskId) && game.mgrHotel.isInTime();
-/** Somebody at home has something to say that he says nowhere else, and can be spoken to now; or there is no bed yet. */
+/**
+ * Somebody at home has something to say that he says nowhere else, and can be spoken to now; or there is no bed yet; or what was bought at noon is shown
+ * now.
+ */
 export const isForThisEvening = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= EVENING &&
-  game.mgrPlot.isTaskExecuting(taskId) &&
-  (isForBed(taskId) || (family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag) && !whyTaskWaits(taskId)));
+  (game.mgrPlot.isTaskExecuting(taskId)
+    ? isForBed(taskId) || (family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag) && !whyTaskWaits(taskId))
+    : cfg.get_plot_main_task_db(taskId)?.waits !== undefined && game.mgrPlot.isTaskFinished(taskId) && !whyTaskWaits(taskId));
 
 /** Somebody has asked for it, and he has not done the first step yet. */
 const isAsked = (taskId: number): boolean =>
