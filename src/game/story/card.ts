@@ -1,26 +1,30 @@
 import { cfg } from '@/cfg';
 import { EVENING } from '@/world/home/household';
-import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { DAY, HOUR } from '@/zvframework/tools/time';
 import {
-  beganToday,
-  isAboutBeds,
-  isBedFirst,
-  isForThisEvening,
-  isGoingOn,
-  isLeftLying,
-  isLine,
-  isNight,
-  isNoted,
-  isPromised,
-  isResting,
-  onlyCounts,
-  spentOn,
-  whyTaskWaits,
-} from './urgency';
+  findMain,
+  isBegun,
+  isBrief,
+  isExecuting,
+  isFollowed,
+  isGone,
+  isIdle,
+  isInTheWay,
+  isKnown,
+  isMissing,
+  isOpen,
+  isOwn,
+  isPage,
+  isPageOfToday,
+  isThisEvening,
+  isUnpaid,
+  isWish,
+  leftAt,
+  mayEnter,
+  storyOf,
+} from './cardTasks';
+import { beganToday, isAboutBeds, isBedFirst, isGoingOn, isLine, isNoted, isPromised, isResting, onlyCounts } from './urgency';
 
-const { locked, Executing, Finished } = E_TASK_STATE;
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
 const [FIRST_DAYS, FIRST_ROWS] = [7, 2] as const;
@@ -38,64 +42,6 @@ export interface Card {
   left: Record<number, number>;
 }
 
-const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
-/** Also of a free row. */
-const stateOf = (taskId: number): TaskState => (taskId ? game.mgrPlot.getTaskState(taskId) : locked);
-const isExecuting = (taskId: number): boolean => stateOf(taskId) === Executing;
-/** He has something to do for it, or has done it, and nobody is there yet to whom he could hand it in. */
-const isOpen = (taskId: number): boolean => isExecuting(taskId) || (stateOf(taskId) === Finished && whyTaskWaits(taskId) !== undefined);
-/** He has to save for it first, or would take it from a debt. */
-function isUnpaid(taskId: number): boolean {
-  const { mgrBag, mgrTask } = game;
-  const price = isExecuting(taskId) ? spentOn(taskId) : 0;
-  return !(mgrBag.affords(price) || mgrTask.fetchesFor(price)) || (mgrTask.isDear(price) && mgrTask.tellHitch(price) !== '');
-}
-/** By day there is nothing to do for it, and the night comes by itself. */
-const isWaiting = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined;
-const isIdle = (taskId: number): boolean => isWaiting(taskId) || isUnpaid(taskId);
-const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
-/** Something to save for. */
-function isWish(taskId: number): boolean {
-  if (stateOf(taskId) === Finished) return false;
-  const { price, bFirst } = cfg.get_small_wish_db(taskId) ?? {};
-  return price !== undefined || bFirst === true || (taskId === game.mgrPlot.dream && !isOwn(taskId));
-}
-function isThisEvening(taskId: number): boolean {
-  const { bEvening, bSameDay } = cfg.get_small_wish_db(taskId) ?? {};
-  return isForThisEvening(taskId) || (isOpen(taskId) && (bEvening === true || (bSameDay === true && beganToday(taskId))));
-}
-/** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
-const isBegun = (taskId: number): boolean =>
-  isOpen(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId))));
-
-/** Somebody who only waits, and with whom he has not begun or can't go on for hours. */
-const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isResting(taskId) || isUnpaid(taskId));
-
-/** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
-function findMain(tasks: readonly number[]): number[] {
-  const own = tasks.filter(isOwn);
-  const lines = own.filter(isLine);
-  const leads = (id: number) => (isOpen(id) ? Number(!isWaiting(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
-  return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
-}
-const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId);
-/** It makes this day unlike the last one. */
-const isPageOfToday = (taskId: number): boolean => isPage(taskId) && beganToday(taskId);
-/** It is there for some hours only. */
-const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main_task_db(taskId)?.bBrief === true;
-/** The task for which the player has set out, or that he has just accepted, and how it goes on. */
-function isFollowed(taskId: number): boolean {
-  const { ledTo } = game.mgrPlot;
-  return isOpen(taskId) && storyOf(taskId) === storyOf(ledTo) && !isWaiting(taskId);
-}
-
-const isKnown = (taskId: number): boolean => storyOf(taskId) in game.mgrPlot.card.left;
-const leftAt = (taskId: number): number => game.mgrPlot.card.left[storyOf(taskId)] ?? 0;
-/** It stood there yesterday or today. */
-const isMissing = (taskId: number): boolean => isKnown(taskId) && game.mgrGameTimer.elapsed(leftAt(taskId)) <= game.mgrGameTimer.getTodayTime() + DAY;
-const isGone = (taskId: number): boolean => !game.mgrPlot.card.rows.includes(taskId);
-/** Whoever has made room takes nobody else's row for an hour. */
-const mayEnter = (taskId: number): boolean => isGone(taskId) && game.mgrGameTimer.elapsed(leftAt(taskId)) >= HOUR;
 /** In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room. */
 const findNoted = (ready: readonly number[], bMorning: boolean): number | undefined => (bMorning ? undefined : ready.find(isNoted));
 /** What of all that there is to do now comes first. */
@@ -178,8 +124,8 @@ function findIdleRow(urgent: readonly number[], main: readonly number[]): number
 /**
  * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done or the day ends, and his reward until it
  * is claimed; the next step of a story takes the row of the one before, and others come into free rows. Only his own story, what he has turned to
- * and what is there for some hours only take the row of somebody who can wait, and so does anything that can be done when nothing else there can, or
- * somebody rests.
+ * and what is there for some hours only take the row of somebody who can wait, and so does what can be done now where somebody rests,
+ * or where nothing can be done at all.
  * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up. `bCloseUp`: rows below a
  * free one move up.
  */
@@ -190,19 +136,21 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   if (rows.join() !== before) mgrPlot.keepCard();
   return rows;
 }
+/** In the morning: what he is in the middle of, and until when it stood on the card. */
+function findKnown(tasks: readonly number[]): Card['left'] {
+  const { mgrGameTimer, mgrPlot } = game;
+  const midnight = mgrGameTimer.getCurTime() - mgrGameTimer.getTodayTime();
+  const wasThere = (id: number) => !isGone(id) || isKnown(id) || mgrPlot.isHalfDone(id);
+  const known = tasks.filter((id) => wasThere(id) && (!isOpen(id) || isBegun(id)));
+  return Object.fromEntries(known.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
+}
 function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
   const { card } = mgrPlot;
   const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const day = mgrGameTimer.getCurDayIndex();
   const bMorning = card.day !== day || card.rows.length !== ROWS;
-  if (bMorning) {
-    const wasThere = (id: number) => card.rows.includes(id) || storyOf(id) in card.left || mgrPlot.isHalfDone(id);
-    const known = tasks.filter((id) => wasThere(id) && (!isOpen(id) || isBegun(id)));
-    const midnight = mgrGameTimer.getCurTime() - mgrGameTimer.getTodayTime();
-    const left = Object.fromEntries(known.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
-    Object.assign(card, { day, rows: Array<number>(ROWS).fill(0), left });
-  }
+  if (bMorning) Object.assign(card, { day, left: findKnown(tasks), rows: Array<number>(ROWS).fill(0) });
   const { rows, left } = card;
   // The next step comes in its place, if there is something to do for it.
   for (const [row, id] of rows.entries())
@@ -215,7 +163,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const urgent = [...leading, ...followed, ...tasks.filter(isBrief), ...tasks.filter(isThisEvening)];
   const findRow = (id: number): number => {
     // One thing to save for is enough.
-    const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;
+    const other = isWish(id) ? rows.findIndex((one) => one && isWish(one)) : -1;
     const least = other >= 0 ? other : rows.includes(0) ? rows.indexOf(0) : findRowOfLeast(urgent, isThisEvening(id));
     // What is handed in this evening comes before a reward that he can take at any hour.
     return least >= 0 || isExecuting(id) ? least : rows.findLastIndex((one) => one && !isOpen(one));
