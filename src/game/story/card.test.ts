@@ -539,12 +539,12 @@ it('a step that is half done also says when it goes on', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrBrother } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  mgrBrother.whyNotNow = (id) => (id === MOVES ? '下一家约16点' : undefined);
+  mgrBrother.whyNotNow = (id) => (id === MOVES ? '下一家约12点' : undefined);
   mgrPlot.unlockNewTaskId(LINE);
   mgrPlot.accept(MOVES);
   mgrTask.commitData('MSG_HOUSE_MOVING', 1);
   await play.live({ seconds: 4 });
-  expect(play.texts()).toContain('再搬 1/3 家\n下一家约16点');
+  expect(play.texts()).toContain('再搬 1/3 家\n下一家约12点');
 });
 
 it.each([100, 3000])('no wish stands where beds for the family could, day after day, for one who has %i', async (gold) => {
@@ -595,7 +595,12 @@ it('what was bought for the dark makes room by day, and is on the card when it c
   ]);
 });
 
-it.each(['the step on the card', 'the one after it'])('when %s can only go on days later it keeps no row from what can be done', async (which) => {
+it.each([
+  { which: 'the step on the card', words: '科目二：第64天能考' },
+  { which: 'the step on the card', words: '17:00以后再来' },
+  { which: 'the step on the card', words: '每天 6:00-8:00' },
+  { which: 'the one after it', words: '科目二：第64天能考' },
+])('$which keeps no row from what can be done while it says $words', async ({ which, words }) => {
   const [LINE, LESSON, ...DOABLE] = [20_552, 212_007_010, 226_005_010, 206_004_200];
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrDrivingTest } = play.game;
@@ -605,13 +610,47 @@ it.each(['the step on the card', 'the one after it'])('when %s can only go on da
   for (const id of [LINE, ...DOABLE]) mgrPlot.unlockNewTaskId(id);
   mgrPlot.accept(LESSON);
   expect(mgrPlot.getCard()).toContain(LESSON);
-  mgrDrivingTest.whyNotYet = (id) => (id === waits ? '科目二：第64天能考' : undefined);
+  mgrDrivingTest.whyNotYet = (id) => (id === waits ? words : undefined);
   if (waits !== LESSON) {
     mgrTask.finishBaseTask(baseTaskId!);
     mgrPlot.obtainTaskReward(LESSON);
   }
   expect(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId)).toContain(waits);
   expect(mgrPlot.getCard()).not.toContain(waits);
+});
+
+it('a story goes on in the row of its last step also where that has opened another series', async () => {
+  const [LINE, CREW, GOES_ON, ...OTHERS] = [20_552, 3005, 3201, 226_005_010, 206_004_200, 212_007_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(LINE);
+  mgrPlot.unlockNewTaskId(CREW);
+  await play.live({ seconds: 4 });
+  for (const id of OTHERS) mgrPlot.unlockNewTaskId(id);
+  const before = [...mgrPlot.getCard()];
+  expect(before).toContain(CREW);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[CREW]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(CREW);
+  expect(mgrPlot.getCard()).toEqual(before.with(before.indexOf(CREW), GOES_ON));
+});
+
+it('a story that he has begun without the card is on it the next morning, before a wish', async () => {
+  const [LINE, STORY, ...OTHERS] = [20_552, 212_007_010, 226_005_010, 206_004_200];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [LINE, ...OTHERS]) mgrPlot.unlockNewTaskId(id);
+  await play.live({ seconds: 4 });
+  const { nextId, baseTaskId } = play.table('plot_main_task_db')[STORY]!;
+  const full = [...mgrPlot.getCard()];
+  expect(full).not.toContain(0);
+  mgrPlot.unlockNewTaskId(STORY);
+  mgrTask.finishBaseTask(baseTaskId!);
+  mgrPlot.obtainTaskReward(STORY);
+  expect(mgrPlot.getCard(), 'nobody makes room for it').toEqual(full);
+  mgrGameTimer.setDayAndTime(61, 7.1 * 3600);
+  expect(mgrPlot.getCard()).toContain(nextId);
 });
 
 it('the page of the day takes the row of what he saves for', async () => {

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { EVENING } from '@/world/home/household';
 import { game } from '@/zvframework/game';
+import { HOUR } from '@/zvframework/tools/time';
 import {
   findMain,
   isBegun,
@@ -74,7 +75,7 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   // A page, and what he was in the middle of, have their rows from the morning on, also where they wait for their hour: later nobody would make room for them.
-  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isKnown(id) && !isInTheWay(id)));
+  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isKnown(id) && !isInTheWay(id) && !isUnpaid(id)));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
   const bWaits = findNoted(ready, bMorning) !== undefined || ready.some((id) => isMissing(id) || isPageOfToday(id) || isAboutBeds(id));
   // As soon as a reward is claimed its row has something to do again.
@@ -102,7 +103,9 @@ function findRowOfLeast(urgent: readonly number[], bTonight: boolean): number {
   const deeds = others.filter((id) => !isWish(id) && !isPageOfToday(id));
   const toDo = deeds.filter((id) => !isPage(id) && !isBegun(id));
   const saved = others.find(isWish);
-  return card.rows.indexOf(deeds.find(isInTheWay) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? others.at(-1) ?? -1);
+  return card.rows.indexOf(
+    deeds.find(isInTheWay) ?? (bTonight ? saved : undefined) ?? toDo.at(-1) ?? saved ?? deeds.find(isUnpaid) ?? others.at(-1) ?? -1,
+  );
 }
 
 /**
@@ -118,7 +121,7 @@ function findIdleRow(urgent: readonly number[], main: readonly number[]): number
   const waits = (id: number) => isOpen(id) && ((main.includes(id) && onlyCounts(id)) || isWish(id) || isIdle(id));
   if (!rows.every((id) => !id || waits(id))) return -1;
   const [saved, page] = roomOnCard() === ROWS ? [others.find(isWish), others.find(isPageOfToday)] : [];
-  return rows.indexOf(deeds.find(isInTheWay) ?? saved ?? deeds[0] ?? page ?? -1);
+  return rows.indexOf(deeds.find(isInTheWay) ?? saved ?? deeds.find(isUnpaid) ?? deeds[0] ?? page ?? -1);
 }
 
 /**
@@ -136,13 +139,13 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   if (rows.join() !== before) mgrPlot.keepCard();
   return rows;
 }
-/** In the morning: what he is in the middle of, and until when it stood on the card. */
+/** In the morning: what he is in the middle of, wherever he has read of it, and until when it stood on the card. */
 function findKnown(tasks: readonly number[]): Card['left'] {
-  const { mgrGameTimer, mgrPlot } = game;
+  const { mgrGameTimer } = game;
   const midnight = mgrGameTimer.getCurTime() - mgrGameTimer.getTodayTime();
-  const wasThere = (id: number) => !isGone(id) || isKnown(id) || mgrPlot.isHalfDone(id);
-  const known = tasks.filter((id) => wasThere(id) && (!isOpen(id) || isBegun(id)));
-  return Object.fromEntries(known.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
+  const known = tasks.filter((id) => (isOpen(id) ? isBegun(id) : !isGone(id) || isKnown(id)));
+  // Whoever stood there last night comes before what never had a row.
+  return Object.fromEntries(known.map((id) => [storyOf(id), isGone(id) ? leftAt(id) || midnight - HOUR : midnight]));
 }
 function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;

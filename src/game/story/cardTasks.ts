@@ -19,12 +19,14 @@ import {
 // What a task is to the card: by what the player is in the middle of, what he can do now, and what he can pay.
 
 const { locked, Executing, Finished } = E_TASK_STATE;
-export const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
+export const storyOf = (taskId: number): number => game.mgrPlot.map2Story.get(taskId) ?? taskId;
 /** Also of a free row. */
 const stateOf = (taskId: number): TaskState => (taskId ? game.mgrPlot.getTaskState(taskId) : locked);
 export const isExecuting = (taskId: number): boolean => stateOf(taskId) === Executing;
-/** He has something to do for it, or has done it, and nobody is there yet to whom he could hand it in. */
-export const isOpen = (taskId: number): boolean => isExecuting(taskId) || (stateOf(taskId) === Finished && whyTaskWaits(taskId) !== undefined);
+/** He has done it, and somebody waits to hear of it. */
+const isToHandIn = (taskId: number): boolean => stateOf(taskId) === Finished && !game.mgrPlot.isToClaim(taskId);
+/** He has to go somewhere for it, while a reward is one tap away. */
+export const isOpen = (taskId: number): boolean => isExecuting(taskId) || isToHandIn(taskId);
 /** He has to save for it first, or would take it from a debt. */
 export function isUnpaid(taskId: number): boolean {
   const { mgrBag, mgrTask } = game;
@@ -47,10 +49,10 @@ export function isThisEvening(taskId: number): boolean {
 }
 /** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
 export const isBegun = (taskId: number): boolean =>
-  isOpen(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId))));
+  isToHandIn(taskId) || (isExecuting(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId)))));
 
 /** Somebody who only waits, and with whom he has not begun or can't go on for hours. */
-export const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isResting(taskId) || isUnpaid(taskId));
+export const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isResting(taskId));
 
 /** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
 export function findMain(tasks: readonly number[]): number[] {

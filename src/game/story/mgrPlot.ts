@@ -103,6 +103,7 @@ export class mgrPlot extends PlotChats {
   static readonly verbs: VerbsOf<'card.follow'> = { 'card.follow': { run: ({ taskId }) => mgrPlot.follow(taskId) } };
   private static series: Series;
   static map2Start: ReadonlyMap<number, number> = new Map();
+  static map2Story: ReadonlyMap<number, number> = new Map();
   /** People on the map, and the series they can begin. */
   static npcTag2SeriesTaskIds: Record<string, number[]> = {};
   /** Keepers and their houses. Both names mean the same person, found before the door or inside. */
@@ -135,6 +136,7 @@ export class mgrPlot extends PlotChats {
   static loadConfig(): void {
     mgrPlot.series = new Series();
     mgrPlot.map2Start = mgrPlot.series.map2Start;
+    mgrPlot.map2Story = mgrPlot.series.map2Story;
     mgrPlot.npcTag2SeriesTaskIds = {};
     mgrPlot.sameAs = {};
     cfg.forDb_fix_NPC_feedback_db((_id, { npcTag, keeps }) => {

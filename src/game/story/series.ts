@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import { onceForAll } from '@/engine/platform/onceForAll';
 
-/** Step → first step of its series, by the table of steps. */
-const starts = onceForAll('starts of series', [], () => new WeakMap<object, ReadonlyMap<number, number>>());
-function findStarts(): ReadonlyMap<number, number> {
+type Starts = ReadonlyMap<number, number>;
+/** By the table of steps. */
+const starts = onceForAll('starts of series', [], () => new WeakMap<object, readonly [series: Starts, stories: Starts]>());
+function findStarts(): Starts {
   const steps = Object.values(cfg.get_plot_main_task_db_map());
   const followers = new Set(steps.map(({ nextId }) => nextId));
   const found = new Map<number, number>();
@@ -11,15 +12,28 @@ function findStarts(): ReadonlyMap<number, number> {
   return found;
 }
 
+/** To the player a series is a part of the one whose last step has opened it, and no other. */
+function findStories(series: Starts): Starts {
+  const opened = new Map<number, number>();
+  for (const { id, nextId, brachStartIds = [] } of Object.values(cfg.get_plot_main_task_db_map()))
+    if (!nextId && brachStartIds.length === 1) opened.set(brachStartIds[0]!, series.get(id)!);
+  const begins = (start: number): number => (opened.has(start) ? begins(opened.get(start)!) : start);
+  return new Map([...series].map(([step, start]) => [step, begins(start)]));
+}
+
 /** The steps of all stories, linked as their rows say. */
 export class Series {
   /** Step → first step of its series. */
-  readonly map2Start: ReadonlyMap<number, number>;
+  readonly map2Start: Starts;
+  /** Step → first step of its story, which may have several series. */
+  readonly map2Story: Starts;
 
   constructor() {
     const table = cfg.get_plot_main_task_db_map();
-    this.map2Start = starts.get(table) ?? findStarts();
-    starts.set(table, this.map2Start);
+    const known = starts.get(table);
+    this.map2Start = known?.[0] ?? findStarts();
+    this.map2Story = known?.[1] ?? findStories(this.map2Start);
+    starts.set(table, [this.map2Start, this.map2Story]);
   }
 
   /** A step and all that follow it. */

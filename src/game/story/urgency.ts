@@ -159,15 +159,12 @@ export function isThereTomorrow(taskId: number): boolean {
   return !(bEvening && !bAgain) && nightsSince(taskId) + 1 < days;
 }
 const isMissed = (taskId: number): boolean => !isThereTomorrow(taskId) && (isTooLate(taskId) || nextShift(taskId)?.bTomorrow === true);
-/** At which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
-function whyGoneHome(taskId: number): string | undefined {
+/** Why nothing is done there now, or at which hours there is somebody, when he has gone home for today. Whoever comes too early can wait at the door. */
+function whyShut(taskId: number): string | undefined {
   const [place, whom = place] = game.mgrPlot.isTaskExecuting(taskId) ? game.mgrPlot.wayOf(taskId) : [];
   const [opens = 0] = game.mgrGame.getNpcFeedbackConfig(whom ?? '')?.open ?? [];
-  return whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined;
+  return (whom && opens <= game.mgrGameTimer.getHour() ? hoursOf(whom) : undefined) ?? closings[place ?? '']?.();
 }
-/** The same, or why nothing is done there now. */
-const whyShut = (taskId: number): string | undefined =>
-  whyGoneHome(taskId) ?? (game.mgrPlot.isTaskExecuting(taskId) ? closings[game.mgrPlot.wayOf(taskId)[0] ?? '']?.() : undefined);
 /** What it costs there, and what he lacks for it. A wish says so itself, and may be looked at; and so may be what has several prices. */
 function whyUnpaid(taskId: number): string | undefined {
   const meant = game.mgrPlot.meantBy(taskId);
@@ -210,11 +207,18 @@ export function whyNotThere(taskId: number): string | undefined {
 }
 /** The same, or what he lacks for it. */
 export const whyTaskWaits = (taskId: number): string | undefined => whyNotThere(taskId) ?? whyUnpaid(taskId);
-/** What he reads at a step that nobody can go on with in the next hours: "科目二：第24天能考", "天黑了再来". */
+/** Hours for which a step may wait without resting. */
+const LONG = 4;
+/** How he reads that it goes on in the evening or on another day: "科目二：第24天能考", "17:00以后再来", "每天 7:00-18:00". */
 const LATER = /天黑|明天|明早|改天|第\d+天/;
-/** Whether it rests until the evening, or until another day. */
-export const isResting = (taskId: number): boolean =>
-  goesOnTomorrow(taskId) || whyGoneHome(taskId) !== undefined || LATER.test(whyTaskWaits(taskId) ?? '');
+const HOURS = /(\d+)(?::\d\d|点)(?:-(\d+):\d\d)?/;
+/** Whether it rests for hours, or until another day. */
+export function isResting(taskId: number): boolean {
+  const why = whyTaskWaits(taskId) ?? '';
+  const [, opens = '0', closes = '24'] = HOURS.exec(why) ?? [];
+  const hour = game.mgrGameTimer.getHour();
+  return goesOnTomorrow(taskId) || LATER.test(why) || Number(opens) - hour > LONG || hour >= Number(closes);
+}
 
 /** How many midnights have passed since the present step of a story came. */
 export function nightsSince(taskId: number): number {
