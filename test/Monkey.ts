@@ -230,11 +230,11 @@ export class Monkey extends Dweller {
       await play.live({ seconds: 4 });
     }
   }
-  /** A guide lets nobody past the one thing that it shows, which may be a place on something larger. */
+  /** A guide lets nobody past the things that it shows, such as a good and its place, which may lie on something larger. */
   private async followGuide(): Promise<void> {
     const { mgrGuide } = this.game;
     const { guideId, step } = this.play.view('vGuideView').context;
-    const [part] = mgrGuide.getGuideNodes(mgrGuide.getStep(guideId, step)?.nodeNames ?? []);
+    const part = this.oneOf(mgrGuide.getGuideNodes(mgrGuide.getStep(guideId, step)?.nodeNames ?? []));
     if (!part) return;
     const { x, y, width, height } = part.worldBounds;
     await this.play.tap({ x: x + width / 2, y: y + height / 2 });
