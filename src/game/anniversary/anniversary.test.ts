@@ -155,6 +155,11 @@ it('pays nothing to a player who has never heard of it', async () => {
   expect({ stage: stageOf(play), tickets: held(play, WORK), books: held(play, BOOK) }).toEqual({ stage: 'over', tickets: 0, books: 0 });
 });
 
+it('leaves what he has just begun to whoever joins in the second half', async () => {
+  const { mgrPlot } = (await feast(july(20))).game;
+  expect(mgrPlot.isTaskExecuting(TRY_IT)).toBe(true);
+});
+
 it('keeps the next festival for a player who came too late for this one', async () => {
   const play = await feast(new Date(2027, 7, 3, 12).getTime());
   expect(stageOf(play)).toBe('over');

@@ -221,7 +221,10 @@ export class mgrAnniversary2023 extends GameManager {
   }
   /** Starts the festival of this life. `at`: a moment of its year. */
   private static begin(at = feastTime()): void {
-    Object.assign(mgrAnniversary2023.record, { startTime: feastWindow('anniversary', at)[0], bOver: false, bOpenStage2Delay_2: false });
+    const { record } = mgrAnniversary2023;
+    Object.assign(record, { startTime: feastWindow('anniversary', at)[0], bOver: false });
+    // Whoever joins in the second half has begun nothing in the first.
+    record.bOpenStage2Delay_2 = mgrAnniversary2023.stageNow() === STAGE.happy;
     // What was done before does not count.
     for (const { baseTaskId } of Object.values(cfg.get_anniversary_normal_task_db_map())) game.mgrTask.resetBaseTaskId(baseTaskId);
     for (const { taskId } of Object.values(mgrAnniversary2023.record.normalTasks))

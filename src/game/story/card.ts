@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { EVENING } from '@/world/home/household';
 import { game } from '@/zvframework/game';
-import { HOUR } from '@/zvframework/tools/time';
 import {
   findMain,
   isBegun,
@@ -11,8 +10,6 @@ import {
   isGone,
   isIdle,
   isInTheWay,
-  isKnown,
-  isMissing,
   isOpen,
   isOwn,
   isPage,
@@ -36,7 +33,7 @@ export function roomOnCard(): number {
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
-/** Who stands in which row today, 0 for nobody. `left`: until when other stories stood there with which he is in the middle of something. */
+/** Who stands in which row today, 0 for nobody. `left`: until when other stories stood there. */
 export interface Card {
   day: number;
   rows: number[];
@@ -50,7 +47,7 @@ const findFirst = (ready: readonly number[], bMorning: boolean): number | undefi
   ready.find((id) => isOwn(id) && (isLine(id) || beganToday(id))) ??
   ready.find(isAboutBeds) ??
   findNoted(ready, bMorning) ??
-  ready.filter(isKnown).sort((a, b) => leftAt(b) - leftAt(a) || Number(isGoingOn(b)) - Number(isGoingOn(a)))[0] ??
+  ready.filter(isBegun).sort((a, b) => leftAt(b) - leftAt(a) || Number(isGoingOn(b)) - Number(isGoingOn(a)))[0] ??
   ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ??
   ready.find(isPromised) ??
   ready[0];
@@ -58,7 +55,7 @@ const findFirst = (ready: readonly number[], bMorning: boolean): number | undefi
 /** What he saves for: beds for his family, and what he was in the middle of and can't pay comes before what he dreams of. */
 const findWish = (coming: readonly number[]): number | undefined =>
   coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ??
-  coming.find((id) => (isAboutBeds(id) || (isMissing(id) && isBegun(id))) && isUnpaid(id)) ??
+  coming.find((id) => (isAboutBeds(id) || isBegun(id)) && isUnpaid(id)) ??
   coming.find((id) => id === game.mgrPlot.dream);
 
 /** Whom a free row goes to: what is there this evening only, a reward, then what there is to do, and once that has its rows, what he saves for. */
@@ -68,16 +65,16 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
   const coming = tasks.filter(isGone);
   const evening = coming.find(isThisEvening);
   if (evening) return evening;
-  const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => Number(isKnown(b)) - Number(isKnown(a)));
+  const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => leftAt(b) - leftAt(a));
   if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
   const bSaves = rows.some((id) => id && (isWish(id) || (!main.includes(id) && isUnpaid(id))));
   const wish = bSaves ? undefined : findWish(coming);
   const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
   // A page, and what he was in the middle of, have their rows from the morning on, also where they wait for their hour: later nobody would make room for them.
-  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isKnown(id) && !isInTheWay(id) && !isUnpaid(id)));
+  const ready = toDo.filter((id) => !isIdle(id) || isPageOfToday(id) || (isBegun(id) && !isResting(id) && !isUnpaid(id)));
   // He wishes for something when the page of the day is turned, and once what he was in the middle of stands there, too.
-  const bWaits = findNoted(ready, bMorning) !== undefined || ready.some((id) => isMissing(id) || isPageOfToday(id) || isAboutBeds(id));
+  const bWaits = findNoted(ready, bMorning) !== undefined || ready.some((id) => isBegun(id) || isPageOfToday(id) || isAboutBeds(id));
   // As soon as a reward is claimed its row has something to do again.
   const shown = rows.filter(Boolean);
   // Nobody saves for himself, or buys for a house, before he has taken what a day of work gives him for it.
@@ -85,7 +82,7 @@ function findNext(tasks: readonly number[], main: readonly number[], bMorning: b
     return ready.find((id) => id === mgrCataclysm2.presentForNext()) ?? wish;
   // In the first days more work is what the debt is about anyway, and the wish comes before it.
   const bCounted = wish !== undefined && roomOnCard() < ROWS;
-  const first = findFirst(bCounted ? ready.filter((id) => isMissing(id) || !onlyCounts(id)) : ready, bMorning);
+  const first = findFirst(bCounted ? ready.filter((id) => isBegun(id) || !onlyCounts(id)) : ready, bMorning);
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? (rows.some(isWish) ? undefined : coming[0]) ?? 0;
 }
 
@@ -139,13 +136,12 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   if (rows.join() !== before) mgrPlot.keepCard();
   return rows;
 }
-/** In the morning: what he is in the middle of, wherever he has read of it, and until when it stood on the card. */
-function findKnown(tasks: readonly number[]): Card['left'] {
+/** In the morning: until when stories stood on the card. */
+function rememberRows(tasks: readonly number[]): Card['left'] {
   const { mgrGameTimer } = game;
   const midnight = mgrGameTimer.getCurTime() - mgrGameTimer.getTodayTime();
-  const known = tasks.filter((id) => (isOpen(id) ? isBegun(id) : !isGone(id) || isKnown(id)));
-  // Whoever stood there last night comes before what never had a row.
-  return Object.fromEntries(known.map((id) => [storyOf(id), isGone(id) ? leftAt(id) || midnight - HOUR : midnight]));
+  const seen = tasks.filter((id) => !isGone(id) || leftAt(id) > 0);
+  return Object.fromEntries(seen.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
 }
 function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
@@ -153,11 +149,16 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const day = mgrGameTimer.getCurDayIndex();
   const bMorning = card.day !== day || card.rows.length !== ROWS;
-  if (bMorning) Object.assign(card, { day, left: findKnown(tasks), rows: Array<number>(ROWS).fill(0) });
+  if (bMorning) Object.assign(card, { day, left: rememberRows(tasks), rows: Array<number>(ROWS).fill(0) });
   const { rows, left } = card;
-  // The next step comes in its place, if there is something to do for it.
-  for (const [row, id] of rows.entries())
-    if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id) && !isResting(next)) ?? 0;
+  // The next step comes in its place, if there is something to do for it; one for which he has to save comes in that of a wish.
+  for (const [row, id] of rows.entries()) {
+    if (!id || tasks.includes(id)) continue;
+    const next = tasks.find((other) => isGone(other) && storyOf(other) === storyOf(id) && !isResting(other)) ?? 0;
+    rows[row] = 0;
+    const place = !isOwn(next) && isUnpaid(next) ? rows.findIndex((other) => other && isWish(other) && !mgrPlot.isTop(other)) : row;
+    if (place >= 0) rows[place] = next;
+  }
 
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];

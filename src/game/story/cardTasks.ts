@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { DAY, HOUR } from '@/zvframework/tools/time';
+import { HOUR } from '@/zvframework/tools/time';
 import {
   beganToday,
   isForThisEvening,
@@ -59,7 +59,9 @@ export function findMain(tasks: readonly number[]): number[] {
   const own = tasks.filter(isOwn);
   const lines = own.filter(isLine);
   const leads = (id: number) => (isOpen(id) ? Number(!isWaiting(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
-  return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
+  // A page that is left from another day leads to nobody while it waits.
+  const pages = own.filter((id) => isPageOfToday(id) || !isWaiting(id));
+  return (lines.length > 0 ? lines : pages).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
 export const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId);
 /** It makes this day unlike the last one. */
@@ -69,14 +71,12 @@ export const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_pl
 /** The task for which the player has set out, or that he has just accepted, and how it goes on. */
 export function isFollowed(taskId: number): boolean {
   const { ledTo } = game.mgrPlot;
-  return isOpen(taskId) && storyOf(taskId) === storyOf(ledTo) && !isWaiting(taskId);
+  const bNext = taskId !== ledTo && storyOf(taskId) === storyOf(ledTo) && !isUnpaid(taskId);
+  return isOpen(taskId) && (taskId === ledTo || bNext) && !isWaiting(taskId);
 }
 
-export const isKnown = (taskId: number): boolean => storyOf(taskId) in game.mgrPlot.card.left;
+/** Until when its story stood on the card, or 0. */
 export const leftAt = (taskId: number): number => game.mgrPlot.card.left[storyOf(taskId)] ?? 0;
-/** It stood there yesterday or today. */
-export const isMissing = (taskId: number): boolean =>
-  isKnown(taskId) && game.mgrGameTimer.elapsed(leftAt(taskId)) <= game.mgrGameTimer.getTodayTime() + DAY;
 export const isGone = (taskId: number): boolean => !game.mgrPlot.card.rows.includes(taskId);
 /** Whoever has made room takes nobody else's row for an hour. */
 export const mayEnter = (taskId: number): boolean => isGone(taskId) && game.mgrGameTimer.elapsed(leftAt(taskId)) >= HOUR;

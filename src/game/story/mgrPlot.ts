@@ -685,11 +685,8 @@ export class mgrPlot extends PlotChats {
     const { rewardItems = [], nextId } = cfg.get_plot_main_task_db(taskId) ?? {};
     return rewardItems.length > 0 || (!nextId && game.mgrTrust.getPayOfTask(taskId) !== undefined);
   }
-  /** Some of what it counts is done. A level, such as how full he is, is no deed. */
   static isHalfDone(taskId: number): boolean {
-    const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
-    const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
-    return mgrPlot.isTaskExecuting(taskId) && done > 0 && done < wanted && cfg.get_base_task_db(baseTaskId)?.symbol !== 'GREATOREQUAL';
+    return mgrPlot.isTaskExecuting(taskId) && game.mgrTask.isHalfDone(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
   }
   /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come, and late in the day asked to bed. Nor to a stall with food in his bag. */
   static leadToTask(taskId: number): void {

@@ -44,6 +44,8 @@ export const tests: Record<TaskSymbol, Test> = {
 const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE'];
 /** What these have gathered must outlive the page; all others are told anew how things stand. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
+/** Some of what he is to bring lies in his bag already. A level, such as how full he is, is no deed. */
+export const isGathered = ({ exeMsg, exeValue }: BaseTaskRow): boolean => exeMsg === 'MSG_HAVE_ITEM' && exeValue > 1;
 
 /** In place of a name: any. A task without a name counts deeds told without one. */
 export const ANY = '*';
