@@ -60,8 +60,8 @@ export function findMain(tasks: readonly number[]): number[] {
   const lines = own.filter(isLine);
   const leads = (id: number) => (isOpen(id) ? Number(!isWaiting(id)) + Number(!onlyCounts(id)) : 3) + (game.mgrPlot.card.rows.includes(id) ? 4 : 0);
   // A page that is left from another day leads to nobody while it waits.
-  const pages = own.filter((id) => isPageOfToday(id) || !isWaiting(id));
-  return (lines.length > 0 ? lines : pages).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
+  const leading = lines.length > 0 ? lines : own.filter((id) => isPageOfToday(id) || !isWaiting(id));
+  return leading.sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
 export const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage === true && isOpen(taskId);
 /** It makes this day unlike the last one. */
