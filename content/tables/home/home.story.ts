@@ -20,6 +20,7 @@ export const firstDay: readonly Step[] = [
     shortDesc: '%beds',
     desc: '屋里只有回声。妈妈说：先买床，一人一张，谁也别让。买回来点“装修”，拖进屋里就行。',
     deed: ['MSG_BEDS_MISSING', '', 'LESS', 1],
+    waits: [[HAS_HOUSE, '先有自己的家，再摆床']],
     receiveTaskPathPointId: 'familyBeds',
     rewardItems: [[104004055, 1]],
   },

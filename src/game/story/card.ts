@@ -44,7 +44,7 @@ export interface Card {
 const findNoted = (ready: readonly number[], bMorning: boolean): number | undefined => (bMorning ? undefined : ready.find(isNoted));
 /** What of all that there is to do now comes first. */
 const findFirst = (ready: readonly number[], bMorning: boolean): number | undefined =>
-  ready.find((id) => isOwn(id) && (isLine(id) || beganToday(id))) ??
+  ready.find((id) => isOwn(id) && (beganToday(id) || (isLine(id) && !onlyCounts(id)))) ??
   ready.find(isAboutBeds) ??
   findNoted(ready, bMorning) ??
   ready.filter(isBegun).sort((a, b) => leftAt(b) - leftAt(a) || Number(isGoingOn(b)) - Number(isGoingOn(a)))[0] ??
@@ -177,13 +177,14 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     if (rows[row]) left[storyOf(rows[row])] = mgrGameTimer.getCurTime();
     rows[row] = id;
   };
-  // He can save on any day, and the page is of this one. Where it can be read now it also comes before somebody with whom he has not begun.
+  // He can save on any day: a wish makes room for the page of this one, and for what he can go on with. Where the page can be read now, so does somebody
+  // with whom he has not begun.
+  const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
   const page = tasks.find((id) => isPageOfToday(id) && mayEnter(id));
-  if (page) {
-    const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
-    const makesRoom = others.find(isWish) ?? (isIdle(page) ? undefined : others.findLast((id) => !isBegun(id) && !isPage(id)));
-    if (makesRoom) enter(page, rows.indexOf(makesRoom));
-  }
+  const begun = page ?? tasks.find((id) => mayEnter(id) && isBegun(id) && !isWish(id) && !isIdle(id));
+  const makesRoom = others.find(isWish) ?? (page && !isIdle(page) ? others.findLast((id) => !isBegun(id) && !isPage(id)) : undefined);
+  const isFull = () => rows.filter(Boolean).length >= roomOnCard();
+  if (begun && makesRoom && isFull()) enter(begun, rows.indexOf(makesRoom));
   for (const id of urgent) if (isGone(id)) enter(id);
   // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
   for (const id of tasks.filter(mgrPlot.isTop))
@@ -197,7 +198,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     const earned = tasks.filter((id) => isGone(id) && mgrPlot.isToClaim(id));
     for (const id of earned.slice(0, Math.max(0, free))) enter(id, rows.indexOf(0));
   }
-  while (rows.filter(Boolean).length < roomOnCard()) {
+  while (!isFull()) {
     const next = findNext(tasks, main, bMorning);
     if (!next) break;
     enter(next, rows.indexOf(0));

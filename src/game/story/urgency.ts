@@ -256,8 +256,11 @@ function turnOf(taskId: number): number {
 const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage ?? false;
 /** The line of the player's own life, and not one of the pages between its steps. */
 export const isLine = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
+/** The same for the next step of a story that costs something: he may have to save for it. */
+const SAVES = 10;
+const isSavedFor = (taskId: number): boolean => game.mgrPlot.map2Start.get(taskId) !== taskId && nightsSince(taskId) < SAVES && priceOf(taskId) > 0;
 /** The line waits for the player as long as he likes; its pages and everybody else don't. */
-export const isLeftLying = (taskId: number): boolean => !isLine(taskId) && nightsSince(taskId) >= PATIENCE;
+export const isLeftLying = (taskId: number): boolean => !isLine(taskId) && nightsSince(taskId) >= PATIENCE && !isSavedFor(taskId);
 
 /** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
@@ -331,7 +334,7 @@ export function placeOnCard(taskId: number): number {
   if (game.mgrPlot.isTaskFinished(taskId))
     return URGENCY.own + (bOwn ? 2 : 1) + game.mgrTask.getFreshness(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
   // Nobody looks for work while his mother has no bed tonight.
-  if (isAboutBeds(taskId)) return URGENCY.own + 0.5;
+  if (isAboutBeds(taskId) && urgency > URGENCY.later) return URGENCY.own + 0.5;
   if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
   // A page has its day; then it is somebody to see among others.
   if (isPage(taskId) && !beganToday(taskId)) return Math.min(urgency, URGENCY.somebody);

@@ -4,7 +4,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { ANY, type BaseTaskInfo, countsAnew, isCounted, isGathered, isMeant, tests } from './baseTask';
+import { ANY, type BaseTaskInfo, countsAnew, isCounted, isMeant, isReached, tests } from './baseTask';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
 import type { BaseTaskRow } from './rows';
 import { freshTasks, type TaskRecord } from './taskRecord';
@@ -80,7 +80,7 @@ export class BaseTasks extends GameManager {
       if (!countsAnew(row, task, thing, today)) continue;
       const before = task.curProgress;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
-      else if (isCounted(row.symbol) || (isGathered(row) && task.curProgress > before)) {
+      else if (isCounted(row.symbol) || (isReached(row) && task.curProgress > before)) {
         task.lastDayIndex = today;
         this.note(task);
         bChanged = true;
@@ -111,7 +111,7 @@ export class BaseTasks extends GameManager {
   static isHalfDone(taskId: number): boolean {
     const row = cfg.get_base_task_db(taskId);
     const [done, wanted] = this.getBaseTaskProgress(taskId);
-    return row !== undefined && (isCounted(row.symbol) || isGathered(row)) && done > 0 && done < wanted;
+    return row !== undefined && (isCounted(row.symbol) || isReached(row)) && done > 0 && done < wanted;
   }
   /** For a task that counts each thing once: whether this one would still count. */
   static isStillMissing(taskId: number, thing: string): boolean {

@@ -44,8 +44,11 @@ export const tests: Record<TaskSymbol, Test> = {
 const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE'];
 /** What these have gathered must outlive the page; all others are told anew how things stand. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
-/** Some of what he is to bring lies in his bag already. A level, such as how full he is, is no deed. */
-export const isGathered = ({ exeMsg, exeValue }: BaseTaskRow): boolean => exeMsg === 'MSG_HAVE_ITEM' && exeValue > 1;
+/** These go up and down while he does something else. */
+const passing: readonly BaseTaskRow['exeMsg'][] = ['MSG_PLAYER_STATE', 'MSG_MONEY_NUM', 'MSG_SAVED_NUM'];
+/** It looks at what he has reached so far, such as what lies in his bag, or his level: each rise is a part of the deed. */
+export const isReached = ({ exeMsg, exeValue, symbol }: BaseTaskRow): boolean =>
+  symbol === 'GREATOREQUAL' && exeValue > 1 && !passing.includes(exeMsg);
 
 /** In place of a name: any. A task without a name counts deeds told without one. */
 export const ANY = '*';
