@@ -75,7 +75,7 @@ export class PlotPeople extends GameManager {
       claimed: listOf(0),
       treatOn: 0,
       met: { day: 0, names: listOf('') },
-      card: { day: 0, rows: listOf(0), left: mapOf(0) },
+      card: { day: 0, rows: listOf(0), left: mapOf(0), tended: mapOf(0) },
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };

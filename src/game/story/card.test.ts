@@ -550,7 +550,8 @@ it('a step that is half done also says when it goes on', async () => {
 it.each([100, 3000])('no wish stands where beds for the family could, day after day, for one who has %i', async (gold) => {
   const [BEDS, GOES_ON] = [213_007_010, 225_001_030];
   const play = await newGame({ slot: 1, day: 90, hour: 9, gold: 100 });
-  const { mgrPlot, mgrTask, mgrGameTimer, mgrHouseDecoration } = play.game;
+  const { mgrPlot, mgrTask, mgrGameTimer, mgrHouseBuy, mgrHouseDecoration } = play.game;
+  mgrHouseBuy.isHaveHouseType = () => true;
   mgrHouseDecoration.getMissingBeds = () => ({ missing: 4, toBuy: 4, price: 380 });
   mgrPlot.isSeriesTaskCanStart = () => false;
   for (const id of [20_552, BEDS, GOES_ON]) mgrPlot.unlockNewTaskId(id);
@@ -599,6 +600,7 @@ it.each([
   { which: 'the step on the card', words: '科目二：第64天能考' },
   { which: 'the step on the card', words: '17:00以后再来' },
   { which: 'the step on the card', words: '每天 6:00-8:00' },
+  { which: 'the step on the card', words: '周末不上课，周一再来' },
   { which: 'the one after it', words: '科目二：第64天能考' },
 ])('$which keeps no row from what can be done while it says $words', async ({ which, words }) => {
   const [LINE, LESSON, ...DOABLE] = [20_552, 212_007_010, 226_005_010, 206_004_200];
@@ -717,6 +719,45 @@ it('a wish makes room when the hour comes for what he has begun', async () => {
   };
   expect(cardAt(7.2).some((id) => wishes[id]?.price)).toBe(true);
   expect(new Set(cardAt(13.2))).toEqual(new Set([LINE, COURSE, OTHER]));
+});
+
+it.each([
+  { what: 'an exam that was days away', bExam: true },
+  { what: 'a step for which he had to save', bExam: false },
+])('$what is on the card as soon as he can go on, before a wish', async ({ bExam }) => {
+  const [LINE, STORY] = [20_552, bExam ? 212_007_010 : 212_009_110];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 100 });
+  const { mgrPlot, mgrTask, mgrGameTimer, mgrDrivingTest } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [LINE, 226_005_010, STORY]) mgrPlot.unlockNewTaskId(id);
+  const { nextId, baseTaskId } = play.table('plot_main_task_db')[STORY]!;
+  mgrDrivingTest.whyNotYet = (id) => (bExam && id === nextId && mgrGameTimer.getCurDayIndex() < 66 ? '科目二：第66天能考' : undefined);
+  mgrTask.finishBaseTask(baseTaskId!);
+  mgrPlot.obtainTaskReward(STORY);
+  await play.live({ seconds: 4 });
+  for (let day = 61; day < 66; day++) {
+    mgrGameTimer.setDayAndTime(day, 7.1 * 3600);
+    mgrPlot.getCard();
+  }
+  play.gold = 900;
+  mgrGameTimer.setDayAndTime(66, 7.1 * 3600);
+  expect(mgrPlot.getCard()).toContain(nextId);
+});
+
+it('a course to which he goes every day is on the card until its exam', async () => {
+  const [LINE, COURSE] = [20_552, 212_007_010];
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [LINE, 226_005_010]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.accept(COURSE);
+  await play.live({ seconds: 4 });
+  for (let day = 61; day < 67; day++) {
+    mgrGameTimer.setDayAndTime(day, 9 * 3600);
+    expect(mgrPlot.getCard(), `day ${day}`).toContain(COURSE);
+    mgrPlot.leadToTask(COURSE);
+    mgrPlot.getCard();
+  }
 });
 
 it('the page of the day takes the row of what he saves for', async () => {

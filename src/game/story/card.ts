@@ -21,7 +21,7 @@ import {
   mayEnter,
   storyOf,
 } from './cardTasks';
-import { beganToday, isAboutBeds, isBedFirst, isGoingOn, isLine, isNoted, isPromised, isResting, onlyCounts } from './urgency';
+import { beganToday, isAboutBeds, isBedFirst, isForLater, isGoingOn, isLine, isNoted, isPromised, isResting, onlyCounts } from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -33,11 +33,15 @@ export function roomOnCard(): number {
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
-/** Who stands in which row today, 0 for nobody. `left`: until when other stories stood there. */
+/**
+ * Who stands in which row today, 0 for nobody. `left`: until when other stories stood there. `tended`: the last day on which he has set out for a step, or
+ * could not go on with it.
+ */
 export interface Card {
   day: number;
   rows: number[];
   left: Record<number, number>;
+  tended: Record<number, number>;
 }
 
 /** In the morning he goes on with what he was in the middle of. Then whoever asked today is not forgotten: he comes up as soon as there is room. */
@@ -143,14 +147,23 @@ function rememberRows(tasks: readonly number[]): Card['left'] {
   const seen = tasks.filter((id) => !isGone(id) || leftAt(id) > 0);
   return Object.fromEntries(seen.map((id) => [storyOf(id), isGone(id) ? leftAt(id) : midnight]));
 }
+/** In the morning: who is for another day, or costs more than he has. */
+function rememberWaits(tasks: readonly number[]): Card['tended'] {
+  const { mgrGameTimer, mgrPlot } = game;
+  const day = mgrGameTimer.getCurDayIndex();
+  const waits = (id: number) => isExecuting(id) && storyOf(id) !== id && (isUnpaid(id) || isForLater(id));
+  const last = tasks.map((id): [number, number] => [id, waits(id) ? day : (mgrPlot.card.tended[id] ?? 0)]);
+  return Object.fromEntries(last.filter(([, on]) => on > 0));
+}
 function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
   const { card } = mgrPlot;
   const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const day = mgrGameTimer.getCurDayIndex();
   const bMorning = card.day !== day || card.rows.length !== ROWS;
-  if (bMorning) Object.assign(card, { day, left: rememberRows(tasks), rows: Array<number>(ROWS).fill(0) });
+  if (bMorning) Object.assign(card, { day, left: rememberRows(tasks), tended: rememberWaits(tasks), rows: Array<number>(ROWS).fill(0) });
   const { rows, left } = card;
+  if (mgrPlot.ledTo) card.tended[mgrPlot.ledTo] = day;
   // The next step comes in its place, if there is something to do for it; one for which he has to save comes in that of a wish.
   for (const [row, id] of rows.entries()) {
     if (!id || tasks.includes(id)) continue;

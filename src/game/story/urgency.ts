@@ -207,17 +207,20 @@ export function whyNotThere(taskId: number): string | undefined {
 }
 /** The same, or what he lacks for it. */
 export const whyTaskWaits = (taskId: number): string | undefined => whyNotThere(taskId) ?? whyUnpaid(taskId);
+/** The hour that he reads where a step goes on today: "17:00以后再来", "每天 7:00-18:00", "下一家约12点". */
+const hourIn = (why: string): number => Number(/(\d+)(?::\d\d|点)/.exec(why)?.[1] ?? Number.POSITIVE_INFINITY);
 /** Hours for which a step may wait without resting. */
 const LONG = 4;
-/** How he reads that it goes on in the evening or on another day: "科目二：第24天能考", "17:00以后再来", "每天 7:00-18:00". */
-const LATER = /天黑|明天|明早|改天|第\d+天/;
-const HOURS = /(\d+)(?::\d\d|点)(?:-(\d+):\d\d)?/;
-/** Whether it rests for hours, or until another day. */
+/** Whether nobody can go on with it for hours. */
 export function isResting(taskId: number): boolean {
-  const why = whyTaskWaits(taskId) ?? '';
-  const [, opens = '0', closes = '24'] = HOURS.exec(why) ?? [];
-  const hour = game.mgrGameTimer.getHour();
-  return goesOnTomorrow(taskId) || LATER.test(why) || Number(opens) - hour > LONG || hour >= Number(closes);
+  const why = whyNotThere(taskId);
+  const hours = why === undefined ? 1 : hourIn(why) - game.mgrGameTimer.getHour();
+  return hours <= 0 || hours > LONG || goesOnTomorrow(taskId);
+}
+/** Whether nobody can go on with it today, as far as he is told in the morning. */
+export function isForLater(taskId: number): boolean {
+  const why = whyNotThere(taskId);
+  return goesOnTomorrow(taskId) || (why !== undefined && hourIn(why) === Number.POSITIVE_INFINITY);
 }
 
 /** How many midnights have passed since the present step of a story came. */
@@ -256,11 +259,12 @@ function turnOf(taskId: number): number {
 const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage ?? false;
 /** The line of the player's own life, and not one of the pages between its steps. */
 export const isLine = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
-/** The same for the next step of a story that costs something: he may have to save for it. */
-const SAVES = 10;
-const isSavedFor = (taskId: number): boolean => game.mgrPlot.map2Start.get(taskId) !== taskId && nightsSince(taskId) < SAVES && priceOf(taskId) > 0;
-/** The line waits for the player as long as he likes; its pages and everybody else don't. */
-export const isLeftLying = (taskId: number): boolean => !isLine(taskId) && nightsSince(taskId) >= PATIENCE && !isSavedFor(taskId);
+/** The line waits for the player as long as he likes; its pages and everybody else don't. Days on which he went there, or could not go on, don't count. */
+export function isLeftLying(taskId: number): boolean {
+  const { mgrGameTimer, mgrPlot } = game;
+  const since = mgrPlot.card.tended[taskId] ?? 0;
+  return !isLine(taskId) && nightsSince(taskId) >= PATIENCE && mgrGameTimer.getCurDayIndex() - since > PATIENCE;
+}
 
 /** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
