@@ -673,6 +673,20 @@ it('a step for which he has to save comes in place of a wish, and what can be do
   expect(mgrPlot.getCard()).toEqual(before.with(saved, COAT).with(before.indexOf(SLEEVES), DOABLE));
 });
 
+it('a step that he can not pay makes room for a story that he has just begun', async () => {
+  const [LINE, SLEEVES, COAT, STORY] = [20_552, 212_009_110, 212_009_120, 212_007_010];
+  const play = await quietGame({ slot: 1, day: 60, hour: 9, gold: 0 });
+  const { mgrPlot } = play.game;
+  for (const id of [LINE, SLEEVES, 226_005_010]) mgrPlot.unlockNewTaskId(id);
+  await play.live({ seconds: 4 });
+  goOn(play, SLEEVES);
+  expect(mgrPlot.getCard()).toContain(COAT);
+  mgrPlot.unlockNewTaskId(STORY);
+  goOn(play, STORY);
+  const { nextId } = play.table('plot_main_task_db')[STORY]!;
+  expect(mgrPlot.getCard()).toContain(nextId);
+});
+
 it('a wish makes room when the hour comes for what he has begun', async () => {
   const [LINE, COURSE, OTHER] = [20_552, 212_007_010, 226_005_010];
   const play = await quietGame({ slot: 1, day: 60, hour: 12, gold: 500 });
