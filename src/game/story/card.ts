@@ -190,8 +190,8 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     if (rows[row]) left[storyOf(rows[row])] = mgrGameTimer.getCurTime();
     rows[row] = id;
   };
-  // He can save on any day: what he saves for makes room for the page of this one, and for what he can go on with. Where the page can be read now, so does somebody
-  // with whom he has not begun.
+  // He can save on any day: what he saves for makes room for the page of this one, and for what he can go on with. Where the page can be read now, so does
+  // somebody with whom he has not begun.
   const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
   const page = tasks.find((id) => isPageOfToday(id) && mayEnter(id));
   const begun = page ?? tasks.find((id) => mayEnter(id) && isBegun(id) && !isWish(id) && !isIdle(id));
