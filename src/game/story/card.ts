@@ -21,7 +21,7 @@ import {
   mayEnter,
   storyOf,
 } from './cardTasks';
-import { beganToday, isAboutBeds, isBedFirst, isForLater, isGoingOn, isLine, isNoted, isPromised, isResting, onlyCounts } from './urgency';
+import { beganToday, isAboutBeds, isBedFirst, isForLater, isGoingOn, isLine, isNoted, isResting, onlyCounts } from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -53,7 +53,6 @@ const findFirst = (ready: readonly number[], bMorning: boolean): number | undefi
   findNoted(ready, bMorning) ??
   ready.filter(isBegun).sort((a, b) => leftAt(b) - leftAt(a) || Number(isGoingOn(b)) - Number(isGoingOn(a)))[0] ??
   ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ??
-  ready.find(isPromised) ??
   ready[0];
 
 /** What he saves for: beds for his family, and what he was in the middle of and can't pay comes before what he dreams of. */
@@ -190,15 +189,17 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
     if (rows[row]) left[storyOf(rows[row])] = mgrGameTimer.getCurTime();
     rows[row] = id;
   };
+  const isFull = () => rows.filter(Boolean).length >= roomOnCard();
   // He can save on any day: what he saves for makes room for the page of this one, and for what he can go on with. Where the page can be read now, so does
   // somebody with whom he has not begun.
-  const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
-  const page = tasks.find((id) => isPageOfToday(id) && mayEnter(id));
-  const begun = page ?? tasks.find((id) => mayEnter(id) && isBegun(id) && !isWish(id) && !isIdle(id));
-  const makesRoom =
-    others.find(isWish) ?? others.find(isUnpaid) ?? (page && !isIdle(page) ? others.findLast((id) => !isBegun(id) && !isPage(id)) : undefined);
-  const isFull = () => rows.filter(Boolean).length >= roomOnCard();
-  if (begun && makesRoom && isFull()) enter(begun, rows.indexOf(makesRoom));
+  if (isFull()) {
+    const others = rows.filter((id) => id && isOpen(id) && !urgent.includes(id));
+    const page = tasks.find((id) => isPageOfToday(id) && mayEnter(id));
+    const saved = others.find(isWish) ?? others.find(isUnpaid);
+    const makesRoom = saved ?? (page && !isIdle(page) ? others.findLast((id) => !isBegun(id) && !isPage(id)) : undefined);
+    const comes = makesRoom && (page ?? tasks.find((id) => mayEnter(id) && isBegun(id) && !isWish(id) && !isIdle(id)));
+    if (comes) enter(comes, rows.indexOf(makesRoom));
+  }
   for (const id of urgent) if (isGone(id)) enter(id);
   // What he has pinned comes also where he is on his way to something else, and that or a reward waits in the list.
   for (const id of tasks.filter(mgrPlot.isTop))
@@ -241,7 +242,7 @@ function fillCard(bUnseen: boolean, bCloseUp: boolean): readonly number[] {
 }
 
 /** Whether the player has it before his eyes. */
-export const isOnCard = (taskId: number): boolean => game.mgrPlot.card.rows.includes(taskId);
+export const isOnCard = (taskId: number): boolean => !isGone(taskId);
 /** Rewards for which the card has no row now: they wait in the list. */
 export const rewardsInList = (): number =>
   game.mgrPlot.getAllTaskIds().filter(({ curTaskId }) => !isOnCard(curTaskId) && game.mgrPlot.isToClaim(curTaskId)).length;
