@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { play_method } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import * as barter from './barter/stock';
 import { disaster } from './disaster';
 import * as countdown from './flood/countdown';
@@ -41,6 +42,7 @@ export class mgrCataclysm2 extends GameManager {
   static override onLoad(): void {
     mgrCataclysm2.loadRecord();
     mgrCataclysm2.loadDefault();
+    slot.on(mgrCataclysm2, { MSG_ITEM_AMOUNT_CHANGED: vehicles.onMsgItemAmountChanged });
   }
   static loadRecord(): void {
     disaster.flood = mgrCataclysm2.read(newFloodRecord());

@@ -109,7 +109,7 @@ export class mgrWarehouse2 extends GameManager {
   /** Tells that things were moved. The amount is positive both ways; the bag knows where they are. */
   private static moved(itemId: number, amount: number, silent: boolean): void {
     if (!silent) MsgHandler.sendMsg('MSG_MOVE_ITEM_TO_WAREHOUSE', itemId);
-    MsgHandler.sendMsg('MSG_ITEM_AMOUNT_CHANGED', { itemId, amount });
+    MsgHandler.sendMsg('MSG_ITEM_AMOUNT_CHANGED', { itemId, amount, bMoved: true });
   }
 
   // ——— mornings, and the first start of a role

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import type { Messages } from '@/zvframework/MsgHandler';
 import { asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 
@@ -8,10 +9,18 @@ const vehicleIds = (): number[] => [...new Set(Object.values(cfg.get_vehicle_db_
 /** What has drowned and nobody has mended. */
 export const isVehicleBad = (itemId: number): boolean =>
   isAterCataclysm() && vehicleIds().includes(itemId) && !disaster.flood.repairedVehicleItemIds.includes(itemId);
-/** What the player gets only after the flood was never wet. */
 export function drownVehicles(): void {
   disaster.flood.repairedVehicleItemIds = vehicleIds().filter((itemId) => game.mgrBag.getItemAmountIncludeWarehouse(itemId) <= 0);
   game.mgrGame.setVehicleId(0);
+}
+
+function dry(itemId: number): void {
+  disaster.flood.repairedVehicleItemIds.push(itemId);
+  game.mgrCataclysm2.saveRecord();
+}
+/** What the player gets after the flood was never wet, whatever became of another of its kind. */
+export function onMsgItemAmountChanged({ itemId, amount, bMoved }: Messages['MSG_ITEM_AMOUNT_CHANGED']): void {
+  if (amount > 0 && !bMoved && isVehicleBad(itemId)) dry(itemId);
 }
 
 export function repairVehicle(itemId: number): boolean {
@@ -19,7 +28,6 @@ export function repairVehicle(itemId: number): boolean {
   if (!cost || !isVehicleBad(itemId)) return false;
   if (!asksFor(cost)) return false;
   takeAll(cost);
-  disaster.flood.repairedVehicleItemIds.push(itemId);
-  game.mgrCataclysm2.saveRecord();
+  dry(itemId);
   return true;
 }
