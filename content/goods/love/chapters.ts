@@ -33,12 +33,16 @@ interface After {
 export const [DRY, BY_DAY, EVENING]: readonly [Wait, Wait, Wait] = [
   ['RAIN==0', '等雨停了再来'],
   ['DARK==0', '天亮着的时候再来'],
-  ['HOUR>=17', '17:00以后再来'],
+  ['HOUR>=17', '17:00以后再来', 17],
 ];
 /** His mother is in town, and not on the hill. */
 export const PARENTS_BACK: Wait = ['FAMILY!=3', '等爸妈从山上回来'];
 /** Where two are married, in its hours. Whoever was engaged before the water reads what has to stand again, and who has to be back. */
-export const REGISTRY: readonly Wait[] = [['RUINED(11)==0', '先去便民中心修好登记处'], PARENTS_BACK, ['HOUR>=9&&HOUR<18', '登记处: 每天 9:00-18:00']];
+export const REGISTRY: readonly Wait[] = [
+  ['RUINED(11)==0', '先去便民中心修好登记处'],
+  PARENTS_BACK,
+  ['HOUR>=9&&HOUR<18', '登记处: 每天 9:00-18:00', 9],
+];
 const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
 
 /** Something that two live together: she tells, and something comes of it. */

@@ -38,7 +38,7 @@ export const firstDay: readonly Step[] = [
     waits: [
       [HAS_HOUSE, '等有了自己的门，再来挂钥匙'],
       [NOT_LATE, '爸爸今天忙到夜里，明天再说'],
-      [AT_HOME, '17:00以后再来'],
+      [AT_HOME, '17:00以后再来', 17],
     ],
     receiveTaskPathPointId: 'familyHome',
     executeTaskNpcTag: 'NPCFather',

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import type { Later } from '@/zvframework/later';
 import { checkContent, coachOffers } from './coachTalk';
 import {
   type DriveTestState,
@@ -122,11 +123,11 @@ export class mgrDrivingTest extends GameManager {
     return state === CAN_TEST ? '今天就能考' : `第${game.mgrGameTimer.getCurDayIndex() + mgrDrivingTest.getTestTestLeftDay()}天能考`;
   }
   /** When the booked test can be taken, for a step that only wants it passed: until then nobody has to see the coach. */
-  static whyNotYet(taskId: number): string | undefined {
+  static whyNotYet(taskId: number): Later | undefined {
     const { exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     const { subject } = mgrDrivingTest;
     const bWaits = subject !== null && exeMsg === `MSG_FINISH_DRIVING_TEST${subject}` && mgrDrivingTest.getTestState() === CAN_NOT_TEST;
-    return bWaits && game.mgrPlot.isTaskExecuting(taskId) ? `科目${numerals[subject - 1]}：${mgrDrivingTest.tellExam()}` : undefined;
+    return bWaits && game.mgrPlot.isTaskExecuting(taskId) ? { says: `科目${numerals[subject - 1]}：${mgrDrivingTest.tellExam()}` } : undefined;
   }
   static getTestFailedCount(): number {
     const { record, subject } = mgrDrivingTest;

@@ -58,7 +58,8 @@ const GARBAGE = [101, 102, 103, 104] as const;
 const BLUEPRINT = 10000123;
 const CLOSES = 20;
 const TOO_LATE = '天色已晚，明天再来吧!';
-closings.BuildingSanitation = () => (mgrJinren.getPlanedInfo() || isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : TOO_LATE);
+closings.BuildingSanitation = () =>
+  mgrJinren.getPlanedInfo() || isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : { says: TOO_LATE };
 
 /** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {

@@ -72,7 +72,7 @@ export class mgrTrust extends GameManager {
       refreshedAt: 0,
     });
     // It is sought out for what neighbours ask; whatever else hangs there is read in passing.
-    closings.Bulletinboard = () => (game.mgrCataclysm.isTownClosed() ? '镇子修好了，街坊才贴委托' : undefined);
+    closings.Bulletinboard = () => (game.mgrCataclysm.isTownClosed() ? { says: '镇子修好了，街坊才贴委托' } : undefined);
     slot.on(mgrTrust, { SIDE_QUEST_REWARD: mgrTrust.onSideQuestReward, MSG_ITEM_AMOUNT_CHANGED: mgrTrust.onMsgItemAmountChanged });
   }
   static override onStart(): void {

@@ -5,6 +5,7 @@ import { mayWork } from '@/world/work/mayWork';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import type { Later } from '@/zvframework/later';
 import { wanderers } from '@/zvframework/leadTo';
 import type { SubwayCheckBaseConfigRow } from './subwayRows';
 
@@ -121,10 +122,10 @@ export class mgrSubway extends GameManager {
   }
 
   /** The day on which his book is written, for a step that wants a shift: until then nobody has to go there. */
-  static whyNotYet(taskId: number): string | undefined {
+  static whyNotYet(taskId: number): Later | undefined {
     const { exeMsg = '' } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     if (!SHIFT_DEEDS.includes(exeMsg) || mgrSubway.getStep() !== 2 || !game.mgrPlot.isTaskExecuting(taskId)) return undefined;
-    return `上岗证：第${mgrSubway.record.medicalCheckupDayIndex + mgrSubway.baseConfig.waitDay}天能领`;
+    return { says: `上岗证：第${mgrSubway.record.medicalCheckupDayIndex + mgrSubway.baseConfig.waitDay}天能领` };
   }
 
   // ——— shifts

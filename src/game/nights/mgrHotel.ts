@@ -5,6 +5,7 @@ import { type Deed, type Loss, losses } from '@/world/work/takeTime';
 import { live_type } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import type { Later } from '@/zvframework/later';
 import { isInReachToday, leadTo, tellRide } from '@/zvframework/leadTo';
 import { mapOf } from '@/zvframework/tools/shape';
 import { MINUTE } from '@/zvframework/tools/time';
@@ -121,10 +122,10 @@ export class mgrHotel extends GameManager {
   /** Whether he gets a bed there tonight if he sets out now. */
   static readonly takesHimIn = (): boolean => mgrHotel.isInTime() && !mgrHotel.lacksForBed();
   /** Why nobody is led there for a bed now. `bLate`: nobody pays him any more what he lacks. */
-  static whyNoBed(bLate = false): string | undefined {
-    if (!mgrHotel.isInTime()) return '赶不上宾馆关门了，今晚睡长椅';
+  static whyNoBed(bLate = false): Later | undefined {
+    if (!mgrHotel.isInTime()) return { says: '赶不上宾馆关门了，今晚睡长椅' };
     const missing = game.mgrGameTimer.getHour() < LOOKS_FOR_BED ? 0 : mgrHotel.lacksForBed();
-    return missing ? `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` : undefined;
+    return missing ? { says: `床钱还差${missing}块${bLate ? '，长椅不收钱' : ''}` } : undefined;
   }
   /**
    * Said in the evening before he spends what his bed costs: "今晚的床要18块。花了这笔，床钱还差7块。", or what his family's flat wants at nine:

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { Later } from '@/zvframework/later';
 import { closings, leadTo, wanderers, wayTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
@@ -379,7 +380,7 @@ export class mgrNight {
 /** Whoever has only a tent or straw tonight finds walls in the hotel. */
 const isOutdoors = (): boolean => shelterTonight() !== undefined;
 /** After the flood the hotel has to dry first. */
-const whyNoBed = (): string | undefined => (isOutdoors() && isWet() ? '宾馆的床还没干，修好了再去睡' : undefined);
+const whyNoBed = (): Later | undefined => (isOutdoors() && isWet() ? { says: '宾馆的床还没干，修好了再去睡' } : undefined);
 closings.ownBed = whyNoBed;
 /** For whatever asks for a night in a bed. */
 wanderers.ownBed = {
@@ -389,7 +390,7 @@ wanderers.ownBed = {
   isAnywhere: () => !isOutdoors() && mgrNight.getHome() !== undefined,
   atHand: () => {
     const why = whyNoBed();
-    if (why) game.mgrTip.showMsgTip(why);
+    if (why) game.mgrTip.showMsgTip(why.says);
     else if (isOutdoors()) leadTo(HOTEL);
     else mgrNight.goHome();
     return true;

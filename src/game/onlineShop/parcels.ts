@@ -17,14 +17,14 @@ export type ParcelState = 'confirmed' | 'transit' | 'again' | 'delivered';
 const [MORNING, AFTERNOON] = [11, 16];
 
 /** Delivery of a parcel: at 16:00 when bought by 11:00, or else at 11:00 of the next day. */
-export function deliveryOf({ day, hour }: Parcel): { expected: string; state: ParcelState } {
+export function deliveryOf({ day, hour }: Parcel): { expected: string; at?: number; state: ParcelState } {
   const today = game.mgrGameTimer.getCurDayIndex();
   const now = game.mgrGameTimer.getHour();
   if (day < today) {
     const onItsWay = hour > MORNING ? 'transit' : 'again';
-    return { expected: '今天11:00', state: now >= MORNING || today - day >= 2 ? 'delivered' : onItsWay };
+    return { expected: '今天11:00', at: MORNING, state: now >= MORNING || today - day >= 2 ? 'delivered' : onItsWay };
   }
   if (hour > MORNING) return { expected: '明天11:00', state: 'confirmed' };
-  if (now < MORNING) return { expected: '今天16:00', state: 'confirmed' };
-  return { expected: '今天16:00', state: now < AFTERNOON ? 'transit' : 'delivered' };
+  if (now < MORNING) return { expected: '今天16:00', at: AFTERNOON, state: 'confirmed' };
+  return { expected: '今天16:00', at: AFTERNOON, state: now < AFTERNOON ? 'transit' : 'delivered' };
 }

@@ -7,6 +7,7 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { type Later, later } from '@/zvframework/later';
 import { hoursTo, hoursUntil, isFarther, isInReachToday, nearest } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
@@ -36,10 +37,8 @@ const WORKDAY = 8;
 const opensLater = (bEarly: boolean, from: number): string => (bEarly ? `，${from}点开工` : '');
 
 /** When to come for work: "永兴工地: 明早7点开工"; and the hours until then. */
-interface Shift {
-  says: string;
+interface Shift extends Later {
   hours: number;
-  bTomorrow: boolean;
 }
 
 const named = slot.memory((): { day: number; jobs: readonly JobId[] } => ({ day: 0, jobs: [] }));
@@ -178,7 +177,7 @@ export class mgrOptions extends GameManager {
     const stall = work.find(({ work: { until = 0 } }) => until > game.mgrGameTimer.dayEndTime / HOUR);
     const what = stall?.name ?? game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName;
     const says = `${what}: ${opensText(from, hour)}开工`;
-    return { says, hours: (from - hour + 24) % 24, bTomorrow: from <= hour };
+    return { ...later(says, from), hours: (from - hour + 24) % 24 };
   }
   /** Work that he has not tried yet. */
   static isNew({ work: { jobId } }: Work): boolean {

@@ -19,7 +19,7 @@ import * as trials from './treasureTrials';
 /** Nobody begins after this hour: the magnet would still be in the water at night. */
 const LATE = 20;
 const TOO_LATE = '太晚了,明天再来打捞吧！';
-closings.SalvagePos = () => (isInReachToday('SalvagePos', undefined, LATE) ? undefined : TOO_LATE);
+closings.SalvagePos = () => (isInReachToday('SalvagePos', undefined, LATE) ? undefined : { says: TOO_LATE });
 /** A magnet that is nearly empty is not worth pulling up. */
 const PULL_FROM = 0.05;
 /** 元 for a kilogram of iron, from day to day. */

@@ -3,6 +3,7 @@ import { cfg } from '@/cfg';
 import { father, mother, sister } from '@/world/home/family';
 import { isOut } from '@/world/home/HouseBrowsingRole';
 import { game } from '@/zvframework/game';
+import { type Later, later } from '@/zvframework/later';
 import { slot } from '@/zvframework/slot';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { speaksIn } from './speakers';
@@ -48,23 +49,23 @@ export const isForAnotherDay = (taskId: number): boolean => busyOn(taskId).some(
 export const mayBeForAnotherDay = (taskId: number): boolean =>
   !cfg.get_small_wish_db(taskId)?.bDayOff && metOn(taskId).some((one) => one !== sister && !isLate(one));
 /** Until when one of them has to work or sits in class. Nobody who works late every day keeps a page waiting for ever. */
-function whyBusy(taskId: number): string | undefined {
+function whyBusy(taskId: number): Later | undefined {
   const [last] = game.mgrPlot.isTaskExecuting(taskId) ? busyOn(taskId) : [];
   if (!last) return undefined;
   const says = `${last.called}${last.errand()}`;
-  if (!isLate(last)) return `${says}, ${last.day().backTime}:00以后再来`;
-  return isNew(taskId) ? `${says}, 明天再来` : undefined;
+  if (!isLate(last)) return later(`${says}, ${last.day().backTime}:00以后再来`, last.day().backTime);
+  return isNew(taskId) ? { says: `${says}, 明天再来` } : undefined;
 }
 
 /** Why a step waits that is a talk with the family, while mother, father and sister sit on the hill, or while the little brother has not come home. */
-export function whyFamilyWaits(taskId: number): string | undefined {
+export function whyFamilyWaits(taskId: number): Later | undefined {
   const row = cfg.get_plot_main_task_db(taskId);
-  if (row && game.mgrBrother.isMissedIn(row)) return '小满还没回来';
+  if (row && game.mgrBrother.isMissedIn(row)) return { says: '小满还没回来' };
   const storyId = row?.executeTaskStoryId;
   // What is wished for from day to day says by itself when it fits, such as their visit.
   if (cfg.get_small_wish_db(taskId)) return whyBusy(taskId);
   if (!storyId || !game.mgrCataclysm.isParentsLeave()) return undefined;
-  return speakersIn(storyId).length > 0 ? `家里人在山上, ${game.mgrCataclysm.tellParentsReturn()}` : undefined;
+  return speakersIn(storyId).length > 0 ? { says: `家里人在山上, ${game.mgrCataclysm.tellParentsReturn()}` } : undefined;
 }
 /** Whether it waits for them until the water comes, and is over then: whoever has said yes to the water goes on without that talk. */
 export const isMissedForGood = (taskId: number): boolean =>

@@ -3,6 +3,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { type Later, later } from '@/zvframework/later';
 import { isFarther, wanderers, wayTo } from '@/zvframework/leadTo';
 import { sum } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -147,7 +148,7 @@ export function offeredUntil(taskId: number): number {
  * When to come for what a step means, if the place is open, and that has not begun, or is over for today: "松松肩膀: 每天 7:00-20:00", or would be before
  * he is there, or had already: "请你吃饭: 今天做过了，明天再来"; or that it isn't done in this weather.
  */
-export function whyNotOffered(taskId: number): string | undefined {
+export function whyNotOffered(taskId: number): Later | undefined {
   const { GameProxy, mgrGameTimer, mgrOptions, mgrPlot } = game;
   if (cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag || !mgrPlot.isTaskExecuting(taskId)) return undefined;
   const [place = '', whom = place] = mgrPlot.wayOf(taskId);
@@ -161,13 +162,13 @@ export function whyNotOffered(taskId: number): string | undefined {
   const meant = rainedOff.length > 0 || offers.some((row) => isOff(row) || isTooFar(row)) ? askedBy(taskId, today()) : [];
   const [first] = meant;
   const { from, to } = first?.hours ?? first?.work ?? {};
-  if (to && meant.every(isOff)) return `${first!.name}: 每天 ${hoursText(from!, to)}`;
-  if (to && meant.every((row) => isOff(row) || isTooFar(row))) return '今天赶不到了，明天再去';
-  if (first && meant.every((row) => rainedOff.includes(row))) return `等${game.mgrWeather.isSnow() ? '雪' : '雨'}停了再来`;
+  if (to && meant.every(isOff)) return later(`${first!.name}: 每天 ${hoursText(from!, to)}`, from!);
+  if (to && meant.every((row) => isOff(row) || isTooFar(row))) return { says: '今天赶不到了，明天再去' };
+  if (first && meant.every((row) => rainedOff.includes(row))) return { says: `等${game.mgrWeather.isSnow() ? '雪' : '雨'}停了再来` };
   const isDone = (row: OptionRow) => row.once === 'day' && mgrOptions.isUsed(row);
   // The card asks several times a second, and on most days nothing there has been done yet.
   const ways = offers.some(isDone) ? askedBy(taskId, offers.filter(isOfDryDays)) : [];
-  return ways.length > 0 && ways.every(isDone) ? `${ways[0]!.name}: 今天做过了，明天再来` : undefined;
+  return ways.length > 0 && ways.every(isDone) ? { says: `${ways[0]!.name}: 今天做过了，明天再来` } : undefined;
 }
 
 /**

@@ -646,7 +646,7 @@ export class mgrPlot extends PlotChats {
   static orderedFor(taskId: number): number {
     const { exeMsg, param } = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0) ?? {};
     if (exeMsg !== 'MSG_HAVE_ITEM' || !mgrPlot.isTaskExecuting(taskId)) return 0;
-    return game.mgrStall.tellParcel(Number(param)) === undefined ? 0 : Number(param);
+    return game.mgrStall.hasOrdered(Number(param)) ? Number(param) : 0;
   }
   /** Where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {

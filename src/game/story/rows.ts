@@ -123,8 +123,8 @@ export interface SoFarRow {
   home?: string;
 }
 
-/** A condition, and the words for a player who comes before it holds. */
-export type Wait = readonly [until: string, says: string];
+/** A condition, the words for a player who comes before it holds, and the hour of the day from which on it does, if that brings it. */
+export type Wait = readonly [until: string, says: string, at?: number];
 /** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
 export interface PlotMainTaskRow {
   id: number;

@@ -175,7 +175,7 @@ it.each([
   const asks = () => Object.values(play.table('small_wish_db')).flatMap(({ id, bEvening }) => (bEvening && mgrPlot.isTaskExecuting(id) ? [id] : []));
   const [first] = asks();
   if (bSetOut) mgrPlot.accept(first!);
-  if (bWaits) vi.spyOn(mgrBrother, 'whyNotNow').mockImplementation((id) => (id === first ? '改天再来' : undefined));
+  if (bWaits) vi.spyOn(mgrBrother, 'whyNotNow').mockImplementation((id) => (id === first ? { says: '改天再来' } : undefined));
   const [next] = mgrPlot.eveningAhead();
   mgrGameTimer.setDayAndTime(2, (next!.hour + 0.05) * 3600);
   await play.live({ seconds: 3 });

@@ -243,7 +243,7 @@ export class TownTalk implements Talk {
     role.bLedHere = false;
     if (!host || bOther) return;
     const shut = hoursOf(host.interactiveName);
-    if (shut) game.mgrTip.showMsgTip(shut);
+    if (shut) game.mgrTip.showMsgTip(shut.says);
     else this.world.greet(host);
   }
   /** Whether a speaker is visible. Words are kept on the screen, and would otherwise hang there alone. */
