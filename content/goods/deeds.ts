@@ -169,7 +169,7 @@ const photos: readonly Photo[] = [
     gold: 60,
     todo: '再干完 %c/%m 份活',
     story: '给鞋拍张照。它跑的路比你多，两只都是。',
-    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 5],
+    deed: ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 5],
     at: 'work',
   },
   {

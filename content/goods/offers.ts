@@ -221,7 +221,7 @@ export const offers: Offers = {
     id: 503001210,
     name: '看招聘板',
     Condition: KNOWN,
-    does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM', 'MSG_SAVED_NUM'],
+    does: ['MSG_FINISH_SHIFT', 'MSG_MONEY_NUM', 'MSG_SAVED_NUM'],
     effects: [opens('vRecruitDialog')],
   },
   notices: { id: 537001010, name: '凑近看看', effects: [opens('vBulletinBoard')] },

@@ -6,8 +6,8 @@ type Deed = readonly [says: string, exeMsg: BaseTaskRow['exeMsg'], times: number
 /** One of each line comes a day: work, the street, joy, and the player's own good. A newcomer can do them all. */
 const groups: readonly (readonly Deed[])[] = [
   [
-    ['干完一份活', 'MSG_FINISH_JOB_ANY', 1],
-    ['今天也上班', 'MSG_FINISH_JOB_ANY', 1],
+    ['干完一份活', 'MSG_FINISH_SHIFT', 1],
+    ['今天也上班', 'MSG_FINISH_SHIFT', 1],
   ],
   [
     ['捡五件废品', 'MSG_TAKE_GARBAGE', 5],

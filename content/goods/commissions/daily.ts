@@ -127,7 +127,7 @@ export const daily: readonly Commission[] = [
     3,
     '去干一班活，手就热了，省我一个红薯。',
     ['热手的法子', '干活 %c/%m班，哪样都行', '暖叔说，手凉有两种治法，这一种还给钱。', '搬砖、端盘子、摆摊，都算。'],
-    ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+    ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 1],
     'work',
   ),
   done(
@@ -308,7 +308,7 @@ export const daily: readonly Commission[] = [
       3,
       '新区的工匠在风里干活。你也去干一班，陪着冷。',
       ['陪着冷', '干活 %c/%m班，哪样都行', '暖叔的炉子够不着新区。他说，有人陪着，也能顶半个炉子。', '搬砖、端盘子、摆摊，都算。'],
-      ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+      ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 1],
       'work',
     ),
     brought(46, 'shi', 3, [[GUOKUI, 2]], '新区的工匠笑不动了！哈哈哈……饿的！来两个锅盔！', {

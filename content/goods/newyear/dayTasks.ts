@@ -17,7 +17,7 @@ const tasks: readonly DayTask[] = [
   ['在新年街上拜两次年', 'MSG_YEAR_GREET_PLAYER', 2, 'yearNeighbour'],
   ['塞出去一个红包', 'MSG_GIVE_PLAYER_RED_PACKET', 1, 'yearNeighbour'],
   ['放三支烟花', 'MSG_YEAR2024_FIREWORKS_PLAY', 3, 'BuildingFireworksSaler', KNOTS],
-  ['年前把活干完一份', 'MSG_FINISH_JOB_ANY', 1, 'work', BEFORE],
+  ['年前把活干完一份', 'MSG_FINISH_SHIFT', 1, 'work', BEFORE],
   ['扫扫旧年，捡八件废品', 'MSG_TAKE_GARBAGE', 8, 'litter', BEFORE],
   ['给远处的人寄封信', 'MSG_POST_TASK_SEND', 1, 'BuildingPostbox', 'POST==1'],
   ['让龙灯打一个嗝', 'MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1, 'BuildingDragonLightReal', 'DRAGONLIGHT==1'],

@@ -36,7 +36,7 @@ export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed):
 
 /** Where something is done that can be done at many places: at the nearest. */
 const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
-  MSG_FINISH_JOB_ANY: 'work',
+  MSG_FINISH_SHIFT: 'work',
   MSG_SHAKE_TREE: 'tree',
   MSG_TAKE_GARBAGE: 'litter',
   MSG_TAKE_APPOINT_GARBAGE: 'cardboard',
@@ -90,9 +90,9 @@ export const save = (amount: number) => ({
     : { receiveTaskPathPointId: 'wellPaidWork', tip: '看看苗姐的招工栏：挣得多的贴在前头，带队的活亮着。' }),
 });
 export const work = (times: number) => ({
-  deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', times] satisfies Deed,
+  deed: ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', times] satisfies Deed,
   receiveTaskPathPointId: 'work',
-  tip: '哪样活都算：干完一班、结了账，就是一份，长短都一样。',
+  tip: '哪样活都算：干完一班、结了账，就是一份，长短都一样，空手收工不算。',
 });
 /** Some nights pass. */
 export const nights = (count: number) => ({ deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', count] satisfies Deed });

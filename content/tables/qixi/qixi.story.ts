@@ -17,7 +17,7 @@ const [ROSE, CHOCOLATE, POP, POTATO, SUGAR_FIGURE, UMBRELLA] = [104002001, 10400
 export const carried = [ROSE, CHOCOLATE, POP, POTATO, SUGAR_FIGURE, UMBRELLA];
 const bring = (itemId: number, amount: number): Deed => ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', amount];
 const sweep = (pieces: number): Deed => ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', pieces];
-const work: Deed = ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1];
+const work: Deed = ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 1];
 
 /** What he does alone, so that there can be an evening: before it, and for the way home. */
 type Errand = readonly [plan: string, after: string, short: string, desc: string, deed: Deed, at?: string];

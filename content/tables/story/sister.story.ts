@@ -124,7 +124,7 @@ const week = series(606_201_110, MAIN, [
       shortDesc: '为车票干活 %c/%m班，哪样都行',
       desc: '两张车票，婶婶算了六百。小满说他是半票，婶婶说半票也占一个座。',
       tip: '从今天算起。挣来的先留着，别在夜市花掉。',
-      deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 2],
+      deed: ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 2],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 30]],
     },

@@ -168,7 +168,7 @@ const week = series(606_101_110, MAIN, [
       shortDesc: '为还老乡干活 %c/%m班，哪样都行',
       desc: '来永兴的车票，还有爸爸头半个月的药，是老乡垫的，九百块。妈妈说不急，说了三遍，第三遍小声了一点。',
       tip: '从今天算起。挣来的先留着，别在夜市花掉。',
-      deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 2],
+      deed: ['MSG_FINISH_SHIFT', '', 'ACCUMULATE', 2],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 10]],
     },

@@ -124,7 +124,7 @@ export class mgrNightBBQ extends GameManager {
     const bSold = mgrNightBBQ.sellCustomerCount > 0;
     mgrNightBBQ.settlement();
     if (!bSold) return;
-    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    game.mgrJob.finishedWork();
     tellFestivals({ bWell: true });
   }
   /** What 麦麦提 says to such a night. */

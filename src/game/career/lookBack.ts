@@ -21,5 +21,5 @@ export function lookBack(): { income: number; expend: number; jobs: number } {
   const sum = (side: 'income' | 'expend') => days.reduce((total, day) => total + day[side], 0);
   const expend = Math.max(sum('expend'), counted('MSG_PAY_LOAN') + counted('MSG_HOUSING_COST'));
   const income = Math.max(sum('income'), expend + game.mgrBag.gold);
-  return { income, expend, jobs: counted('MSG_FINISH_JOB_ANY') };
+  return { income, expend, jobs: counted('MSG_FINISH_SHIFT') };
 }

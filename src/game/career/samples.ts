@@ -13,7 +13,7 @@ async function sevenWeeks(): Promise<void> {
   const { mgrBag, mgrTask, mgrWorkingStage, mgrSocialize } = game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 92_000, '');
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -91_000, '');
-  mgrTask.commitData('MSG_FINISH_JOB_ANY', 260);
+  mgrTask.commitData('MSG_FINISH_SHIFT', 260);
   mgrTask.commitData('MSG_SURVIVAL_DAYS', 49);
   mgrTask.commitData('MSG_USE_OFFER', 12, String(STROKED));
   cfg.forDb_fix_NPC_feedback_db((_id, { npcTag }) => mgrSocialize.addFavorite(npcTag, 50));

@@ -73,6 +73,9 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   /** Books the income and ends the work. */
   protected abstract pay(income: number): void;
 
+  protected get bCarried(): boolean {
+    return sum([...(this.context.data?.values() ?? [])]) > 0;
+  }
   private get seats() {
     return [
       {

@@ -198,7 +198,7 @@ export class mgrContracter extends WorkerChats {
   static settleShift({ bond, income, bLongTerm, worked, bTold }: typeof mgrContracter.freshShift): void {
     const worthIt = income > bond;
     if (worthIt) {
-      if (!bTold) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      if (!bTold) game.mgrJob.finishedWork();
       mgrContracter.settle(income, worked);
       mgrContracter.countAsDone(bLongTerm);
       mgrContracter.tire(worked);
@@ -263,7 +263,6 @@ export class mgrContracter extends WorkerChats {
   }
   static finishLongTermJob(income: number, workDuration: number): void {
     mgrContracter.settle(income, workDuration);
-    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     if (!mgrContracter.isWorkOvertime()) mgrContracter.tryStartWorkerTip();
     mgrContracter.countAsDone(true);
     GameController.ins?.transmitToFunc('materialsFactory');

@@ -125,7 +125,7 @@ export class RiderPay extends RiderOrders {
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.delivery);
     mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', amount);
     mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER_ANY', 1);
-    mgrJob.finishedJob(E_JOB_ID.delivery);
+    mgrJob.finishedJob(E_JOB_ID.delivery, 0, 0, false);
     tellFestivals({ workId: WORK.delivery, bWell: true });
   }
 

@@ -221,6 +221,7 @@ export class mgrDelivery extends RiderMeals {
     MsgHandler.sendMsg('MSG_DELIVERY_REMOVE_ORDER', 0);
     const { since, meals, earned, spilt, late, drowned, hotInARow, leaps, title } = record.shift;
     if (meals === 0) return;
+    if (meals > late + drowned) game.mgrTask.commitData('MSG_FINISH_SHIFT', 1);
     const jolts = spilt > 0 ? `洒了${spilt}回。见水坑先端稳，有赏钱` : '顺路的单子一起接，一趟挣两份';
     const slow = late > 0 ? `晚了${late}单，赔了钱。送完再接就不晚` : jolts;
     const advice = drowned > 0 ? `淋坏${drowned}单，赔${drowned * FINE}块。带把伞就淋不着` : slow;

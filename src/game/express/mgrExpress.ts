@@ -78,11 +78,11 @@ export class mgrExpress extends StationStaff {
   static readonly freshShift = { count: 0, normalIncome: 0, fine: 0, staffWagesUse: 0, expNumber: 0, hours: 0, owed: 0 };
   static settleShift({ owed, ...totals }: typeof mgrExpress.freshShift): void {
     if (owed > 0) mgrExpress.changeCurGoldNum(-owed);
-    mgrExpress.endShift(totals.hours);
+    mgrExpress.endShift(totals);
     game.mgrDirector.openDialog('vExpressOverDialog', { ...totals, staffWagesUse: totals.staffWagesUse + owed });
   }
   /** Pays, counts and tires, before anybody has read the bill. */
-  static endShift(hours: number): void {
+  static endShift({ hours, normalIncome }: Pick<typeof mgrExpress.freshShift, 'hours' | 'normalIncome'>): void {
     game.mgrShift.close('mgrExpress');
     mgrExpress.book();
     game.mgrTask.commitData('MSG_EXPRESS_WORK_TIME', hours);
@@ -90,8 +90,8 @@ export class mgrExpress extends StationStaff {
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, TIRES.feel * hours);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, TIRES.full * hours);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.health * hours);
-    game.mgrJob.finishedJob(E_JOB_ID.diversion);
-    tellFestivals({ bWell: true });
+    game.mgrJob.finishedJob(E_JOB_ID.diversion, 0, 0, normalIncome > 0);
+    if (normalIncome > 0) tellFestivals({ bWell: true });
   }
   /** What was still in the air when the shift was counted is booked now. */
   static finishJob(): void {

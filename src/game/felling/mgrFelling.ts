@@ -118,7 +118,7 @@ export class mgrFelling extends GameManager {
     const { feel, health, full, hours } = mgrFelling.toll;
     game.mgrShift.close('mgrFelling');
     game.mgrShift.owe(3600 * hours);
-    if (shift.woodCount1 + shift.woodCount2 > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    if (shift.woodCount1 + shift.woodCount2 > 0) game.mgrJob.finishedWork();
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);

@@ -73,7 +73,7 @@ it('gives the tickets of a finished task on the next day too, once', async () =>
   const play = await begin(at(2026, 11, 5));
   const { mgrForecast, mgrTask } = play.game;
   mgrForecast.getTodayTaskIds();
-  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  mgrTask.commitData('MSG_FINISH_SHIFT', 1);
   const tickets = [6, 7].map((day) => {
     play.machine.setDate(at(2026, 11, day));
     mgrForecast.getTodayTaskIds();

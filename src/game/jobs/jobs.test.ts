@@ -4,6 +4,7 @@ import { newGame, type Play } from '@/headless';
 import { WORK } from '@/world/work/kinds';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { atWork, closePage, putAway, reopen } from '../../../test/closedPage';
+import { meal } from '../../../test/Rider';
 import type { vStoryOption } from '../story/views/vStoryOption';
 
 it('any work is work of today, also such as no agency knows, and tomorrow it is none', async () => {
@@ -317,4 +318,47 @@ it('the arrow on the board leads back to 苗姐, and an hour of work for her end
   play.closeAll();
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
+});
+
+it('a 班 counts once a shift, and only if something was sold, handed out or delivered in it', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 200 });
+  const { mgrBreakfast, mgrDelivery, mgrExpress, mgrGuide, mgrJob, mgrTask } = play.game;
+  mgrGuide.forceFinishGuide(GUIDE.rider);
+  mgrJob.unlockJob(E_JOB_ID.delivery);
+  play.closeAll();
+  const ALL = 634_001_900; // counts each 班 of a life
+  const told = vi.spyOn(mgrTask, 'commitData');
+  const marbles = vi.spyOn(play.game.mgrAnniversary2024, 'getBulletReward');
+  const station = async (normalIncome: number) => {
+    mgrExpress.beginJob();
+    mgrExpress.endShift({ hours: 0.2, normalIncome });
+    mgrExpress.finishJob();
+  };
+  const stall = async (salesVolume: number) => {
+    mgrBreakfast.salesVolume = salesVolume;
+    await play.open('vBreakfastOverDialog', { serviceNum: salesVolume });
+    play.closeAll();
+  };
+  const ride = async (...late: number[]) => {
+    mgrDelivery.startTakingOrder();
+    for (const leftDuration of late) mgrDelivery.settleOrder(meal({ orderState: leftDuration < 0 ? 6 : 4, leftDuration }));
+    mgrDelivery.endTakingOrder();
+  };
+  const shifts = [
+    { shift: () => station(0), finished: 1, festive: 0, all: 0 },
+    { shift: () => station(8), finished: 1, festive: 1, all: 1 },
+    { shift: () => stall(0), finished: 1, festive: 0, all: 1 },
+    { shift: () => stall(12), finished: 1, festive: 1, all: 2 },
+    { shift: () => ride(), finished: 0, festive: 0, all: 2 },
+    { shift: () => ride(-100), finished: 0, festive: 0, all: 2 },
+    { shift: () => ride(20, 20, 20), finished: 3, festive: 3, all: 3 },
+  ];
+  for (const [i, { shift, ...wanted }] of shifts.entries()) {
+    told.mockClear();
+    marbles.mockClear();
+    await shift();
+    const finished = told.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY').length;
+    const counted = { finished, festive: marbles.mock.calls.length, all: mgrTask.getBaseTaskProgress(ALL)[0] };
+    expect(counted, `shift ${i}`).toEqual(wanted);
+  }
 });

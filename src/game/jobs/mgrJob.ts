@@ -213,16 +213,24 @@ export class mgrJob extends GameManager {
     return mgrJob.executingJobs.size > 0 || game.mgrDelivery.isWorking();
   }
   /** `gold`: what he has taken home for so many hours. */
-  static finishedJob(jobId: JobId, gold = 0, hours = 0): void {
+  static finishedJob(jobId: JobId, gold = 0, hours = 0, bShift = true): void {
     mgrJob.executingJobs.delete(jobId);
     mgrJob.rememberPay(jobId, gold, hours);
     mgrJob.record.today = { day: gameDay(), jobs: [...mgrJob.workOfToday(), jobId] };
     game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(jobId));
-    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    mgrJob.finishedWork(bShift);
     MsgHandler.sendMsg('MSG_JOB_FINISHED', jobId);
     mgrJob.saveRecord();
     // Last, because listeners may open something new.
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
+  }
+  /**
+   * Some work is over, also such as no agency knows. `bShift`: it was a 班, for which steps and commissions pay: once a shift, and only if something was
+   * sold, handed out, carried or delivered in it.
+   */
+  static finishedWork(bShift = true): void {
+    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    if (bShift) game.mgrTask.commitData('MSG_FINISH_SHIFT', 1);
   }
   /** What he has taken home for so many hours; later ones count more. Some minutes tell nothing about an hour. */
   static rememberPay(jobId: JobId, gold: number, hours: number): void {

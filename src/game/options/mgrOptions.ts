@@ -247,7 +247,7 @@ export class mgrOptions extends GameManager {
   }
   /** Whether it opens the agency's board, on which all kinds of work are offered. */
   static isBoard({ does }: OptionRow): boolean {
-    return does?.includes('MSG_FINISH_JOB_ANY') === true;
+    return does?.includes('MSG_FINISH_SHIFT') === true;
   }
   /** Whether it hangs there today. */
   static isPosted({ id, preTaskId, condition }: JobAgentJobsRow): boolean {

@@ -158,7 +158,7 @@ export class mgrProducer extends GameManager {
     if (bFired) Object.assign(record, notHired);
     mgrProducer.saveRecord();
     game.mgrTask.commitData('MSG_FINISH_PRODUCER_GAME', 1);
-    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    game.mgrJob.finishedWork();
     tellFestivals({ bWell: true });
     if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, PAID_FOR.producer);
     if (bFired) game.mgrTip.showMsgTip('你已被开除，请重新参加考试！');

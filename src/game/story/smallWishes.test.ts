@@ -215,7 +215,7 @@ it('a reward that was earned yesterday lies there as yesterday’s, and not as w
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   const [row] = Object.values(play.table('plot_main_task_db')).filter(({ title }) => title === '干份活，攒积分');
   mgrPlot.unlockNewTaskId(row!.id);
-  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  mgrTask.commitData('MSG_FINISH_SHIFT', 1);
   const before = mgrPlot.preTitleOf(row!.id);
   mgrGameTimer.tryOpenNewDay();
   expect([before, mgrPlot.preTitleOf(row!.id)]).toEqual(['今天：', '昨天：']);

@@ -24,7 +24,7 @@ const MANY = 10;
 const adding: readonly BaseTaskRow['symbol'][] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE', 'GREATOREQUAL'];
 /** Days, work, and a call that comes by itself: nothing to go to. */
 const isCount = ({ exeMsg, symbol, exeValue }: BaseTaskRow): boolean =>
-  exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_PAY_LOAN' || exeMsg === 'MSG_FINISH_JOB_ANY' || (adding.includes(symbol) && exeValue >= MANY);
+  exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_PAY_LOAN' || exeMsg === 'MSG_FINISH_SHIFT' || (adding.includes(symbol) && exeValue >= MANY);
 
 /** A step that only counts tells nothing by itself. */
 export function onlyCounts(taskId: number): boolean {

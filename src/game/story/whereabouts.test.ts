@@ -207,6 +207,6 @@ it('her own story counts what she works at any hour: it never waits until she ha
   mgrPlot.unlockNewTaskId(TWO_SHIFTS);
   const where = await at(11);
   const waits = mgrPlot.whyTaskWaits(TWO_SHIFTS);
-  for (let shift = 0; shift < 2; shift++) mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  for (let shift = 0; shift < 2; shift++) mgrTask.commitData('MSG_FINISH_SHIFT', 1);
   expect([where, waits, mgrPlot.isTaskFinished(TWO_SHIFTS)]).toEqual(['inClass', undefined, true]);
 });

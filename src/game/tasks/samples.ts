@@ -50,7 +50,7 @@ async function pageOfToday(): Promise<void> {
   // The hour is so early that no guest asks the player along.
   mgrGameTimer.setDayAndTime(60, 7.2 * 3600);
   for (const step of [20_552, 206_107_080, 206_004_920, 214_010_010, 218_001_010]) mgrPlot.unlockNewTaskId(step);
-  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  mgrTask.commitData('MSG_FINISH_SHIFT', 1);
 }
 
 /** All debts are paid, and the doctor speaks of 小满's teeth: a bill some days ahead. */

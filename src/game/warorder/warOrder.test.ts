@@ -17,7 +17,7 @@ it('draws one task of each group a day, and counts them only for a player who ha
   const { mgrTask, mgrWarOrder } = play.game;
   expect(mgrWarOrder.getDailyTasks().map(({ taskId }) => taskOf(taskId).groupId)).toEqual([1, 2, 3, 4]);
   const work = () => {
-    mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    mgrTask.commitData('MSG_FINISH_SHIFT', 1);
     mgrWarOrder.update();
   };
   work();

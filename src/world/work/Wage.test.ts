@@ -6,16 +6,17 @@ import { Wage } from './Wage';
 it('a work without numbers of its own is paid once, counts as a day of work, and festivals hear of it', () => {
   const addItemAmount = vi.fn();
   const owe = vi.fn();
+  const finishedWork = vi.fn();
   Object.assign(game, {
     mgrBag: { addItemAmount },
     mgrBuff: { getSalaryAfaterBuff: (_type: number, yuan: number) => yuan },
+    mgrJob: { finishedWork },
     mgrGameVip: { calcValue: (_kind: string, yuan: number) => yuan, settlement: () => 0 },
     mgrPlayerState: { addStateByType: () => {} },
     mgrShift: { owe },
   });
-  const deeds: string[] = [];
   const festive = vi.fn();
-  MsgHandler.registerListeners(deeds, { MSG_DEED: ({ event }) => deeds.push(event), MSG_FESTIVE_WORK: festive });
+  MsgHandler.registerListeners({}, { MSG_FESTIVE_WORK: festive });
   const wage = new Wage({ earned: 30, hours: 2, full: -4, health: -2 });
   // The buff ends while the bill is open.
   game.mgrBuff.getSalaryAfaterBuff = () => 0;
@@ -23,6 +24,6 @@ it('a work without numbers of its own is paid once, counts as a day of work, and
   wage.pay();
   expect(addItemAmount.mock.calls).toEqual([[2, 30, '']]);
   expect(owe.mock.calls).toEqual([[7200]]);
-  expect(deeds).toContain('MSG_FINISH_JOB_ANY');
+  expect(finishedWork).toHaveBeenCalledOnce();
   expect(festive).toHaveBeenCalledOnce();
 });

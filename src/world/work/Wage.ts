@@ -50,7 +50,7 @@ export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = 
   game.mgrShift.owe(3600 * hours);
   learn();
   if (jobId) game.mgrJob.finishedJob(jobId, gold, hours);
-  else tellDeed('MSG_FINISH_JOB_ANY', 1);
+  else game.mgrJob.finishedWork();
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);

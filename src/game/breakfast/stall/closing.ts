@@ -9,10 +9,10 @@ const PANCAKE = 104_001_012;
 
 /** The morning is over: tasks hear of it, and festivals, when anything was sold. */
 export function tellShiftIsOver(): void {
+  const bSold = game.mgrBreakfast.salesVolume > 0;
   game.mgrTask.commitData('MSG_FINISH_BREAKFAST', 1);
-  game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-  if (game.mgrBreakfast.salesVolume <= 0) return;
-  tellFestivals({ workId: WORK.breakfast, bWell: true });
+  game.mgrJob.finishedWork(bSold);
+  if (bSold) tellFestivals({ workId: WORK.breakfast, bWell: true });
 }
 
 /** What is cooked and not sold is lunch. Answers how much it is. */

@@ -74,7 +74,7 @@ function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<T
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
   if (value > 0) {
-    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    game.mgrJob.finishedWork();
     tellFestivals({ workId: WORK.washing, bWell: true });
   }
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
@@ -90,7 +90,7 @@ function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMeth
   if (count > 0) {
     // Whoever is to carry bricks has carried some, whatever wall they are for.
     game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(E_JOB_ID.moveBrick));
-    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    game.mgrJob.finishedWork();
     tellFestivals({ workId: WORK.bricks, bWell: true });
   }
   const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);

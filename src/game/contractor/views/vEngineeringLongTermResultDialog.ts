@@ -16,6 +16,7 @@ export class vEngineeringLongTermResultDialog extends SplitOfWages {
   }
   protected pay(total: number): void {
     game.mgrContracter.bringIn(total, game.mgrContracter.getOpenBond(), true);
+    game.mgrJob.finishedWork(this.bCarried);
     game.mgrContracter.finishLongTermJob(total, this.context.workDuration);
   }
 }

@@ -316,7 +316,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.bTimeLapse = false;
     this.gameCtl.giveAllStaffWages();
     const { totals } = this;
-    game.mgrExpress.endShift(totals.hours);
+    game.mgrExpress.endShift(totals);
     return totals;
   }
   private get totals(): ExpressTotals {

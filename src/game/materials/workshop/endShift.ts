@@ -42,7 +42,7 @@ type Then = { fOnDialogClose: () => void } | undefined;
 
 function book(hall: number, profit: number, sold: number): void {
   game.mgrMaterialsFactory.addFlowVolume(hall, profit);
-  if (sold > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  if (sold > 0) game.mgrJob.finishedWork();
   game.mgrProcessingPlant.findPage(profit);
 }
 function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift, then: Then): void {

@@ -15,7 +15,7 @@ const halls = {
 export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, wage: number, then?: object): void {
   const { playMethodId, buff, each, items, told } = halls[hall];
   const made = Object.values(moved).reduce((sum, one) => sum + one, 0);
-  if (made > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  if (made > 0) game.mgrJob.finishedWork();
   const addExp = game.mgrCataclysm2.calcValueByMedalBuff(buff, made > 0 ? each * made + 5 : 0);
   game.mgrCataclysm2.addPlayMethodExp(playMethodId, addExp);
   const pieces = Object.entries(items)

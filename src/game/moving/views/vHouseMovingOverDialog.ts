@@ -82,13 +82,13 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
   }
 
   private pay(share: number, hours: number): number {
-    const { mgrBag, mgrBuff, mgrGameVip, mgrHouseMoving, mgrShift, mgrTask } = game;
+    const { mgrBag, mgrBuff, mgrGameVip, mgrHouseMoving, mgrJob, mgrShift, mgrTask } = game;
     const pay = roundMoney(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_HOUSE_MOVEING, share)));
     const takes = Math.min(hours, Math.max(0, LATEST - game.mgrGameTimer.getHour()));
     mgrShift.close('mgrHouseMoving');
     if (pay > 0) {
       mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.moving);
-      mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      mgrJob.finishedWork();
     }
     mgrShift.owe(3600 * takes);
     if (this.context.bLeft) mgrHouseMoving.offerAgain(takes);

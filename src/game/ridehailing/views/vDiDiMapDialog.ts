@@ -416,7 +416,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     game.mgrTask.commitData('MSG_DIDI_WORK_TIME', this.hours);
     const { finishOrderNum } = this.rides;
     if (finishOrderNum > 0) {
-      game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      game.mgrJob.finishedWork();
       game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * this.hours);
       tellFestivals({ bWell: true });
     }

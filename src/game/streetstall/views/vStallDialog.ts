@@ -362,7 +362,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const sold = game.mgrStall.saleItem(itemId, price, count);
     if (sold === 0) return false;
     if (takings.pieces === 0) {
-      game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      game.mgrJob.finishedWork();
       tellFestivals({ bWell: true });
     }
     game.mgrTask.commitData('MSG_STALL_ACCUMULATED_INCOME', price);
