@@ -130,7 +130,7 @@ T...R.P.R...T`,
 
 export const stageRows: readonly JinrenStageRow[] = stages.map(({ need, bRich }, i) => ({
   id: i + 1,
-  baseMoney: 20,
+  baseMoney: 2,
   stageNeedScore: need,
   ...(bRich && { bRewardStage: true }),
 }));
@@ -169,12 +169,12 @@ const happenings: Readonly<Record<'reward' | 'event' | 'supply' | 'task', readon
     ['茶水铺', '车喝电，人喝茶。掌柜的说，都算一碗。', [-1]],
   ],
   task: [
-    ['检查组', '方主任用白手套摸了一下路面，手套还是白的。她写下来了。', [5]],
-    ['学校门口', '放学前扫完了。文老师让全班说谢谢，喊得车都熄火了。', [3, 1]],
-    ['喷泉捞硬币', '许愿的硬币堵了水管。捞上来，愿望还留在里面。', [6]],
+    ['检查组', '方主任用白手套摸了一下路面，手套还是白的。她写下来了。', [2]],
+    ['学校门口', '放学前扫完了。文老师让全班说谢谢，喊得车都熄火了。', [1, 1]],
+    ['喷泉捞硬币', '许愿的硬币堵了水管。捞上来，愿望还留在里面。', [3]],
     ['海报墙', '一层揭掉，还有一层。揭到最后，是二十年前的电影，今晚七点。', [0, 0, 3]],
     ['旧货一条街', '柴婶说，都拿走，都拿走……这个留下。', [0, 0, 0, 1, 1]],
-    ['市长要来', '扫到一半，说不来了。扫完一半，又说来了。', [4]],
+    ['市长要来', '扫到一半，说不来了。扫完一半，又说来了。', [2]],
   ],
 };
 const kinds = ['reward', 'event', 'supply', 'task'] as const;
@@ -185,10 +185,10 @@ export const eventRows: readonly JinrenEventRow[] = kinds.flatMap((kind, k) =>
 const signs = { S: 'start', R: 'reward', E: 'event', P: 'supply', T: 'task' } as const;
 const worth: Readonly<Record<(typeof signs)[keyof typeof signs], readonly [score: number, rewards: readonly number[]]>> = {
   start: [0, []],
-  reward: [100, [4, 1, 1]],
-  event: [50, [1, 1]],
+  reward: [100, [1, 1]],
+  event: [50, []],
   supply: [-10, []],
-  task: [200, [6, 0, 1, 1]],
+  task: [200, [1, 0, 1]],
 };
 const idsOf = (kind: string): number[] => eventRows.filter((row) => row.type === type[kind as keyof typeof type]).map(({ id }) => id);
 

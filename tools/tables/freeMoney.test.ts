@@ -21,6 +21,12 @@ it.each([
   { table: 'pig_config_db', row: { id: 1, garbageCd: 5, garbages: [[TRUFFLE, 0.2, 0, 2]] }, what: 'what pigs find under their oaks' },
   { table: 'ad_event_db', row: { id: 'video_free_gold', cd: 600 }, what: 'video_free_gold' },
   { table: 'steel_workshop_rebates_db', row: { id: 1, rebates: 5 }, what: "the steel driver's envelopes" },
+  { table: 'jinren_stage_db', row: { id: 1, baseMoney: 20, stageNeedScore: 400 }, what: 'the sweeper, beside other work' },
+  {
+    table: 'building_materials_task_db',
+    row: { id: 5, taskDemands: [[104_003_307, 12]], rewardItems: [[2, 300]] },
+    what: "the works' lists, bought at the yard",
+  },
   { table: 'gamble_jade_type_db', row: { id: 2, name: '芙蓉种', price: 290 }, what: 'raw stones that promise more than they cost' },
   { table: 'gamble_jade_type_db', row: { id: 4, name: '冰种', price: 1600 }, what: 'raw stones under the hammer' },
 ])('a price that pays for nothing is found: $what', ({ table, row, what }) => {

@@ -1,9 +1,16 @@
 import { priceOf } from '#content/goods/goods';
 import type { AdEventRow } from '@/game/ads/rows';
 import type { DropItem, DropRow, ItemTemplateRow } from '@/game/bag/rows';
+import type { JinrenBaseConfigRow, JinrenEventRow, JinrenPointRow, JinrenStageRow, RewardAmounts } from '@/game/cleaning/rows';
 import type { FarmOrderRow, FarmRipeItemRow } from '@/game/farm/rows';
 import type { HouseTypeRow } from '@/game/housing/rows';
-import type { BuildingMaterialsShopRow, ProcessingPlantMergeRow, SteelWorkshopBaseConfigRow, SteelWorkshopRebatesRow } from '@/game/materials/rows';
+import type {
+  BuildingMaterialsShopRow,
+  BuildingMaterialsTaskRow,
+  ProcessingPlantMergeRow,
+  SteelWorkshopBaseConfigRow,
+  SteelWorkshopRebatesRow,
+} from '@/game/materials/rows';
 import { ENVELOPE, STEEL_PRICE } from '@/game/materials/steelPrice';
 import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
@@ -17,6 +24,7 @@ import type { TravelerPlaceRow } from '@/game/trains/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { StoneReader } from './rawStones';
 import { gather, homesOf, type Source } from './readTables';
+import { bestLane } from './sweptLanes';
 
 /** Money for which nobody has worked, and what it comes to in a day of the game. */
 export interface Way {
@@ -39,6 +47,9 @@ const MINUTES = 14 * 60;
 const COIN = 50;
 /** Part of what a dealer gives for goods of the web. */
 const DEALER = 0.5;
+
+/** What the sweeper brings home, in the order of its amounts. */
+const SWEPT = [ItemConst.ITEM_ID_GOLD, 101, 102, 103, 104];
 
 /** What a video brings, in 元. A new one that pays without work is added here. */
 const VIDEOS: Record<string, number> = {
@@ -85,12 +96,14 @@ export function freeMoney(sources: readonly Source[]): Way[] {
   return [
     ...trade(economy, shops),
     ...byTrain(economy),
+    lists(economy),
     farmOrders(economy, shops),
     ...houses(economy),
     moneyTree(economy),
     calf(economy),
     underOaks(economy),
     steelDriver(economy),
+    sweeper(economy),
     ...webShop(economy),
     ...videos(economy),
     { what: 'raw stones that promise more than they cost', aDay: reader.inTheShop() },
@@ -152,6 +165,19 @@ function byTrain(economy: Economy): Way[] {
   });
 }
 
+/** What the works want, bought at the yard. It all begins again with what the yard hasn't got: each day as much of that as somebody carries. */
+function lists(economy: Economy): Way {
+  const yard = new Map(
+    economy.all<BuildingMaterialsShopRow>('building_materials_shop_db').map(({ itemId: [id, pieces], tradePrice }) => [id, tradePrice[1] / pieces]),
+  );
+  const tasks = economy.all<BuildingMaterialsTaskRow>('building_materials_task_db');
+  const wanted = tasks.flatMap(({ taskDemands }) => taskDemands);
+  const cost = sum(wanted.map(([id, amount]) => amount * (yard.get(id) ?? economy.priceOf(id))));
+  const paid = sum(tasks.flatMap(({ rewardItems }) => rewardItems).map(([id, amount]) => amount * economy.worthOf(id)));
+  const foreign = sum(wanted.map(([id, amount]) => (yard.has(id) ? 0 : amount)));
+  return { what: "the works' lists, bought at the yard", aDay: (paid - cost) / Math.max(1, foreign / LOAD) };
+}
+
 /** What customers order and the shops have, beside crops of one's own. */
 function farmOrders(economy: Economy, shops: Shops): Way {
   const ordered = new Map(economy.all<FarmRipeItemRow>('farm_ripe_item_db').map(({ id, price }) => [id, price]));
@@ -203,6 +229,25 @@ function steelDriver(economy: Economy): Way {
   const load = ((hall?.dailyTotal[1] ?? 0) * sum(STEEL_PRICE)) / 2;
   const envelope = (load * sum(percents)) / 100 / Math.max(1, percents.length);
   return { what: "the steel driver's envelopes", aDay: (envelope * (ENVELOPE.goesWell - (1 - ENVELOPE.goesWell) / 2)) / ENVELOPE.orders };
+}
+
+/** The sweeper drives while somebody works elsewhere: the best town of all, for whoever opens the plan again until it comes. */
+function sweeper(economy: Economy): Way {
+  const [base] = economy.all<JinrenBaseConfigRow>('jinren_base_config_db');
+  const worthOf = (amounts: RewardAmounts): number => sum(amounts.map((amount, i) => amount * economy.worthOf(SWEPT[i]!)));
+  const events = new Map(economy.all<JinrenEventRow>('jinren_event_db').map(({ id, rewardAmounts }) => [id, worthOf(rewardAmounts)]));
+  const points = economy.all<JinrenPointRow>('jinren_point_db');
+  const stages = economy.all<JinrenStageRow>('jinren_stage_db').filter(({ bRewardStage }) => !bRewardStage);
+  const pays = stages.map(({ id, baseMoney, stageNeedScore }) =>
+    bestLane(
+      base!,
+      points.filter(({ stageId }) => stageId === id),
+      stageNeedScore,
+      baseMoney,
+      ({ rewardAmounts, eventIds }) => worthOf(rewardAmounts) + sum(eventIds.map((event) => events.get(event) ?? 0)) / Math.max(1, eventIds.length),
+    ),
+  );
+  return { what: 'the sweeper, beside other work', aDay: Math.max(0, ...pays) };
 }
 
 /** What a shelf of the web shop brings in a day. */

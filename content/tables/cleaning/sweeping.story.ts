@@ -24,7 +24,7 @@ const sweepingFor = (baseId: number, storyId: number): Told =>
       title: '够分才发车',
       shortDesc: '画一条路线，领一次奖励',
       desc: '翟姨说，扫地跟写字一样，一笔能写完的，别写两笔。',
-      tip: '在环卫所点“规划路线”。按住车车往外拉，凑够分数点“完成规划”，跑完回来领东西。',
+      tip: '在环卫所点“规划路线”。按住车车往外拉，凑够分数点“完成规划”。它要扫上一天一夜，你忙你的，第二天来领东西。',
       deed: ['MSG_RECEIVE_JINREN_REWARD', '', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: OFFICE,
       rewardItems: [[GOLD, 40]],

@@ -1,11 +1,13 @@
 import { priceOf } from '#content/goods/goods';
 import tools from '#content/tables/bag/tools';
+import forTown from '#content/tables/cataclysm/building_materials_shop_db';
 import cataclysm from '#content/tables/cataclysm/items';
 import { FIRST_LIST } from '#content/tables/materials/works.story';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
-import type { BuildingMaterialsTaskRow } from '@/game/materials/rows';
+import type { BuildingMaterialsShopRow, BuildingMaterialsTaskRow } from '@/game/materials/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
+import yard from './building_materials_shop_db';
 import products, { PAGE } from './items';
 
 type Demand = [itemId: number, amount: number];
@@ -15,9 +17,14 @@ const things = new Map(
     row,
   ]),
 );
-/** Whoever brings it has more of it than from the yard and back. */
-const PAID = 1.2;
-const worth = (demands: readonly Demand[]): number => demands.reduce((sum, [itemId, amount]) => sum + amount * priceOf(things.get(itemId)!), 0);
+/** 元 for a piece out of a cartload. */
+const loads = new Map(
+  ([...yard.rows, ...forTown.rows] as BuildingMaterialsShopRow[]).map(({ itemId: [id, pieces], tradePrice: [, price] }) => [id, price / pieces]),
+);
+/** 元 for the way: whoever buys it at the yard has carried it, and whoever has made it himself is paid for that, too. */
+const CARRIED = 5;
+const worth = (demands: readonly Demand[]): number =>
+  demands.reduce((sum, [itemId, amount]) => sum + amount * (loads.get(itemId) ?? priceOf(things.get(itemId)!)), 0);
 
 const [BRICKS, PLANKS, STONES, PAINT, GLASS, LOCK, PIPE, CEMENT, TILES, SAND] = [
   104003301, 104003302, 104003303, 104003304, 104003305, 104003306, 104003307, 104003308, 104003309, 104003310,
@@ -106,7 +113,7 @@ export default rows(
       purpose,
       taskDemands,
       rewardItems: [
-        [ItemConst.ITEM_ID_GOLD, Math.round(PAID * worth(taskDemands))],
+        [ItemConst.ITEM_ID_GOLD, Math.round(worth(taskDemands) + CARRIED)],
         [PAGE, pages],
       ],
       nextTaskId: i + 2,

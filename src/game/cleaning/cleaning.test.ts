@@ -61,8 +61,12 @@ it('a good way is driven by the clock, also while its screen is closed, and paid
   await play.tap('vJinrenLaneDialog/buttonFinish');
   expect(jinren().getPlanedInfo()?.gridInfos.length).toBe(28);
   await play.tap('vJinrenLaneDialog/buttonClose');
-  await play.pass({ minutes: 90 });
+  await play.pass({ hours: 5 });
   await play.closeAll();
+  expect(jinren().whyNobodyThere()?.says).toMatch(/^车还在扫街，17小时/);
+  play.game.mgrGameTimer.tryOpenNewDay();
+  await play.pass({ hours: 2 });
+  expect(jinren().whyNobodyThere()).toBeUndefined();
   // The record alone brings the route back.
   jinren().loadRecord();
   const before = play.gold;
@@ -77,7 +81,7 @@ it('a good way is driven by the clock, also while its screen is closed, and paid
     rounds: 1,
     plan: null,
   });
-  expect(money).toBeGreaterThan(25);
+  expect(money).toBeGreaterThan(5);
 });
 
 it('nothing happens twice on one day, and what was called back is not paid', async () => {

@@ -8,9 +8,12 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { type Later, later } from '@/zvframework/later';
 import { closings, isInReachToday } from '@/zvframework/leadTo';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { waitText } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { type PointType, point_type } from './codes';
 import type { JinrenBaseConfigRow, JinrenPointRow, JinrenStageRow, RewardAmounts } from './rows';
 
@@ -58,8 +61,7 @@ const GARBAGE = [101, 102, 103, 104] as const;
 const BLUEPRINT = 10000123;
 const CLOSES = 20;
 const TOO_LATE = '天色已晚，明天再来吧!';
-closings.BuildingSanitation = () =>
-  mgrJinren.getPlanedInfo() || isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : { says: TOO_LATE };
+closings.BuildingSanitation = () => mgrJinren.whyNobodyThere();
 
 /** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
@@ -98,6 +100,13 @@ export class mgrJinren extends GameManager {
   }
   static get baseConfig(): JinrenBaseConfigRow {
     return cfg.get_jinren_base_config_db(1)!;
+  }
+  /** Why nobody is led to its office now. */
+  static whyNobodyThere(): Later | undefined {
+    if (!mgrJinren.record.planedInfo) return isInReachToday('BuildingSanitation', undefined, CLOSES) ? undefined : { says: TOO_LATE };
+    const rest = mgrJinren.getRestRunTime();
+    const back = game.mgrGameTimer.getHour() + rest / HOUR;
+    return rest > 0 ? later(`车还在扫街，${waitText(rest)}后回来`, back < CLOSES ? back : 0) : undefined;
   }
   static openLane(): boolean {
     if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse(TOO_LATE);

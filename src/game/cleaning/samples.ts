@@ -45,7 +45,7 @@ export default {
       draw(plan);
       mgrJinren.setGameStateToRun(1, plan.getLane());
       plan.refreshGameStateInfo();
-      Timer.callLater(0.1, () => game.mgrGameTimer.trySkipTime(60 * 45), plan);
+      Timer.callLater(0.1, () => game.mgrGameTimer.trySkipTime(3600 * 7), plan);
     },
   },
 } satisfies Samples;

@@ -33,7 +33,7 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   give(SAND, 10);
   expect(tasks.commitData()).toBe(true);
   const paid = play.gold;
-  expect({ bricks: held(BRICKS), sand: held(SAND), pages: held(PAGE), task: tasks.getCurTask(), paid: paid > 90 }).toEqual({
+  expect({ bricks: held(BRICKS), sand: held(SAND), pages: held(PAGE), task: tasks.getCurTask(), paid: paid > 70 }).toEqual({
     bricks: 90,
     sand: 0,
     pages: 3,
