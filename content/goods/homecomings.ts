@@ -47,7 +47,7 @@ const words: readonly Thank<keyof typeof speakers>[] = [
   [33, 'shuxin/smile', '钥匙都挂回墙上了。它们今天不响，在听新房子。'],
   [34, 'cheng/happy', '展厅亮了！车头都朝着门，它们要看看是谁修的！'],
   [35, 'ma/smile', '篱笆站起来了。地说它歇够了，让我问你，种什么？'],
-  [36, 'mu/smile', '棚好了。牛进去转了一圈，出来舔了我一下，说是给你的。'],
+  [36, 'mu/smile', '篱笆圈好了，用的是旧棚的板。牛转了一圈，回来舔了我一下，说是给你的。'],
 ];
 
 const byHouse = new Map(words.map((word) => [word[0], thankBy(speakers, word)]));

@@ -67,6 +67,7 @@ export const ranchOffers: Record<string, OptionRow> = {
     name: '请人看草',
     Condition: 'SINCEFLOOD>0&&RUINED(36)==0&&RANCH==1',
     needCoin: 20,
+    deal: '20块，有人看一天，草不生病。草好，牌子上的星就多；牛产的奶，还是那么多。',
     effects: [{ do: 'act', verb: 'ranch.assist' }],
   },
 };

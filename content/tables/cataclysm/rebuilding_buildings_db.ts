@@ -71,7 +71,7 @@ export default rows('rebuilding_buildings_db', 'slot1', [
   ),
   ...[
     { id: 35, name: '农场', picture: 'map/Windmill', desc: '水退了，篱笆还躺着。' },
-    { id: 36, name: '牧场', picture: 'map/Barn', desc: '草又长出来了，牛在等棚。' },
+    { id: 36, name: '牧场', picture: 'map/Barn', desc: '草又长出来了，就差一圈篱笆。' },
   ].map(
     (land): RebuildingBuildingRow => ({
       ...land,

@@ -44,7 +44,7 @@ const calf = (talk: number): Step[] => [
     preTitle: '牧场：',
     title: '一张纸',
     shortDesc: '跟穆伯承包牧场，%short1000',
-    desc: '牛棚空着，羊圈也空着。风进去转一圈，又出来了，说没人。',
+    desc: '草长到膝盖，没人吃。风进去转一圈，又出来了，说没人。',
     tip: '在青草牧场点“承包牧场”，一千块。往后那片草就认你了。',
     deed: ['MSG_GOT_ITEM', String(LEASE), 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: PLACE,
@@ -204,7 +204,7 @@ const ranchMeetings: StoryRow[] = [
     [
       'mu/sad',
       '老了，赶不动了。草年年长，没人吃，草也寂寞。',
-      [offered('我来？', '你来！一千块，草归你，棚归你，夕阳也归你。我就坐这儿，看着。'), thanked('现在有我了')],
+      [offered('我来？', '你来！一千块，草归你，风归你，夕阳也归你。我就坐这儿，看着。'), thanked('现在有我了')],
     ],
   ]),
   ...story(BIRTHDAY_FOR_TWO, [
@@ -216,7 +216,7 @@ const ranchMeetings: StoryRow[] = [
     [
       'mu/sad',
       '老了，赶不动了。草年年长，没人吃，草也寂寞。',
-      [offered('我们来？', '你们来！一千块，草归你，棚归你，夕阳也归你们俩。'), thanked('现在有我们了')],
+      [offered('我们来？', '你们来！一千块，草归你，风归你，夕阳也归你们俩。'), thanked('现在有我们了')],
     ],
     ['brother/happy', '姐，再记一条：牛都得有名字。'],
   ]),

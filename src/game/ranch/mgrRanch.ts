@@ -88,7 +88,7 @@ class Ranch extends GameManager {
     wanderers.milkCow = {
       bDoor: true,
       where: () => game.mgrGame.getWayTo(hasCow() ? SHED : FARM_CENTRE),
-      tells: () => (hasCow() ? '' : '牛棚空着，先去买头牛'),
+      tells: () => (hasCow() ? '' : '还没有牛，先去买一头'),
     };
     wanderers.newCattle = { bDoor: true, where: () => game.mgrGame.getWayTo(herd.isAnyoneBroughtHome() ? SHED : FARM_CENTRE) };
   }

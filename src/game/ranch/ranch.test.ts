@@ -129,5 +129,5 @@ it('whoever is asked for milk and has no cow is led to where one is sold', async
   const play = await newGame({ slot: 1, day: 61, hour: 9 });
   play.game.mgrPlot.unlockNewTaskId(MILK_STEP);
   play.game.mgrPlot.leadToTask(MILK_STEP);
-  expect([play.tips.at(-1), play.world.role!.target]).toEqual(['牛棚空着，先去买头牛', play.game.mgrGame.getWayTo('BuildingAgriculturalCenter')]);
+  expect([play.tips.at(-1), play.world.role!.target]).toEqual(['还没有牛，先去买一头', play.game.mgrGame.getWayTo('BuildingAgriculturalCenter')]);
 });

@@ -230,6 +230,8 @@ export interface RanchTipsRow {
   id: number;
   name: string;
   desc: string;
+  /** It is about sheds, which the flood has taken for good. */
+  bSheds?: true | undefined;
 }
 
 declare module '@/cfg' {

@@ -131,7 +131,8 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
   // ——— what he has learned
 
   private fillGuides(): void {
-    const ids = Object.values(cfg.get_ranch_tips_db_map()).map(({ id }) => id);
+    const tips = Object.values(cfg.get_ranch_tips_db_map()).filter(({ bSheds }) => !bSheds || game.mgrRanch.hasSheds());
+    const ids = tips.map(({ id }) => id);
     this.nodeGuideList.setDatas(ids);
     if (!this.selectGuideId) this.chooseGuide(ids[0] ?? 0);
   }

@@ -22,7 +22,7 @@ export default fullScreenDialog({ title: '牲畜名册', ground: 'scene/fields',
     [
       area({ width: 432, height: 400 }, [
         list('nodeAnimaList', { width: 432, height: 400, cell: [420, 92], gap: 8, x: 0, y: 0 }),
-        nobody('nodeCattleNull', 'cow', '棚里只有风。去助农中心看看吧。'),
+        nobody('nodeCattleNull', 'cow', '草场上只有风。去助农中心看看吧。'),
         nobody('nodeSheepNull', 'herd-sheep-2-he', '一只羊也没有，数不了。'),
         nobody('nodeChickenNull', 'hen', '早上太安静了，缺只鸡。'),
       ]),

@@ -6,7 +6,7 @@ const fact = <const N extends string>(which: string, says: string, field: N) =>
 const grade = <const N extends string>(field: N, says: string, stars: string) =>
   group(field, column([say(stars, 'bigNumber', { color: color.sunDark }), say(says, 'label')], { gap: 2 }), { hidden: field !== 'nodeLevel1' });
 
-export default windowDialog({ title: '草场', keeper: { who: 'RanchOwner', says: '草急，牛更急。' }, width: 470, gap: 12 }, [
+export default windowDialog({ title: '草场', keeper: { who: 'RanchOwner', says: '草好，牌子上多颗星。奶，还是那么多。' }, width: 470, gap: 12 }, [
   row([grade('nodeLevel1', '草有点蔫', '★'), grade('nodeLevel2', '草还不错', '★★'), grade('nodeLevel3', '草自己都想吃', '★★★')], { gap: 0 }),
   inset(
     [
