@@ -251,8 +251,8 @@ export const rebuilding: Told = series(616_103_010, MAIN, [
     preTitle: fed,
     title: '明天的汤，今天种',
     shortDesc: '在自家地里播种 %c/%m 块',
-    desc: '谷技术员说，萝卜夜里长个儿，白天装作没长。今天种下，明早就能拔。',
-    tip: '点锄头翻土，再点“种子”里的萝卜，右边点“播种”。三块地就够，明早来拔。',
+    desc: '谷技术员说，萝卜夜里长个儿，白天装作没长。五点前种下，明早就能拔。',
+    tip: '点锄头翻土，再点“种子”里的萝卜，右边点“播种”。三块地就够，下午五点前种下，明早来拔。',
     deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3],
     receiveTaskPathPointId: BEDS,
     rewardItems: [[BUN, 2]],
@@ -492,7 +492,7 @@ const floodStories: StoryRow[] = [
   ...story(talk(13), [
     ['gu/happy', '菜在这儿！……在这个袋子里。'],
     ['role/wow', '这是种子。'],
-    ['gu/smile', '对，它们还没起床。今天种下，明早就是菜。汤婶那锅水，让它多开一晚上。'],
+    ['gu/smile', '对，它们还没起床。五点前种下，明早就是菜。汤婶那锅水，让它多开一晚上。'],
     [
       'gu/talk',
       '先种萝卜。它脾气好，泥厚泥薄都不挑。',

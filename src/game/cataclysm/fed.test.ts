@@ -69,7 +69,7 @@ it('leads on after the meeting: a player without land sows that afternoon, and f
   await onEach('播种');
   expect(mgrPlot.isTaskFinished(SOWS)).toBe(true);
   claim(SOWS);
-  expect(mgrPlot.whyTaskWaits(BRINGS)).toBe('地里都在长，睡一觉再来收');
+  expect(mgrPlot.whyTaskWaits(BRINGS)).toContain('才熟，地里都在长');
 
   await play.pass({ hours: 6 });
   mgrGameTimer.tryOpenNewDay();

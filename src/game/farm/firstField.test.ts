@@ -57,7 +57,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
     role!.stopWalk();
     return target;
   };
-  expect([wayToCabbages(), play.tips.at(-1)], 'nobody is led to what is not ripe').toEqual([null, '地里都在长，睡一觉再来收']);
+  expect([wayToCabbages(), play.tips.at(-1)], 'nobody is led to what is not ripe').toEqual([null, '明早才熟，地里都在长']);
 
   await play.pass({ hours: 6 });
   mgrGameTimer.tryOpenNewDay();

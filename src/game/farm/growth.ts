@@ -2,11 +2,12 @@ import { cfg } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { grid_state, grid_type, seed_stage } from './codes';
 import { isGreenhouseOpen } from './greenhouses';
 import { getGridInfo } from './grids';
 import { type FarmGrid, farm } from './record';
-import { calcIntervalTime, changeDayHourTime, compareTime, now } from './time';
+import { calcIntervalTime, changeDayHourTime, compareTime, LOOK, now, type TimePoint } from './time';
 
 const { bud, grow, mature, withered } = seed_stage;
 const { planted, dry, pest } = grid_state;
@@ -123,6 +124,17 @@ export function getStageDuration({ seedId, seedStage }: Pick<FarmGrid, 'seedId' 
 }
 /** Game hours until the next stage. What is due waits for the next look at the fields: then it is 0. */
 export const getStageLeftTime = (grid: Readonly<FarmGrid>): number => Math.max(0, getStageDuration(grid) - calcIntervalTime(grid.stageStartTime));
+/** What comes due at night is seen in the morning. */
+function nextLook([day, hour]: TimePoint): TimePoint {
+  const { dayStartTime, dayEndTime } = game.mgrGameTimer;
+  const [look, morning] = [Math.ceil(hour / LOOK) * LOOK, dayStartTime / HOUR];
+  return look * HOUR >= dayEndTime ? [day + 1, morning] : [day, Math.max(look, morning)];
+}
+/** When it is ripe: each stage counts from the look that found the one before it over. */
+export function getRipeTime({ seedId, seedStage, stageStartTime }: Readonly<FarmGrid>): TimePoint {
+  const stages = [bud, grow].filter((stage) => stage >= seedStage);
+  return stages.reduce((since, stage) => nextLook(changeDayHourTime(since, getStageDuration({ seedId, seedStage: stage }))), stageStartTime);
+}
 
 // ——— time passes
 

@@ -73,6 +73,27 @@ it('lets plants grow, thirst, be eaten and wither by their soil, care and weathe
   }
 });
 
+it('is ripe when it says so: in the morning, or in the afternoon if it was sown too late for that', () => {
+  farm().unlockGrid(1, 1, false, true);
+  const grid = farm().getGridInfo(1, 1)!;
+  const { mgrGameTimer } = play.game;
+  const grownAfter = (sownAt: number) => {
+    mgrGameTimer.setDayAndTime(8, sownAt * 3600);
+    farm().plow(0, grid, true);
+    farm().seeding(cabbage.seedId, grid, true);
+    const [day, hour] = farm().getRipeTime(grid);
+    for (const today of [8, 9])
+      for (let at = today === 8 ? sownAt : 7; at < 21; at += 0.25) {
+        mgrGameTimer.setDayAndTime(today, at * 3600);
+        farm().tryChangeGridState();
+        if (grid.seedStage === mature) return { said: [day, Math.floor(hour)], ripe: [today, Math.floor(at)] };
+      }
+    return undefined;
+  };
+  play.machine.force(0.99);
+  expect([10, 17, 18].map(grownAfter)).toEqual([7, 7, 17].map((hour) => ({ said: [9, hour], ripe: [9, hour] })));
+});
+
 it('asks before it ploughs under what lives, and forgets the gold that grew there', async () => {
   farm().unlockGrid(1, 1, false, true);
   const grid = farm().getGridInfo(1, 1)!;

@@ -2,6 +2,8 @@ import { game } from '@/zvframework/game';
 
 /** Day and hour. [0, 0] is before everything. */
 export type TimePoint = [day: number, hour: number];
+/** Game hours between two looks at the fields. */
+export const LOOK = 0.25;
 
 const hoursOf = ([day, hour]: Readonly<TimePoint>): number => day * 24 + hour;
 export const now = (): TimePoint => [game.mgrGameTimer.getCurDayIndex(), game.mgrGameTimer.getHour()];

@@ -1,9 +1,11 @@
 import type { Point } from '@/engine/geometry';
 import { getNpcPos } from '@/world/whereabouts';
 import { nearest, wanderers } from '@/zvframework/leadTo';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { seed_stage } from './codes';
-import { isGrowing, isInNeed, RESTING } from './growth';
+import { getRipeTime, isGrowing, isInNeed, RESTING } from './growth';
 import { type FarmGrid, farm } from './record';
+import { compareTime, now } from './time';
 
 const isRipe = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.mature;
 const isFree = ({ seedId, seedStage }: FarmGrid): boolean => !seedId || seedStage === seed_stage.withered;
@@ -15,12 +17,23 @@ function bedToWorkOn(): Point | undefined {
   return nearest(beds.map(({ id }) => getNpcPos('FarmGrid', id)));
 }
 
+/** When the first of them is ripe. Only today has hours, for whoever reads one comes today. */
+function tellNextRipe(): string {
+  const growing = farm.grids.filter(({ grid }) => grid.bUnlock && !isFree(grid));
+  const [next] = growing.map(({ grid }) => getRipeTime(grid)).sort((a, b) => compareTime(b, a));
+  if (!next) return '地里都在长';
+  const [day, hour] = next;
+  const ahead = day - now()[0];
+  const when = ahead > 0 ? ([hour < 12 ? '明早' : '明天下午', '后天'][ahead - 1] ?? `${ahead}天后`) : convertHour2String(hour);
+  return `${when}才熟，地里都在长`;
+}
+
 /** For tasks that are done on the player's own land. */
 export function showWays(): void {
   wanderers.ownBeds = {
     where: bedToWorkOn,
     get gone() {
-      return isGrowing() ? '地里都在长，睡一觉再来收' : RESTING;
+      return isGrowing() ? tellNextRipe() : RESTING;
     },
     here: '就是脚下这块地',
   };

@@ -24,6 +24,6 @@ export class vHudRanch extends hudPart<typeof prefab>() {
     if (!tools.includes(game.mgrRanch.useToolId)) game.mgrRanch.takeTool(0);
     this.nodeList.setDatas(tools);
     this.nodeList.active = tools.length > 0;
-    this.labelEmpty.string = tools.length > 0 ? '' : '想给草场添颗星？助农中心有工具。';
+    this.labelEmpty.string = tools.length > 0 ? '' : '草场想添颗星？助农中心有工具';
   }
 }
