@@ -15,6 +15,7 @@ import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
+import { absences } from '@/zvframework/absences';
 import { game } from '@/zvframework/game';
 import { closings } from '@/zvframework/leadTo';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -66,6 +67,7 @@ export abstract class Heroine extends Resident {
     const { npcId, reason, bLoopAnim = false, remarks } = this.person;
     this.bGlobalUpdate = true;
     this.setContentSize(72, 115);
+    absences[this.name] = () => (game.mgrLove.isDisappeared(npcId) ? 'lost' : game.mgrLove.isTreating(npcId) ? 'out' : undefined);
     closings[this.name] = () => game.mgrLove.whyNoWord(npcId);
     this.wreath = new Wreath(this, npcId);
     this.meeting = new ChanceMeeting(this, npcId);
