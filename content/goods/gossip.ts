@@ -355,7 +355,7 @@ export const gossip: readonly Gossip[] = [
 
   // ——— the player's friends and loves
   [
-    'LOVED==18',
+    'LOVED==18&&MISSING(18)==0',
     {
       NPCHotel: '两个人，一把伞？够了。',
       NPCBaozi: '给雨烟带一个，破皮的。',
@@ -364,7 +364,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'LOVED==4',
+    'LOVED==4&&MISSING(4)==0',
     { NPCantiquerian: '她看人，从不看走……', NPCRepair: '七月？眼睛比锤子准。', NPCToilet: '三块五的事，我懂。', NPCBeggar: '她笑了？那你是真的。' },
   ],
   [

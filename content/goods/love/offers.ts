@@ -82,7 +82,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
   [`${name}Answer`]: {
     id: 514_004_300 + npc,
     name: '我想好了',
-    Condition: `ANSWER(${npc})==2&&LOVED==0&&LOVE(${npc})>0&&${NOBODY_MISSED}`,
+    Condition: `ANSWER(${npc})==2&&ASKING==0&&LOVE(${npc})>0&&${NOBODY_MISSED}`,
     effects: [
       {
         do: 'story',

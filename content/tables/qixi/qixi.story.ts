@@ -92,9 +92,6 @@ const errandSeries: Told[] = errands.flatMap((both, i) =>
     ]),
   ),
 );
-/** Whoever has left without a goodbye can't be met; the way to her is another story. */
-const isHere = (npcId: VegaId): string => `MISSING(${npcId})==0`;
-const AWAY = '她不在永兴。这个晚上，等她回来再过';
 const eveningSeries: Told[] = women.flatMap(([npcId, tag]) =>
   evenings[npcId].map(({ title, desc, ask }, i) =>
     series(629_042_000 + 200 * npcId + 10 * (i + 1), BRANCH, [
@@ -104,8 +101,6 @@ const eveningSeries: Told[] = women.flatMap(([npcId, tag]) =>
         title,
         shortDesc: '去找她',
         desc,
-        condition: isHere(npcId),
-        waits: [[isHere(npcId), AWAY]],
         ...talkAt(tag, ask, storyOf(npcId, i + 1)),
       },
     ]),

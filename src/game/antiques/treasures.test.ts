@@ -85,6 +85,16 @@ it('the heap holds what is known to be poor, copies too; each thing is sold once
   expect(held().length).toBe(2);
 });
 
+it.each([
+  ['七月 herself', '拿近点', () => {}],
+  ['白先生 while she is out with the player', '值多少……', () => play.game.mgrLove.startTreat(4)],
+  ['白先生 while nobody knows where she is', '值多少……', () => play.game.mgrLove.disappear(4)],
+])('%s minds the counter', async (_who, says, happens) => {
+  happens();
+  await play.open('vTreasureIdentifyDialog');
+  expect(play.texts().some((text) => text.includes(says))).toBe(true);
+});
+
 it('ten boxes show ten treasures', async () => {
   play.game.mgrBag.addItemAmount(BOX, 10, '');
   await play.open('vBagDialog', { typeId: TOOLS });

@@ -3,6 +3,7 @@ import { brickTitles } from '#content/goods/titles';
 import { whoIs } from '#content/goods/whoIs';
 import { cfg } from '@/cfg';
 import { keepWhole } from '@/engine/text/breakLines';
+import { isAround } from '@/zvframework/absences';
 import { game } from '@/zvframework/game';
 import { tellCall } from './calledIn';
 
@@ -32,8 +33,9 @@ export function tellDeeds(): string {
   const isDone = (id: number) => mgrOptions.isUsed({ id, once: 'day' });
   const guest = isDone(FIRESIDE) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
   const done = mgrPlot.doneToday();
-  // People of the town with whom he has talked: neither the family, whom he sees every day, nor somebody who only passed.
-  const met = mgrPlot.metToday().filter((name) => whoIs[name] && !(guest && [guest, HOST].includes(name)));
+  // People of the town with whom he has talked: neither the family, whom he sees every day, nor somebody who only passed, or of whom he has only heard the voice.
+  const gone = Object.values(cfg.get_fix_NPC_feedback_db_map()).flatMap(({ npcTag, npcName }) => (isAround(npcTag) ? [] : npcName));
+  const met = mgrPlot.metToday().filter((name) => whoIs[name] && !gone.includes(name) && !(guest && [guest, HOST].includes(name)));
   // Nobody is praised in the evening for last night's sleep, or for its bed while he has none for tonight.
   const byDay = done.filter((taskId) => !cfg.get_small_wish_db(taskId)?.bOfNight && !mgrPlot.isForBed(taskId));
   const title = byDay.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);

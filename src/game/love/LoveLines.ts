@@ -114,7 +114,7 @@ export class LoveLines extends LovePeople {
     const info = this.getLoverInfo(npcId);
     const row = this.getLoverProgressConfig(npcId, false);
     if (!info || !row) return;
-    const unique = this.getUniqueNpcId() || this.getMissedNpcId();
+    const unique = this.getUniqueNpcId() || this.getGirlfriend();
     info.lastEventRefreshTime = game.mgrGameTimer.getCurTime();
     if (row.bUnique && unique && unique !== npcId) return;
     const type = (row.bInherit && info.lastEventType) || this.drawType(info);
@@ -259,7 +259,7 @@ export class LoveLines extends LovePeople {
   private static isAway(npcId: number): boolean {
     return this.isOverWith(npcId) || this.isDisappeared(npcId);
   }
-  /** The heroine whose exclusive step has been reached; 0 for none. */
+  /** The heroine whose exclusive step has been reached, and who asks him or has done so; 0 for none. */
   static getUniqueNpcId(): number {
     const isReached = (npcId: number, { stageId, progress, bUnique }: LoveProgressRow): boolean => {
       const info = this.getLoverInfo(npcId)!;
@@ -271,26 +271,28 @@ export class LoveLines extends LovePeople {
     const isOpen = (npcId: number) => !this.isAway(npcId) && this.getAnswer(npcId) !== NO;
     return this.getLovers().find(([npcId]) => isOpen(npcId) && this.stepsOf(npcId).some((row) => isReached(npcId, row)))?.[0] ?? 0;
   }
-  /** The girlfriend who has left without a goodbye. While the player looks for her, nobody asks him to be hers. */
-  private static getMissedNpcId(): number {
-    return this.getLovers().find(([npcId, { bBreaking, stage }]) => this.isDisappeared(npcId) && !bBreaking && stage >= TOGETHER)?.[0] ?? 0;
-  }
   private static stepsOf(npcId: number): LoveProgressRow[] {
     return Object.values(this.tables.loverProgressConfigs[npcId] ?? {}).flatMap((steps) => Object.values(steps));
   }
-  static isInLoveWithNpc(npcId: number): boolean {
-    const { finalLoverId } = this.record;
-    if (finalLoverId) return finalLoverId === npcId;
+  /** Whether she has asked him, and he has said yes. */
+  private static isGirlfriend(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
-    if (!info || this.isAway(npcId)) return false;
     const exclusive = this.stepsOf(npcId).findLast(({ bUnique }) => bUnique);
-    if (!exclusive) return false;
+    if (!info || !exclusive || this.isOverWith(npcId)) return false;
     return info.stage > exclusive.stageId || (info.stage === exclusive.stageId && info.progress > exclusive.progress);
   }
-  /** The player's girlfriend; 0 for none. One whom he has left counts until the next one. */
+  static isInLoveWithNpc(npcId: number): boolean {
+    const { finalLoverId } = this.record;
+    return finalLoverId ? finalLoverId === npcId : this.isGirlfriend(npcId) && !this.isDisappeared(npcId);
+  }
+  /** The one to whom the player has said yes, also while she has vanished and he looks for her; 0 for none. */
+  static getGirlfriend(): number {
+    return this.record.finalLoverId || (this.getLovers().find(([npcId]) => this.isGirlfriend(npcId))?.[0] ?? 0);
+  }
+  /** The same. One whom he has left counts until the next one. */
   static getLoverNpcId(): number {
     const left = () => this.getLovers().find(([, { bBreaking, stage }]) => bBreaking && stage >= TOGETHER)?.[0] ?? 0;
-    return this.record.finalLoverId || this.getUniqueNpcId() || left();
+    return this.getGirlfriend() || left();
   }
 
   // ——— the clock

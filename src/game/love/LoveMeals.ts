@@ -97,8 +97,9 @@ export class LoveMeals extends LoveLines {
     const subway = meal && this.tellRideTo(meal);
     return name ? `${name}还跟着你，等着那顿饭。${subway ? `${subway}。` : ''}\n` : '';
   }
-  /** Why nobody is sent to a heroine now: she has no word for him while another one is out with him. */
+  /** Why nobody is sent to a heroine now: she has vanished, or has no word for him while another one is out with him. */
   static whyNoWord(npcId: number): Later | undefined {
+    if (this.isDisappeared(npcId)) return { says: '她不在永兴，等她回来' };
     return this.isTreating() && !this.isTreating(npcId) ? { says: `先陪${this.getGuestName()}吃完饭` } : undefined;
   }
   /**

@@ -110,8 +110,9 @@ const BOUQUET = 104_002_007;
 /** Least favour, by stage. */
 const LEAST = [0, 0, 10, 25, 45, 60, 80];
 const MOST_FAVOUR = 100;
-/** Game seconds until she answers a comment. */
+/** Game seconds until she answers a comment. Whoever is gone answers when she is back. */
 const ANSWER_AFTER = 2 * 3600;
+const NOT_YET = Number.MAX_SAFE_INTEGER;
 
 /** The heroines: their state, their posts on the phone, and the player's choice among them. */
 export class LovePeople extends GameManager {
@@ -241,9 +242,9 @@ export class LovePeople extends GameManager {
   static getNpcMood(npcId: number): LoveMood {
     return this.getLoverInfo(npcId)?.mood ?? LOVE_NPC_MOOD.NORMAL;
   }
-  /** The words for her mood, the same all day. */
+  /** The words for her mood, the same all day; none while she is gone. */
   static getMoodDesc(npcId: number): Pick<LoveMoodDescRow, 'content'> {
-    const mood = this.getNpcMood(npcId);
+    const mood = this.isDisappeared(npcId) ? undefined : this.getNpcMood(npcId);
     const fitting = Object.values(cfg.get_love_mood_desc_db_map()).filter((row) => row.npcId === npcId && LOVE_NPC_MOOD[row.mood] === mood);
     return fitting[game.mgrGameTimer.getCurDayIndex() % fitting.length] ?? { content: '' };
   }
@@ -258,8 +259,9 @@ export class LovePeople extends GameManager {
   static getCycleInfos(npcId: number): CycleInfo[] {
     return this.getLoverInfo(npcId)?.cycleInfos ?? [];
   }
+  /** Whom he has left doesn't let him see any. */
   static isHaveNewFriendCycleInfo(npcId: number): boolean {
-    return this.getCycleInfos(npcId).some(({ bNew }) => bNew);
+    return !this.isBreakWithNpc(npcId) && this.getCycleInfos(npcId).some(({ bNew }) => bNew);
   }
   static readCycleInfos(npcId: number): void {
     if (!this.isHaveNewFriendCycleInfo(npcId)) return;
@@ -281,8 +283,15 @@ export class LovePeople extends GameManager {
   static comment(npcId: number, place: number, commentIndex: number): void {
     const commented = this.getCycleInfos(npcId)[place];
     if (!commented) return;
-    Object.assign(commented, { commentIndex, answerCommentTime: game.mgrGameTimer.getCurTime() + ANSWER_AFTER });
+    Object.assign(commented, { commentIndex, answerCommentTime: this.isDisappeared(npcId) ? NOT_YET : this.getAnswerTime() });
     this.saveRecord();
+  }
+  private static getAnswerTime(): number {
+    return game.mgrGameTimer.getCurTime() + ANSWER_AFTER;
+  }
+  /** She is back, and reads what he has written meanwhile. */
+  protected static catchUp(npcId: number): void {
+    for (const post of this.getCycleInfos(npcId)) if (post.answerCommentTime === NOT_YET) post.answerCommentTime = this.getAnswerTime();
   }
 
   // ——— the player's choice

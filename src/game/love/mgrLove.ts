@@ -288,6 +288,7 @@ export class mgrLove extends LoveOutings {
   }
   static comeBack(npcId: number): void {
     mgrLove.record.disappeared = mgrLove.record.disappeared.filter((id) => id !== npcId);
+    mgrLove.catchUp(npcId);
     mgrLove.saveRecord();
   }
   /** Drops all that was going on with her. */

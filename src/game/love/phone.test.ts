@@ -32,6 +32,39 @@ it('shows what she has posted, lets one like it and say one thing, and lets her 
   expect(replied()).toBe(true);
 });
 
+it('neither asks, answers nor changes her mood while nobody knows where she is, and goes on when she is back', async () => {
+  const { mgrLove, mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.addNewChat(QIYUE, 32);
+  mgrLove._debugSetLoveStage(QIYUE, 5);
+  mgrLove
+    .getCycleInfos(QIYUE)
+    .push({ cycleId: 401, time: 1_674_000_000, bNew: false, likeAmount: 7, bLiked: false, commentIndex: -1, answerCommentTime: 0 });
+  const look = async () => {
+    await play.open('vPhoneWeChat');
+    await play.tap('vPhoneWeChat/七月');
+    await play.live({ seconds: 3 });
+    const answers = play.view('vPhoneWeChat').buttonOption1.node.active;
+    play.closeAll();
+    const [post] = mgrLove.getCycleInfos(QIYUE);
+    return [
+      answers,
+      mgrPlot.getNpcMessageAmount(QIYUE),
+      mgrLove.getMoodDesc(QIYUE).content !== '',
+      post!.answerCommentTime < mgrGameTimer.getCurTime(),
+    ];
+  };
+  mgrLove.disappear(QIYUE);
+  mgrLove.comment(QIYUE, 0, 0);
+  mgrGameTimer.setDayAndTime(43, 10 * 3600);
+  const gone = await look();
+  mgrLove.comeBack(QIYUE);
+  mgrGameTimer.setDayAndTime(43, 13 * 3600);
+  expect([gone, await look()]).toEqual([
+    [false, 0, false, false],
+    [true, 1, true, true],
+  ]);
+});
+
 it('keeps what one says below the post that it was meant for, also when one scrolls on before saying it', async () => {
   const { mgrLove, mgrPlot } = play.game;
   mgrPlot.resumeOneChat(30, YUYAN);

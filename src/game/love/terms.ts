@@ -26,8 +26,10 @@ export const terms: Terms = {
   LIVED: (eventId = '0') => Number(game.mgrLove.hasLived(Number(eventId))),
   /** The player's answer to her question whether they are a couple: 0 not asked, 1 yes, 2 no or not yet. */
   ANSWER: (npcId = '0') => game.mgrLove.getAnswer(Number(npcId)),
-  /** The player's girlfriend, or 0. */
-  LOVED: () => game.mgrLove.getUniqueNpcId(),
+  /** The player's girlfriend, also while she is missing, or 0. */
+  LOVED: () => game.mgrLove.getGirlfriend(),
+  /** The heroine who asks whether they are a couple, or has heard yes; 0 for none. */
+  ASKING: () => game.mgrLove.getUniqueNpcId(),
   /** 1 when the player is engaged to her. */
   ENGAGED: (npcId = '0') => (game.mgrLove.getFinalLoverId() === Number(npcId) ? 1 : 0),
   /** 1 when the player is married. */

@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
+import { isAround } from '@/zvframework/absences';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { type CalendarDate, calendarDate, feastTime, feastWindow } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { whyNotNow } from '@/zvframework/leadTo';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { DAY_MS } from '@/zvframework/tools/time';
 import type { ViewName } from '@/zvframework/view/view';
@@ -144,7 +146,7 @@ export class mgrQiXi extends GameManager {
     const lover = mgrLove.getLoverNpcId();
     const refused =
       (!mgrLove.isLover(npcId) && '选定角色不是可恋爱角色') ||
-      ((!lover || mgrLove.isBreakWithNpc(lover)) && '恋爱角色才可选择') ||
+      (!mgrLove.isInLoveWithNpc(lover) && '恋爱角色才可选择') ||
       (lover !== npcId && '只能选定正在恋爱角色');
     if (refused && bTip) mgrTip.showMsgTip(refused);
     return !refused;
@@ -236,8 +238,8 @@ export class mgrQiXi extends GameManager {
   }
   /** Why a plan has to wait: she is away. */
   static whyPlanWaits(taskId: number): string | undefined {
-    const { waits = [] } = cfg.get_plot_main_task_db(mgrQiXi.getPlanStart(taskId)) ?? {};
-    return waits.find(([until]) => !Condition.holds(until, `qixi_task_db ${taskId}`))?.[1];
+    const whom = cfg.get_plot_main_task_db(mgrQiXi.getPlanStart(taskId))?.executeTaskNpcTag ?? '';
+    return isAround(whom) ? undefined : whyNotNow(whom)?.says;
   }
   static isTakedTaskReward(taskId: number): boolean {
     return mgrQiXi.record.takedTaskIds.includes(taskId);

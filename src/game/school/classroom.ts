@@ -1,17 +1,17 @@
 import type { Node } from '@/engine/node';
 import { color } from '@/kit/style';
 import { bubble, say } from '@/kit/words';
-import { game } from '@/zvframework/game';
+import { isAround } from '@/zvframework/absences';
 
-const YUYAN = 18;
-/** Whether 雨烟, the player's neighbour in class, is gone: 宋姐 keeps her place meanwhile. */
-export const isAlone = (): boolean => game.mgrLove.isDisappeared(YUYAN);
+/** Whether 雨烟, the player's neighbour in class, is gone: 宋姐 keeps her place meanwhile, and says what is said there. */
+export const isAlone = (): boolean => !isAround('NPCGuDaVuz');
 export const benchMate = (): string => (isAlone() ? 'NPCHotel' : 'NPCGuDaVuz');
+const speakerOf = (name: string): string => (name === '顾雨烟' && isAlone() ? '宋姐' : name);
 
 /** A line of the class, as the chat beside the board shows it. */
 export function chatLine(name: string, msg: string, bMine: boolean): Node {
   const [who, says] = [
-    say(name, 'note', { color: bMine ? color.mood : color.sun, size: 14 }),
+    say(speakerOf(name), 'note', { color: bMine ? color.mood : color.sun, size: 14 }),
     say(msg, 'label', { color: bMine ? color.sun : color.white, size: 15 }),
   ];
   return bubble('toast', [who, says], { row: true, gap: 8, padding: { left: 12, right: 12, top: 4, bottom: 7 } }).build();

@@ -11,7 +11,7 @@ const level = <const N extends string>(field: N) => group(field, picture(`game/a
 export default fullScreenDialog({ title: '鉴宝阁', money: true, ground: 'game/antiques/pavilion' }, [
   treasureList(),
   area({ width: 500, height: 488 }, [
-    standing('keeper', { who: 'NPCqiaoqiyue', says: '先别说它值多少，拿近点。', face: 'smile' }, { width: 190, widest: 190, x: 148, y: 62 }),
+    standing('keeper', { who: 'NPCqiaoqiyue', says: '' }, { width: 190, widest: 190, x: 148, y: 62 }),
     group(
       'nodeThing',
       area({ width: 290, height: 290 }, [

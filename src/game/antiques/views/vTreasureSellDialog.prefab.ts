@@ -8,7 +8,7 @@ import { ROUND, stars, treasureList } from '../treasureList';
 export default fullScreenDialog({ title: '出售宝物', money: true, ground: 'game/antiques/pavilion' }, [
   treasureList(),
   area({ width: 500, height: 488 }, [
-    standing('keeper', { who: 'NPCqiaoqiyue', says: '想好了再卖。东西不会回来找你。', face: 'smile' }, { width: 190, widest: 190, x: 148, y: 62 }),
+    standing('keeper', { who: 'NPCqiaoqiyue', says: '' }, { width: 190, widest: 190, x: 148, y: 62 }),
     group(
       'nodeThing',
       area({ width: 290, height: 290 }, [

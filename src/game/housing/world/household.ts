@@ -1,6 +1,10 @@
 import { keepHouse } from '@/world/home/household';
+import { absences } from '@/zvframework/absences';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+
+absences.NPCFather = absences.NPCMother = () => (game.mgrHouseBuy.isFamilyInTown() ? undefined : 'away');
+absences.NPCSister = () => (game.mgrHouseBuy.isFamilyInTown() && game.mgrHouseBuy.isSisterComed() ? undefined : 'away');
 
 keepHouse({
   todayOf(parent) {

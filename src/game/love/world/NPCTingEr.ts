@@ -1,5 +1,6 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { NPCBase } from '@/world/actors/NPCBase';
+import { absenceOf } from '@/zvframework/absences';
 import { game } from '@/zvframework/game';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { Heroine, type Person } from './Heroine';
@@ -37,7 +38,7 @@ export class NPCTingEr extends Heroine {
   /** Whether she is at work in the massage parlour. */
   isWorking(): boolean {
     const hour = game.mgrGameTimer.getHour();
-    return hour >= HOURS.from && hour < HOURS.to && !this.isOutWithPlayer && !this.scene.isOn && !this.isNeedDisapear();
+    return hour >= HOURS.from && hour < HOURS.to && !this.scene.isOn && !absenceOf(this.name);
   }
 }
 NPCBase.registerNpcLogicEntity('NPCTingEr', NPCTingEr);

@@ -180,9 +180,13 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
 
   // ——— answers
 
+  /** What the two write about rests while nobody knows where she is. */
+  private isGoingOn(npcId: number): boolean {
+    return Boolean(game.mgrPlot.getNpcInfo(npcId)?.curStartChatId) && !game.mgrPlot.isSilent(npcId);
+  }
   tryShowNextConversation(npcId: number): void {
     const { mgrPlot } = game;
-    if (!mgrPlot.getNpcInfo(npcId)?.curStartChatId) {
+    if (!this.isGoingOn(npcId)) {
       this.showOption(mgrPlot.getPlayerChatIds(npcId));
       return;
     }
@@ -201,8 +205,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
       button.node.active = row !== undefined;
       labels[k]!.string = (bEnabled ? row?.title : row?.tip) ?? '';
     }
-    const bRuns = game.mgrPlot.getNpcInfo(this.showChatContentNpcId)?.curStartChatId;
-    const bMayLeave = !bEnabled || (chatIds.length === 0 && !bRuns);
+    const bMayLeave = !bEnabled || (chatIds.length === 0 && !this.isGoingOn(this.showChatContentNpcId));
     this.buttonBackChatContent.node.active = bMayLeave;
     const offered = `${chatIds} ${bMayLeave}`;
     if (offered !== this.offered) coverAnswers([...buttons, this.buttonBackChatContent].map(({ node }) => node));

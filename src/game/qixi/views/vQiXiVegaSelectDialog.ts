@@ -13,7 +13,7 @@ export class vQiXiVegaSelectDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     const { mgrLove } = game;
     const lover = mgrLove.getLoverNpcId();
-    const chosen = mgrLove.isBreakWithNpc(lover) ? 0 : lover;
+    const chosen = mgrLove.isInLoveWithNpc(lover) ? lover : 0;
     const bTaken = VEGAS.some((id) => id === chosen);
     for (const [i, n] of CARDS.entries()) {
       const bHer = VEGAS[i] === chosen;
