@@ -139,13 +139,21 @@ export class ZVChannelInfo {
   isSupportVibrate = true;
   isSupportOpenUrl = false;
   isSupportJumpInfoVideoType = false;
-  isSupportUserCloudStorage = false;
   /** The host has a side bar from which the game can be started. */
   isSupportSideBar = false;
   /** The host asks the player itself before it puts something on his desktop. */
   isInstallShortcutHasPrompt = false;
   /** Groups of fans that a player can join. */
   joinGroupNum = 0;
+
+  private bCloud = false;
+  /** Saves reach other devices where the channel sees to it, or a service has an address. */
+  get isSupportUserCloudStorage(): boolean {
+    return this.bCloud || ZVConfig.getText('s_sdk_user_data_save_url') !== '';
+  }
+  set isSupportUserCloudStorage(bCloud: boolean) {
+    this.bCloud = bCloud;
+  }
 
   get customerServiceInfo(): unknown {
     return ZVConfig.get('t_customer_service_info');

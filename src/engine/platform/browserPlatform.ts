@@ -107,6 +107,9 @@ function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
   });
 }
 
+/** Bytes. No browser keeps so much for a page. */
+const LARGEST_FILE = 1 << 25;
+
 export const browserPlatform: Platform = {
   isBrowser: true,
   now: () => Date.now(),
@@ -142,7 +145,26 @@ export const browserPlatform: Platform = {
     link.href = URL.createObjectURL(new Blob([text]));
     link.download = name;
     link.click();
-    URL.revokeObjectURL(link.href);
+    // Some browsers fetch it only when the player has said where it goes.
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  },
+  askForFile(took) {
+    const field = document.createElement('input');
+    Object.assign(field, { type: 'file', hidden: true });
+    field.oncancel = () => field.remove();
+    field.onchange = async () => {
+      field.remove();
+      // A file that can't be read is as good as an empty one.
+      took(
+        (await field.files?.[0]
+          ?.slice(0, LARGEST_FILE)
+          .text()
+          .catch(() => '')) ?? '',
+      );
+    };
+    // Without a place on the page some browsers forget it before the choice is made.
+    document.body.append(field);
+    field.click();
   },
   bAsks: answer === 'ask',
   confirm: (question, usual = true) => (answer === 'ask' ? window.confirm(question) : answer === 'yes' && usual),

@@ -83,6 +83,8 @@ export class NodePlatform extends TurnedClock implements Platform {
   /** What the developer was told, and what was handed over as files. */
   readonly alerts: string[] = [];
   readonly offered: Record<string, string> = {};
+  /** The file that the player chooses; null when he chooses none. */
+  chosen: string | null = null;
 
   private readonly files: string | Record<string, string | Uint8Array>;
 
@@ -129,6 +131,9 @@ export class NodePlatform extends TurnedClock implements Platform {
   }
   offerFile(name: string, text: string): void {
     this.offered[name] = text;
+  }
+  askForFile(took: (text: string) => void): void {
+    if (this.chosen !== null) took(this.chosen);
   }
   confirm(question: string, usual = true): boolean {
     return this.agree(question, usual);

@@ -31,6 +31,8 @@ export interface Platform {
   alert(text: string): void;
   /** Hands a text over as a file. */
   offerFile(name: string, text: string): void;
+  /** Lets the player choose a file. `took` gets its text, and of a very large one the beginning; who chooses none is not heard of again. */
+  askForFile(took: (text: string) => void): void;
   readonly isBrowser: boolean;
 }
 

@@ -753,7 +753,7 @@ it('gives a player who is about to faint all the time for his bag', async () => 
 });
 
 it('sends the save to the cloud once the player is known there', async () => {
-  const play = await newGame({ slot: 1, day: 3 });
+  const play = await newGame({ slot: 1, day: 3, bAsks: true });
   const openCloud = async () => {
     if (play.shows('vHud/更多')) await play.tap('vHud/更多');
     await play.step(1);

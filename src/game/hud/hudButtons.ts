@@ -187,6 +187,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrSdk.isSupportCloudStorage(),
   },
   {
+    button: 'buttonRecordFile',
+    opens: 'vRecordFileDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => !game.mgrSdk.isSupportCloudStorage(),
+  },
+  {
     button: 'buttonInvite',
     opens: 'vInviteRewardDialog',
     within: 'nodeLeftTopButtons',

@@ -1,9 +1,8 @@
 import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { ROLES, type RoleId } from '@/zvframework/record/recordKeys';
+import { names } from './tellDays';
 import type { HelpContext } from './views/vRecordHelpDialog';
-
-const names = { 1: '哥哥', 2: '姐姐' } as const;
 
 /** Lives already asked about in this run. An open question comes again at the next start. */
 const told = new Set<RoleId>();

@@ -5,8 +5,9 @@ import { TimeVersion } from '../TimeVersion';
 import { random } from '../tools/random';
 import { inShape } from '../tools/shape';
 import { time } from '../tools/texts';
-import { roleKey, VERSION } from './recordKeys';
+import { roleKey } from './recordKeys';
 import { type GameRecord, type Part, readJson } from './recordLayouts';
+import { isFromNewer, wholeText } from './recordText';
 import { replaceRecord } from './replaceRecord';
 
 /** Larger saves are refused by the cloud: characters of JSON. */
@@ -24,12 +25,6 @@ interface CloudState {
   _automaticLastTime: number;
   _automaticCd: number;
 }
-
-/** "2024年11月02日-00时48分00秒" as a moment. */
-const versionTime = (id: string): number =>
-  new Date(
-    id.replace('年', '/').replace('月', '/').replace('日', '').replace('-', ' ').replace('时', ':').replace('分', ':').replace('秒', ''),
-  ).getTime();
 
 /** The copy of the save that the host keeps for the user. */
 export class cloudRecord {
@@ -60,11 +55,6 @@ export class cloudRecord {
     game.mgrRecord._requestFlush('');
   }
 
-  /** True when B was made at the same time as A or later. */
-  static compareVersionId(a: string, b: string): boolean {
-    return versionTime(b) >= versionTime(a);
-  }
-
   /** Slot 1 decides, slot 2 breaks its ties; a complete tie keeps the local record. */
   static isLocalRecordLater(cloud: GameRecord, local: GameRecord): boolean {
     for (const [part, role] of [['ROLE1', 1] as const, ['ROLE2', 2] as const]) {
@@ -87,10 +77,10 @@ export class cloudRecord {
       return;
     }
     try {
-      const stored = readJson(text) as Part & { writtenBy?: string };
+      const stored = readJson(text) as Part;
       const cloud = game.mgrRecord.transferRecord2CurrentVersion(stored);
       cloudRecord.bCompared = true;
-      if (stored.writtenBy && !cloudRecord.compareVersionId(stored.writtenBy, TimeVersion.time)) {
+      if (isFromNewer(stored)) {
         cloudRecord.bCanWriteCloudRecord = false;
         game.mgrTip.alertPrompt(
           '请注意',
@@ -147,10 +137,7 @@ export class cloudRecord {
       console.error('there is no room for a decision', error);
     }
   }
-  private static text(): string {
-    return JSON.stringify({ ...game.mgrRecord.sRecord, [VERSION]: 2, writtenBy: TimeVersion.time });
-  }
-  private static upload(userData: object, text = cloudRecord.text()): void {
+  private static upload(userData: object, text = wholeText(game.mgrRecord.sRecord)): void {
     cloudRecord.bTells = true;
     game.mgrSdk.setUserCloudStorage(text, JSON.stringify(userData));
   }
@@ -162,7 +149,7 @@ export class cloudRecord {
     }
     if (!cloudRecord.isCanManualUpload()) return false;
     cloudRecord.lastUploadCloudTime = time();
-    const text = cloudRecord.text();
+    const text = wholeText(game.mgrRecord.sRecord);
     if (text.length > LARGEST) {
       cloudRecord.reportUpload('存档过大提交失败');
       game.mgrTip.showMsgTip('当前存档过大,上传云存档失败!');
@@ -199,7 +186,7 @@ export class cloudRecord {
     const since = time() - cloudRecord._automaticLastTime;
     if (since >= 0 && since <= cloudRecord._automaticCd) return false;
     if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return false;
-    const text = cloudRecord.text();
+    const text = wholeText(game.mgrRecord.sRecord);
     if (text.length > LARGEST) return false;
     cloudRecord._bAutomaticUploadMoringTip = morning;
     cloudRecord._automaticLastTime = time();

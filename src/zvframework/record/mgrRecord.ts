@@ -16,6 +16,7 @@ import {
   copyTimes,
   freshRecord,
   type GameRecord,
+  mendTimes,
   type Part,
   packPart,
   type ReadResult,
@@ -24,6 +25,7 @@ import {
   storeTogether,
   toCurrentLayout,
 } from './recordLayouts';
+import { compareVersionId } from './recordText';
 
 /** Seconds between two writes. */
 const RHYTHM = 3;
@@ -254,22 +256,25 @@ export class mgrRecord {
     const parts = ROLES.map((role) => current[`ROLE${role}`]);
     const hasParts = parts.every((part) => typeof part === 'object' && part !== null);
     if (!hasParts || (record[VERSION] !== 2 && parts.every((part) => Object.keys(part).length === 0))) throw new Error('this is no save');
-    return complete(current as unknown as Part);
+    const whole = complete(current as unknown as Part);
+    mendTimes(whole);
+    return whole;
   }
 
   /** Another game takes the place of this one: nothing that the old one still wanted to save may get into it. */
-  static setWholeSingleRecordDivideKey(record: GameRecord, done: () => void): void {
+  static setWholeSingleRecordDivideKey(record: GameRecord, done: (bWritten: boolean) => void): void {
     game.mgrGameTimer.leaveRole();
     mgrRecord.sRecord = complete(record as unknown as Part);
     mgrRecord._cachedKeys = [...MAIN_PARTS];
     mgrRecord.mornings = {};
     // A life that the new game does not have was given up, not lost.
-    if (mgrRecord.flush()) for (const role of ROLES) if (!mgrRecord.getRoleData(role, 'day')) forgetMorning(platform.storage, `ROLE${role}`);
+    const bWritten = mgrRecord.flush();
+    if (bWritten) for (const role of ROLES) if (!mgrRecord.getRoleData(role, 'day')) forgetMorning(platform.storage, `ROLE${role}`);
     mgrRecord.hurt = [];
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_PROGRESS', { cur: MAIN_PARTS.length, total: MAIN_PARTS.length });
     mgrRecord.tellReplaced();
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
-    done();
+    done(bWritten);
   }
 
   static readonly doExportRecordOut = doExportRecordOut;
@@ -279,7 +284,7 @@ export class mgrRecord {
   // ——— the copy that the host keeps
 
   static readonly receiveCloudRecord = cloudRecord.receiveCloudRecord;
-  static readonly compareVersionId = cloudRecord.compareVersionId;
+  static readonly compareVersionId = compareVersionId;
   static readonly decide = cloudRecord.decide;
   static readonly isLocalRecordLater = cloudRecord.isLocalRecordLater;
   static readonly onSdkCoverLocalStorage = cloudRecord.onSdkCoverLocalStorage;

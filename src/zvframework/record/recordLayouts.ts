@@ -38,7 +38,7 @@ export function copyTimes(record: GameRecord): void {
 /** A hundred years, and a day whose night goes on until the next one. */
 const [MOST_DAYS, MOST_SECONDS] = [36_500, 2 * 24 * 3600] as const;
 /** A life whose day or time is spoilt goes on with those that the head has noted; without them its day would count for nothing. */
-function mendTimes(record: GameRecord): void {
+export function mendTimes(record: GameRecord): void {
   for (const role of ROLES) {
     const part = record[`ROLE${role}`];
     for (const [name, least, most] of [

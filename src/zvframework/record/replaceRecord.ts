@@ -8,9 +8,10 @@ import type { GameRecord } from './recordLayouts';
 export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
   const fOnLoadFinished = () => {
     game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
-    game.mgrRecord.setWholeSingleRecordDivideKey(record, () => {
+    game.mgrRecord.setWholeSingleRecordDivideKey(record, (bWritten) => {
       game.mgrTip.hideLoadingTip(key);
-      game.mgrTip.showMsgTip(doneTip);
+      if (bWritten) game.mgrTip.showMsgTip(doneTip);
+      else game.mgrTip.alertPrompt('还没存下', '浏览器的存储空间满了。清理出地方，就会自己存上；现在关掉页面，回来还是原来的日子。', '知道了');
       game.mgrRecord.automaticUpload();
     });
   };

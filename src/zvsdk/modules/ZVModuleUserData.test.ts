@@ -25,6 +25,11 @@ it('keeps the save of the game at the service that is set, and brings it into an
   expect(other.ask(CMD.CMD_GET_USER_CLOUD_STORAGE)).toMatchObject({ code: 1, data: '{"day":3}' });
 });
 
+it('says that there is a cloud only where saves have somewhere to go', () => {
+  const told = [{}, settings].map((set) => startHost({ settings: set }).ask(CMD.CMD_GET_BASE_CHANNEL_INFO).isSupportUserCloudStorage as boolean);
+  expect(told).toEqual([false, true]);
+});
+
 it.each([
   { service: 'is not there', answer: () => new Error('refused') },
   { service: 'has no room', answer: () => '{"code":5}' },

@@ -54,6 +54,7 @@ function allOffers(): Partial<ZVChannelInfo> {
     isSupportJumpList: true,
     isSupportGridAd: true,
     isJumpLeisureEnabled: true,
+    isSupportUserCloudStorage: true,
     joinGroupNum: 2,
     jumpInfo: [game(1, '小镇钓鱼', [[2, 20]]), game(2, '一起盖房子', [[104001002, 3]]), game(3, '数星星', [])],
   };
@@ -78,7 +79,6 @@ export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
       copChannelId: '0',
       cdkChannelId: '0',
       isUseSdkRank: true,
-      isSupportUserCloudStorage: true,
       ...(platform.bAsks && allOffers()),
     });
     const sim = new Simulation();

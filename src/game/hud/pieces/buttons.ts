@@ -91,6 +91,7 @@ const rare = group(
             plainButton('buttonBreakAway', '脱困', small),
             plainButton('buttonUpdateNotice', '公告', small),
             plainButton('buttonCloudStorage', '云存', small),
+            plainButton('buttonRecordFile', '存档', small),
           ],
           { gap: 8 },
         ),

@@ -15,6 +15,7 @@ export default area({ width: 1024, height: 576 }, [
       plainButton('buttonChatGroup', '玩家群', { width: 96 }),
       plainButton('buttonTiktokGroup', '粉丝群', { width: 96 }),
       plainButton('buttonBugFeedback', '反馈', { width: 96 }),
+      plainButton('buttonRecordFile', '存档', { width: 96 }),
       plainButton('buttonUpdateNotice', '公告', { width: 96 }),
       plainButton('buttonSetting', '设置', { width: 96 }),
     ],
