@@ -19,12 +19,13 @@ const JUST_THEN = 1000;
 /** Seconds of walking after which the place is asked to be written. */
 const SAVE_EVERY = 5;
 
-/** Along a wall one goes on sideways, more slowly the more one leans against it. */
-const SIDEWAYS = [0, 15, -15, 30, -30, 45, -45, 60, -60].map((degrees) => (degrees * Math.PI) / 180);
-
+/** Map units of one step: less than the thinnest wall, however long a frame was and whatever he rides. */
+const STRIDE = 12;
 /** Steps to the side that lead round a corner, in map units, and how much has to be free behind it. */
 const BRUSHED = [6, -6, 12, -12, 18, -18, 24, -24];
 const CORNER = 12;
+/** Whoever leans to the side by no more of his step means straight ahead, and is led round the corner before he slides away from it. */
+const STRAIGHT = 0.4;
 
 /** By the axis that a key owns, and its direction there. */
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
@@ -95,25 +96,34 @@ export abstract class RoleWalker extends RoleFigure {
     const dt = this.hasten(seconds);
     this.playMoveAnim(dt);
     this.forward(direction.x);
-    const reach = this.moveSpeed * dt;
-    const turn = SIDEWAYS.find((side) => this.isFree(this.turned(direction, side, reach))) ?? this.roundCorner(direction);
-    if (turn === undefined) return;
-    const { x, y } = this.turned(direction, turn, reach);
-    this.setPosition(x, y);
+    const way = this.moveSpeed * dt;
+    const strides = Math.ceil(way / STRIDE);
+    for (let i = 0; i < strides; i++) this.stride(direction, way / strides);
   }
-  /** Where a step leads that leaves its direction by an angle: the more it does, the shorter it is. */
-  private turned({ x, y }: Point, turn: number, reach: number): Point {
-    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-    const pace = reach * Math.max(cos, 0.5);
-    return { x: this.x + (x * cos - y * sin) * pace, y: this.y + (x * sin + y * cos) * pace };
+  /** Edges run along the map's axes: at a wall he keeps what of his step runs along it. */
+  private stride({ x, y }: Point, reach: number): void {
+    const [dx, dy] = [x * reach, y * reach];
+    const bAcross = Math.abs(x) > Math.abs(y);
+    if (this.tryStep(dx, dy) || (bAcross ? this.tryStep(dx, 0) : this.tryStep(0, dy))) return;
+    const bStraight = Math.min(Math.abs(x), Math.abs(y)) < STRAIGHT;
+    if (bStraight && this.roundCorner(bAcross ? { x: Math.sign(x), y: 0 } : { x: 0, y: Math.sign(y) }, reach)) return;
+    if (bAcross) this.tryStep(0, dy);
+    else this.tryStep(dx, 0);
   }
-  /** To which side a corner ends that is only brushed. */
-  private roundCorner({ x, y }: Point): number | undefined {
-    const aside = BRUSHED.find((side) => {
+  private tryStep(dx: number, dy: number): boolean {
+    const to = { x: this.x + dx, y: this.y + dy };
+    const bFree = this.isFree(to);
+    if (bFree) this.setPosition(to.x, to.y);
+    return bFree;
+  }
+  /** Steps aside where the wall ahead ends close by. */
+  private roundCorner({ x, y }: Point, reach: number): boolean {
+    const way = BRUSHED.find((side) => {
       const beside = { x: this.x - y * side, y: this.y + x * side };
       return this.isFree(beside) && this.isFree({ x: beside.x + x * CORNER, y: beside.y + y * CORNER });
     });
-    return aside && (Math.sign(aside) * Math.PI) / 2;
+    const aside = (Math.sign(way ?? 0) * reach) / 2;
+    return aside !== 0 && this.tryStep(-y * aside, x * aside);
   }
   /** Whether he may step there. From inside a wall he always may. */
   private isFree(point: Point): boolean {

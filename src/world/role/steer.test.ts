@@ -26,3 +26,50 @@ it.each([[['shift', 'd']], [['d', 'control']]])('stops when its key is let go, w
   await play.step(0.5);
   expect([stopped !== x, role.x]).toEqual([true, stopped]);
 });
+
+const SIDES = [
+  { x: 1, y: 0 },
+  { x: 0, y: 1 },
+  { x: -1, y: 0 },
+  { x: 0, y: -1 },
+];
+
+it.each([
+  { fps: 60, quicker: 1 },
+  { fps: 20, quicker: 1 },
+  { fps: 20, quicker: 4 },
+])('with $fps frames a second and $quicker times his pace he slides along whatever stands in the town, and never into it', async ({ fps, quicker }) => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const role = play.world.role!;
+  role.debugSpeedMultiple = quicker;
+  const isFree = (at: Point) => play.game.mgrGame.isWalkable(at) && !play.world.isBlocked(at);
+  const beside = (at: Point, way: Point, far: number): Point => ({ x: at.x + way.x * far, y: at.y + way.y * far });
+  const isWall = (at: Point, into: Point) => isFree(at) && !isFree(beside(at, into, 8));
+  const wrong: string[] = [];
+  let pushes = 0;
+  for (let i = 0; i < 1200; i++) {
+    const into = SIDES[i % 4]!;
+    const along = SIDES[(i + (i % 8 < 4 ? 1 : 3)) % 4]!;
+    const open = { x: ((i * 379) % 12_000) - 6000, y: ((i * 977) % 8000) - 4000 };
+    const far = Array.from({ length: 60 }, (_, k) => 6 * k).find((way) => !isFree(beside(open, into, way + 8)));
+    if (!far) continue;
+    const at = beside(open, into, far);
+    // No corner round which he would be led.
+    if (!Array.from({ length: 21 }, (_, k) => 4 * k - 28).every((way) => isWall(beside(at, along, way), into))) continue;
+    for (const degrees of [10, 30, 50, 65, 75, 85]) {
+      const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
+      role.setPosition(at.x, at.y);
+      role.OnMsgMainRoleMove({ x: into.x * sin + along.x * cos, y: into.y * sin + along.y * cos });
+      const frames = Math.floor((50 * fps) / role.moveSpeed);
+      for (let frame = 0; frame < frames; frame++) role.update(1 / fps);
+      const [slid, sunk] = [along, into].map(({ x, y }) => (role.x - at.x) * x + (role.y - at.y) * y) as [number, number];
+      const ideal = (role.moveSpeed * cos * frames) / fps;
+      pushes++;
+      if (slid < 0.9 * ideal || sunk > 8) wrong.push(`${degrees}° at ${at.x}, ${at.y}: ${slid.toFixed(1)} of ${ideal.toFixed(1)}, ${sunk.toFixed(1)} into it`);
+    }
+    role.OnMsgMainRoleMoveEnd();
+    role.update(1 / fps);
+  }
+  expect(wrong).toEqual([]);
+  expect(pushes).toBeGreaterThan(500);
+});
