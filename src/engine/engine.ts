@@ -15,7 +15,16 @@ const THUMB = 44;
 /** Pixels that a design unit gets on a page of that size: all of the design shows, and a wider page shows more. */
 export const pixelsOn = (width: number, height: number): number => Math.min(width / DESIGN.width, height / DESIGN.height);
 
-export const FRAME = { beforeDraw: 'before-draw', resize: 'resize', show: 'show', hide: 'hide', keyDown: 'key-down', keyUp: 'key-up' } as const;
+export const FRAME = {
+  beforeDraw: 'before-draw',
+  resize: 'resize',
+  show: 'show',
+  hide: 'hide',
+  keyDown: 'key-down',
+  /** Comes again and again as long as a key stays down, from the one that was pressed last. */
+  keyHeld: 'key-held',
+  keyUp: 'key-up',
+} as const;
 
 /** What takes longer than a frame, and what may move meanwhile. */
 interface Work {

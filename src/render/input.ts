@@ -20,11 +20,11 @@ export function listen(canvas: HTMLCanvasElement, scale: () => number): void {
   canvas.addEventListener('wheel', (event) => engine.emit(MOUSE.wheel, at(event), event.deltaY / scale()), { passive: true });
   const held = new Set<string>();
   const key = (type: string) => (event: KeyboardEvent) => {
-    if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement || event.repeat) return;
+    if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement) return;
     const name = event.key.toLowerCase();
     if (type === FRAME.keyDown) held.add(name);
     else held.delete(name);
-    engine.emit(type, name, event);
+    engine.emit(event.repeat ? FRAME.keyHeld : type, name, event);
   };
   window.addEventListener('keydown', key(FRAME.keyDown));
   window.addEventListener('keyup', key(FRAME.keyUp));

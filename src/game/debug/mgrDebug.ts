@@ -57,6 +57,7 @@ export class mgrDebug extends Manager {
   static registerKeyboardListener(): void {
     engine.offTarget(mgrDebug);
     engine.on(FRAME.keyDown, mgrDebug.onSystemKeyDown, mgrDebug);
+    engine.on(FRAME.keyHeld, mgrDebug.onSystemKeyHeld, mgrDebug);
     engine.on(FRAME.keyUp, mgrDebug.onSystemKeyUp, mgrDebug);
   }
   static onSystemKeyDown(key: string): void {
@@ -68,6 +69,10 @@ export class mgrDebug extends Manager {
     mgrDebug.heldKeys.set(key, pressed);
     mgrDebug.onKeyDown(pressed);
     MsgHandler.sendMsg('MSG_ON_KEY_DOWN', pressed);
+  }
+  static onSystemKeyHeld(key: string): void {
+    const pressed = mgrDebug.heldKeys.get(key);
+    if (pressed) MsgHandler.sendMsg('MSG_ON_KEY_HELD', pressed);
   }
   static onSystemKeyUp(key: string): void {
     if (isModifier(key)) mgrDebug[MODIFIERS[key]] = false;

@@ -8,6 +8,8 @@ const BRAKES = 400;
 /** Seconds of steering after which he runs, and how much quicker he is then. */
 const SETTLED = 2.5;
 const BY_HAND = 1.5;
+/** Seconds of standing after which he sets out anew: between two keys, two touches of the stick or two taps he runs on. */
+const BLINK = 0.4;
 /** Seconds in which he gets as quick again as he usually is. */
 const PICKS_UP = 0.4;
 /** From here on one sees him run. */
@@ -27,6 +29,7 @@ export class Haste {
   /** How many times as quickly as usual he gets on. */
   now = 1;
   private steered = 0;
+  private stood = 0;
 
   get bRuns(): boolean {
     return this.now > RUNS;
@@ -36,9 +39,15 @@ export class Haste {
     const most = needed(length / speed, speed);
     this.now = Math.min(this.now + dt / PICKS_UP, 1 + (most - 1) * clamp(left / BRAKES, 0, 1));
   }
+  /** By stick, key or tap. Whoever runs already runs on. */
   steer(dt: number): void {
+    this.stood = 0;
     this.steered += dt;
-    if (this.steered > SETTLED) this.now = Math.min(this.now + dt / PICKS_UP, BY_HAND);
+    if (this.steered > SETTLED || this.bRuns) this.now = Math.min(this.now + dt / PICKS_UP, BY_HAND);
+  }
+  stand(dt: number): void {
+    this.stood += dt;
+    if (this.stood > BLINK) this.rest();
   }
   rest(): void {
     this.now = 1;

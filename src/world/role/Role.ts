@@ -69,6 +69,7 @@ export class Role extends RoleWork {
       MSG_MAIN_ROLE_MOVE: this.OnMsgMainRoleMove,
       MSG_MAIN_ROLE_MOVE_END: this.OnMsgMainRoleMoveEnd,
       MSG_ON_KEY_DOWN: this.onMsgOnKeyDown,
+      MSG_ON_KEY_HELD: this.onMsgOnKeyHeld,
       MSG_ON_KEY_UP: this.onMsgOnKeyUp,
       MSG_MOVE_TO_POS: this.onMsgMoveToPos,
       MSG_EAT_SOMETHING: this.onMsgEatSomething,
@@ -106,7 +107,7 @@ export class Role extends RoleWork {
       this.shineAhead({ x: this.x - before.x, y: this.y - before.y });
       this.keepPlace(dt);
     } else {
-      this.haste.rest();
+      this.haste.stand(dt);
       if (this.bMoving) this.savePlace();
     }
     this.bMoving = bMoved;

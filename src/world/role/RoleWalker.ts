@@ -79,7 +79,12 @@ export abstract class RoleWalker extends RoleFigure {
     this.steerByKeys();
     MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'operateRocker' });
   }
-  /** Letting go stops him on that axis, also while the key of the other direction is still held. */
+  /** A key that still wants its axis after the other one was let go gets it. */
+  onMsgOnKeyHeld(key: string): void {
+    const step = steps[steeringKey(key)];
+    if (step && this.moveDir[step[0]] === 0) this.onMsgOnKeyDown(key);
+  }
+  /** Letting go stops him on that axis, also while the key of the other direction is still held: he sets off again as soon as that is heard of. */
   onMsgOnKeyUp(key: string): void {
     const step = steps[steeringKey(key)];
     if (!step) return;
@@ -212,8 +217,8 @@ export abstract class RoleWalker extends RoleFigure {
   private hasten(dt: number, goal?: Readonly<Point>): number {
     const { haste, moveSpeed, way } = this;
     if (trips.bKeepsPace || roleWays.hasOwnPace(this.whole)) haste.rest();
-    else if (!goal) haste.steer(dt);
-    else if (this.sentBy === 'task') haste.led(dt, moveSpeed, way.length, pDistance(this, goal));
+    else if (goal && this.sentBy === 'task') haste.led(dt, moveSpeed, way.length, pDistance(this, goal));
+    else if (!goal || this.sentBy === 'finger') haste.steer(dt);
     const more = (haste.now - 1) * dt;
     if (more > 0) game.mgrGameTimer.updateTimerLazy(more * MINUTE, true);
     return dt + more;

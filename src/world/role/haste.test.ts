@@ -57,3 +57,27 @@ it('whoever steers himself runs after a moment, and whoever is at work keeps the
   Object.assign(play.game.mgrSecondHand, { isInSecondHand: () => true });
   expect([Math.round(idle), Math.round(await usualSteps())]).toEqual([8, 6]);
 });
+
+it('taps make him run as the stick does, and he runs on when his hand takes hold anew', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const role = play.world.role!;
+  const isOpen = (y: number) => Array.from({ length: 200 }, (_, i) => 10 * i).every((x) => play.game.mgrGame.isWalkable({ x, y }));
+  const y = Array.from({ length: 400 }, (_, i) => 20 * i - 4000).find(isOpen)!;
+  play.world.transmitToPos(0, y);
+  let seconds = 0;
+  for (const x of [400, 800, 1200, 1600, 2000]) {
+    play.world.touchMap({ x, y });
+    for (; role.target && seconds < 30; seconds += 1 / 60) await play.step(1 / 60);
+    await play.step(0.2);
+    seconds += 0.2;
+  }
+  expect([role.x, seconds]).toEqual([2000, expect.closeTo(10.3, 0)]);
+
+  const paceAfter = async (gap: number): Promise<number> => {
+    await play.step(gap);
+    const { x } = role;
+    await play.key('a', 1);
+    return Math.abs(role.x - x) / role.moveSpeed;
+  };
+  expect([await paceAfter(0.1), await paceAfter(0.5)]).toEqual([expect.closeTo(1.5), expect.closeTo(1)]);
+});

@@ -59,6 +59,7 @@ it.each([
     for (const degrees of [10, 30, 50, 65, 75, 85]) {
       const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
       role.setPosition(at.x, at.y);
+      role.haste.rest();
       role.OnMsgMainRoleMove({ x: into.x * sin + along.x * cos, y: into.y * sin + along.y * cos });
       const frames = Math.floor((50 * fps) / role.moveSpeed);
       for (let frame = 0; frame < frames; frame++) role.update(1 / fps);
@@ -72,4 +73,25 @@ it.each([
   }
   expect(wrong).toEqual([]);
   expect(pushes).toBeGreaterThan(500);
+});
+
+it('whoever turns round quickly, and presses one key before he lets go of the other, walks on', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const { mgrDebug } = play.game;
+  const role = play.world.role!;
+  const turn = async (turns: () => void): Promise<number> => {
+    turns();
+    const { x } = role;
+    await play.step(0.2);
+    return Math.sign(role.x - x);
+  };
+  const ways = [
+    await turn(() => mgrDebug.onSystemKeyDown('d')),
+    await turn(() => mgrDebug.onSystemKeyDown('a')),
+    await turn(() => mgrDebug.onSystemKeyUp('d')),
+    await turn(() => mgrDebug.onSystemKeyHeld('a')),
+    await turn(() => mgrDebug.onSystemKeyUp('a')),
+    await turn(() => mgrDebug.onSystemKeyHeld('a')),
+  ];
+  expect(ways).toEqual([1, -1, 0, -1, 0, 0]);
 });
