@@ -38,7 +38,7 @@ it.each([
   { fps: 60, quicker: 1 },
   { fps: 20, quicker: 1 },
   { fps: 20, quicker: 4 },
-])('with $fps frames a second and $quicker times his pace he slides along whatever stands in the town, and never into it', async ({ fps, quicker }) => {
+])('$quicker times as quick, in $fps frames a second, he slides along whatever stands there, and not into it', async ({ fps, quicker }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const role = play.world.role!;
   role.debugSpeedMultiple = quicker;
@@ -66,7 +66,8 @@ it.each([
       const [slid, sunk] = [along, into].map(({ x, y }) => (role.x - at.x) * x + (role.y - at.y) * y) as [number, number];
       const ideal = (role.moveSpeed * cos * frames) / fps;
       pushes++;
-      if (slid < 0.9 * ideal || sunk > 8) wrong.push(`${degrees}° at ${at.x}, ${at.y}: ${slid.toFixed(1)} of ${ideal.toFixed(1)}, ${sunk.toFixed(1)} into it`);
+      if (slid < 0.9 * ideal || sunk > 8)
+        wrong.push(`${degrees}° at ${at.x}, ${at.y}: ${slid.toFixed(1)} of ${ideal.toFixed(1)}, ${sunk.toFixed(1)} into it`);
     }
     role.OnMsgMainRoleMoveEnd();
     role.update(1 / fps);
