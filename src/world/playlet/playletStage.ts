@@ -106,7 +106,7 @@ export const stage = <const P extends Pieces, const S extends Pieces = [], const
       'nodeSplash',
       area({}, [
         flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }),
-        text('labelSplashTip', 'story', { x: 0, y: 0, width: 620, textAlign: 'center' }),
+        text('labelSplashTip', 'story', { x: 0, y: 0, width: 620, textAlign: 'center', color: color.paper }),
       ]),
       { x: 0, y: 0, hidden: true },
     ),
