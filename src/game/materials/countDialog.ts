@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** The choice of an amount in the building shop. */
@@ -19,6 +20,7 @@ export abstract class MaterialsCountDialog extends CountDialog {
     return {
       itemId: thing,
       each,
+      coin: ItemConst.ITEM_ID_GOLD,
       unit: pieces > 1 ? `一份${pieces}个，${formatNumToStr(each)}元` : `一份${formatNumToStr(each)}元`,
       range: this.bRetail ? [1, Math.min(retailMaxAmount, left), 1] : [canTradeAmount, left, canTradeAmount],
     };

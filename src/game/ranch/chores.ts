@@ -73,7 +73,10 @@ export function tryDoAllAnimeOperation(animType: number): number[] | undefined {
 }
 export function doAllAnimeOperation(uids: readonly number[]): void {
   const { mgrBag, mgrTip } = game;
-  if (!mgrBag.pay(ALL_AT_ONCE)) return;
+  if (!mgrBag.pay(ALL_AT_ONCE)) {
+    mgrTip.refuse('钱不够了！');
+    return;
+  }
   const total = new Map<number, number>();
   let bTouched = false;
   for (const uid of uids) {

@@ -16,14 +16,12 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
   }
   protected ask(): Counted {
     const { buyTicketCost } = game.mgrAnniversary2023.config;
-    return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, range: [1, MOST, FIRST] };
+    return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, coin: ItemConst.ITEM_ID_GOLD, range: [1, MOST, FIRST] };
   }
-  /** Whoever has too little money, or would rather keep it, may choose again. */
+  /** Whoever would rather keep his money may choose again. */
   override onTouchButtonOk(): void {
     if (this.bClosing) return;
-    const price = this.picker.value * game.mgrAnniversary2023.config.buyTicketCost;
-    if (game.mgrBag.gold < price) game.mgrTip.showMsgTip('余额不足!');
-    else spend(price, () => super.onTouchButtonOk());
+    spend(this.picker.value * game.mgrAnniversary2023.config.buyTicketCost, () => super.onTouchButtonOk());
   }
   protected decide(count: number): void {
     game.mgrAnniversary2023.buyTickets(count);

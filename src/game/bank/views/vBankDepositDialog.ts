@@ -1,3 +1,4 @@
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
@@ -28,6 +29,7 @@ export class vBankDepositDialog extends dialog<typeof prefab, { way?: keyof type
   private refresh(amount: number): void {
     this.amount = amount;
     this.labelInput.string = String(amount);
+    lookLike(this.buttonSure, amount > 0 ? 'main' : 'off');
     this.labelBalance.string = Math.max(0, game.mgrBank.getBalance()).toFixed(2);
   }
 

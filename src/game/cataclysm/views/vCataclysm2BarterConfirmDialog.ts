@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
-import { lookLike } from '@/kit/words';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
@@ -28,7 +28,7 @@ export class vCataclysm2BarterConfirmDialog extends dialog<typeof prefab, Deal>(
     this.labelBuyAmount.string = `x${amount}`;
     this.labelHaveAmount.string = String(held);
     this.labelHaveAmount.node.color = held < needed ? SHORT : ENOUGH;
-    if (held < needed) lookLike(this.buttonOk, 'off');
+    priced(this.buttonOk, () => [[priceId, needed]]);
     this.labelNeedAmount.string = `/${needed}`;
   }
   onTouchButtonOk(): void {

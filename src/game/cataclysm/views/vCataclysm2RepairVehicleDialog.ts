@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
-import { lookLike } from '@/kit/words';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm2RepairVehicleDialog.prefab';
@@ -12,7 +12,7 @@ export class vCataclysm2RepairVehicleDialog extends dialog<typeof prefab, { item
     if (vehicle) show(this.spriteVehicle, vehicle.icon);
     this.labelState.string = `${vehicle?.name ?? ''}倒出来半碗水，和一条很小的鱼。`;
     const repairCost = game.mgrGame.getVehicelData(this.context.itemId, 0)?.repairCost ?? [];
-    if (!game.mgrBag.hasAll(repairCost)) lookLike(this.buttonRepair, 'off');
+    priced(this.buttonRepair, () => repairCost);
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId, amount] = repairCost[i] ?? [];
       const icon = cfg.get_item_template_db(itemId ?? 0)?.icon;

@@ -19,7 +19,7 @@ export class vCataclysm4FengyunConfirmDialog extends CountDialog {
     const left = maxBuyCount === -1 ? MOST : maxBuyCount - game.mgrCataclysm4.getShopItemBuyCount(this.context.shopId);
     const affordable = Math.floor(game.mgrBag.getItemAmount(price[0]) / price[1]);
     const { desc = '' } = cfg.get_item_template_db(itemId)!;
-    return { itemId, unit: desc, each: price[1], range: [1, Math.max(1, Math.min(left, affordable, MOST)), 1] };
+    return { itemId, unit: desc, each: price[1], coin: price[0], range: [1, Math.max(1, Math.min(left, affordable, MOST)), 1] };
   }
   protected decide(count: number): void {
     game.mgrCataclysm4.buyShopItem(this.context.shopId, count);

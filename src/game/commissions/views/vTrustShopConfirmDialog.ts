@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTrustShopConfirmDialog.prefab';
@@ -16,6 +17,7 @@ export class vTrustShopConfirmDialog extends dialog<typeof prefab, Context>() {
     this.labelName.string = name;
     this.labelPrice.string = `价格：${price[1]}`;
     this.labelDesc.string = desc;
+    priced(this.buttonExchange, () => [price]);
   }
   onTouchButtonExchange(): void {
     if (this.bClosing) return;

@@ -1,8 +1,9 @@
-import { cfg } from '@/cfg';
 import type { Pieces } from '@/kit/piece';
+import { priced } from '@/kit/purse';
 import { windowDialog } from '@/kit/screens';
 import { area, group, image, mainButton, plainButton, price, row } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -31,7 +32,9 @@ export abstract class DrawResult<C extends object> extends dialog<ReturnType<typ
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     this.nodeAgain.active = this.context.singleDrawCallback !== undefined;
-    this.labelPrice.string = formatNumToStr(cfg.get_farm_worker_draw_db(1)!.singlePrice);
+    const { getSinglePrice } = game.mgrFarmWorker;
+    this.labelPrice.string = formatNumToStr(getSinglePrice());
+    priced(this.buttonAgain, getSinglePrice);
     showGold(this.labelMoney);
   }
   /** The next one finds an empty screen. */

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -14,7 +14,9 @@ export class vFarmWorkerDrawResultDialog extends dialog<typeof prefab, { items: 
       .setCells('vFarmWorkerDrawResultItem', (item: vFarmWorkerDrawResultItem, { itemId, amount }: Drawn) => item.fillData(itemId, amount))
       .setDatas(this.context.items);
     this.richTextTip.string = game.mgrFarmWorker.getGuaranteeText();
-    this.labelPrice.string = formatNumToStr(cfg.get_farm_worker_draw_db(1)!.tenDrawPrice);
+    const { getTenPrice } = game.mgrFarmWorker;
+    this.labelPrice.string = formatNumToStr(getTenPrice());
+    priced(this.buttonAgain, getTenPrice);
     showGold(this.labelMoney);
   }
   onTouchButtonAgain(): void {

@@ -13,8 +13,8 @@ export class v2024YearFireworksSaleAmountDialog extends CountDialog {
     game.mgrNewYear2024.leaveWithStreet(this);
   }
   protected ask(): Counted {
-    const { buyItemId, price, max } = this.context;
-    return { itemId: buyItemId, each: price, unit: cfg.get_item_template_db(buyItemId)!.desc, range: [1, max, 1] };
+    const { buyItemId, costItemId: coin, price, max } = this.context;
+    return { itemId: buyItemId, each: price, coin, unit: cfg.get_item_template_db(buyItemId)!.desc, range: [1, max, 1] };
   }
   protected decide(count: number): void {
     if (!game.mgrNewYear2024.buyFireworks(this.context, count)) game.mgrTip.showMsgTip('货币不足');

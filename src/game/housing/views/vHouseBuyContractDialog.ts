@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
-import { watchPurse } from '@/kit/purse';
-import { lookLike } from '@/kit/words';
+import { priced, watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ export class vHouseBuyContractDialog extends dialog<typeof prefab>() {
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelRestPeriod.string = `${restRepaymentPeriods}期`;
     this.labelRestPay.string = formatNumToStr(this.restPay);
-    if (game.mgrBag.gold < this.restPay) lookLike(this.button2, 'off');
+    priced(this.button2, () => this.restPay);
   }
   onTouchButton1(): void {
     this.closeDialog();

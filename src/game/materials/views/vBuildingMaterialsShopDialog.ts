@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { purseText } from '@/kit/purse';
+import { priced, purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
@@ -37,6 +37,9 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     this.nodeList.setDatas(ids);
     this.refresh();
     if (ids[0]) this.choose(ids[0]);
+    priced(this.buttonRetail, () => this.leastFor(true));
+    priced(this.buttonTrade, () => this.leastFor(false), 'blue');
+    priced(this.buttonErrand, () => this.errand?.price ?? 0);
     Timer.callLoop(1, () => shop.tryRefreshShopItem() && this.refresh(), this);
   }
 
@@ -45,6 +48,11 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     const errand = game.mgrCataclysm2.getErrand();
     const price = errand ? game.mgrBuildingMaterialsShop.priceOfLot(errand.missing) : null;
     return errand && price !== null ? { ...errand, price } : undefined;
+  }
+  /** 元 for the fewest that one can buy. */
+  private leastFor(bRetail: boolean): number {
+    const row = cfg.get_building_materials_shop_db(this.chosenId);
+    return row ? (bRetail ? 1 : row.canTradeAmount) * game.mgrBuildingMaterialsShop.calcItemPrice(row.id, bRetail) : 0;
   }
   private choose(shopItemId: number): void {
     if (shopItemId === ERRAND || game.mgrBuildingMaterialsShop.isUnlocked(shopItemId)) {
@@ -115,6 +123,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('该商品今日已经售罄了，明天再来吧');
       return;
     }
+    if (!game.mgrBuildingMaterialsShop.canBuyShopItme(row.id, 1, true)) return;
     const fRetailBuy = (id: number, count: number) => this.buy(id, count, true);
     game.mgrDirector.openDialog('vBuildingMaterialsShopRetailCountDialog', { shopItemId: row.id, fRetailBuy });
   }
@@ -125,6 +134,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('商品数量不足，明天再来吧');
       return;
     }
+    if (!game.mgrBuildingMaterialsShop.canBuyShopItme(row.id, row.canTradeAmount, false)) return;
     const fTradeBuy = (id: number, count: number) => this.buy(id, count, false);
     game.mgrDirector.openDialog('vBuildingMaterialsShopTradeCountDialog', { shopItemId: row.id, fTradeBuy });
   }

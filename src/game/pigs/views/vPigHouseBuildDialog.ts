@@ -1,3 +1,4 @@
+import { priced, watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -11,6 +12,8 @@ export class vPigHouseBuildDialog extends dialog<typeof prefab, { pigHouseId: nu
     this.labelName.string = house.name;
     this.labelBeds.string = `睡得下${house.capacity}头，呼噜声不限。`;
     this.labelPrice.string = formatNumToStr(house.price);
+    watchPurse(this.labelMoney);
+    priced(this.buttonBuild, () => house.price);
   }
   onTouchButtonBuild(): void {
     if (!this.bClosing && game.mgrPig.tryBuildHouse(this.context.pigHouseId)) this.closeDialog();

@@ -1,4 +1,4 @@
-import { lookLike } from '@/kit/words';
+import { priced } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE } from '../codes';
@@ -35,7 +35,7 @@ export class vRanchCowshedUpDialog extends dialog<typeof prefab, { animType: num
       cell.context.fOnClick = (item) => this.describe(item);
       cell.fillData(material);
     });
-    if (!game.mgrBag.hasAll(next.material)) lookLike(this.buttonUpgrade, 'off');
+    priced(this.buttonUpgrade, () => next.material);
     this.nodeList.setDatas(next.material.map(([itemId, needCount]) => ({ itemId, needCount })));
   }
   /** A second tap puts it away. */

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { purseText } from '@/kit/purse';
-import { lookLike } from '@/kit/words';
+import { priced, purseText } from '@/kit/purse';
 import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -31,6 +30,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     this.labelPrice02.string = formatNumToStr(second?.rentPrice ?? 0);
     this.labelMoney.string = purseText();
     this.selectRent(1);
+    priced(this.buttonRent, () => cfg.get_rent_car_db(this.carId)?.rentPrice ?? 0);
   }
 
   selectRent(id: number): void {
@@ -41,7 +41,6 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     this.nodeSelect2.active = id === 2;
     this.labelDesc.string = `${row.desc}${gainOf(row)}`;
     this.labelPrice.string = formatNumToStr(row.rentPrice);
-    lookLike(this.buttonRent, game.mgrBag.gold < row.rentPrice ? 'off' : 'main');
   }
   rent(): void {
     const row = cfg.get_rent_car_db(this.carId);

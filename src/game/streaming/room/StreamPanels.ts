@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { priced } from '@/kit/purse';
 import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -10,7 +11,7 @@ import type prefab from '../views/vLiveStreamingDialog.prefab';
 import type { vLiveStreamingGiftItem } from '../views/vLiveStreamingGiftItem';
 import { levelColors, type vLiveStreamingLevelItem } from '../views/vLiveStreamingLevelItem';
 import type { vLiveStreamingShopItem } from '../views/vLiveStreamingShopItem';
-import { billOf, discountText, isStone, priceText, productIcon, shortName } from './prices';
+import { billOf, discountText, isStone, priceForFan, priceText, productIcon, shortName } from './prices';
 
 const GIFT_FILM = AD_EVENT_DB_ID.kvideo_live_streaming_gift;
 
@@ -38,6 +39,8 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
   abstract thankAgain(): void;
 
   protected buildLists(): void {
+    priced(this.buttonNormalShopBuy, () => priceForFan(this.anchorId, this.curShopId));
+    priced(this.buttonBuyShopItem, () => this._clacShopItemTotalPrices());
     this.nodeGriftList.setCells('vLiveStreamingGiftItem', (cell: vLiveStreamingGiftItem, giftId: number) => {
       cell.context.fOnClick = (id) => this.onClickGiftItem(id);
       cell.fillData(giftId, this.curGriftId, this.anchorId);

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { priced } from '@/kit/purse';
 import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
@@ -37,6 +38,7 @@ export class vSupermarketSelectAmountDialog extends dialog<typeof prefab, Offer>
       this.labelPrice.string = this.total.toFixed(2);
     };
     this.picker.setRange(1, Math.max(1, most), Math.min(listed, Math.max(1, most)));
+    priced(this.buttonOk, () => this.total);
   }
 
   private get total(): number {
