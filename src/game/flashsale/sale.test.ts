@@ -48,6 +48,20 @@ it('the ticket is torn off at the door, and only when the player gets in', async
   });
 });
 
+it('two quick taps draw helpers once', async () => {
+  const { mgrAccount, mgrCataclysm } = play.game;
+  Object.assign(mgrAccount, { isHaveAccount: () => true });
+  await play.open('vBigFlashSalePreDialog');
+  await play.step(1);
+  const before = mgrCataclysm.getRestRandomInviteCount();
+  const { at } = play.inReach().find(({ name }) => name.endsWith('buttonInviteRandom'))!;
+  for (let taps = 0; taps < 2; taps++) {
+    await play.tap(at);
+    await play.step(0.15);
+  }
+  expect(before - mgrCataclysm.getRestRandomInviteCount()).toBe(1);
+});
+
 it('a player who closes the page before he has taken anything gets his ticket back, once', async () => {
   await play.open('vBigFlashSalePreDialog');
   play.game.mgrBag.addItemAmount(TICKET, 1 - bag(TICKET), '');

@@ -116,11 +116,20 @@ export function onMsgItemAmountChanged({ itemId, amount }: { itemId: number; amo
 }
 /** Bought, and on the way behind the player. */
 export const isAnyoneBroughtHome = (): boolean => Object.values(ranch.record.cattleInfos).some(({ state }) => state === RANCH_STATE.followRole);
-/** The place of an animal that hopes for a hand now. */
-export function whereIsWaited(): Point | undefined {
-  const waits = allCattle().find(({ cattle }) => cattle.bWaitTouch && !cattle.bDead);
-  const at = waits && game.mgrGame.getNpcState(actorOf(waits.row.animType, waits.cattle.uid), waits.cattle.uid);
+function whereIs(fits: (of: ReturnType<typeof allCattle>[number]) => boolean): Point | undefined {
+  const animal = allCattle().find((of) => !of.cattle.bDead && fits(of));
+  const at = animal && game.mgrGame.getNpcState(actorOf(animal.row.animType, animal.cattle.uid), animal.cattle.uid);
   return at && game.mgrGame.before(at);
+}
+/** The place of an animal that hopes for a hand now. */
+export const whereIsWaited = (): Point | undefined => whereIs(({ cattle }) => cattle.bWaitTouch);
+/** The place of an animal that gives this, at best now. */
+export function whereGives(itemId: number): Point | undefined {
+  const gives = ({ cattle, row }: ReturnType<typeof allCattle>[number]): boolean => {
+    const [given, amount] = row.outMilkItems[cattle.growthStage]!;
+    return given === itemId && amount > 0;
+  };
+  return whereIs((of) => gives(of) && of.cattle.bWaitMilk) ?? whereIs(gives);
 }
 export function doNewCattleEnterRanch(uid: number): void {
   const cattle = getCattleByUid(uid);

@@ -131,3 +131,20 @@ it('whoever is asked for milk and has no cow is led to where one is sold', async
   play.game.mgrPlot.leadToTask(MILK_STEP);
   expect([play.tips.at(-1), play.world.role!.target]).toEqual(['还没有牛，先去买一头', play.game.mgrGame.getWayTo('BuildingAgriculturalCenter')]);
 });
+
+it('the town wants milk: whoever has a cow is led to her, also while the ranch lies in ruins', async () => {
+  const play = await newGame({ slot: 1, day: 130, hour: 8 });
+  await play.scene('ranch');
+  await play.appears('vHud', 20);
+  const { mgrCataclysm, mgrGame, mgrRanch, mgrStory } = play.game;
+  mgrStory.playStory = () => null;
+  mgrCataclysm._debugEnterStage(3);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const [cow] = Object.values(mgrRanch.getCattleInfos()).filter(({ bWaitMilk }) => bWaitMilk);
+  await play.open('vCataclysm3FACDialog');
+  await play.tap('vCataclysm3FACDialog/去牧场');
+  const { x, y } = mgrGame.getNpcState(`ranchCattle_${cow!.uid}`, cow!.uid)!;
+  const { target } = play.world.role!;
+  expect(Math.hypot(target!.x - x, target!.y - y)).toBeLessThan(100);
+});

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { leadTo, leadToPoint } from '@/zvframework/leadTo';
 import { isFinishedRebuilding, setOutFor } from '../rebuilding/buildings';
 
 /** What comes from there: no field bears it. */
@@ -11,11 +12,12 @@ interface Source {
   says: string;
   lead(): void;
 }
-const goTo = (place: string, says: string): Source => ({
+const goTo = (place: string | Point, says: string): Source => ({
   says,
   lead: () => {
     game.mgrDirector.closeAllViews();
-    leadTo(place);
+    if (typeof place === 'string') leadTo(place);
+    else leadToPoint(place);
   },
 });
 /** Where the town's kitchen would get something today, and the way there; nowhere out of its season. */
@@ -24,7 +26,8 @@ export function sourceOf(itemId: number): Source | undefined {
     const place = game.mgrFarm.whereGrows(itemId);
     return place ? goTo(place, names[place]!) : undefined;
   }
-  if (isFinishedRebuilding(RANCH)) return goTo(PASTURE, '去牧场');
+  const animal = game.mgrRanch.whereGives(itemId);
+  if (animal || isFinishedRebuilding(RANCH)) return goTo(animal ?? PASTURE, '去牧场');
   return {
     says: '先修牧场',
     lead: () => {

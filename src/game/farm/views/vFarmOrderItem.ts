@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { order_state } from '../codes';
@@ -45,5 +46,7 @@ export class vFarmOrderItem extends view<typeof prefab>() {
   }
   onTouchButtonRefresh(): void {
     game.mgrFarm.tryRefreshOrderInfo(this.orderId);
+    // Nobody throws away a note that he has not read.
+    coverAnswers([this.buttonRefresh.node]);
   }
 }

@@ -12,6 +12,7 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
+import { coverAnswers } from '@/zvframework/view/lateTap';
 import { dialog } from '@/zvframework/view/view';
 import { type FlashSaleFriend, lookOf } from '../store/team';
 import type prefab from './vBigFlashSalePreDialog.prefab';
@@ -161,7 +162,10 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
     return game.mgrTip.refuse('需要先解锁邮箱！');
   }
   onTouchButtonInviteRandom(): void {
-    if (this.hasMailbox() && game.mgrCataclysm.useRandomInviteCount()) this.inviteRandom();
+    if (!this.hasMailbox() || !game.mgrCataclysm.useRandomInviteCount()) return;
+    this.inviteRandom();
+    // Nobody sends helpers away whom he has not seen.
+    coverAnswers([this.buttonInviteRandom.node]);
   }
   onTouchButtonAdInviteRandom(): void {
     game.mgrAd.triggerAdEvent(VIDEO.random, {}, true);
