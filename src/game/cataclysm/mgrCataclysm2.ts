@@ -42,7 +42,10 @@ export class mgrCataclysm2 extends GameManager {
   static override onLoad(): void {
     mgrCataclysm2.loadRecord();
     mgrCataclysm2.loadDefault();
-    slot.on(mgrCataclysm2, { MSG_ITEM_AMOUNT_CHANGED: vehicles.onMsgItemAmountChanged });
+    slot.on(mgrCataclysm2, {
+      MSG_ITEM_AMOUNT_CHANGED: vehicles.onMsgItemAmountChanged,
+      MSG_EXP_CHANGED: (gained) => game.mgrTip.showMsgTip(gained),
+    });
   }
   static loadRecord(): void {
     disaster.flood = mgrCataclysm2.read(newFloodRecord());

@@ -155,12 +155,15 @@ export function subDurability(toolId: number, bShowTip: boolean): true | undefin
 export const getMaxManageCount = (): number => 5;
 export const getAddRipeNum = (grid: Readonly<FarmGrid>): number => (grid.manageCount >= getMaxManageCount() ? 1 : 0);
 
+/** Whether it brings him on to the next level. Once the town has met, it counts for his medals. */
+export const harvestTeaches = (): boolean => game.mgrCataclysm.getCataclysmStage() < 4;
+
 export function harvest(grid: Grid, extraAmount = 0, bAddToBag = true): { itemId: number; amount: number } | null {
   const seed = grid && cfg.get_farm_seed_db(grid.seedId);
   if (!seed || grid.seedStage !== seed_stage.mature) return null;
   const stage = game.mgrCataclysm.getCataclysmStage();
   let bLevelUp = false;
-  if (stage >= 4) {
+  if (!harvestTeaches()) {
     MsgHandler.sendMsg('MSG_EXP_CHANGED', `农场经验值+${seed.ripeAddExp2}`);
     game.mgrCataclysm2.addPlayMethodExp(play_method.farm, seed.ripeAddExp2);
   } else {

@@ -25,5 +25,6 @@ export default windowDialog({ title: '种地的手艺', keeper: { who: AGRONOMIS
   ),
   group('nodeMaxLvNotice', row([icon('trophy', 56), say('地里没有不认识你的了。再往上，得问太阳。', 'title')], { gap: 12 })),
   group('nodeLayout', row([], { gap: 8, height: 104 })),
+  group('nodeByOrders', say('开过大会了：地里收的都记在勋章上，往后交订单才长手艺。', 'note')),
   okButton('buttonBack', '回地里去', { width: 180, height: 54 }),
 ]);

@@ -28,6 +28,7 @@ export class vFarmLevelInfoDialog extends dialog<typeof prefab>() {
     const bMax = mgrFarm.isMaxLevel();
     for (const node of [this.nodeUpgrade, this.nodeNextLevel, this.nodeLayout]) node.active = !bMax;
     this.nodeMaxLvNotice.active = bMax;
+    this.nodeByOrders.active = !bMax && !mgrFarm.harvestTeaches();
     this.labelCurLevel.string = String(level);
     this.labelCurExp.string = String(exp);
     this.labelNeedExp.string = String(need);
