@@ -179,6 +179,20 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
   expect((await end()).labelHandIn.string).toContain('料给2家街坊，修好1家');
 }, 30_000);
 
+it('what brings bricks is called as the card calls it', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 50 });
+  const { mgrCataclysm, mgrPlot, mgrTask } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  play.body.full = 20;
+  const { id } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '空肚子搬不动砖')!;
+  mgrPlot.unlockNewTaskId(id);
+  await play.open('vCataclysm2RebuildingListDialog');
+  const [deed] = mgrTask.tellStep(id).split('，');
+  expect(deed).not.toContain('%');
+  expect(play.texts().join()).toContain(`${deed}，白送普通砖×8`);
+});
+
 it.each([
   ['after a shift', 'vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [], cleanCount: 9, cleanValue: 90 }],
   ['at the list of houses', 'vCataclysm2RebuildingListDialog', {}],

@@ -218,7 +218,7 @@ export function presentToClaim(missing: readonly Amount[]): Present | undefined 
 export function tellPresent(missing: readonly Amount[]): string {
   const { taskId, itemId, amount } = findPresent(missing) ?? {};
   if (!taskId || !itemId) return '';
-  const [deed] = cfg.get_plot_main_task_db(taskId)!.shortDesc!.replace(' %c/%m', '').split('，');
+  const [deed] = game.mgrTask.tellStep(taskId).split('，');
   const { name } = cfg.get_item_template_db(itemId)!;
   return game.mgrPlot.isToClaim(taskId) ? `任务送的${name}还没领，领了再买` : `${deed}，白送${name}×${amount}`;
 }
