@@ -43,8 +43,11 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
   await driver.ask(SHOP, '看车');
   await play.tap('买一辆');
   await play.tap('付钱');
-  await play.closeAll();
-  await driver.ask(SHOP, '提车');
+  await play.step(1);
+  // He stands at the counter already, and is asked there.
+  await play.tap('vCarPublicizeDialog/提车');
+  await play.live({ seconds: 2 });
+  await play.tap('提车');
   expect([mgrBag.getItemAmount(SEDAN), play.gold]).toEqual([1, before - 32_400]);
   await play.live({ seconds: 1 });
   await play.closeAll();

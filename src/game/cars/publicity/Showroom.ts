@@ -13,7 +13,7 @@ import type { showroom } from './showroomParts';
 
 /** Where a car stands on the stage, and from where it drives up. */
 const [STAGE, DOOR] = [-76, -300] as const;
-const COMPANY = 'sparkCarCompany';
+const [COMPANY, HALL] = ['sparkCarCompany', 'BuildingXingHuo'] as const;
 const SELLER = { who: 'CarSeller', says: '猜得准！券收好，提车用。' } as const;
 const WON = '<outline color=#000000 width=2>您在<color=#fa913d>有奖竞猜</c>环节,获得以下优惠券</outline>';
 
@@ -60,9 +60,9 @@ export abstract class Showroom extends view<ReturnType<typeof showroom>, StageCo
     this.nodeList.refreshActiveCells();
   }
 
-  /** Out of the hall, on foot. */
+  /** Out of the hall, on foot: where cars are handed over he is expected. */
   protected walkToCompany(): void {
     this.context.parentRef.closeDialog(true);
-    leadTo(COMPANY);
+    leadTo(COMPANY, HALL);
   }
 }
