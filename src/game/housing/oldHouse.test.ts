@@ -225,7 +225,7 @@ it('whoever waits for the evening of the purchase can go there meanwhile, and re
   mgrTask.unlockBaskTaskId(PRICE + 5);
   mgrTask.finishBaseTask(PRICE + 5);
   expect([mgrTask.tellNextDebt(), await tip()]).toEqual([
-    '宽限到第77天晚上，老屋涨到26400块，已经够了',
+    '宽限到第77天晚上，老屋26400块，已经够了',
     '宽限过一回，涨了一成，现在是26400块。再宽限就不加钱了。',
   ]);
   await play.live({ seconds: 2 });

@@ -353,7 +353,7 @@ export class HudTasks {
     const isFull = () => this.height > ROOM;
     nodeTomorrow.active = false;
     if (isFull() && !bBill) nodeComing.active = false;
-    for (const label of [labelComing, labelOwed]) if (isFull()) label.string = label.string.replace(/(涨到)?\d+块，(?=还差)/, '');
+    for (const label of [labelComing, labelOwed]) if (isFull()) label.string = label.string.replace(/\d+块，(?=还差)/, '');
     if (isFull()) {
       labelEarn.string = labelEarn.string.replace(/，.*$/, '');
       this.part(nodeEarn, 'far').active = false;

@@ -17,7 +17,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.finishBaseTask(FARE + 5);
   play.gold = 990;
   expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 990, day: 14 });
-  expect(mgrTask.tellDebts()).toMatch(/^宽限到第14天晚上，还老乡涨到990块，已经够了\n一共/);
+  expect(mgrTask.tellDebts()).toMatch(/^宽限到第14天晚上，还老乡990块，已经够了\n一共/);
   play.gold = 900;
   expect(mgrTask.tellGrace(), 'it has grown already').toBe('凑不齐能再宽限七天，不再加钱');
   mgrGameTimer.setDayAndTime(12, 9 * 3600);

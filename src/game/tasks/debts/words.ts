@@ -46,8 +46,8 @@ export function tellLacking(owed: Owed): string {
   const forBed = daysUntil(owed.day) > 0 ? 0 : Math.min(bedTonight(), missingAfterCard(missingOf(fromPurse(owed) + bedTonight())));
   return tellMissing(missing, owed.day, first) + (missing === 0 && forBed > 0 ? `，床钱还差${forBed}块` : '');
 }
-/** "还婶婶600块", "屋瓦1800块", and once it has grown "老屋涨到26400块". */
-export const tellOwed = ({ title, called, amount, bGrown }: Due): string => `${title ?? called}${bGrown ? '涨到' : ''}${amount}块`;
+/** "还婶婶600块", "屋瓦1800块". Whoever asks for time hears then what that adds. */
+export const tellOwed = ({ title, called, amount }: Due): string => `${title ?? called}${amount}块`;
 export const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellLacking(owed)}`;
 
 export const tellDay = ({ day, bSoonest }: Pick<Due, 'day' | 'bSoonest'>): string =>
