@@ -85,7 +85,10 @@ export const districtSteps: readonly Step[] = [
     tip: '店修好的第二天起，门口挂出钱袋，点“收钱”。一家店一天倒一次。',
     deed: ['MSG_MAP_BUILD_TAKE_INCOME', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: SHOP,
-    waits: [['DISTRICTTILLS>0', '账要过夜，明天再来']],
+    waits: [
+      ['DISTRICTSHOPS>0', '先在新区开一家店'],
+      ['DISTRICTTILLS>0', '账要过夜，明天再来'],
+    ],
     rewardItems: [[COUPON, 4]],
   },
   {

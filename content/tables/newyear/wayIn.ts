@@ -68,6 +68,7 @@ export default wayIn({
     [13, 'GALA==1', '晚会看了没有？坐第一排，台上会问你话。别怕，他们比你还慌。'],
     [16, 'GALA==1', '包子卖完我还有戏呢，在新年街。别笑，真有。'],
     [221, 'GALA==1&&YEARSTREET==1', '门里头有人在喊：“第一排还缺一位！缺一位啊！”'],
+    [221, 'YEARTIME(1)==1&&YEARSTREET==0', '门里锣鼓正响，锁照旧挂着。牌子翻了个面：里头站满了。'],
     [221, 'YEARSTREET==1', '门开着，里头飘出来一股栗子味，和一点点火药味。'],
   ],
   passing: Object.fromEntries(yearFolk.map(({ mutters }, i) => [folkTag(i), mutters])),

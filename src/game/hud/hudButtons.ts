@@ -34,6 +34,8 @@ export interface HudButton {
   sign?: readonly [node: string, isShown: () => boolean];
 }
 
+const SPEED = AD_EVENT_DB_ID.kvideo_add_speed_in_town;
+
 /** The licence mark; one channel has its own. */
 const isLicenceOf = (bQQ: boolean) => () => Boolean(game.mgrSdk.baseChannelInfo.isShowLicenceInfo) && game.mgrChannel.isChannelQQ() === bQQ;
 
@@ -100,7 +102,8 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vAdTownSpeedDialog',
     within: 'nodeRightTopButtons2',
     bRare: true,
-    isShown: () => game.mgrBuff.isShowAddSpeedBtn() && game.mgrAd.isOpenYet(AD_EVENT_DB_ID.kvideo_add_speed_in_town),
+    // It may still rest from the other life.
+    isShown: () => game.mgrBuff.isShowAddSpeedBtn() && game.mgrAd.isOpenYet(SPEED) && game.mgrAd.getAdEventRemainCd(SPEED) === 0,
   },
   {
     button: 'buttonExpress',

@@ -150,10 +150,12 @@ export function breakAway(): void {
 }
 
 export function backToTitle(): void {
-  game.mgrTip.alertPrompt2('回到标题', '进度已经保存，回到标题画面吗？', '继续玩', '回标题', null, () => {
+  const leave = () => {
     game.mgrRecord.forceRecord();
     game.mgrDirector.warpSceneWithEffect('vHubScene');
-  });
+  };
+  if (game.mgrRecord.forceRecord()) game.mgrTip.alertPrompt2('回到标题', '进度已经保存，回到标题画面吗？', '继续玩', '回标题', null, leave);
+  else game.mgrTip.alertLoss('回到标题', '存档写不进去：关掉页面，没存上的就没了。\n还要回到标题画面吗？', '继续玩', '回标题', leave);
 }
 
 export function giveUpChallenge(): void {

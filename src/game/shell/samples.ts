@@ -1,5 +1,6 @@
 import { ASSET, assets } from '@/engine/assets';
 import { prepareScene, type Samples } from '@/play/samples';
+import { beginChallenge } from '@/world/clock/challenge';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -49,6 +50,14 @@ export default {
       game.mgrHaircut.doHaircut(124_001_010);
       game.mgrGame.setClothId(104_005_011);
       game.mgrRecord.forceRecord();
+      game.mgrDirector.enterScene('vHubScene');
+    },
+    /** While the life that can be continued waits for the end of the challenge. */
+    titleInChallenge: async () => {
+      await prepareScene('town');
+      game.mgrGameTimer.setDayAndTime(75, 36_000);
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 12_614, '');
+      beginChallenge();
       game.mgrDirector.enterScene('vHubScene');
     },
     titleFireworks: async () => {

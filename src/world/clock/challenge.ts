@@ -41,6 +41,18 @@ function lifeBefore(before: string): Part {
     return now;
   }
 }
+/** What waits in a slot while its player is at the challenge. */
+export function tellWaitingLife(slot: number): { day: number; gold: number } | null {
+  const before = game.mgrRecord.getRoleData<string>(slot, LIFE_BEFORE);
+  if (before === undefined) return null;
+  try {
+    const life = readJson(unpackText(before)) as Part;
+    return { day: Number(life[roleKey('day', slot)]) || 1, gold: game.mgrGameRole.getSavedGold(slot, life) };
+  } catch (error) {
+    console.error('the life before the challenge can not be read', error);
+    return null;
+  }
+}
 /** Back to the life before. `result`: what has become of this one's. */
 export function finishChallenge(bUploaded: boolean, result = bUploaded ? '成绩已经上榜，月底领奖，' : ''): void {
   const before = game.mgrGameTimer.getData<string>(LIFE_BEFORE);

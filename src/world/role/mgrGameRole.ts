@@ -8,6 +8,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
+import { roleKey } from '@/zvframework/record/recordKeys';
 import { roleManagers } from '@/zvframework/roleManagers';
 import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
@@ -185,9 +186,9 @@ export class mgrGameRole extends Manager {
 
   // ——— the title screen
 
-  /** Money of any slot: its managers need not be loaded. */
-  static getSavedGold(slot: number): number {
-    const { itemDatas } = inShape(game.mgrRecord.getRoleData(slot, 'mgrItems'), emptyRecord());
+  /** Money of any slot: its managers need not be loaded. `life`: another one that was lived in it. */
+  static getSavedGold(slot: number, life: Record<string, unknown> = game.mgrRecord.rolePart(slot)): number {
+    const { itemDatas } = inShape(life[roleKey('mgrItems', slot)], emptyRecord());
     return countOf(itemDatas[ItemConst.ITEM_ID_GOLD] ?? []);
   }
 

@@ -235,8 +235,8 @@ export class mgrRecord {
     if (mgrRecord.progress?.isValid) mgrRecord.progress.on('destroyed', done);
     else done();
   }
-  static forceRecord(): void {
-    mgrRecord.tryWriteCurRecord({ bHideUiTip: true });
+  static forceRecord(): boolean {
+    return mgrRecord.tryWriteCurRecord({ bHideUiTip: true });
   }
 
   // ——— the record as a whole
