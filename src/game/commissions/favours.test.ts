@@ -38,6 +38,18 @@ async function doStep(play: Play, taskId: number): Promise<number> {
   return step.nextId ?? 0;
 }
 
+it.each([
+  ['mostly', 0.6, 3],
+  ['with luck', 0.8, 4],
+])('on a day on which neighbours pay a tenth more, 3 coins are %s whole ones', async (_how, chance, paid) => {
+  const { game, machine, table } = await newGame({ slot: 1, day: 8, hour: 9 });
+  const favour = Object.values(table('trust_task_db')).find(({ trustCoin }) => trustCoin === 3)!;
+  game.mgrBuff.calcBuffValue = (value) => value * 1.1;
+  machine.force(chance);
+  game.mgrTrust.onSideQuestReward({ taskId: favour.endTaskId });
+  expect([game.mgrTrust.getPayOfTask(favour.startTaskId)?.coins, game.mgrBag.getItemAmount(COIN)]).toEqual([3, paid]);
+});
+
 it('every favour can be done as it is asked for, and pays what the notice says', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, fps: 20 });
   const { mgrTrust, mgrBag } = play.game;
