@@ -323,3 +323,22 @@ it('asks whoever is full before he eats something for nothing', async () => {
     expect(bag().getItemAmount(BUN), answer).toBe(left);
   }
 });
+
+it.each([
+  { title: '买多了', food: '肉包', amount: 3, asks: '这是给老七的。' },
+  { title: '端上别人的桌', food: '鸡蛋饼', amount: 1, asks: '这是给一锅永兴的。' },
+])('nobody is led to eat what he has promised to bring, and whoever does is asked once: $title', async ({ title, food, amount, asks }) => {
+  const { mgrBag, mgrItems, mgrPlot } = play.game;
+  const itemId = Object.values(play.table('item_template_db')).find(({ name }) => name === food)!.id;
+  for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find((row) => row.title === title)!.id);
+  mgrBag.addItemAmount(itemId, amount + 1, '');
+  play.body.full = 10;
+  const eat = () => play.game.mgrQuickPocket.getOptionsNormal({ itemId, amount: 1 }).at(-1)!.callback();
+  const led = [mgrItems.findMeal()];
+  eat();
+  led.push(mgrItems.findMeal());
+  eat();
+  await play.settle();
+  expect([led, play.texts().includes(asks), mgrBag.getItemAmount(itemId)]).toEqual([[itemId, 0], true, amount]);
+});

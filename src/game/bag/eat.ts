@@ -11,6 +11,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { sum } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
+import { promisedTo, spareOf } from './promised';
 import type { FoodRow, ItemTemplateRow } from './rows';
 
 /** What fills by less than this, all of it together, is only a taste. */
@@ -38,8 +39,8 @@ function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bT
 /** What a portion gives to each state. */
 const gives = { [E_PLAYER_STATE.full]: 'fullNum', [E_PLAYER_STATE.healthy]: 'healthNum', [E_PLAYER_STATE.feel]: 'feelNum' } as const;
 const gainOf = (food: FoodRow, state: PlayerState): number => food[gives[state]] ?? 0;
-/** What all that he has of it gives. */
-const helps = (food: FoodRow, state: PlayerState): number => gainOf(food, state) * game.mgrBag.getItemAmount(food.id);
+/** What all of it gives that he has promised to nobody. */
+const helps = (food: FoodRow, state: PlayerState): number => gainOf(food, state) * spareOf(food.id);
 const findHelps = (state: PlayerState, least: number): FoodRow[] =>
   Object.values(cfg.get_food_db_map()).filter((food) => helps(food, state) >= least);
 /** The thing in the bag that does most for a state, 0 for none of which he has enough to raise it by so much. */
@@ -58,11 +59,17 @@ export function findRemedy(): number {
 }
 /** By how much all the meals in the bag fill. */
 export const countMeals = (): number => sum(findHelps(E_PLAYER_STATE.full, A_MEAL).map((food) => helps(food, E_PLAYER_STATE.full)));
-/** Eats something from the bag or the pocket: a player who is full is asked first, and so is whoever would lose something in the minutes of a meal. */
+/** What speaks against it: it is just as much as he has promised to somebody, or would do nothing for him. */
+function whyNotEat(food: FoodRow): Loss | undefined {
+  const [full, nothing, lose] = food.fullNum ? ['已经饱了', '现在吃下去，什么也不添。', '还是吃'] : ['好着呢', '现在用了，什么也不添。', '还是用'];
+  const who = spareOf(food.id) === 0 ? promisedTo(food.id) : '';
+  if (who) return { title: '有主的', says: `这是给${who}的。`, keep: ['留着'], lose };
+  return isWasted(food) ? { title: full, says: nothing, keep: ['留着'], lose } : undefined;
+}
+/** Eats something from the bag or the pocket: a player who is full is asked first, and so is whoever would lose something by it. */
 export function tryEat(itemId: number): void {
   const food = cfg.get_food_db(itemId);
-  const [title, says, lose] = food?.fullNum ? ['已经饱了', '现在吃下去，什么也不添。', '还是吃'] : ['好着呢', '现在用了，什么也不添。', '还是用'];
-  const also: Loss | undefined = food && isWasted(food) ? { title, says, keep: ['留着'], lose } : undefined;
+  const also = food && whyNotEat(food);
   takeTime({ minutes: food?.needMins ?? 0, price: 0, meal: food?.fullNum ? 'alone' : undefined, also }, () => eat(itemId));
 }
 

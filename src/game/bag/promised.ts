@@ -1,0 +1,28 @@
+import { cfg } from '@/cfg';
+import type { PlotMainTaskRow } from '@/game/story/rows';
+import { game } from '@/zvframework/game';
+import { sum } from '@/zvframework/tools/data';
+
+/** How many of it a step wants him to bring; of what he has cooked, the last dish while one is to be sold. */
+function wantedFor({ needs = [], baseTaskId = 0 }: PlotMainTaskRow, itemId: number): number {
+  const [, amount = 0] = needs.find(([id]) => id === itemId) ?? [];
+  if (amount || cfg.get_base_task_db(baseTaskId)?.exeMsg !== 'MSG_I_COOK_SELL_FOOD') return amount;
+  const dishes = game.mgrICook.getFoodIds(true);
+  return Number(dishes.length === 1 && dishes[0] === itemId);
+}
+const stepsFor = (itemId: number): PlotMainTaskRow[] =>
+  game.mgrPlot
+    .getAllTaskIds()
+    .flatMap(({ curTaskId }) => (game.mgrPlot.isTaskExecuting(curTaskId) ? (cfg.get_plot_main_task_db(curTaskId) ?? []) : []))
+    .filter((row) => wantedFor(row, itemId) > 0);
+
+/** What he has of it beside what he has promised to bring; less than none while he still lacks some of that. */
+export function spareOf(itemId: number): number {
+  const held = game.mgrBag.getItemAmount(itemId);
+  return held && held - sum(stepsFor(itemId).map((row) => wantedFor(row, itemId)));
+}
+/** For whom it is: "老七"; '' for nobody. */
+export function promisedTo(itemId: number): string {
+  const [step] = stepsFor(itemId);
+  return game.mgrGame.getNpcFeedbackConfig(step?.executeTaskNpcTag ?? step?.receiveTaskPathPointId ?? '')?.npcName ?? '';
+}
