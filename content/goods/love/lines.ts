@@ -8,7 +8,7 @@ import { giftStories } from './gifts';
 import { journeyStories } from './journey';
 import { mealStories, meals } from './meals';
 import { kindnesses, meetingStories } from './meetings';
-import { payments } from './pays';
+import { handedOver } from './pays';
 import { qiyue, qiyueLater } from './qiyue';
 import { hearingOut } from './quarrels';
 import { sitDown, sitDownStories } from './sitDown';
@@ -50,4 +50,4 @@ export const loveStories: readonly StoryRow[] = [
   ...farewellStories,
   ...flowerStories,
 ];
-export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals, ...hearingOut];
+export const loveOptions = [...answers, ...handedOver, ...kindnesses, ...meals, ...hearingOut];

@@ -1,7 +1,6 @@
-import { ItemConst } from '@/zvframework/ItemConst';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
 import { type Chapter, DRY, EVENING, type LineOfLove, REGISTRY } from './chapters';
-import { pays } from './pays';
+import { HER_CARD, HER_EGGS, pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
 const ID = '4';
@@ -725,9 +724,12 @@ const signBack: Chapter = {
       '~ 七月把手举起来。这一回，她没有挠头。',
       '~ “三百一次。三百两次。”锤子停了很久才落下去，像怕谁反悔。“成交。拿回家吧，它面壁两年了。”',
       '/cry ……右上角的坑，还在。',
-      '/shy 抱着它，手占着，开不了门。门卡配了两张，这张你拿。……我以后会常常忘带。',
+      '/shy 抱着它，手占着，开不了门。',
+      [
+        ['门卡呢', '门卡在哪儿？', '/shy 配了两张，这张你拿。……我以后会常常忘带。', 0, HER_CARD],
+        ['我来推', '我来推。', '/shy 锁让水泡过，认不得卡了。……兜里两个茶叶蛋，你掏。都是你的。', 0, HER_EGGS],
+      ],
     ],
-    gives: [[ItemConst.ITEM_ID_CARD_KEY, 1]],
   },
   post: ['樟木，四十年，回家了。', 'icon/wood', ['挂哪儿', '原来的印子还在，正好。']],
 };

@@ -22,7 +22,16 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_HOUSE_TYPE2_CARD, '清水园钥匙卡', 'key-house-with-garden', 0, '滴的一声，电梯也到了。'],
     [Item.ITEM_ID_HOUSE_TYPE3_CARD, '文友山庄钥匙卡', 'key-castle', 0, '滴的一声，沈伯已经开了门。'],
   ]),
-  ...goods('paper', '七月', [[Item.ITEM_ID_CARD_KEY, '七月家的门卡', 'credit-card', 0, '她说忘带钥匙的时候用，你没忘过。']]),
+  ...goods('paper', '七月', [
+    [
+      Item.ITEM_ID_CARD_KEY,
+      '七月家的门卡',
+      'credit-card',
+      0,
+      '她说忘带钥匙的时候用，你没忘过。',
+      { descSinceFlood: '锁让水泡过，认不得它了。你还认得。' },
+    ],
+  ]),
   ...goods('paper', '地铁', [[Item.ITEM_ID_REPORT_BOOK, '安检登记本', 'clipboard', 0, '剪刀三把，水果刀一把，活鹅一只。']]),
   ...goods('paper', '邮筒', [[Item.ITEM_ID_POST_ENVELOPE, '信封', 'incoming-envelope', 0, '空的时候最轻，装了话就重。']]),
   ...goods('paper', '永兴节', [

@@ -1,12 +1,13 @@
 import { cfg } from '@/cfg';
 import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemParams } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
 import type { ItemTemplateRow } from './rows';
 
 /** What a thing is called, and what is said about it. A car that was rebuilt tells of its parts. */
-export function itemText({ name, desc }: ItemTemplateRow, param: ItemParams | undefined): { name: string; desc: string } {
+export function itemText({ name, desc, descSinceFlood = desc }: ItemTemplateRow, param?: ItemParams): { name: string; desc: string } {
   const rebuilt = param?.carModifyInfo as CarModifyInfo | undefined;
-  if (!rebuilt) return { name, desc };
+  if (!rebuilt) return { name, desc: game.mgrCataclysm2.isAterCataclysm() ? descSinceFlood : desc };
   const parts = Object.entries(rebuilt.slots).flatMap(([slot, { partId }]) => {
     const part = cfg.get_car_part_db(partId);
     return part ? `${slot}:${part.bagDesc}` : [];

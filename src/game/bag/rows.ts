@@ -10,6 +10,8 @@ export interface ItemTemplateRow {
   /** Picture path. */
   icon: string;
   desc: string;
+  /** In place of that, once the water has been there. */
+  descSinceFlood?: string;
   quality?: number;
   /** Picture on the ground, when the icon will not do. */
   mapIcon?: string;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
+import { itemText } from '../itemText';
 import type prefab from './vBagDetailDialog.prefab';
 
 /**
@@ -15,7 +16,7 @@ export class vBagDetailDialog extends dialog<typeof prefab, { itemId: number }>(
     if (!thing) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(thing.icon);
     this.labelName.string = thing.name;
-    this.labelDesc.string = thing.desc;
+    this.labelDesc.string = itemText(thing).desc;
     this.labelAccess.string = thing.access ?? '';
     this.nodeAccess.active = this.labelAccess.string !== '';
     this.labelAmount.string = String(Math.floor(game.mgrBag.getItemAmount(itemId)));
