@@ -459,7 +459,7 @@ export const gossip: readonly Gossip[] = [
 
   // ——— the sister's life
   [
-    'LIFE==2&&PLOTTASK(30000351)>2',
+    'LIFE==2&&PLOTTASK(30000351)>2&&BROTHER!=2',
     {
       NPCBaozi: '小满吃三个，给你记两个。',
       NPCGuokui: '你弟弟数我摔饼。（啪！）',

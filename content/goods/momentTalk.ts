@@ -15,6 +15,9 @@ const NO_ODD_HOUR = [1055, 206_101_050, 30_000_100].map((step) => `PLOTTASK(${st
 /** 雷叔 has no voice until somebody brings him syrup. */
 const HOARSE = 'PLOTTASK(206003020)>1&&PLOTTASK(206003021)<3';
 
+/** 苗姐 gives out flyers for an hour of each day, and until eight. */
+const NO_FLYERS = '[SINCEOFFER(503001240)==0||HOUR>=20]';
+
 const DRY_TOWN = 'SINCEFLOOD==0';
 const atHome = (id: number, when: string, lines: readonly string[]): Moment[] => lines.map((line) => [id, when, line]);
 
@@ -176,7 +179,7 @@ export const momentTalk: readonly Moment[] = [
   [104, 'DAY<=6&&BREAKFASTS==0&&DAY>2&&PLOTTASK(1055)>1&&HOUR<9', '蒋婶的早餐摊，七点到九点半让人。现在走过去，火还没灭。'],
   [104, 'TESTSCORE==100', '/happy 满分那位，坐前头来。让后头的人看看，字是可以写对的。'],
   [104, 'TESTSCORE>0&&TESTSCORE<60', '/smile 你那张卷子我留着呢。不是笑你，桌脚正好缺一张。再来一张？'],
-  [104, 'HOUR>=17', '活跟菜一样，早上新鲜。明天赶早来。'],
+  [104, `HOUR>=17&&${NO_FLYERS}`, '活跟菜一样，早上新鲜。明天赶早来。'],
   [104, 'FULL<25', '先去吃饭。饿着肚子看，什么活都像最后一件。'],
   [105, 'HOUR>=19', '灯给你留着呢。不是专门留的，反正也关不掉。'],
   [117, 'HOUR>=12&&HOUR<13', '钟敲了十二下。卖锅盔的抬头看了一眼，没信。'],
