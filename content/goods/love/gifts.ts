@@ -63,15 +63,27 @@ const all: readonly Likes[] = [
   },
 ];
 const STAGES = [1, 2, 3, 4, 5, 6];
-const TURNS = 10;
+/** In place of a stage, for whoever is promised to another: she takes it as a friend, and is not shy. */
+const FRIEND = 0;
+const [TURNS, TO_FRIEND] = [10, 500];
+const isShy = (line: Line): boolean => typeof line === 'string' && line.startsWith('/shy');
 
 const told = all.flatMap((her) =>
   her.gifts.map(([itemId, [angryScore, sadScore, happyScore, normalScore], ...lines], i) => {
     const nextStoryId = 314_000_000 + 1000 * her.block + TURNS * (i + 1);
     const row = { npcId: her.npcId, itemId, angryScore, sadScore, happyScore, normalScore, nextStoryId };
+    const toFriend = nextStoryId + TO_FRIEND;
+    const rowAt = (stage: number): LoveGiftRow => ({ id: 10_000 * her.npcId + 100 * stage + i + 1, stage, ...row });
     return {
-      rows: STAGES.map((stage): LoveGiftRow => ({ id: 10_000 * her.npcId + 100 * stage + i + 1, stage, ...row })),
-      stories: tell(nextStoryId, her, lines),
+      rows: [{ ...rowAt(FRIEND), nextStoryId: toFriend }, ...STAGES.map(rowAt)],
+      stories: [
+        ...tell(nextStoryId, her, lines),
+        ...tell(
+          toFriend,
+          her,
+          lines.filter((line) => !isShy(line)),
+        ),
+      ],
     };
   }),
 );

@@ -2,8 +2,14 @@ import { opens } from '#content/goods/opens';
 import type { OptionRow } from '@/game/options/rows';
 import { CHANGED_MIND } from './answers';
 
-/** The parents are in town and free, the pot stands on dry ground, and it is not too late for one that has to boil first. */
-const PARENTS_COME = 'FAMILY==2&&PARENTSOUT==0&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20';
+/** Mother asks for it, or one of the three. */
+const FAMILY_DINNERS = 514_004_500;
+const NOT_TODAY = [0, 4, 11, 18].map((who) => `SINCEOFFER(${FAMILY_DINNERS + who})>0`).join('&&');
+/**
+ * The parents are in town and free, the pot stands on dry ground, nobody has had his supper or has sat there today, and it is not too late for a pot
+ * that has to boil first.
+ */
+const PARENTS_COME = `FAMILY==2&&PARENTSOUT==0&&TREATING==0&&RUINED(9)==0&&HOUR>=11&&HOUR<20&&[HOUR<17||SUPPER==1]&&${NOT_TODAY}`;
 /** Whom he loves has not left without a goodbye. */
 const NOBODY_MISSED = 'MISSING(4)==0&&MISSING(18)==0';
 /** After the flood nobody has a flat to move out of, or a doorstep for flowers, until the town is a town again. */
@@ -16,7 +22,7 @@ const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
 /** The evening on which 七月 writes the last sum into her book. */
 const PAID_UP = 428;
 const opensJar = (text: string): OptionRow['effects'] => [{ do: 'ask', title: '存钱罐', text, yes: [{ do: 'act', verb: 'love.jar' }] }];
-const belongs = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}`;
+const comesAlong = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}&&SULKS(${npc})==0`;
 
 /** Their rows of `love_house_moving_db`. */
 const moves = { 4: 1, 11: 2, 18: 3 } as const;
@@ -64,9 +70,9 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     effects: [{ do: 'act', verb: 'love.coax' }],
   },
   [`${name}Family`]: {
-    id: 514_004_500 + npc,
+    id: FAMILY_DINNERS + npc,
     name: '跟爸妈吃饭',
-    Condition: `${belongs(npc, knowsMother[npc])}&&${PARENTS_COME}`,
+    Condition: `${comesAlong(npc, knowsMother[npc])}&&${PARENTS_COME}`,
     once: 'day',
     effects: familyDinner,
   },
@@ -99,10 +105,10 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   ...withHer('yuyan', 18),
   /** Mother asks, too. */
   bringHer: {
-    id: 514_004_500,
+    id: FAMILY_DINNERS,
     name: '叫她来吃饭',
     Condition: `[${Object.entries(knowsMother)
-      .map(([npc, step]) => belongs(npc, step))
+      .map(([npc, step]) => comesAlong(npc, step))
       .join('||')}]&&${PARENTS_COME}`,
     once: 'day',
     effects: familyDinner,
@@ -172,7 +178,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     name: '陪你送花',
     Condition: `LIFE==1&&LOVE(11)>30&&DAY>=91&&HOUR<19&&${TOWN_STANDS}`,
     once: 'day',
-    effects: [{ do: 'story', id: 19025800, after: [opens('vLoveMemoryTinger1Dialog')] }],
+    effects: [{ do: 'act', verb: 'love.flowers' }],
   },
   flowers: { id: 514_004_020, name: '挑枝花', effects: [opens('vGeneralShopDialog', { type: 15 })] },
 };

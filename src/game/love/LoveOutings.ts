@@ -17,6 +17,8 @@ const score = {
 
 /** Toys, flowers and presents: what shops sell for others. */
 const PRESENTS = 2;
+/** In place of her stage, when he is promised to another. */
+const FRIEND = 0;
 /** Trust after a quarrel with the right answers. */
 const HEARD_OUT = 3;
 
@@ -48,7 +50,7 @@ export class LoveOutings extends LoveMeals {
     return gift ? `${gift.name}她会收，${gift.access}有。` : '';
   }
   private static giftRow({ stage }: LoverInfo, npcId: number, itemId: number) {
-    return this.tables.loveGifts[npcId]?.[stage]?.[itemId];
+    return this.tables.loveGifts[npcId]?.[this.isTaken(npcId) ? FRIEND : stage]?.[itemId];
   }
   /** Gives a present, and answers her story; 0: she doesn't take it, and the player keeps it. */
   static sendNpcGift(npcId: number, itemId: number): number {
@@ -93,12 +95,15 @@ export class LoveOutings extends LoveMeals {
     const since = ({ id }: LoveQuarrelRow): number => this.record.lived[id] ?? 0;
     return hers.filter((row) => !this.isRecent(since(row))).sort((a, b) => since(a) - since(b))[0];
   }
-  static coax(npcId: number): void {
+  static coax(npcId: number, fOnDone = () => {}): void {
     const quarrel = this.findQuarrel(npcId);
     if (!quarrel) return;
-    this.record.lived[quarrel.id] = game.mgrGameTimer.getCurTime();
-    this.saveRecord();
-    game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id });
+    const fOnDialogClose = () => {
+      this.record.lived[quarrel.id] = game.mgrGameTimer.getCurTime();
+      this.saveRecord();
+      fOnDone();
+    };
+    game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id, fOnDialogClose });
   }
   /** Improves her mood after a quarrel with the right answers. */
   static makeUp(npcId: number): void {

@@ -15,6 +15,8 @@ import { ENGAGEMENT_CONFIRM_STATE, LOVE_DIALOGUE_EFFECT } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
 const A_HANDFUL = 5;
+/** 婷儿 asks him to carry her flowers. */
+const HER_BASKET = 19_025_800;
 /** Where his parents eat with the two of them. */
 const FAMILY_TABLE = 1;
 const SEEDS = [
@@ -39,6 +41,7 @@ export class mgrLove extends LoveOutings {
   static readonly verbs: VerbsOf<
     | 'love.gift'
     | 'love.coax'
+    | 'love.flowers'
     | 'love.treat'
     | 'love.family'
     | 'love.dinner'
@@ -51,7 +54,17 @@ export class mgrLove extends LoveOutings {
     | 'love.marry'
   > = {
     'love.gift': { run: (_args, { npcId = 0 }) => void game.mgrDirector.openDialog('vBagDialog', { loverNpcId: npcId }) },
-    'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
+    'love.coax': { bTakesTime: true, run: (_args, { npcId = 0, fOnDone }) => mgrLove.coax(npcId, fOnDone) },
+    'love.flowers': {
+      bTakesTime: true,
+      run: (_args, { fOnDone = () => {} }) =>
+        void game.mgrStory.playStory(
+          HER_BASKET,
+          null,
+          null,
+          () => void game.mgrDirector.openDialog('vLoveMemoryTinger1Dialog', { fOnDialogClose: () => fOnDone() }),
+        ),
+    },
     'love.treat': {
       test: () => {
         if (mgrLove.isTreating()) return '一顿一顿来，先把这顿吃了。';
@@ -316,9 +329,11 @@ declare module '@/game/options/rows' {
   interface Verbs {
     /** Asks her along to a meal. */
     'love.treat': { npc: number };
-    /** Actions with a heroine: a present from the bag, a talk after a quarrel, the meal, and seeing her home. */
+    /** Actions with a heroine: a present from the bag, the meal, and seeing her home. */
     'love.gift': { who?: string };
+    /** A talk after a quarrel, and 婷儿's round with her basket: each counts when it is over. */
     'love.coax': { who?: string };
+    'love.flowers': { who?: string };
     /** A meal with his parents, which counts when it is over. */
     'love.family': { who?: string };
     /** A table at which she sits with him; it does him good when it is over. */

@@ -94,6 +94,10 @@ it('asks twice before it is over, then she has the last word and her pictures ar
   expect(play.shows('vPhoneWeChat/buttonChatBreaking')).toBe(false);
   await play.tap('vPhoneWeChat/buttonBack');
   mgrLove._debugSetLoveStage(QIYUE, 5);
+  // One that he has not seen, and never will.
+  mgrLove
+    .getCycleInfos(QIYUE)
+    .push({ cycleId: 401, time: 1_674_000_000, bNew: true, likeAmount: 7, bLiked: false, commentIndex: -1, answerCommentTime: 0 });
   await play.tap('vPhoneWeChat/七月');
   await play.tap('vPhoneWeChat/buttonChatBreaking');
   await play.tap('vPromptDialog/分手');
@@ -110,6 +114,7 @@ it('asks twice before it is over, then she has the last word and her pictures ar
   await play.live({ seconds: 20 });
   expect(play.texts().filter((text) => text.includes('罐子'))).toEqual([]);
   await play.tap('vPhoneWeChat/buttonBack');
+  expect(play.shows('vPhoneWeChat/buttonFriendCycle')).toBe(false);
   await play.tap('vPhoneWeChat/buttonIcon');
   expect([play.tips.at(-1), play.texts().includes('非卖品')]).toEqual(['没有访问权限', false]);
 });

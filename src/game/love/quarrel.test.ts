@@ -59,13 +59,18 @@ it('comes on a bad day of hers, only to a couple, and never the same twice withi
   expect(stands()).toBe(HALF_BUN);
   mgrLove.coax(YUYAN);
   await play.settle();
-  expect([play.dialogs(), stands()]).toEqual([[view], UMBRELLA]);
+  // A page that closes now costs him nothing.
+  expect([play.dialogs(), stands()]).toEqual([[view], HALF_BUN]);
   for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
   await play.appears(`${view}/nodeResult1`, 20);
   expect(info.mood).toBe(HAPPY);
+  await play.until('the end', () => !play.dialogs().includes(view), 20);
   info.mood = ANGRY;
+  expect(stands()).toBe(UMBRELLA);
   mgrGameTimer.setDayAndTime(52, 43_200);
   mgrLove.coax(YUYAN);
+  await play.settle();
+  play.view(view).closeDialog(true);
   expect(stands()).toBeUndefined();
   mgrGameTimer.setDayAndTime(67, 43_200);
   expect(stands()).toBe(HALF_BUN);

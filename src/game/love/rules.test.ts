@@ -204,7 +204,16 @@ it('while her parcel waits she is gone already, and nobody else becomes his girl
 it('a promise for life can neither be broken nor given twice', () => {
   const { mgrLove } = play.game;
   for (const npcId of [QIYUE, YUYAN]) belong(npcId);
+  play.game.mgrBag.addItemAmount(GARLAND, 2, '');
+  const isShyAbout = (itemId: number) => {
+    const stories = play.table('story_db');
+    for (let row = stories[mgrLove.sendNpcGift(QIYUE, itemId)]; row; row = stories[row.continueJumpId ?? 0])
+      if (row.iconHead?.endsWith('/shy')) return true;
+    return false;
+  };
+  const before = isShyAbout(GARLAND);
   mgrLove.setEngagementConfirmState(YUYAN, 2);
+  expect([before, isShyAbout(GARLAND)], 'a present from a man who is promised to another').toEqual([true, false]);
   expect([mgrLove.tryBreaking(YUYAN), play.tips.at(-1)]).toEqual([false, '此生已经决定了是你！']);
   expect({ lover: mgrLove.getFinalLoverId(), inLove: mgrLove.isInLoveWithNpc(QIYUE), closer: mgrLove.tryForwardRelation(QIYUE) }).toEqual({
     lover: YUYAN,
