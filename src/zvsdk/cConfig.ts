@@ -86,6 +86,8 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_support_open_url: 0,
   i_sdk_support_record_share: 0,
   i_sdk_jump_single_random_length: 0,
+  /** Set: the reward for a look at another game can be had again. */
+  i_sdk_weixin_jump_game_reward_type: undefined,
   /** Seconds that a recorded video must last: key or "*" → {min, max}. */
   t_sdk_record_duration_limit_object: {},
 
@@ -97,6 +99,42 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_banner_autoRefresh_mode: 0,
   i_sdk_custom_autoRefresh_mode: 0,
   i_sdk_native_autoRefresh_mode: 0,
+  /** By kind of ad: the rest between two, the most in a day, and the rest after the start. 0 is none. */
+  i_sdk_adv_type_interstitial_cd: 0,
+  i_sdk_adv_type_interstitial_daily_limit: 0,
+  i_sdk_adv_inter_launch_cd: 0,
+  i_sdk_adv_type_banner_cd: 0,
+  i_sdk_adv_type_banner_daily_limit: 0,
+  i_sdk_adv_banner_launch_cd: 0,
+  i_sdk_adv_type_embedded_cd: 0,
+  i_sdk_adv_type_embedded_daily_limit: 0,
+  i_sdk_adv_embed_launch_cd: 0,
+  i_sdk_adv_type_video_cd: 0,
+  i_sdk_adv_type_video_daily_limit: 0,
+  i_sdk_adv_video_launch_cd: 0,
+  i_sdk_adv_type_url_cd: 0,
+  i_sdk_adv_type_url_daily_limit: 0,
+  i_sdk_adv_url_launch_cd: 0,
+  i_sdk_adv_type_paster_cd: 0,
+  i_sdk_adv_type_paster_daily_limit: 0,
+  i_sdk_adv_paster_launch_cd: 0,
+  /** Of what stands for a while: seconds until it is drawn anew, how often one may be shown, and the rest after that. */
+  i_sdk_banner_refresh_intervals: 0,
+  i_sdk_custom_refresh_intervals: 0,
+  i_sdk_native_refresh_intervals: 0,
+  i_sdk_adv_banner_valid_show_count: 0,
+  i_sdk_adv_custom_valid_show_count: 0,
+  i_sdk_adv_native_valid_show_count: 0,
+  i_sdk_adv_banner_cd: 0,
+  i_sdk_adv_custom_cd: 0,
+  i_sdk_adv_native_cd: 0,
+  i_sdk_adv_reference_banner_height: undefined,
+  /** Places by tag or ad unit, "*" for all others: {x, y, width, height}. */
+  t_sdk_adv_banner_tags_style_setting: undefined,
+  t_sdk_adv_custom_args_style_setting: undefined,
+  /** Tags whose banners the SDK draws itself, and their places. */
+  t_sdk_show_native_banner_autoRefresh_tags: undefined,
+  t_sdk_show_native_banner_autoRefresh_tags_style_setting: undefined,
 
   // ——— testers
   /** 3 tells everything that the SDK does. */
@@ -130,6 +168,7 @@ export const testerConfig: Record<string, unknown> = {
     jump_other_game_switchs: '1|1|1|1|1|1|1|1|1|1|1',
     // What players bring to the game, and where they meet.
     b_invite_reward: 1,
+    b_fallow_enable: 1,
     b_open_co_create: 1,
     b_record_video: 1,
     b_cdk: 1,

@@ -351,23 +351,23 @@ describe('the three days of 小兰', () => {
   });
 
   it('are enough for a player who sells in time, and what was sold counts on', () => {
-    expect(street().limitTaskText(task)).toBe('卖出0/600，剩3天');
+    expect(street().limitTaskText(task)).toBe('剩余3天0时0分，目标0/600');
     record().limitIncome = 599 - goodsOf(1, 0).income;
     sellOne();
-    expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([true, '卖出599/600，剩2天']);
+    expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([true, '剩余2天23时0分，目标599/600']);
     sellOne();
     expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([false, '完成限时任务']);
     play.game.mgrPlot.obtainTaskReward(ON_TIME);
     sellOne();
     expect(play.game.mgrTask.isBaseTaskFinised(after)).toBe(true);
   });
-  it('stand in one line with what is sold, below the first row of the card as well', async () => {
+  it('say how long is left, below the first row of the card as well', async () => {
     record().limitIncome = 599;
     const { mgrPlot } = play.game;
     mgrPlot.getCard();
     mgrPlot.card.rows.reverse();
     await play.live({ seconds: 5 });
-    expect([mgrPlot.getCard().indexOf(ON_TIME), play.texts()]).toEqual([2, expect.arrayContaining(['卖出599/600，剩2天'])]);
+    expect([mgrPlot.getCard().indexOf(ON_TIME), play.texts()]).toEqual([2, expect.arrayContaining([expect.stringMatching(/^剩余2天\d+时\d+分$/)])]);
   });
   it('end by themselves, and then it goes on without a hurry', () => {
     at(63, 9.1);

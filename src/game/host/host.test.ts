@@ -93,6 +93,12 @@ it('a host that does not answer a code keeps nobody waiting, and is still heard 
   await play.tap('vCdkDialog/buttonClose');
   await play.step(0.5);
   expect(play.dialogs()).toEqual([]);
-  mgrSdk.sdkback_useCdkey({ code: 1, data: [{ goodsid: 2, count: 100 }] });
-  expect(mgrBag.gold).toBe(300);
+  // He sends another one meanwhile, and is refused that.
+  mgrSdk.useCdk('LATER');
+  const answers = [{ code: 1, data: [{ goodsid: 2, count: 100 }] }, { code: 0 }, { code: 1, data: [{ goodsid: 2, count: 100 }] }];
+  for (const answer of answers) mgrSdk.sdkback_useCdkey(answer);
+  expect(mgrBag.gold, 'the third answers nothing that he has sent').toBe(300);
+  for (const code of ['ONE', 'TWO']) mgrSdk.useCdk(code);
+  for (const answer of [answers[0]!, answers[2]!]) mgrSdk.sdkback_useCdkey(answer);
+  expect(mgrBag.gold).toBe(500);
 });

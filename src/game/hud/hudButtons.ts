@@ -202,6 +202,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_invite_reward) === 1,
   },
   {
+    button: 'buttonFollow',
+    opens: 'vFollowDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_fallow_enable') === 1,
+  },
+  {
     button: 'buttonCoCreate',
     opens: 'vCoCreationIncentivesDialog',
     within: 'nodeLeftTopButtons',

@@ -85,8 +85,10 @@ export function tryShowBanCloudTip(): void {
   );
 }
 
-/** Other games, where no video can be offered. */
-export function tryAddGridAdHotGame(parent: Node, adEventId: string, context: object = {}): boolean {
+/** Other games, where no video can be offered, and only as often as the host wants them. */
+export function tryAddGridAdHotGame(parent: Node, adEventId: string, context: { copStr: string; [more: string]: unknown }): boolean {
+  const often = game.mgrSdk.getCopNumberValueByKey(context.copStr);
+  if (!often || platform.random() > often) return false;
   const now = platform.ticks() / 1000;
   const gap = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kgridAdCd_hotGame);
   if (game.mgrAd.preCheckCanTriggerAdEvent(adEventId) || now - lastGridAdTime < gap) return false;

@@ -111,7 +111,8 @@ export class mgrSdk {
   static DEBUG = false;
   private static bCloudStorage = false;
   /** A gift code is with the host. */
-  private static bCodeSent = false;
+  /** Gift codes that still wait for an answer. */
+  private static codesSent = 0;
   private static codeWaits: Timer | null = null;
 
   static readonly parseRequestToZvsdk5 = olderHost.parseRequestToZvsdk5;
@@ -183,10 +184,10 @@ export class mgrSdk {
     mgrSdk.codeWaits?.stop();
     game.mgrTip.closeWaitingDialog();
     if (data.message) game.mgrTip.showMsgTip(String(data.message));
-    if (Number(data.code) !== 1) return;
     // Hosts repeat themselves, and a code pays once.
-    if (!mgrSdk.bCodeSent) return;
-    mgrSdk.bCodeSent = false;
+    if (mgrSdk.codesSent === 0) return;
+    mgrSdk.codesSent--;
+    if (Number(data.code) !== 1) return;
     const goods = [data.data ?? []].flat() as ({ goodsid?: unknown; count?: unknown } | null)[];
     MsgHandler.sendMsg('MSG_SDK_USE_CDK_SUCCESSFUL', {
       items: goods.map((one) => ({ itemId: Number(one?.goodsid), amount: Number(one?.count) })),
@@ -236,7 +237,7 @@ export class mgrSdk {
   }
   static useCdk(code: string): void {
     game.mgrTip.showLoadingTip('useCdk');
-    mgrSdk.bCodeSent = true;
+    mgrSdk.codesSent++;
     mgrSdk.codeWaits?.stop();
     // Nobody looks at a covered screen for ever. What a late answer brings is still given.
     mgrSdk.codeWaits = Timer.callLater(PATIENCE, () => {

@@ -84,6 +84,7 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
           'nodeAchievementTheme',
           area(inPage, [
             list('nodeListAchievementTheme', { width: 760, height: 380, cell: [217, 159], columns: 3, gap: 26, padding: 12, x: 0, y: 0 }),
+            blueButton('buttonRecent', '最近得的', { width: 150, height: 48, x: 295, y: 214 }),
           ]),
         ),
         group(

@@ -83,6 +83,10 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
   }
 
+  /** What he has earned last, and all of a kind. */
+  onTouchButtonRecent(): void {
+    game.mgrDirector.openDialog('vAchievementSystemDialog');
+  }
   private showPage(index: number): void {
     this.showPageIndex = index;
     for (const [i, page] of [this.nodePageEvaluate, this.nodePageDeed, this.nodePageAchievement].entries()) page.active = i === index;

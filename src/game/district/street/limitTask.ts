@@ -42,11 +42,6 @@ export function countIncome(earned: number): void {
   game.mgrTask.commitData('MSG_MAP_BUILD_SELL_INCOME', earned);
 }
 
-const units = [
-  ['天', DAY],
-  ['时', HOUR],
-  ['分', MINUTE],
-] as const;
 /** What the card of one of both tasks says. */
 export function limitTaskText(baseTaskId: number): string {
   const { limitTaskId, limitDay, taskNeedCount } = config();
@@ -54,7 +49,7 @@ export function limitTaskText(baseTaskId: number): string {
   if (baseTaskId !== limitTaskId) return `目标营业额${earned}`;
   if (!isLimitTaskExeing()) return isLimitTaskLimitFinish() ? '完成限时任务' : '超时';
   const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
-  const [unit, length] = units.find(([, one]) => left >= one) ?? units[2];
-  // What it is about and how long have one line below the card's first row.
-  return `卖出${earned}，剩${Math.floor(left / length)}${unit}`;
+  const [days, hours, minutes] = [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
+  // Below the card's first row there is room for the first half.
+  return `剩余${days}天${hours}时${minutes}分，目标${earned}`;
 }

@@ -85,6 +85,7 @@ const rare = group(
             plainButton('buttonShare', '分享', small),
             plainButton('buttonDouyinSide', '侧栏', small),
             plainButton('buttonInvite', '邀请', small),
+            plainButton('buttonFollow', '关注', small),
             plainButton('buttonCoCreate', '共创', small),
             plainButton('buttonCDK', '兑换码', small),
             plainButton('buttonHome', '回标题', small),
