@@ -8,6 +8,7 @@ import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { GameController } from '@/world/control/GameController';
 import { EVENING } from '@/world/home/household';
 import { takeTime } from '@/world/work/takeTime';
+import { absences } from '@/zvframework/absences';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -358,6 +359,8 @@ export class mgrBrother extends GameManager {
     return line.says;
   }
 }
+
+absences.NPCBrother = () => (mgrBrother.isMissing() ? 'lost' : undefined);
 
 declare module '@/game/options/rows' {
   interface Verbs {

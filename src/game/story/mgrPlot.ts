@@ -6,6 +6,7 @@ import type { WorkGoal } from '@/game/options/waysToWork';
 import { isBusy, isOnHisWay, isTapping } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { isAround } from '@/zvframework/absences';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -92,10 +93,10 @@ const isSmall = ([itemId, amount]: readonly [itemId: number, amount: number]): b
 
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
 
-/** What somebody says to it when it is done. Nobody hears it from a child who is lost. */
+/** What somebody says to it when it is done, if he is there. */
 function thanksFor(taskId: number): PlotThanksRow | undefined {
   const thanks = cfg.get_plot_thanks_db(taskId);
-  return thanks?.who === 'NPCBrother' && game.mgrBrother.isMissing() ? undefined : thanks;
+  return thanks && isAround(thanks.who) ? thanks : undefined;
 }
 
 /** The stories that are played in the town: series of steps, each with one thing to do. */
