@@ -225,6 +225,7 @@ const jobs: Record<string, Job> = {
       const selectedFoodInfo = { 1: [1], 2: [2], 4: [3] };
       await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: [], buyRatio: 0, priceIncrease: 20 });
       await play.tap('vBreakfastStandDialog/buttonMakeBaozi1');
+      mgrBreakfast.addSalesVolume(2);
       await play.live({ seconds: 4 });
     },
     count: () => view('vBreakfastStandDialog').settle(),

@@ -2,6 +2,7 @@ import { CARRYING } from '#content/goods/townWork';
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
+import { partOf } from '@/world/work/toll';
 import { Wage } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -59,9 +60,7 @@ export function brickWage(shift: BrickShift): Wage {
     earned: sumOf(finishOrders),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
-    hours: hours * worked,
-    full: Math.round(full * worked),
-    health: Math.round(health * worked),
+    ...partOf({ hours, full, health }, worked),
     learn: () => game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp() + expOf(shift)),
   });
 }

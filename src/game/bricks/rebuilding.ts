@@ -23,17 +23,17 @@ export class Rebuilding {
     if (item) game.mgrBag.addItemAmount(item, amount, '');
   }
 
-  private sofar(orders: readonly FinishedOrder[], boxes: number) {
+  sofar(orders: readonly FinishedOrder[], boxes: number, worked: number) {
     const money = orders.reduce((sum, { reward }) => sum + reward, 0);
-    return { ...game.mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved: { ...this.movedBrickInfos }, money, boxes };
+    return { ...game.mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved: { ...this.movedBrickInfos }, money, boxes, worked };
   }
-  /** `boxes` have been found in gloves, and nobody has opened them yet. */
-  keepShift(orders: readonly FinishedOrder[], boxes: number): void {
-    game.mgrCataclysm2.keepShift(this.sofar(orders, boxes));
+  /** `boxes` have been found in gloves, and nobody has opened them yet; `worked`: the part of the shift for which he stayed. */
+  keepShift(...sofar: Parameters<Rebuilding['sofar']>): void {
+    game.mgrCataclysm2.keepShift(this.sofar(...sofar));
   }
   /** Books money and experience, and answers what the last screen tells. */
-  finish(orders: readonly FinishedOrder[], boxes: number) {
-    return game.mgrCataclysm2.bookShift(this.sofar(orders, boxes));
+  finish(...sofar: Parameters<Rebuilding['sofar']>) {
+    return game.mgrCataclysm2.bookShift(this.sofar(...sofar));
   }
 }
 

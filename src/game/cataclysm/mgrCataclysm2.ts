@@ -26,7 +26,7 @@ import * as medals from './work/medals';
 import * as playMethods from './work/playMethods';
 import * as shift from './work/shift';
 import { tryUpdateSludgeInfo } from './work/sludge';
-import { checkCanPlay } from './work/start';
+import { checkCanPlay, tollOf } from './work/start';
 
 /** The flood, and the town that is built again after it. This is only the door: the rules lie in the folders beside it, a file for each matter. */
 export class mgrCataclysm2 extends GameManager {
@@ -194,6 +194,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly raisePay = cleaning.raisePay;
   static readonly tellPay = cleaning.tellPay;
   static readonly initCleanInfo = cleaning.initCleanInfo;
+  static readonly tollOfRun = tollOf;
   static readonly enterClean = cleaning.enterClean;
   static readonly exitClean = cleaning.exitClean;
   static readonly isInBigEffect = cleaning.isInBigEffect;

@@ -62,14 +62,27 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   private readonly brickCountArray: number[] = [];
   private readonly npcMoneyMap = new Map<string, number>();
   private readonly reactions: Reaction[] = [];
-  /** What is left for the player, and the same with what a good day adds to it. */
+  /** What is left for the player, and the same with what a good day and his privileges add to it. */
   private left = 0;
   protected totalMoney = 0;
+  /** Of that, what is earned, before his privileges. */
+  protected earned = 0;
   private bOperated = false;
   private bGetedReward = false;
 
   /** What goes off beside the wages, also shown. */
   protected abstract deduct(): number;
+  /** What his privileges make of what he has earned, beside the money that he has put in. */
+  protected raise(earned: number): number {
+    return earned;
+  }
+  private earnedOf(left: number): number {
+    return withLuck(left) - game.mgrContracter.getOpenBond();
+  }
+  private takesHome(left: number): number {
+    const earned = this.earnedOf(left);
+    return withLuck(left) + (earned > 0 ? Math.round(this.raise(earned) - earned) : 0);
+  }
   /** Books the income and ends the work. */
   protected abstract pay(income: number): void;
 
@@ -183,11 +196,12 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       this.seats[i]!.sub.node.opacity = wage - STEP < LEAST ? PALE : 255;
       this.seats[i]!.add.node.opacity = this.left < STEP ? PALE : 255;
     }
-    this.totalMoney = withLuck(this.left);
+    this.earned = this.earnedOf(this.left);
+    this.totalMoney = this.takesHome(this.left);
     // What the player has put in comes back with it: only the rest is earned.
     const bond = game.mgrContracter.getOpenBond();
     const net = Math.round(this.totalMoney - bond);
-    this.showThanks(wages, Math.round(withLuck(takings - sum(this.brickCountArray.map(hopeOf))) - bond));
+    this.showThanks(wages, Math.round(this.takesHome(takings - sum(this.brickCountArray.map(hopeOf))) - bond));
     const more = this.totalMoney - this.left;
     this.labelBond.string = formatNumToStr(bond);
     this.nodeMore.active = more > 0;

@@ -6,6 +6,7 @@ import { windowDialog } from '@/kit/screens';
 import { column, icon, inset, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import type { OpeningHours } from '@/world/work/mayWork';
 import { takeTime } from '@/world/work/takeTime';
+import type { Toll } from '@/world/work/toll';
 import { game } from '@/zvframework/game';
 import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
 import type { ViewName } from '@/zvframework/view/view';
@@ -40,6 +41,8 @@ export const leadStart = <const P extends Pieces>(title: string, does: string, m
 /** The way into work with others. Whether it may begin has been asked before. */
 export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>, { fOnJobStart?: () => void }>() {
   protected abstract readonly terms: { bond: number; estimatedIncome: string; workTime?: number };
+  /** What a shift does to him; the long project goes on until he has had enough. */
+  protected readonly toll?: Toll;
   /** When it can be begun. */
   protected abstract readonly hours: OpeningHours;
   /** Why the money goes, for the books. */
@@ -58,7 +61,7 @@ export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>,
   }
 
   onTouchButtonStart(): void {
-    if (!this.bClosing) takeTime({ minutes: 60 * (this.terms.workTime ?? 0), price: 0 }, () => this.goToWork());
+    if (!this.bClosing) takeTime({ minutes: 60 * (this.terms.workTime ?? 0), price: 0, toll: this.toll }, () => this.goToWork());
   }
   private goToWork(): void {
     game.mgrContracter.payBond(this.terms.bond, this.reason);

@@ -61,7 +61,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
               row([say('人力成本：', 'label'), text('labelWorkCost', 'number')], { width: 192, spread: true }),
               row([say(deduction, 'label'), amount], { width: 192, spread: true }),
               row([say('垫的本钱：', 'label'), text('labelBond', 'number')], { width: 192, spread: true }),
-              group('nodeMore', row([say('今天顺：', 'label'), text('labelMore', 'number')], { width: 192, spread: true })),
+              group('nodeMore', row([say('加成：', 'label'), text('labelMore', 'number')], { width: 192, spread: true })),
               rule(192),
               row([text('labelOutcome', 'title'), price('labelTotalMoney', { big: true })], { gap: 8 }),
               text('labelThanks', 'note', { width: 192, textAlign: 'center' }),

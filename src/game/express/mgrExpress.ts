@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import { mayWork } from '@/world/work/mayWork';
 import { tellFestivals } from '@/world/work/tellFestivals';
-import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
+import { tire, tollOfHours } from '@/world/work/toll';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
@@ -18,9 +19,6 @@ import {
 import type { ExpressConfigRow } from './rows';
 import { type CustomerComment, config } from './station/record';
 import { StationStaff } from './station/StationStaff';
-
-/** What an hour on one's feet does, beside the hour that passes. */
-const TIRES = { feel: -1, full: -2, health: -0.8 };
 
 /** 冯站长's station in the player's hands: `station/` keeps its book, its goods and its people, here are its shifts and what customers say. */
 export class mgrExpress extends StationStaff {
@@ -87,9 +85,7 @@ export class mgrExpress extends StationStaff {
     mgrExpress.book();
     game.mgrTask.commitData('MSG_EXPRESS_WORK_TIME', hours);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', HOUR * hours);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, TIRES.feel * hours);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, TIRES.full * hours);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.health * hours);
+    tire(tollOfHours(hours));
     game.mgrJob.finishedJob(E_JOB_ID.diversion, 0, 0, normalIncome > 0);
     if (normalIncome > 0) tellFestivals({ bWell: true });
   }

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
-import type { Toll } from '@/world/work/Wage';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { takeTime } from '@/world/work/takeTime';
+import { type Toll, tellHome, tire } from '@/world/work/toll';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
@@ -115,13 +115,11 @@ export class mgrFelling extends GameManager {
   static readonly freshShift = { woodCount1: 0, woodCount2: 0, passTime: 0 };
   /** The logs are in the bag already; the hours and the tired arms come now. */
   static settleShift(shift: typeof mgrFelling.freshShift, then?: () => void): void {
-    const { feel, health, full, hours } = mgrFelling.toll;
+    const { toll } = mgrFelling;
     game.mgrShift.close('mgrFelling');
-    game.mgrShift.owe(3600 * hours);
+    game.mgrShift.owe(3600 * toll.hours);
     if (shift.woodCount1 + shift.woodCount2 > 0) game.mgrJob.finishedWork();
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
+    tire(toll);
     const fOnDialogClose = () => {
       then?.();
       game.mgrShift.passHours(false);
@@ -140,7 +138,12 @@ export class mgrFelling extends GameManager {
     'felling.enter': {
       // The sign names it only to whoever has an axe, and tells all others to bring one.
       run: () => {
-        if (mgrFelling.checkoutCanFelling()) game.mgrDirector.openDialog('vFellingDialog', {}, true);
+        if (!mgrFelling.checkoutCanFelling()) return;
+        const { toll } = mgrFelling;
+        takeTime({ minutes: 0, price: 0, toll }, () => {
+          game.mgrDirector.openDialog('vFellingDialog', {}, true);
+          game.mgrTip.showMsgTip(tellHome(toll));
+        });
       },
     },
   };

@@ -8,6 +8,7 @@ import { purseText } from '@/kit/purse';
 import { at } from '@/world/stage/place';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { askToLeave } from '@/world/work/leaving';
+import { effortOf } from '@/world/work/toll';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
@@ -84,7 +85,7 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
     this.settle(bWhole);
   }
   override onTouchButtonClose(): void {
-    askToLeave({ says: this.leaves, onLeave: () => this.end(false) });
+    askToLeave({ says: this.leaves, took: effortOf(this.hours), onLeave: () => this.end(false) });
   }
 }
 

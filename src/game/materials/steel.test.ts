@@ -112,13 +112,19 @@ it('while the mould below the steel is carried out each wheel says how often to 
 
 it('tells a player at cold furnaces that there is no steel left, not before the last mould is paid, and then sends everybody home', async () => {
   await enter(0.4);
+  play.game.mgrGameVip.calcValue = (_effect, value) => 1.1 * value;
   await feed(1);
+  const { gold } = play;
   const hears = () => play.texts().some((text) => text.includes('一吨不剩'));
   await play.until('cold furnaces', () => hall().controller.steelQuantity[0] === 0, 150);
   expect(hears()).toBe(false);
   await play.until('his words', hears, 90);
   expect(hall().controller.getTotalMovedTemplateNum()).toBeGreaterThan(0);
   await play.appears('vMaterialSteelOverDialog', 5);
+  // What his privileges add stands below the sum.
+  const { labelTotal, labelAdded } = play.view('vMaterialSteelOverDialog');
+  expect(play.gold - gold).toBeCloseTo(Number(labelTotal.string) + Number(labelAdded.string), 0);
+  expect(Number(labelAdded.string)).toBeGreaterThan(0);
 });
 
 it('sends everybody home at eight, and a hall that the night closes loses nothing', async () => {

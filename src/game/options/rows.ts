@@ -1,7 +1,7 @@
 import type { GuideId, ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
-import type { Toll } from '@/world/work/Wage';
+import type { Toll } from '@/world/work/toll';
 import type { JobId } from '@/zvframework/Const';
 import type { Message, Messages } from '@/zvframework/MsgHandler';
 import type { ViewName } from '@/zvframework/view/view';

@@ -138,10 +138,11 @@ export class mgrProducer extends GameManager {
     return info ? Math.max(0, Math.round((info.profit - info.input) * mgrProducer.config.personalIncomeRatio)) : 0;
   }
 
-  static doGameFinish(): void {
+  /** Answers what he has been paid. */
+  static doGameFinish(): number {
     const { record, config } = mgrProducer;
     const { info } = record;
-    if (!info) return;
+    if (!info) return 0;
     const net = Math.round(info.profit - info.input);
     if (net >= 0) record.pastTotalProfit += net;
     else {
@@ -162,6 +163,7 @@ export class mgrProducer extends GameManager {
     tellFestivals({ bWell: true });
     if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, PAID_FOR.producer);
     if (bFired) game.mgrTip.showMsgTip('你已被开除，请重新参加考试！');
+    return pay;
   }
 
   // ——— from stage to stage

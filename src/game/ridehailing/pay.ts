@@ -19,9 +19,11 @@ export interface Bill {
 }
 export const leftOf = ({ income, fuelCost, fine, rent }: Bill): number => income - fuelCost - fine - rent;
 
+/** Hours of a usual shift for whoever rents a car now. */
+export const shiftFrom = (now: number): number => clamp(LAST_CALL + HOME - now, 1, SHIFT);
 /** What an hour brings whoever rents a car now: the rent of a short evening is the same. */
 export function hourFrom(now: number, usual: Hour, rent: number): Hour {
-  const hours = clamp(LAST_CALL + HOME - now, 1, SHIFT);
+  const hours = shiftFrom(now);
   const [least, most] = usual.map((pay) => Math.max(0, leftOf({ income: (pay + rent / SHIFT) * hours, fuelCost: 0, fine: 0, rent }) / hours));
   return [least!, most!];
 }

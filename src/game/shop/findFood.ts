@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
+import { losses } from '@/world/work/takeTime';
+import { fullAfter, tellHome } from '@/world/work/toll';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { hoursTo, isInReachToday, whyNotNow } from '@/zvframework/leadTo';
@@ -37,6 +39,15 @@ export function findFood(): void {
   else if (place) game.mgrOptions.leadToOffer(place, (row) => priceBy(row) <= game.mgrBag.gold);
   else game.mgrTip.showMsgTip('这会儿没有买得起的饭');
 }
+/** Whoever would come home from work with nothing in his stomach is led to a meal first. He may go all the same. */
+losses.hunger = ({ toll }) => {
+  if (!toll || fullAfter(toll) >= A_MEAL) return undefined;
+  const eat = () => {
+    game.mgrDirector.closeAllViews();
+    findFood();
+  };
+  return { title: '肚子撑不住', says: `${tellHome(toll)}。`, keep: ['先吃饭', eat], lose: '照样去' };
+};
 /** Whoever is too weak to work, or would be when he gets there, hears so before he sets out, and is led to what helps. Answers whether he is. */
 export function strengthen(place: string): boolean {
   const { bCanJob, bUseFull, bUseHealth, jobTip, missing } = game.mgrPlayerState.getStateAnimationData(hoursTo(place));

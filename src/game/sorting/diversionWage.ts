@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
+import { partOf } from '@/world/work/toll';
 import { Wage } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -39,10 +40,7 @@ export function diversionWage(sorted: Sorted): Wage {
     incomeBuff: E_BUFF_TYPE.INCOME_DIVERSION,
     bNoVip: true,
     reason: ITEM_REASON_DB_ID.sorting,
-    hours: hours * sorted.worked,
-    full: Math.round(full * sorted.worked),
-    health: Math.round(health * sorted.worked),
-    feel: Math.round(feel * sorted.worked),
+    ...partOf({ hours, full, health, feel }, sorted.worked),
     learn: () => {
       game.mgrDiversion.setCurExp(exp);
       game.mgrTask.commitData('MSG_DIVERSION_ACCUMULATED_INCOME', wage.amount);

@@ -10,6 +10,7 @@ import type { Timer } from '@/zvframework/Timer';
 import { clamp, exact } from '@/zvframework/tools/data';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { HOUR, MINUTE } from '@/zvframework/tools/time';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { FirstAidDoctor } from './FirstAidDoctor';
 
 const CEILING = 100;
@@ -140,6 +141,7 @@ export class mgrPlayerState extends GameManager {
     // Of those that he walks the street tells, and of hours in which he breaks down he keeps all his minutes: until then he could not help himself.
     if (bSkipped && mgrPlayerState.bInEmergency) mgrPlayerState.record.emergencyDuration += gameSeconds / MINUTE;
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR, mgrPlayerState.bRests);
+    const wasHungry = mgrPlayerState.isHungry;
     for (const type of types) {
       if (isSpared(mgrPlayerState.savoured, type)) continue;
       const read = mgrPlayerState.getStateNumByType(type);
@@ -147,7 +149,13 @@ export class mgrPlayerState extends GameManager {
       // The minutes of a meal take what any minutes take: only what it is for is told.
       if (bSkipped && mgrPlayerState.savoured[type - 1] !== 0) mgrPlayerState.tellChange(type, read);
     }
+    // The street shows it over his head. At a wheel or behind a counter he would read it only as he gets out.
+    if (!bSkipped && !wasHungry && mgrPlayerState.isHungry && DialogBase.hasDialogExists()) game.mgrTip.showMsgTip(states[full].jobTip);
   };
+  /** Nobody would let him begin to work. */
+  private static get isHungry(): boolean {
+    return mgrPlayerState.getStateNumByType(full) < states[full].noWorkBelow;
+  }
   /** By how much it reads differently than before, so that what rises over his head is what his bar does. */
   private static tellChange(type: PlayerState, before: number): void {
     const amount = mgrPlayerState.getStateNumByType(type) - before;

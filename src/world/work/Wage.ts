@@ -1,6 +1,6 @@
 import type { ItemReason } from '@/cfgIds';
 import { tellDeed } from '@/world/deeds';
-import { Const, E_PLAYER_STATE, type JobId } from '@/zvframework/Const';
+import { Const, type JobId } from '@/zvframework/Const';
 import { type BuffType, E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -9,18 +9,14 @@ import type { WorkKind } from './kinds';
 import type { ShiftJob } from './mgrShift';
 import { tellFestivals } from './tellFestivals';
 import { tellHour } from './tellHour';
+import { type Toll, tellToll, tire } from './toll';
 
 /** A shift that is over, beside its money. A work of your own needs no numbers. */
-export interface WorkEnd {
+export interface WorkEnd extends Toll {
   /** An `E_JOB_ID`, of a job that has levels or is launched by the agency. */
   jobId?: JobId;
   /** Its kind, for festivals. */
   workId?: WorkKind;
-  /** Game hours that the work took, and what it did to the body beside the hours that pass. */
-  hours: number;
-  full: number;
-  health: number;
-  feel?: number;
   /** Books the experience. */
   learn?: () => void;
   /** The manager that has kept this shift. */
@@ -45,34 +41,21 @@ export interface DoneWork extends WorkEnd {
  * hours can pass, with `mgrShift.passHours`.
  * @piece work
  */
-export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = () => {}, keptBy, gold }: WorkEnd): void {
+export function endWork({ jobId, workId, learn = () => {}, keptBy, gold, ...toll }: WorkEnd): void {
+  const { hours } = toll;
   if (keptBy) game.mgrShift.close(keptBy);
   game.mgrShift.owe(3600 * hours);
   learn();
-  if (jobId) game.mgrJob.finishedJob(jobId, gold, hours);
-  else game.mgrJob.finishedWork();
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
+  const { mgrJob } = game;
+  if (jobId) mgrJob.finishedJob(jobId, gold, hours);
+  else mgrJob.finishedWork();
+  tire(toll);
   tellDeed('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   tellFestivals({ workId, bWell: true });
 }
 
-/** The hours of a work, and what it does to the body beside them. */
-export type Toll = Pick<WorkEnd, 'hours' | 'full' | 'health' | 'feel'>;
 /** 元 from which on a wage has no parts. */
 const WHOLE = 10;
-
-/**
- * What ending a work now does to the clock and to the body: 用时60分钟，饱腹−7，健康−3.
- * @piece work
- */
-export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
-  return [
-    `用时${Math.round(game.mgrGameTimer.lasting(3600 * hours) / 60)}分钟`,
-    ...game.mgrPlayerState.tellChanges([feel, full, health], hours),
-  ].join('，');
-}
 
 /**
  * The pay of one shift: what is shown is what is paid, and it is paid once, whoever asks for it first. It knows VIPs, buffs, hunger, tasks and

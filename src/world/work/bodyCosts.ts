@@ -2,6 +2,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { group, icon, row, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { type Toll, tellHome } from './toll';
 
 const GAIN = 0x34b83c;
 const COST = 0xc82b2b;
@@ -17,14 +18,19 @@ export const bodyCosts = () =>
     cost('spriteProp3', 'labelProp3', 'health', '健康'),
   ] as const;
 
-type BodyCosts = Record<`spriteProp${1 | 2 | 3}`, Node> & Record<`labelProp${1 | 2 | 3}`, Label>;
+/** Below it stands what he will come home with. */
+export const homecoming = () => text('labelLeft', 'note');
+
+type BodyCosts = Record<`spriteProp${1 | 2 | 3}`, Node> & Record<`labelProp${1 | 2 | 3}` | 'labelLeft', Label>;
 
 /** The work itself and the hours that it takes: the player only sees what both come to. */
-export function showBodyCosts(view: BodyCosts, hours: number, effort: readonly [feel: number, full: number, health: number]): void {
-  const [mood = 0, eaten = 0, weakness = 0] = game.mgrPlayerState.foresee(effort, hours);
+export function showBodyCosts(view: BodyCosts, toll: Toll): void {
+  const { hours, full, health, feel = 0 } = toll;
+  const [mood = 0, eaten = 0, weakness = 0] = game.mgrPlayerState.foresee([feel, full, health], hours);
   showChange(view.spriteProp1, view.labelProp1, mood);
   showChange(view.spriteProp2, view.labelProp2, eaten);
   showChange(view.spriteProp3, view.labelProp3, weakness);
+  view.labelLeft.string = tellHome(toll);
 }
 
 function showChange(node: Node, label: Label, change: number): void {

@@ -1,9 +1,12 @@
 import { game } from '@/zvframework/game';
+import { type Toll, tellToll } from './toll';
 
 interface Leaving {
   title?: string;
-  /** What becomes of the work, and what it has taken: `tellToll`. */
+  /** What becomes of the work. */
   says: string;
+  /** What has been worked, which is all that leaving costs: it is named below. */
+  took?: Toll;
   stay?: string;
   leave?: string;
   onLeave: () => void;
@@ -13,6 +16,7 @@ interface Leaving {
  * thumb hits the close button sooner than one thinks.
  * @piece work
  */
-export function askToLeave({ title = '提示', says, stay = '取消', leave = '确定', onLeave }: Leaving): void {
-  game.mgrTip.alertLoss(title, says, stay, leave, onLeave);
+export function askToLeave({ title = '提示', says, took, stay = '取消', leave = '确定', onLeave }: Leaving): void {
+  const toll = took && tellToll(took);
+  game.mgrTip.alertLoss(title, toll ? `${says}\n干到现在：${toll}。` : says, stay, leave, onLeave);
 }

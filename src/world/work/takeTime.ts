@@ -1,5 +1,6 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import type { Toll } from './toll';
 
 /** What somebody is about to begin. */
 export interface Deed {
@@ -15,6 +16,8 @@ export interface Deed {
   bBed?: true;
   /** It is a meal: his own, or that of the two who are out for it. */
   meal?: 'alone' | 'together' | undefined;
+  /** It is work that lasts, and does this to him. */
+  toll?: Toll;
   /** What he loses of his work over it, where that is not all that he has in hand. */
   missed?: string;
   /** How he gets on with that work, where he has to leave for it. */
@@ -36,9 +39,10 @@ export interface Loss {
   onLose?: () => void;
 }
 /** All that can be lost over something else. What is worst to lose stands first: it is what the question leads to. Features bring theirs. */
-export const losses: Record<'work' | 'bed' | 'debt' | 'friend' | 'also', (deed: Deed) => Loss | undefined> = {
+export const losses: Record<'work' | 'hunger' | 'bed' | 'debt' | 'friend' | 'also', (deed: Deed) => Loss | undefined> = {
   work: ({ minutes, missed = trips.busy?.tellMissed?.(minutes), toWork }) =>
     missed ? { title: '手里还有活', says: missed, keep: toWork ? ['先干活', toWork] : ['先干活'], lose: '不管了' } : undefined,
+  hunger: () => undefined,
   bed: () => undefined,
   debt: () => undefined,
   friend: () => undefined,

@@ -49,6 +49,8 @@ export class FishingTrip extends Component {
   panel!: vCataclysm3FishingDialog;
   readonly FSM = new SFSM();
   restGameTime = 200;
+  /** Seconds of it that he has not stayed for. */
+  private spared = 0;
   readonly cata3Fishes: ShadowFish[] = [];
   private readonly shadowFishPool = new Map<number, ShadowFish[]>();
   /** Item → how many entries of it have been landed. */
@@ -381,15 +383,22 @@ export class FishingTrip extends Component {
     if (state === ST_SHOOT_HOOK && FSM.nextState === ST_SHOOT_HOOK) FSM.setNextState(ST_BACK_HOOK);
     else if (state === ST_WAIT_HOOK) FSM.setNextState(ST_OVER);
   }
+  /** The part of the trip for which he was out, from 0 to 1. */
+  get worked(): number {
+    return 1 - clamp((this.spared + this.restGameTime) / this.baseConfig.roundTime, 0, 1);
+  }
   /** Sails home, as if it were late. */
   goHome(): void {
-    if (this.state >= ST_WAIT_HOOK) this.restGameTime = 0;
+    if (this.state < ST_WAIT_HOOK) return;
+    this.spared += this.restGameTime;
+    this.restGameTime = 0;
   }
   /** What it comes to if it ends now. */
   get totals() {
     return {
       addExp: game.mgrCataclysm2.calcValueByMedalBuff('fishing_buff1', this.addExp),
       fishAmount: this.fishAmount,
+      worked: this.worked,
       rewards: Object.entries(this.catchedFishs).map(([itemId, amount]) => ({ itemId: Number(itemId), amount })),
     };
   }

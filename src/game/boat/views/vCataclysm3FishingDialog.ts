@@ -15,6 +15,7 @@ import { countAloud } from '@/world/stage/countAloud';
 import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
 import { askToLeave } from '@/world/work/leaving';
+import { play_method } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -308,7 +309,8 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     if (this.nodeFishBox.active) this.nodeList.setDatas(this.trip.totals.rewards);
   }
   override onTouchButtonClose(): void {
-    askToLeave({ says: '现在就回港吗？', stay: '再等等', leave: '回港', onLeave: () => this.isValid && this.trip.goHome() });
+    const took = game.mgrCataclysm2.tollOfRun(play_method.fishing, this.trip.worked);
+    askToLeave({ says: '现在就回港吗？', took, stay: '再等等', leave: '回港', onLeave: () => this.isValid && this.trip.goHome() });
   }
 
   // ——— the end

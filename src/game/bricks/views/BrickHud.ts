@@ -9,7 +9,7 @@ import type { TakenBuff } from '@/world/carrying/Carrier';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { Overseer } from '@/world/stage/overseer';
 import { askToLeave } from '@/world/work/leaving';
-import { tellToll } from '@/world/work/Wage';
+import { tellToll } from '@/world/work/toll';
 import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
@@ -121,7 +121,8 @@ export class BrickHud extends CarrierHud {
   override onTouchButtonClose(): void {
     if (!this.gameController.isRuning()) return;
     const bPaid = this.gameController.finishedOrders.length > 0;
-    const says = bPaid ? this.tellEarlyEnd() : '一篮都还没装满，现在走就白来了。';
+    const lost = bPaid ? this.tellEarlyEnd() : '一篮都还没装满，现在走就白来了。';
+    const says = this.bUseGlove ? `${lost}\n手套戴过了，这副不退。` : lost;
     const onLeave = () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
@@ -136,10 +137,8 @@ export class BrickHud extends CarrierHud {
 
   /** What the foreman adds is for full shifts only, and the question says so. */
   private tellEarlyEnd(): string {
-    const { rebuilding } = this.gameController;
-    // Work for the town stands in its own table, and only in the life that has the flood.
-    const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
-    const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
+    const { rebuilding, worked } = this.gameController;
+    const toll = rebuilding ? tellToll(game.mgrCataclysm2.tollOfRun(play_method.moveBrick, worked)) : brickWage(this.shift).tell();
     const says = `现在就收工？装满的吊篮照样算，${toll}。`;
     if (rebuilding) return says;
     const bSure = !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned + TEA_MONEY < FIRST_PAY;
@@ -153,9 +152,9 @@ export class BrickHud extends CarrierHud {
     return { ...game.mgrMoveBrick.freshShift, finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked, agency };
   }
   keepShift(): void {
-    const { finishedOrders, rebuilding } = this.gameController;
+    const { finishedOrders, rebuilding, worked } = this.gameController;
     if (this.bSettled) return;
-    if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum);
+    if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum, worked);
     else game.mgrShift.keep('mgrMoveBrick', this.shift);
   }
   /** The shift is settled once: at its end by the foreman, or before it when the site is closed. */
@@ -163,17 +162,18 @@ export class BrickHud extends CarrierHud {
     if (this.bSettled) return;
     this.keepShift();
     this.bSettled = true;
-    const { finishedOrders, rebuilding } = this.gameController;
+    const { finishedOrders, rebuilding, worked } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);
-    if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
+    if (rebuilding)
+      game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum, worked), fOnDialogClose });
     else game.mgrMoveBrick.settleShift(this.shift, fOnDialogClose);
   }
   /** What hangs on the hook already is paid. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;
-    const { finishedOrders = [], rebuilding } = this.gameController ?? {};
-    if (rebuilding) rebuilding.finish(finishedOrders, this.gloveGiftNum);
+    const { finishedOrders = [], rebuilding, worked = 0 } = this.gameController ?? {};
+    if (rebuilding) rebuilding.finish(finishedOrders, this.gloveGiftNum, worked);
     else if (finishedOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
     else endShift(brickWage(this.shift));
   }

@@ -6,14 +6,16 @@ import { listOf } from '@/zvframework/tools/shape';
 export interface TripTotals {
   addExp: number;
   fishAmount: number;
+  /** The part of the trip for which he was out, from 0 to 1. */
+  worked: number;
   rewards: { itemId: number; amount: number }[];
 }
-export const freshTrip: TripTotals = { addExp: 0, fishAmount: 0, rewards: listOf({ itemId: 0, amount: 0 }) };
+export const freshTrip: TripTotals = { addExp: 0, fishAmount: 0, worked: 1, rewards: listOf({ itemId: 0, amount: 0 }) };
 
 /** The player has learned something, and it has taken its hours: the card of the shift tells both. `closed` comes when it is put away. */
-export function settleTrip({ addExp, fishAmount, rewards }: TripTotals, closed: () => void = () => {}): void {
+export function settleTrip({ addExp, fishAmount, worked, rewards }: TripTotals, closed: () => void = () => {}): void {
   const playMethodId = play_method.fishing;
   game.mgrShift.close('mgrCataclysm3');
   game.mgrCataclysm2.addPlayMethodExp(playMethodId, addExp);
-  game.mgrDirector.openDialog('vWorkEndDialog', { addExp, fishAmount, rewards, playMethodId, fOnDialogClose: closed });
+  game.mgrDirector.openDialog('vWorkEndDialog', { addExp, fishAmount, rewards, playMethodId, worked, fOnDialogClose: closed });
 }

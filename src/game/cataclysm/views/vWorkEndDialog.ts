@@ -86,7 +86,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, TownRun>() {
     this.labelDoubled.string = `泥钱 ${formatNumToStr(wage - doubled)}\n工钱×2，多${formatNumToStr(doubled)}`;
     this.nodeRewards.setCells('vWorkEndRewardItem', (item: vWorkEndRewardItem, one: Reward) => item.fillData(one));
     this.things = rewards.filter((one) => !isMoney(one));
-    takeToll(playMethodId);
+    takeToll(playMethodId, this.context.worked);
     this.showHouses();
     const bOthers = this.givenTo.size > 0 && this.washed.length > 0;
     this.labelDone.string = `${tell(this.context)}${bOthers ? `，${this.washed.length}家门口亮了` : ''}`;

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, row, say, text, touchable } from '@/kit/words';
-import { bodyCosts } from '@/world/work/bodyCosts';
+import { bodyCosts, homecoming } from '@/world/work/bodyCosts';
 
 const medal = <const N extends number>(n: N) =>
   group(
@@ -42,7 +42,7 @@ export default windowDialog(
           ],
           { gap: 14 },
         ),
-        row(bodyCosts(), { gap: 14 }),
+        column([row(bodyCosts(), { gap: 14 }), homecoming()], { gap: 6, items: 'start' }),
         say('可能带回来', 'note'),
         row([reward(1), reward(2), reward(3), reward(4)], { gap: 8 }),
       ],

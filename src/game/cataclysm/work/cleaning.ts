@@ -39,6 +39,8 @@ const atRest = () => ({
 });
 /** The run that is on. Nothing of it is saved but what it brings. */
 export const run = atRest();
+/** The part of the run that is over, from 0 to 1. */
+export const workedSoFar = (): number => 1 - Math.max(0, run.restCleanTime) / RUN;
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
@@ -112,7 +114,7 @@ export function cleanSludge(posId: number, damage: number): number | undefined {
   run.cleanValue += row.addCleanValue + doubled;
   for (const { id } of withMudAt(posId)) run.before[id] ??= getRebuildingProgress(id);
   const { cleanValue, cleanCount, before } = run;
-  keepShift({ playMethodId: play_method.clean, cleanValue, doubled: run.doubled, cleanCount, before });
+  keepShift({ playMethodId: play_method.clean, cleanValue, doubled: run.doubled, cleanCount, before, worked: workedSoFar() });
   const [drop] = game.mgrDrop.drop(row.dropId);
   hideSludge(posId);
   run.stand.push(...cleanBuildingSludge(posId));
@@ -144,7 +146,8 @@ export function useProp(grid: number): void {
 export function exitClean(): void {
   if (!run.bInClean) return;
   const { cleanValue, doubled, cleanCount, before, stand } = run;
+  const worked = workedSoFar();
   initCleanInfo();
-  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, doubled, cleanCount, before });
+  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, doubled, cleanCount, before, worked });
   for (const id of stand) thank(id);
 }

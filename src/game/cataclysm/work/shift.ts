@@ -24,6 +24,8 @@ export const freshShift = {
   cleanCount: 0,
   /** How far each house was, 0 to 1, before its first mud was washed away. */
   before: mapOf(0),
+  /** The part of the shift for which he stayed, from 0 to 1: only that costs hours and strength. */
+  worked: 1,
 };
 export type TownShift = typeof freshShift;
 /** Something that a shift for the town has brought. */
@@ -36,6 +38,8 @@ export type Amounts = Readonly<Record<number, number>>;
 /** What the last screen tells of a shift. */
 export interface TownRun {
   playMethodId: number;
+  /** The part for which he stayed; all of it where that isn't said. */
+  worked?: number;
   addExp: number;
   /** Things that are in the bag already. */
   rewards: Reward[];
@@ -59,7 +63,11 @@ export const keepShift = (shift: Partial<TownShift>): void => game.mgrShift.keep
 /** Pays it, once, and answers what the last screen tells. */
 export function bookShift(shift: TownShift): TownRun {
   game.mgrShift.close('mgrCataclysm2');
-  return { ...(shift.playMethodId === play_method.clean ? bookMud(shift) : bookBricks(shift)), playMethodId: shift.playMethodId };
+  return {
+    ...(shift.playMethodId === play_method.clean ? bookMud(shift) : bookBricks(shift)),
+    playMethodId: shift.playMethodId,
+    worked: shift.worked,
+  };
 }
 export const settleShift = (shift: TownShift): unknown => game.mgrDirector.openDialog('vWorkEndDialog', bookShift(shift));
 
@@ -70,7 +78,7 @@ export function payOut<T extends Reward>(rewards: T[], money: number): (T | Rewa
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
 }
 
-function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId'> {
+function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<TownRun, 'playMethodId' | 'worked'> {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
   if (value > 0) {
@@ -85,7 +93,7 @@ function bookMud({ cleanValue, doubled, cleanCount, before }: TownShift): Omit<T
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards: payOut(rewards, value), cleanValue, doubled, cleanCount, before };
 }
-function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId'> {
+function bookBricks({ moved, money, boxes }: TownShift): Omit<TownRun, 'playMethodId' | 'worked'> {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   if (count > 0) {
     // Whoever is to carry bricks has carried some, whatever wall they are for.

@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { mayWork, type OpeningHours } from '@/world/work/mayWork';
-import { E_PLAYER_STATE, play_method } from '@/zvframework/Const';
+import { partOf, type Toll, tire } from '@/world/work/toll';
+import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
@@ -61,11 +62,14 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
   } else if (playMethodId === play_method.fishing) mgrDirector.openDialog('vCataclysm3FishingDialog');
 }
 
-/** Takes food, health and hours for a run, once. The hours pass when the result is closed. */
-export function takeToll(playMethodId: number): void {
-  const row = cfg.get_play_method_db(playMethodId);
-  if (!row) return;
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, row.full);
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, row.health);
-  game.mgrShift.owe(row.workUseTime * 3600);
+/** What so much of a run costs, from 0 to 1. */
+export function tollOf(playMethodId: number, worked = 1): Toll {
+  const { workUseTime: hours, full, health } = cfg.get_play_method_db(playMethodId)!;
+  return partOf({ hours, full, health }, worked);
+}
+/** Takes it, once. The hours pass when the result is closed. */
+export function takeToll(playMethodId: number, worked?: number): void {
+  const toll = tollOf(playMethodId, worked);
+  tire(toll);
+  game.mgrShift.owe(3600 * toll.hours);
 }

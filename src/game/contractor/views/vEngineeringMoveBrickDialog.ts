@@ -9,7 +9,7 @@ import { color } from '@/kit/style';
 import { countAloud } from '@/world/stage/countAloud';
 import { showEnd } from '@/world/stage/endBanner';
 import { askToLeave } from '@/world/work/leaving';
-import { tellToll } from '@/world/work/Wage';
+import { tellToll } from '@/world/work/toll';
 import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';

@@ -21,9 +21,11 @@ export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
     this.labelItemCost.string = formatNumToStr(cost);
     return cost;
   }
-  /** Privileges raise an income; a loss stays what it is. */
-  protected pay(total: number): void {
-    const income = total > 0 ? game.mgrGameVip.settlement('INCOME', total) : total;
+  protected override raise(earned: number): number {
+    return game.mgrGameVip.calcValue('INCOME', earned);
+  }
+  protected pay(income: number): void {
+    if (this.earned > 0) game.mgrGameVip.settlement('INCOME', this.earned);
     game.mgrContracter.bringIn(income, game.mgrContracter.getOpenBond(), false);
     game.mgrContracter.finishJob(income, this.context.workDuration);
   }

@@ -139,6 +139,8 @@ export class SteelWorkshopController extends Component {
   bDoubleSpeed = false;
   bOver = false;
   totalPrice = 0;
+  /** 元 that good days and privileges have added to it. */
+  added = 0;
   readonly movedSteelInfos: Record<number, number> = {};
   private hall!: SteelHall;
   private readonly startPoints: ComColliderType[] = [];
@@ -466,7 +468,7 @@ export class SteelWorkshopController extends Component {
     tween(node).by(2, { y: 50 }).removeSelf().start();
   }
   private playMoney(from: Point, price: number): void {
-    payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.steelMould);
+    this.added += payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.steelMould) - price;
   }
   /** Puts an ingot on the lorry, which drives off with the last that it can take. */
   load(from: Node): void {

@@ -39,6 +39,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     this.openHall();
     this.beginShift({
       endHour: this.baseConfig.endHour,
+      kind: 'heavy',
       pausedBy: ['vPromptDialog', 'vMaterialSteelOverDialog', 'vWorkEndDialog'],
       leaves: () => this.tellEnd(),
       run: (dt) => this.run(dt),
@@ -158,8 +159,8 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
   // ——— the end
 
   protected override worked(): HallShift {
-    const { totalPrice: sellPrice, movedSteelInfos: moved, heldSteel: steel } = this.controller;
-    return { ...noWork, hall: MATERIAL_TYPE.steel, bForTown: this.bTakeSteel, hours: this.shift.hours, sellPrice, moved, steel };
+    const { totalPrice: sellPrice, added, movedSteelInfos: moved, heldSteel: steel } = this.controller;
+    return { ...noWork, hall: MATERIAL_TYPE.steel, bForTown: this.bTakeSteel, hours: this.shift.hours, sellPrice, added, moved, steel };
   }
   private settle(): void {
     const worked = this.worked();

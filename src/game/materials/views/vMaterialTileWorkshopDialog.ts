@@ -106,6 +106,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.bFullScreen = true;
     this.beginShift({
       endHour: this.baseConfig.endHour,
+      kind: 'light',
       pausedBy: ['vMaterialTileOverDialog', 'vPromptDialog', 'vMaterialTileExplainDialog'],
       leaves: () => '确定要结算吗?',
       run: (dt) => this.run(dt),

@@ -58,6 +58,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   wood: ComWood | null = null;
   cuttingCount = 0;
   sellPrice = 0;
+  private added = 0;
   balanceWoodWeight = 0;
   private curCuttingWoodIdx = -1;
   private readonly movedWoodInfos: Record<number, number> = {};
@@ -75,6 +76,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.bFullScreen = true;
     this.beginShift({
       endHour: this.baseConfig.endHour,
+      kind: 'heavy',
       pausedBy: ['vPromptDialog', 'vMaterialWoodOverDialog', 'vWorkEndDialog'],
       leaves: () => `确定要提前结算吗?${!this.bTakeWood && this.logs.length > 0 ? '\n没锯的木头给你留着。' : ''}`,
       run: (dt) => this.run(dt),
@@ -323,7 +325,9 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.balanceWoodWeight = 0;
     game.mgrTask.commitData('MSG_CUTTING_WOOD', 1);
     if (onScales > 0) {
-      this.sellPrice += sellLog(onScales);
+      const { raised, paid } = sellLog(onScales);
+      this.sellPrice += raised;
+      this.added += paid - raised;
       game.mgrSound.play(SOUND.coins);
     }
     this.keepShift();
@@ -337,9 +341,9 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   // ——— the end
 
   protected override worked(): HallShift {
-    const { bTakeWood: bForTown, sellPrice, onScales, cuttingCount, movedWoodInfos: moved } = this;
+    const { bTakeWood: bForTown, sellPrice, added, onScales, cuttingCount, movedWoodInfos: moved } = this;
     const cost = cuttingCount * this.cuttingPrice;
-    return { ...noWork, hall: MATERIAL_TYPE.wood, bForTown, hours: this.shift.hours, sellPrice, cost, moved, onScales };
+    return { ...noWork, hall: MATERIAL_TYPE.wood, bForTown, hours: this.shift.hours, sellPrice, added, cost, moved, onScales };
   }
   private settle(): void {
     this.sell();

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { askToLeave } from '@/world/work/leaving';
+import { effortOf } from '@/world/work/toll';
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
@@ -11,6 +12,7 @@ interface Hall {
 export interface ShiftLook {
   /** The hour at which the hall closes. */
   endHour: number;
+  kind: 'light' | 'heavy';
   /** Dialogs that stop the work and the clock. */
   pausedBy: readonly string[];
   /** The question before leaving early. */
@@ -53,7 +55,7 @@ export class Shift {
 
   askToLeave(): void {
     if (this.bSettled) return;
-    askToLeave({ says: this.look.leaves(), onLeave: () => this.settlement() });
+    askToLeave({ says: this.look.leaves(), took: effortOf(this.hours, this.look.kind), onLeave: () => this.settlement() });
   }
   settlement(): void {
     if (this.bSettled) return;

@@ -1,6 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { column, icon, image, inset, mainButton, row, say, text } from '@/kit/words';
+import { billLine } from '@/world/work/billLine';
 
 const reading = <const N extends string>(field: N, says: string) =>
   row([say(says, 'label'), text(field, 'number', { size: 20 })], { width: 300, spread: true });
@@ -18,6 +19,7 @@ export default windowDialog(
             row([say('你的分红', 'title'), icon('coin', 36), text('labelPersonalBenefit', 'bigNumber', { color: color.leafDark, size: 34 })], {
               gap: 10,
             }),
+            billLine('nodeAdded', '另有加成', 'labelAdded'),
           ],
           { gap: 14 },
         ),

@@ -31,7 +31,9 @@ export class vProducerSumDialog extends dialog<typeof prefab>() {
       this.labelComment.string = grade.content;
     }
     this.keeper.say(net < 0 ? '没事，下一个一定行。' : '分红！别一次吃完。', net < 0 ? 'sad' : 'happy');
-    game.mgrProducer.doGameFinish();
+    const added = game.mgrProducer.doGameFinish() - share;
+    this.nodeAdded.active = added > 0;
+    this.labelAdded.string = `+${formatMoney(added)}`;
   }
   onTouchButtonSure(): void {
     this.closeDialog();

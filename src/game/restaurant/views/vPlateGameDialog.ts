@@ -5,7 +5,7 @@ import type { Node } from '@/engine/node';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { askToLeave } from '@/world/work/leaving';
-import { tellToll } from '@/world/work/Wage';
+import { tellToll } from '@/world/work/toll';
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';

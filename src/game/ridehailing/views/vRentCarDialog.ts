@@ -1,11 +1,12 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { priced, purseText } from '@/kit/purse';
-import { spendToEarn } from '@/world/work/takeTime';
+import { takeTime } from '@/world/work/takeTime';
+import { tellHome } from '@/world/work/toll';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { LAST_CALL_TEXT } from '../pay';
+import { LAST_CALL_TEXT, shiftFrom } from '../pay';
 import type { RentCarRow } from '../rows';
 import type prefab from './vRentCarDialog.prefab';
 
@@ -60,8 +61,10 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
       game.mgrDiDi.rentCar(id);
       this.closeDialog(true);
     };
-    const ask = () => void game.mgrTip.alertPrompt2('提示', `${until}是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, take);
-    spendToEarn(rentPrice, ask);
+    const toll = { hours: shiftFrom(game.mgrGameTimer.getHour()), full: 0, health: 0 };
+    const terms = `${until}是否花费${rentPrice}块, 租${name}一次使用权?\n${tellHome(toll)}。`;
+    const ask = () => void game.mgrTip.alertPrompt2('提示', terms, '取消', '确定', null, take);
+    takeTime({ minutes: 0, price: rentPrice, bTrade: true, toll }, ask);
   }
 
   onTouchButtonRent1(): void {

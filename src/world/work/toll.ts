@@ -1,0 +1,55 @@
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** Game hours that a work takes, and what it does to the body beside the hours that pass. */
+export interface Toll {
+  hours: number;
+  full: number;
+  health: number;
+  feel?: number;
+}
+
+const anHour = { light: { feel: -1, full: -2, health: -0.8 }, heavy: { feel: -1, full: -4, health: -2 } } as const;
+/** On one's feet, or with heavy things in one's arms. */
+export const tollOfHours = (hours: number, kind: keyof typeof anHour = 'light'): Required<Toll> => {
+  const { feel, full, health } = anHour[kind];
+  return { hours, feel: feel * hours, full: full * hours, health: health * hours };
+};
+/** The same where the clock runs while one works: the hours have passed by themselves. */
+export const effortOf = (...work: Parameters<typeof tollOfHours>): Required<Toll> => ({ ...tollOfHours(...work), hours: 0 });
+/**
+ * Of a shift that was left after a part of it, 0 to 1: nobody pays for hours that he has not worked.
+ * @piece work
+ */
+export const partOf = ({ hours, full, health, feel = 0 }: Toll, worked: number): Required<Toll> => {
+  const whole = (change: number) => Math.round(change * worked) || 0;
+  return { hours: hours * worked, full: whole(full), health: whole(health), feel: whole(feel) };
+};
+
+/** What it does to the body; the hours pass later. */
+export function tire({ full, health, feel = 0 }: Omit<Toll, 'hours'>): void {
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
+}
+
+/**
+ * What ending a work now does to the clock and to the body: 用时60分钟，饱腹−7，健康−3.
+ * @piece work
+ */
+export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
+  const minutes = Math.round(game.mgrGameTimer.lasting(3600 * hours) / 60);
+  const changes = game.mgrPlayerState.tellChanges([feel, full, health], hours);
+  return [...(hours > 0 ? [`用时${minutes}分钟`] : []), ...changes].join('，');
+}
+
+/** How full he will come home. */
+export const fullAfter = ({ hours, full, health, feel = 0 }: Toll): number => {
+  const [, eaten = 0] = game.mgrPlayerState.foresee([feel, full, health], hours);
+  return game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + eaten;
+};
+/**
+ * The line that stands at the door of all work that lasts. Who goes in says `takeTime({ …, toll }, begin)`: that leads him to a meal if it is too little.
+ * @piece work
+ */
+export const tellHome = (toll: Toll): string => `干完这一班，饱腹还剩${fullAfter(toll)}`;
