@@ -12,11 +12,14 @@ const staff = [
   [0, 304, 0],
 ];
 const AT_HOME = [303, 308, 309, 310];
+const WARDEN = 47;
 
 /** Everybody at work, and the stores full. */
 function employ(): void {
   const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrSocialize } = game;
   if (mgrFarmWorker.getCurWarden()) return;
+  // Whoever has left without his wages comes back.
+  for (const one of [mgrFarmWorker.getWardenInforByWardenId(WARDEN), ...Object.values(mgrFarmWorker.getAllWorkers())]) if (one) one.owed = 0;
   for (const workerId of [...staff.flat(), ...AT_HOME]) mgrFarmWorker.addNewWorker(workerId);
   for (const [i, places] of staff.entries()) {
     const fieldId = i + 1;
@@ -31,9 +34,9 @@ function employ(): void {
     }
     mgrFarmWorker._addTool2WareHouse(fieldId, cropOf('白菜').itemId, 17, false);
   }
-  mgrSocialize.setFavoriteByNpcId(47, 28);
+  mgrSocialize.setFavoriteByNpcId(WARDEN, 28);
   mgrSocialize.setFavoriteByNpcId(13, 17);
-  mgrFarmWorker.hireWarden(47);
+  mgrFarmWorker.hireWarden(WARDEN);
   const today = { lastWorkDayIndex: mgrGameTimer.getCurDayIndex(), startWorkHour: 8 };
   for (const worker of Object.values(mgrFarmWorker.getAllWorkers())) Object.assign(worker, today, { curMaxWorkDuration: 9, workDuration: 6 });
   Object.assign(mgrFarmWorker.getWorkerByWorkerId(304)!, { workDuration: 0 });
