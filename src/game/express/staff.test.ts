@@ -98,7 +98,7 @@ it('a training is paid once, goes on while the game is closed, and ends in the n
   await play.tap('vExpressStaffLevelUpDialog/buttonSure');
   const gold = mgrExpress.getCurGoldNum();
   await play.open('vExpressStaffTrainDialog', { staffId: STAFF });
-  await play.tap('vExpressStaffTrainDialog/培养[200]');
+  await play.tap('vExpressStaffTrainDialog/200');
   expect([mgrExpress.getStaffInfo(STAFF)!.bTrainIng, gold - mgrExpress.getCurGoldNum()]).toEqual([true, 200]);
   // The device's clock was thirty days ahead, and is put right.
   const now = play.machine.now() - 30 * 24 * 3600 * 1000;

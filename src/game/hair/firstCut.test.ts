@@ -41,7 +41,7 @@ it.each([
     await play.tap('vHaircutSelectDialog/下一页');
     // Styles that suit this life come first.
     const [price, style] = slot === 1 ? [90, 124_001_004] : [110, 124_001_010];
-    await play.tap(`vHaircutSelectDialog/选择[${price}]`);
+    await play.tap(`vHaircutSelectDialog/${price}`);
     expect(mgrHaircut.getRoleHairStyle()).toBe(style);
     await finish(FIRST + 10);
 

@@ -136,7 +136,7 @@ it('the coupon from the board is good for a free cut on the second day', async (
   await play.step(1);
   await play.tap('vHaircutTonyLearnedDialog/buttonSure');
   await play.appears('vHaircutSelectDialog/半边浪', 5);
-  await play.tap('vHaircutSelectDialog/选择[不要钱]');
+  await play.tap('vHaircutSelectDialog/不要钱');
   expect([play.game.mgrHaircut.getRoleHairStyle(), play.gold]).toEqual([HALF, 0]);
 });
 
@@ -145,13 +145,13 @@ it('one turns the pages, is refused what one wears, and gets up with another hea
   play.game.mgrDirector.openDialog('vHaircutSelectDialog');
   await play.until('the mirrors', () => play.shows('vHaircutSelectDialog/清爽短发  心态+12'));
   await play.tap('vHaircutSelectDialog/上一页');
-  await play.tap('vHaircutSelectDialog/选择[60]');
+  await play.tap('vHaircutSelectDialog/60');
   expect(play.tips.slice(-2)).toEqual(['前面没有了！', '已经是这个发型了']);
   for (let page = 1; page < 6; page++) await play.tap('vHaircutSelectDialog/下一页');
   await play.tap('vHaircutSelectDialog/下一页');
   expect(play.tips.at(-1)).toBe('已经是最后一页了！');
   const before = play.gold;
-  await play.tap('vHaircutSelectDialog/选择[90]');
+  await play.tap('vHaircutSelectDialog/90');
   await play.until('the mirror', () => play.shows('vHaircutSelectDialog/nodeResult'), 3);
   expect([before - play.gold, play.shows('vHaircutSelectDialog/下一页')]).toEqual([90, false]);
   await play.until('the street', () => !play.dialogs().includes('vHaircutSelectDialog'));

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
-import { purseText } from '@/kit/purse';
+import { priced, purseText } from '@/kit/purse';
 import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
@@ -27,6 +27,10 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
     show(this.spriteCar, icon);
     this.labelMoney.string = purseText();
     this.refresh();
+    priced(this.buttonPay, () => this.totalPrice);
+  }
+  private get totalPrice(): number {
+    return game.mgrCar.calcPrice(this.context.carId, this.buyAmount, this.selectedDisount).totalPrice;
   }
   private refresh(): void {
     const { carId } = this.context;
@@ -57,8 +61,7 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
   }
   onTouchButtonPay(): void {
     if (this.bClosing) return;
-    const { totalPrice } = game.mgrCar.calcPrice(this.context.carId, this.buyAmount, this.selectedDisount);
-    spend(totalPrice, () => this.pay());
+    spend(this.totalPrice, () => this.pay());
   }
   private pay(): void {
     if (!this.isValid || this.bClosing || !game.mgrCar.buyCar(this.context.carId, this.buyAmount, this.selectedDisount)) return;

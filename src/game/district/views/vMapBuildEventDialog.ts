@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
-import { purseText } from '@/kit/purse';
+import { priced, purseText } from '@/kit/purse';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -42,6 +42,7 @@ export class vMapBuildEventDialog extends dialog<typeof prefab>() {
     this.speaking.head = 90;
     tween(this.nodeSuit).to(0.7, { angle: 3 }).to(0.7, { angle: -3 }).repeat().start();
     this.refreshAllMarket();
+    priced(this.buttonCustom1, () => PRICE);
   }
 
   private refreshAllMarket(): void {

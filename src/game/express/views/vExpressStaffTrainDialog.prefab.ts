@@ -18,7 +18,7 @@ const way = <const N extends 1 | 2 | 3>(n: N, picture: Piece, name: string, says
         say(says, 'note', { width: 140, textAlign: 'center' }),
         space(),
         text(`labelRate${n}`, 'label'),
-        okButton(`button${n}`, '培养', { width: 140, label: `labelTrain${n}`, size: 18 }),
+        okButton(`button${n}`, '培养', { width: 140, label: `labelTrain${n}`, size: 18, ...(n < 3 && { icon: 'coin', numeric: true }) }),
       ],
       { width: 168, height: 252, gap: 7, padding: 12 },
     ),

@@ -9,5 +9,5 @@ export default area(size, [
   mirror('reflection', 0.9, { x: 0, y: 62 }),
   text('labelName', 'title', { width: 184, textAlign: 'center', overflow: 'shrink', x: 0, y: -54 }),
   text('labelDesc', 'note', { width: 184, textAlign: 'center', overflow: 'shrink', x: 0, y: -82 }),
-  okButton('buttonSelect', '选择', { width: 160, height: 44, label: 'labelMoney', x: 0, y: -120 }),
+  okButton('buttonSelect', '选择', { width: 160, height: 44, label: 'labelMoney', icon: 'coin', numeric: true, x: 0, y: -120 }),
 ]);

@@ -1,6 +1,7 @@
 import { bite, pop } from '@/kit/bite';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { type Loss, takeTime } from '@/world/work/takeTime';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -34,8 +35,8 @@ import type prefab from './vGeneralShopDialog.prefab';
 const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: E_PLAYER_STATE.healthy } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 const NORMAL_PRICES = 100;
-/** What is refused is pale; a wait can still be read. */
-const [REFUSED, RESTING] = [130, 190] as const;
+/** A wait can still be read. */
+const RESTING = 190;
 /** 元 from which on nobody wants a second piece of what he has just bought, without a look at the first. */
 const DEAR = 40;
 const FULL: Loss = { title: '饱着呢', says: '肚子满着，再吃一份，什么也不多。', keep: ['先不吃'], lose: '还是吃' };
@@ -130,7 +131,9 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const bHad = wasHadToday(good);
     const verb = this.verbOf(good);
     this.labelBuy.string = bHad ? '明天再来' : isForNow(good) ? `${verb} ${priceTextOf(good)}块` : verb;
-    this.buttonBuy.node.opacity = bHad ? REFUSED : 255;
+    const bRefused = isRefused(good);
+    lookLike(this.buttonBuy, bRefused ? 'off' : 'main');
+    lookLike(this.buttonPack, bRefused ? 'off' : 'plain');
   }
 
   private showMoney(): void {

@@ -3,7 +3,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { watchPurse } from '@/kit/purse';
+import { priced, watchPurse } from '@/kit/purse';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -75,6 +75,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     this.figureVendor.show(VENDOR, 'idle');
     this.nodeAnswers.active = this.buttonAsk.node.active = this.labelChangePrice.node.active = false;
     this.curPrice = this.firstPrice = stone.price;
+    priced(this.buttonBuy, () => this.curPrice);
     this.spriteStone.loadSpriteFrame(kind.icon);
     this.showDialogue(`一口价，这块石头${stone.price}元`, 'vendor', () => {
       this.hideBubble(this.nodeSaysVendor, 1);

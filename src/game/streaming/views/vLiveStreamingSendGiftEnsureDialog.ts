@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { priced } from '@/kit/purse';
 import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -11,6 +12,7 @@ export class vLiveStreamingSendGiftEnsureDialog extends dialog<typeof prefab, { 
     this.spriteGift.loadSpriteFrameAdaptDouble(icon);
     this.labelGift.string = `送给${cfg.get_live_streaming_anchor_db(this.context.anchorId)!.name}：${name}`;
     this.labelPrice.string = String(price);
+    priced(this.buttonEnsure, () => price);
   }
   onTouchButtonCancel(): void {
     this.closeDialog();
