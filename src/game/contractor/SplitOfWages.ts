@@ -99,8 +99,6 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
         money: this.labelMoney01,
         loyal: this.labelLoyal01,
         change: this.labelChange01,
-        gift: this.nodeGift01,
-        giftSays: this.labelGift01,
         add: this.buttonAddMoney01,
         sub: this.buttonSubMoney01,
       },
@@ -112,8 +110,6 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
         money: this.labelMoney02,
         loyal: this.labelLoyal02,
         change: this.labelChange02,
-        gift: this.nodeGift02,
-        giftSays: this.labelGift02,
         add: this.buttonAddMoney02,
         sub: this.buttonSubMoney02,
       },
@@ -125,8 +121,6 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
         money: this.labelMoney03,
         loyal: this.labelLoyal03,
         change: this.labelChange03,
-        gift: this.nodeGift03,
-        giftSays: this.labelGift03,
         add: this.buttonAddMoney03,
         sub: this.buttonSubMoney03,
       },
@@ -160,13 +154,13 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       seat.hope.string = `${count}块砖，盼${hopeOf(count)}元`;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
-      seat.giftSays.string = game.mgrContracter.tellNextGift(id);
-      seat.gift.active = seat.giftSays.string !== '';
       // The best carrier sits highest.
       seat.face.node.y = GROUND + pile(piles[i]!, Math.round((count / most) * PILE.rows)) + MAN.height / 2 - 6;
       places[i]!.y = seat.face.node.y + MAN.height / 2;
       this.reactions.push(places[i]!.addChild(new Reaction()));
     }
+    this.labelGift.string = tellGifts(this.workerId);
+    this.nodeGift.active = this.labelGift.string !== '';
     this.labelTakings.string = formatNumToStr(BRICK * sum(this.brickCountArray));
     const { wasted, uncarried = 0 } = this.context;
     this.labelJudgement.string = [wasted && judge(wasted), uncarried > 0 && `有${uncarried}块砖没搬，少卖${BRICK * uncarried}元`]
@@ -225,7 +219,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     const bFair = wages.every((wage, i) => wage >= hopeOf(this.brickCountArray[i]!));
     this.labelHopes.string = bFair ? '都给够了' : fairNet > 0 ? `都给盼的数，净赚${formatNumToStr(fairNet)}` : '都给盼的数';
     lookLike(this.buttonHopes, bFair ? 'plain' : 'main');
-    lookLike(this.buttonConfrim, bFair ? 'main' : 'ok');
+    lookLike(this.buttonConfrim, bFair ? 'main' : 'plain');
   }
 
   // ——— wages
@@ -315,6 +309,14 @@ export const fairWageOf = (bricks: number): number => Math.max(LEAST, STEP * Mat
 export const hopeOf = (bricks: number): number => Math.max(LEAST, STEP * Math.ceil(bricks / STEP + 1));
 /** A good day adds to an income, and nothing to a loss. */
 const withLuck = (income: number): number => (income > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, income)) : income);
+
+/** What the next step of loyalty brings, each gift once: before it whose it is, unless it is everybody's. */
+function tellGifts(workerIds: readonly string[]): string {
+  const gifts = workerIds.map((id) => game.mgrContracter.tellNextGift(id));
+  const whose = (gift: string) => workerIds.filter((_, i) => gifts[i] === gift).map((id) => cfg.get_worker_db(id)!.name);
+  const tell = (gift: string) => (gifts.every((one) => one === gift) ? gift : `${whose(gift).join('、')}${gift}`);
+  return [...new Set(gifts)].filter(Boolean).map(tell).join('；');
+}
 
 const loyaltyOf = (workerId: string): string => String(game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? 0);
 

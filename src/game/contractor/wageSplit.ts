@@ -9,15 +9,13 @@ export const GROUND = -62;
 export const MAN = { width: 110, height: 127 } as const;
 
 /**
- * A man on top of what he has carried, what he hopes for, and what he gets: the number behind his loyalty is what that will do to it. Above him
- * stands what more of it is good for.
+ * A man on top of what he has carried, what he hopes for, and what he gets: the number behind his loyalty is what that will do to it.
  */
 const man = <const N extends '01' | '02' | '03'>(n: N) =>
   area({ width: 204, height: 372 }, [
     bubble('insetLight', [], { width: 204, height: 372, x: 0, y: 0 }),
     image(`spriteNPC${n}`, MAN, { x: 0, y: 0 }),
     spot(`nodePile${n}`, { x: 0, y: GROUND }),
-    group(`nodeGift${n}`, row([icon('red-heart', 18), text(`labelGift${n}`, 'note')], { gap: 4, width: 196, justify: 'center' }), { x: 0, y: 168 }),
     area({ x: 0, y: -84 }, [row([text(`labelNPCName${n}`, 'name'), text(`labelHope${n}`, 'note')], { gap: 6, width: 196, justify: 'center' })]),
     area({ x: 0, y: -112 }, [
       row(
@@ -49,6 +47,8 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
             width: 624,
             justify: 'start',
           }),
+          // What more loyalty is good for
+          group('nodeGift', row([icon('red-heart', 18), text('labelGift', 'note')], { gap: 4, width: 624 })),
           row([man('01'), man('02'), man('03')], { gap: 6 }),
         ],
         { gap: 4 },
@@ -71,7 +71,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
           ),
           text('labelJudgement', 'note', { width: 216, textAlign: 'center' }),
           mainButton('buttonHopes', '都给盼的数', { width: 216, height: 46, size: 18, label: 'labelHopes' }),
-          okButton('buttonConfrim', '确 定', { width: 216, height: 46, label: 'labelConfrim' }),
+          plainButton('buttonConfrim', '确 定', { width: 216, height: 46, label: 'labelConfrim' }),
         ],
         { gap: 8 },
       ),
