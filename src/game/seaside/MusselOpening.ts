@@ -51,7 +51,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   protected seat(musselId: number): void {
     this.curItemId = musselId;
     const row = cfg.get_mussel_db(musselId)!;
-    this.nodeTip.active = false;
+    this.keeper.say('敲一敲，听听。');
     this.nodeLight.active = false;
     this.nodeOpenedMussel.active = false;
     this.buttonGet.node.active = false;

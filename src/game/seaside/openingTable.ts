@@ -18,7 +18,7 @@ const light = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) => group(`nodeLight${n}`
 /** 珍珠贝行 behind the counter: the mussel to be opened, the pearl in it, and 贝婆婆. */
 export const openingTable = area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
-  standing('keeper', { who: 'MusselKeeper', says: '敲一敲，听听。' }, { width: 150, widest: 200, x: 300, y: -36 }),
+  standing('keeper', { who: 'MusselKeeper', says: '左边挑一位，请坐。' }, { width: 150, widest: 200, x: 300, y: -36 }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   group('nodeLight', area({ width: 520, height: 520 }, [light(1), light(2), light(3), light(4), light(5)]), { ...SEAT, hidden: true }),
   image('spriteIcon', PATIENT, SEAT),
@@ -34,14 +34,6 @@ export const openingTable = area({ width: 1024, height: 576 }, [
       pearl(6, 122, 24),
     ]),
     { ...SEAT, hidden: true },
-  ),
-  group(
-    'nodeTip',
-    bubble('speech', [say('左边挑一位，请坐。', 'label')], { speaker: 'right', padding: { left: 20, right: 20, top: 10, bottom: 14 } }),
-    {
-      x: -10,
-      y: 20,
-    },
   ),
   group('nodeChoose', panel([list('nodeMussels', { width: 120, height: 372, cell: [112, 120], columns: 1, gap: 8 })], { width: 146, height: 402 }), {
     x: -424,
@@ -79,7 +71,7 @@ export const openingTable = area({ width: 1024, height: 576 }, [
     area({ width: 124, height: 52 }, [
       deco('checkOff', { x: -36, y: 0 }),
       group('nodeSkip', deco('checkOn'), { x: -36, y: 0 }),
-      say('跳过', 'label', { size: 18, x: 22, y: 0 }),
+      say('跳过', 'label', { color: color.paper, size: 18, x: 22, y: 0 }),
     ]),
     { x: 424, y: -232 },
   ),

@@ -34,8 +34,8 @@ export const wood: Piece<{ nodeRoot: Node }> = piece(() => {
   const controller = root.addComponent(FellingGameCtl);
   controller.nodeRoot = ground;
   controller.treePos = places.map(({ x, y }) => at(ground, x, y));
-  // Before the first tree, and behind none.
-  controller.player = at(ground, -49, -150).addComponent(FellingTreeRole);
+  // Between two rows of trees, behind none: nothing that sits or hangs on the first one is behind him.
+  controller.player = at(ground, -110, -215).addComponent(FellingTreeRole);
 
   const forester = at(ground, 560, 74, -74);
   const figure = new Spine('NPCWoodSeller');

@@ -52,9 +52,9 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/purify/house', here),
   picture('game/purify/board', at(610, 84)),
   standing('keeper', { who: 'NPCRecycleWife', says: '使劲！', face: 'happy' }, { width: 170, widest: 150, ...at(876, 402) }),
-  spot('nodeGuests', { width: 440, height: 160, ...at(424, 290) }),
-  picture('game/purify/tub', at(424, 400)),
-  panel([kind(1), kind(2), kind(3), kind(4), kind(5), kind(6)], { width: 180, gap: 5, padding: 10, ...at(100, 262) }),
+  spot('nodeGuests', { width: 440, height: 160, ...at(450, 290) }),
+  picture('game/purify/tub', at(450, 400)),
+  panel([kind(1), kind(2), kind(3), kind(4), kind(5), kind(6)], { width: 180, gap: 5, padding: 10, ...at(114, 262) }),
   group('nodeScrubbed', panel([list('nodeRecords', { width: 204, height: 132, cell: [200, 40], gap: 4 })], { width: 226, height: 152 }), {
     ...at(896, 90),
     hidden: true,
@@ -77,7 +77,7 @@ export default area({ width: 1024, height: 576 }, [
   touchable(
     'buttonEasy',
     panel([icon('soap', 40), row([icon('video', 20), say('多打肥皂', 'note')], { gap: 4 })], { width: 116, gap: 2, padding: 8 }),
-    at(700, 330),
+    at(740, 330),
   ),
-  sign('矿石坊', { ...at(92, 36), anchor: 'LLT' }),
+  sign('矿石坊', { ...at(106, 36), anchor: 'LLT' }),
 ]);

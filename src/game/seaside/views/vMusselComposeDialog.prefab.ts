@@ -17,7 +17,7 @@ const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
 const odds = <const F extends string>(says: string, field: F) => column([say(says, 'note'), text(field, 'number')], { gap: 0 });
 
 export default fullScreenDialog({ title: '珍珠加工', money: true, ground: 'game/mussel/shop' }, [
-  panel([list('nodeComposites', { width: 396, height: 456, cell: [90, 100], columns: 4, gap: 8 })], { width: 432, height: 488 }),
+  panel([list('nodeComposites', { width: 396, height: 456, cell: [122, 136], columns: 3, gap: 8 })], { width: 432, height: 488 }),
   panel(
     [
       area({ width: 500, height: 456 }, [
@@ -28,7 +28,7 @@ export default fullScreenDialog({ title: '珍珠加工', money: true, ground: 'g
         picture('game/mussel/bust', { width: 195, height: 150, x: -130, y: 146 }),
         group('spriteLight', deco('rays', { width: 150, height: 150 }), { x: -130, y: 152, hidden: true }),
         image('spriteIcon', 84, { x: -130, y: 146 }),
-        standing('keeper', { who: 'MusselKeeper', says: '手要稳，心要更稳。' }, { width: 110, widest: 170, x: 130, y: 133 }),
+        standing('keeper', { who: 'MusselKeeper', says: '手要稳，心要更稳。' }, { width: 110, widest: 100, beside: true, x: 56, y: 133 }),
         group(
           'nodeItemInfo',
           area({ width: 500, height: 280 }, [

@@ -1,13 +1,13 @@
 import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
-const size = { width: 90, height: 100 } as const;
+const size = { width: 122, height: 136 } as const;
 
 export default touchable(
   'buttonPiece',
   area(size, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
     chosen(size),
-    image('spriteIcon', 54, { x: 0, y: 14 }),
-    text('labelName', 'note', { width: 84, textAlign: 'center', overflow: 'shrink', x: 0, y: -32 }),
+    image('spriteIcon', 76, { x: 0, y: 16 }),
+    text('labelName', 'label', { width: 114, textAlign: 'center', overflow: 'shrink', x: 0, y: -46 }),
   ]),
 );

@@ -42,8 +42,8 @@ export default fullScreenDialog({ title: '我的网店', money: true }, [
     ),
     picture('game/streetstall/roof', { x: 124, y: 232 }),
 
-    standing('keeper', { who: 'role', says: '' }, { width: 96, widest: 190, x: -160, y: -206 }),
-    plainButton('buttonDialog', '定价 持平', { label: 'labelAllPriceRatio', width: 172, height: 56, x: 44, y: -216 }),
+    standing('keeper', { who: 'role', says: '' }, { width: 96, widest: 110, beside: true, x: -212, y: -222 }),
+    plainButton('buttonDialog', '定价 持平', { label: 'labelAllPriceRatio', width: 156, height: 56, x: 58, y: -216 }),
     group(
       'nodeAd',
       area({ width: 150, height: 56 }, [

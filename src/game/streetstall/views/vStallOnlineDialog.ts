@@ -57,7 +57,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
   }
   private greet(): void {
     const sold = game.mgrStallOnline.getAllGridInfos().filter(({ income }) => income > 0).length;
-    this.keeper.say(sold > 0 ? '睡一觉，钱自己长出来了！' : '我不在的时候，它替我守着。', 'happy');
+    this.keeper.say(sold > 0 ? '睡着也在卖！' : '它替我守着。', 'happy');
   }
 
   /** Pieces in the bag that lie on no grid. */
