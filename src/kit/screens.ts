@@ -164,7 +164,7 @@ export const fullScreenDialog = <const P extends Pieces>(
    * `money` is shown in the upper right corner; its icon, where one pays with something else. `ground`: a picture of the place, where it is more
    * than paper.
    */
-  look: { title: string; money?: boolean | string; ground?: string } & Flow,
+  look: { title: string; money?: boolean | string; ground?: string; closable?: boolean } & Flow,
   children: P,
 ): Piece<All<P> & WindowFields> =>
   piece(() => {
@@ -173,8 +173,9 @@ export const fullScreenDialog = <const P extends Pieces>(
     const bar = skin('topBar', 2560, 66);
     bar.setPosition(0, 255);
     root.addChild(name(bar, 'nodeTitlePlate', bar));
-    root.addChild(wayOut(backButton('buttonClose', { x: -468, y: 259, anchor: 'LL' })));
-    const { node: title, label } = words(look.title, 'heading', { x: -424, y: 258 });
+    const bWayOut = look.closable !== false;
+    if (bWayOut) root.addChild(wayOut(backButton('buttonClose', { x: -468, y: 259, anchor: 'LL' })));
+    const { node: title, label } = words(look.title, 'heading', { x: bWayOut ? -424 : -488, y: 258 });
     title.setAnchorPoint(0, 0.5);
     root.addChild(name(title, 'labelTitle', label, { anchor: 'LL' }));
     if (look.money) {

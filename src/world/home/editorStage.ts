@@ -28,7 +28,7 @@ export const arrow = <const N extends string>(field: N, which: 'arrowLeft' | 'ar
 const furniturePanel = withKeeper(394, [
   say('拖出来，摆进去', 'title'),
   area({ width: 292, height: 290 }, [
-    list('nodeList', { width: 290, height: 290, cell: [90, 90], rows: 3, gap: 5, padding: 5, x: 0, y: 0 }),
+    list('nodeList', { width: 290, height: 290, cell: [90, 90], columns: 3, gap: 5, padding: 5, x: 0, y: 0 }),
     group('nodeNoneTip', say('包里没有家具了。\n去住得下看看？', 'body', { width: 250, textAlign: 'center', color: color.ink2 }), {
       x: 0,
       y: 0,

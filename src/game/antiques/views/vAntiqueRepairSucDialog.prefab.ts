@@ -7,7 +7,7 @@ import { progress } from '../progress';
 export default windowDialog(
   { title: '手还在，它也在', width: 460, closable: false, gap: 14, padding: { left: 26, right: 26, top: 48, bottom: 28 } },
   [
-    area({ width: 230, height: 160 }, [turning(image('spriteLight', 230, { ...here, path: '2d/ui/kit/rays' })), image('spriteIcon', 130, here)]),
+    area({ width: 230, height: 200 }, [turning(image('spriteLight', 230, { ...here, path: '2d/ui/kit/rays' })), image('spriteIcon', 130, here)]),
     progress(260),
     row(
       [

@@ -22,7 +22,7 @@ export class vTreasureSellItem extends view<typeof prefab, { fOnClick?(treasure:
     this.spriteIcon.node.active = row !== undefined;
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelAmount.node.active = false;
-    this.labelRepair.string = game.mgrAntique.canShowRepair(uuid) ? `修复度:${percentOf(uuid)}%` : '';
+    this.labelRepair.string = game.mgrAntique.canShowRepair(uuid) ? `${percentOf(uuid)}%` : '';
   }
   onTouchButtonItem(): void {
     if (this.item) this.context.fOnClick?.(this.item);

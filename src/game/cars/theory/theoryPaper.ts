@@ -12,7 +12,7 @@ const rule = <const P extends Pieces[number]>(words: P) => row([deco('rivet'), w
 
 /** A paper of the driving school: the page before one begins, and the page with the questions. The view on it is a `TheoryTest`. */
 export const theoryPaper = (title: string) =>
-  fullScreenDialog({ title }, [
+  fullScreenDialog({ title, closable: false }, [
     area({ width: 984, height: 492 }, [
       group(
         'nodeReady',

@@ -14,6 +14,8 @@ const SITE = 'game/mapBuild/build1/building';
 const fronts = ['', 'rich', 'bare', '', 'trouble', ''] as const;
 /** The sign stands on the right corner of the roof. */
 const SIGN = { right: 46, down: 150 } as const;
+/** The hours of a site hang there: higher up they would lie under the clock and the purse. */
+const OVER_DOOR = 110;
 /** People behind the roof shine through it. */
 const SEE_THROUGH = 120;
 
@@ -71,7 +73,7 @@ export class ShopFront {
         }),
         MAX_Z,
       ) as ViewBase & { refresh(uid: number): void };
-      this.hours.setPosition(this.shop.width / 2, 240);
+      this.hours.setPosition(this.shop.width / 2, OVER_DOOR);
     }
     this.site.active = true;
     this.hours!.refresh(this.shop.uid);

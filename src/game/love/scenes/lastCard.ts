@@ -11,7 +11,7 @@ const CARD = { width: 262, height: 316 } as const;
 /** The app 择恋 with a single card. */
 export const lastCard = stage({ ground: 'game/memory/street' }, [
   picture('game/love/phone', { x: 0, y: -43 }),
-  say('择恋', 'heading', { color: color.white, x: -324, y: 148 }),
+  say('择恋', 'heading', { color: color.white, x: -380, y: 148 }),
   group('nodeLeft', area({}, [text('labelLeft', 'title', { x: 0, y: 0, width: 460, textAlign: 'center' })]), { x: 0, y: -70, hidden: true }),
   group(
     'nodeCard',

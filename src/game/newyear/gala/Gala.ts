@@ -4,6 +4,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
+import { DAY } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dateOf, FIRST_TASK, isTestMode, serverNow } from '../NewYear';
 import type { v2024YearWuTai } from '../views/v2024YearWuTai';
@@ -104,7 +105,10 @@ export class Gala extends Show {
   }
   static getCountdownText(): string {
     const rest = game.mgrNewYear2024.getWutaiStartRestTime();
-    return rest < 0 ? '99:99:99' : formatTime(Math.ceil(rest / 1000), '%H:%M:%S');
+    if (rest < 0) return '99:99:99';
+    const seconds = Math.ceil(rest / 1000);
+    const days = Math.floor(seconds / DAY);
+    return days > 0 ? `${days}天 ${formatTime(seconds % DAY, '%H:%M')}` : formatTime(seconds, '%H:%M:%S');
   }
   static isInGalaTime(): boolean {
     const now = serverNow();

@@ -65,7 +65,6 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
     this.nodeBtns.active = false;
     this.labelTitle.string = titles[stage] ?? '';
     this.labelTitle.node.active = stage !== STAGE.online;
-    this.progressBar.node.active = stage !== STAGE.online;
     if (events.length === 0) {
       this.context.fOnEventRun?.();
       this.refreshProgress();
