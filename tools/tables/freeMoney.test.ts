@@ -27,6 +27,11 @@ it.each([
     row: { id: 5, taskDemands: [[104_003_307, 12]], rewardItems: [[2, 300]] },
     what: "the works' lists, bought at the yard",
   },
+  {
+    table: 'plot_main_task_db',
+    row: { id: 1, title: '一天当两天用', baseTaskId: 606_101_320, rewardItems: [[2, 900]] },
+    what: '一天当两天用, for shifts of a minute',
+  },
   { table: 'gamble_jade_type_db', row: { id: 2, name: '芙蓉种', price: 290 }, what: 'raw stones that promise more than they cost' },
   { table: 'gamble_jade_type_db', row: { id: 4, name: '冰种', price: 1600 }, what: 'raw stones under the hammer' },
 ])('a price that pays for nothing is found: $what', ({ table, row, what }) => {

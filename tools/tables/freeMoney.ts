@@ -17,9 +17,11 @@ import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
 import { PET_SKILL_TYPE, type PetSkillRow } from '@/game/pets/rows';
 import type { PigConfigRow } from '@/game/pigs/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
+import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from '@/game/streaming/rows';
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
+import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { TravelerPlaceRow } from '@/game/trains/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { StoneReader } from './rawStones';
@@ -104,6 +106,7 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     underOaks(economy),
     steelDriver(economy),
     sweeper(economy),
+    ...shortShifts(economy),
     ...webShop(economy),
     ...videos(economy),
     { what: 'raw stones that promise more than they cost', aDay: reader.inTheShop() },
@@ -229,6 +232,16 @@ function steelDriver(economy: Economy): Way {
   const load = ((hall?.dailyTotal[1] ?? 0) * sum(STEEL_PRICE)) / 2;
   const envelope = (load * sum(percents)) / 100 / Math.max(1, percents.length);
   return { what: "the steel driver's envelopes", aDay: (envelope * (ENVELOPE.goesWell - (1 - ENVELOPE.goesWell) / 2)) / ENVELOPE.orders };
+}
+
+/** A parcel that was handed out is a shift as well: what a step pays for some of them is no pay for their hours. */
+function shortShifts(economy: Economy): Way[] {
+  const counts = new Set(economy.all<BaseTaskRow>('base_task_db').flatMap(({ id, exeMsg }) => (exeMsg === 'MSG_FINISH_SHIFT' ? id : [])));
+  const steps = economy.all<PlotMainTaskRow>('plot_main_task_db').filter(({ baseTaskId = 0 }) => counts.has(baseTaskId));
+  return steps.map(({ title, rewardItems = [] }) => ({
+    what: `${title}, for shifts of a minute`,
+    aDay: sum(rewardItems.map(([id, amount]) => amount * economy.worthOf(id))) / ONCE,
+  }));
 }
 
 /** The sweeper drives while somebody works elsewhere: the best town of all, for whoever opens the plan again until it comes. */
