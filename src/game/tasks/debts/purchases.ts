@@ -202,5 +202,5 @@ export function tellRisk(price: number): string {
 export const tellRisks = (price: number): string => [game.mgrHotel.tellRisk(price), tellRisk(price)].filter(Boolean).join('\n');
 losses.debt = (deed) => {
   const says = tellSpoiled(deed);
-  return says ? { title: '先想想', says, keep: ['先留着'], lose: '买下' } : undefined;
+  return says ? { title: '先想想', says, keep: ['先留着'], lose: deed.minutes > 0 ? '不管了' : '买下' } : undefined;
 };
