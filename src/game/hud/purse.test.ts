@@ -80,3 +80,15 @@ it('what the evenings have told stands in the purse on the days after, and adds 
   const wages = [2, 3, 6].map((day) => mgrHouseBuy.sourcesOf([day]).find(({ name }) => name === '餐厅跑堂')?.sum);
   expect(wages, 'as the pay slips have named them').toEqual([204, 195, 61]);
 });
+
+it('what tonight wants and lies in the bank is led to from the purse', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 0 });
+  const { mgrTask } = play.game;
+  vi.spyOn(mgrTask, 'isToFetch').mockReturnValue(true);
+  vi.spyOn(mgrTask, 'tellToFetch').mockReturnValue('九点要付2240块，口袋里还差1000块，快去银行取');
+  const leads = vi.spyOn(mgrTask, 'leadToBank').mockImplementation(() => {});
+  await play.open('vPurseDialog');
+  expect(play.texts()).toContain('九点要付2240块，口袋里还差1000块，快去银行取');
+  await play.tap('vPurseDialog/buttonBest');
+  expect([leads.mock.calls.length, play.dialogs()]).toEqual([1, []]);
+});
