@@ -72,7 +72,7 @@ export default rows('buff_db', 'common', [
   day(Buff.INCOME_DIDI, '五星司机', 'taxi', '小滴订单的收入', 8),
   day(Buff.INCOME_PRODUCER, '灵感来了', 'video-game', '做游戏的收入', 8),
   day(Buff.PEACH_GARDEN_WEIGHT, '石头沉得住气', 'rock', '桃源矿石的重量', 10),
-  day(Buff.BUSINESSMAN, '会做买卖', 'coin', '卖东西的价钱'),
+  day(Buff.BUSINESSMAN, '会做买卖', 'coin', '废品、旧货、宝物的卖价'),
   day(Buff.RICH_FRUITS, '果子压枝', 'tangerine', '收成的果子', 10),
   day(Buff.COW_AND_SHEEP_FRIENDLY, '牛羊亲近', 'cow', '一次挤的奶', 10),
   day(Buff.FINANCIAL_ASSISTANT, '秦柜员的建议', 'bank', '活期存款的利息', 10),
@@ -88,7 +88,7 @@ export default rows('buff_db', 'common', [
   // Clothes, as long as they are worn.
   worn(704002201, Buff.GLOBAL_SPEED_BUFF, '轻装', 'running-shoe', 4, '走路的速度'),
   worn(704002202, Buff.INCOME_ALL, '体面', 'necktie', 2, '挣的钱'),
-  worn(704002203, Buff.BUSINESSMAN, '有底气', 'coat', 2, '卖东西的价钱'),
+  worn(704002203, Buff.BUSINESSMAN, '有底气', 'coat', 2, '废品、旧货、宝物的卖价'),
   worn(704002204, Buff.RESIDENT_ENTRUST, '喜气', 'red-paper-lantern', 4, '委托的报酬'),
   worn(704002205, Buff.INCOME_MOVE_BRICK, '口袋多', 'brick', 10, '搬砖的工钱'),
 ]);

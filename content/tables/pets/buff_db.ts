@@ -19,7 +19,7 @@ const helps: Partial<Record<PetId, [type: BuffType, name: string, icon: string, 
   [PET_ID.DOG]: [Buff.GLOBAL_SPEED_BUFF, '阿黄领路', 'dog', '走路的速度'],
   [PET_ID.BIRD]: [Buff.INCOME_DELIVERY, '小蓝报信', 'bird', '外卖的报酬'],
   [PET_ID.DOG2]: [Buff.INCOME_GARBAGE, '豆包的鼻子', 'dog-face', '废品卖的钱'],
-  [PET_ID.LION]: [Buff.BUSINESSMAN, '大毛在旁边', 'lion', '卖东西的价钱'],
+  [PET_ID.LION]: [Buff.BUSINESSMAN, '大毛在旁边', 'lion', '废品、旧货、宝物的卖价'],
   [PET_ID.MACHINEDOG]: [Buff.INCOME_ALL, '螺丝管账', 'robot', '挣的钱'],
 };
 
@@ -34,7 +34,7 @@ const genes: [says: string, ...buffs: [type: BuffType, name: string, icon: strin
     [Buff.RESIDENT_ENTRUST, '自来熟', 'handshake', 6, '委托的报酬'],
     [Buff.PET_FRIENDLY, '好相处', 'paw-prints', 10, '宠物长的好感'],
   ],
-  ['小财迷：听见硬币响，耳朵先到', [Buff.BUSINESSMAN, '小财迷', 'coin', 3, '卖东西的价钱']],
+  ['小财迷：听见硬币响，耳朵先到', [Buff.BUSINESSMAN, '小财迷', 'coin', 3, '废品、旧货、宝物的卖价']],
   ['刨地专家：它刨过的地，菜长得急', [Buff.FARM_SPEED, '刨地专家', 'seedling', -6, '庄稼生长的时间']],
 ];
 const ofGenes = genes.map(([says, ...list], gene) => ({

@@ -38,7 +38,7 @@ export default fullScreenDialog({ title: '出售宝物', money: true, ground: 'g
             column(
               [
                 mainButton('buttonSell', '卖 掉', { width: 184, height: 54 }),
-                mainButton('buttonSellAllDefective', '一起卖掉', { width: 184, height: 54 }),
+                mainButton('buttonSellAllDefective', '一起卖掉', { label: 'labelSellAll', width: 184, height: 54 }),
                 plainButton('buttonSelectDefective', '挑出劣品', { width: 184, height: 46 }),
               ],
               { gap: 8 },

@@ -63,6 +63,7 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
     for (const one of [this.spriteIcon.node, this.buttonSell.node, this.buttonSelectDefective.node, this.spriteIdentify.node]) one.active = false;
     this.spriteNone.active = this.nodeStar.active = false;
     this.labelName.string = '劣品';
+    this.labelSellAll.string = `卖掉这${this.defectiveItemList.length}件`;
     this.labelSellPrice.string = formatNumToStr(this.defectivePrice);
     this.labelRepair.string = '';
     sayAtCounter(this.keeper, '这一堆？我来吧。它们也有人要的。', 'smile');

@@ -34,7 +34,7 @@ export default fullScreenDialog({ title: '拆车', ground: 'game/garage/workshop
           column(
             [
               okButton('buttonAdAssemble', '仔细拆', { icon: 'video', width: 228, height: 50 }),
-              dangerButton('buttonAssemble', '拆了它', { width: 228, height: 54 }),
+              dangerButton('buttonAssemble', '拆了它', { label: 'labelAssemble', width: 228, height: 54 }),
             ],
             { gap: 10 },
           ),

@@ -75,6 +75,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
     this.richTextRatioTip2.string = `<outline color=#000000 width=2>${parts}:<color=#ffe463>${row.modifyPartRatio}%</color></outline>`;
     this.richTextAdRatioTip.string = `${rare}：<color=#57f892>+${row.disassembleRareAddRatio}%</color>\n${parts}：<color=#57f892>+${row.adModifyPartAddRatio}%</color>`;
     this.labelRepair.string = randomOne(words)!;
+    this.labelAssemble.string = `拆掉${row.name}`;
     this.nodeList.refreshActiveCells();
     this.refreshPartInfo();
   }

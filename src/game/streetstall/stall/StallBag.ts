@@ -97,10 +97,10 @@ export class StallBag {
     else if (empty.length === 0) game.mgrTip.showMsgTip('摊上摆满了，先拖一样回包里');
     else this.lay(itemId, empty.find((pos) => pos === this.aim) ?? empty[0]);
   }
-  /** Goods on every box that has nothing; never what he bought for himself. */
+  /** Goods on every box that has nothing; never what he bought for himself, or what may stand in his room. */
   layOut(): void {
     const { table } = this.panel;
-    const goods = game.mgrStall.getGoodsToSell();
+    const goods = game.mgrStall.getGoodsToSell().filter((id) => !cfg.get_furniture_db(id));
     if (this.items.length > 0 && !this.items.some((id) => goods.includes(id))) game.mgrTip.showMsgTip('剩下的是自己的宝贝，真要卖就亲手拖上摊');
     for (const pos of POSITIONS) {
       const next = this.items.find((id) => goods.includes(id));

@@ -52,7 +52,7 @@ export default fullScreenDialog({ title: '我的网店', money: true }, [
       ]),
       { x: 214, y: -216 },
     ),
-    mainButton('buttonOneKeyOff', '全部收下', { width: 186, height: 60, x: 392, y: -216 }),
+    mainButton('buttonOneKeyOff', '全部下架', { label: 'labelOneKeyOff', width: 186, height: 60, x: 392, y: -216 }),
 
     // Without a lease nothing is sold
     group(

@@ -73,7 +73,10 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
     this.bSellOffered = game.mgrAd.preCheckCanTriggerAdEvent(SELL_ALL);
     const grids = mgrStallOnline.getAllGridInfos();
     this.grids.setDatas(grids.map(({ gridId }) => gridId));
-    lookLike(this.buttonOneKeyOff, grids.some(({ itemId }) => itemId !== 0) ? 'main' : 'off');
+    const bSold = grids.some(({ income }) => income > 0);
+    this.labelOneKeyOff.string = bSold ? '全下架，收钱' : '全部下架';
+    // It takes away what is still for sale, too, and then invites nobody.
+    lookLike(this.buttonOneKeyOff, bSold && !game.mgrStallOnline.isHaveGridOnSell() ? 'main' : 'off');
   }
   private refresh(): void {
     const { mgrStallOnline, mgrGameTimer } = game;
