@@ -213,7 +213,7 @@ it('after the flood nobody is sent to buy a house, and whoever buys one pays it 
   house().buyHousePayment(1, false);
   expect(told()).toEqual({ past: false, follows: expect.stringMatching(/^往后每3天交2000块/), owed: '第59天晚上交房贷2000块，还有24期' });
   Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
-  expect(told()).toEqual({ past: true, follows: '楼泡过水，还在晾，夜里住不了人。', owed: '房贷：大水以后，银行不催了' });
+  expect(told()).toEqual({ past: true, follows: '大水以后，城里的楼再也不留人过夜。白天能进去坐坐，摆摆家具。', owed: '房贷：大水以后，银行不催了' });
   const { gold } = play;
   await play.open('vHouseBuyPayModeDialog', { houseId: 2 });
   await play.tap('vHouseBuyPayModeDialog/分期');
@@ -230,20 +230,23 @@ it('the flood cancels the sale of a house, and the mark with it, also in a save 
   expect(house().isBreakPromise()).toBe(false);
 });
 
-it('a house that is sold pays once, and what stood in it goes back into the bag', async () => {
-  const { mgrBag, mgrHouseDecoration } = play.game;
+it('a house that is sold pays once, and what stood in it goes back into the bag, but not its key, wherever that lay', async () => {
+  const { mgrBag, mgrHouseDecoration, mgrWarehouse2 } = play.game;
   const CHAIR = 104_004_005;
   house().buyHousePayment(1, true);
   house().takeHouse(SMALL);
+  mgrWarehouse2.moveItemFromBagTowarehouse(ItemConst.ITEM_ID_HOUSE_TYPE1_CARD, 1);
   mgrBag.addItemAmount(CHAIR, 1, '');
   mgrHouseDecoration.addHouseData(1, 1, CHAIR, 215, 235, 1);
   await play.open('vHouseSellDialog');
   await play.tap('vHouseSellDialog/出售');
   await play.tap('vPromptDialog/确定');
   house().sellHouse(SMALL);
-  expect({ gold: play.gold, chair: mgrBag.getItemAmount(CHAIR), ownsHouse: house().isHaveHouseType(SMALL) }).toEqual({
+  const key = mgrBag.getItemAmountIncludeWarehouse(ItemConst.ITEM_ID_HOUSE_TYPE1_CARD);
+  expect({ gold: play.gold, chair: mgrBag.getItemAmount(CHAIR), key, ownsHouse: house().isHaveHouseType(SMALL) }).toEqual({
     gold: 65_000,
     chair: 1,
+    key: 0,
     ownsHouse: false,
   });
 });

@@ -258,7 +258,7 @@ export class mgrHouseBuy extends FamilyLine {
   }
   /** For whoever is about to sign: the instalments beside what his last days have left over; with the water here or near, that nobody will sleep there. */
   static tellWhatFollows(type: number, bFull: boolean): string {
-    if (game.mgrCataclysm2.isAterCataclysm()) return '楼泡过水，还在晾，夜里住不了人。';
+    if (game.mgrCataclysm2.isAterCataclysm()) return '大水以后，城里的楼再也不留人过夜。白天能进去坐坐，摆摆家具。';
     if (game.mgrCataclysm2.isInCountDown()) return '水就要到了。楼会泡，泡过的楼，夜里住不了人。';
     if (bFull) return '';
     const { periodPrice, totalPeriod } = mgrHouseBuy.getHouseBuyInfo(type);
@@ -353,6 +353,8 @@ export class mgrHouseBuy extends FamilyLine {
   private static giveBackCard(type: number, reason: ItemReason): void {
     const card = houseCards[type]!;
     if (game.mgrBag.getItemAmount(card) > 0) game.mgrBag.addItemAmount(card, -1, reason);
+    // It may lie in his warehouse.
+    else game.mgrBag.setItemAmountToAppoint(card, 0);
   }
   /** Sells a house. With `bNoGold` the caller has paid for it. */
   static sellHouse(type: number, bNoGold = false): void {

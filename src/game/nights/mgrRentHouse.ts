@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { onPage, wanderers } from '@/zvframework/leadTo';
+import { clamp } from '@/zvframework/tools/data';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { drawRoom } from './ownRoom';
 import { rentLook, sceneOf } from './roomLooks';
@@ -37,6 +38,8 @@ export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
   /** Room → the day its month began. */
   private static rentData: Record<number, number> = {};
+  /** Room → what that day was when a voucher had paid ten more. */
+  private static given: Record<number, number> = {};
   /** Kinds of rooms whose first words have been said. */
   private static praised: number[] = [];
 
@@ -48,14 +51,11 @@ export class mgrRentHouse extends GameManager {
   };
 
   static override onLoad(): void {
-    const { rentData, praised } = mgrRentHouse.read<{ rentData: Record<number, number>; praised: number[] }>({
-      rentData: mapOf(0),
-      praised: listOf(0),
-    });
-    Object.assign(mgrRentHouse, { rentData, praised });
+    const { rentData, given, praised } = mgrRentHouse.read({ rentData: mapOf(0), given: mapOf(0), praised: listOf(0) });
+    Object.assign(mgrRentHouse, { rentData, given, praised });
   }
   private static store(): void {
-    mgrRentHouse.save({ rentData: mgrRentHouse.rentData, praised: mgrRentHouse.praised });
+    mgrRentHouse.save({ rentData: mgrRentHouse.rentData, given: mgrRentHouse.given, praised: mgrRentHouse.praised });
   }
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
@@ -64,7 +64,7 @@ export class mgrRentHouse extends GameManager {
   /** Rents a room for a month, or prolongs it. */
   static rentHose(id: number): boolean {
     if (id <= 0) {
-      mgrRentHouse.rentData = {};
+      Object.assign(mgrRentHouse, { rentData: {}, given: {} });
       mgrRentHouse.store();
       return true;
     }
@@ -94,6 +94,7 @@ export class mgrRentHouse extends GameManager {
     game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
     const start = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! : mgrRentHouse.today - MONTH;
     mgrRentHouse.rentData[id] = start + VOUCHER_DAYS;
+    mgrRentHouse.given[id] = mgrRentHouse.rentData[id];
     mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
   }
@@ -131,6 +132,11 @@ export class mgrRentHouse extends GameManager {
   static getLeftRentDay(id = mgrRentHouse.getRentHoseId()): number {
     const start = mgrRentHouse.rentData[id];
     return start === undefined ? 0 : Math.max(0, MONTH - (mgrRentHouse.today - start));
+  }
+  /** Days left that have cost him money. */
+  static getPaidDaysLeft(id: number): number {
+    const givenUntil = (mgrRentHouse.given[id] ?? Number.NEGATIVE_INFINITY) + MONTH;
+    return mgrRentHouse.getLeftRentDay(id) - clamp(givenUntil - mgrRentHouse.today, 0, VOUCHER_DAYS);
   }
   /** Whether he has paid for no room beyond tonight. */
   static isLastNight(): boolean {

@@ -739,3 +739,21 @@ it('whoever has chosen one of his beds and closes the page in that night is not 
   }
   expect([next.game.mgrGameTimer.getCurDayIndex(), [...seen]]).toEqual([day + 1, [false]]);
 });
+
+it('of a room the flood pays back the days that have cost money, and none that a voucher has given', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 700 });
+  const { mgrBag, mgrGameTimer, mgrRentHouse } = play.game;
+  mgrBag.addItemAmount(113_000_010, 1, '');
+  mgrRentHouse.useVoucher();
+  const days = () => [mgrRentHouse.getLeftRentDay(1), mgrRentHouse.getPaidDaysLeft(1)];
+  const given = days();
+  mgrRentHouse.rentHose(1);
+  const prolonged = days();
+  mgrGameTimer.setDayAndTime(75, 10 * 3600);
+  mgrRentHouse.onLoad();
+  expect([given, prolonged, days()]).toEqual([
+    [10, 0],
+    [40, 30],
+    [25, 25],
+  ]);
+});

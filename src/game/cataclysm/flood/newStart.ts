@@ -50,7 +50,7 @@ function excuteOtherMgr(bed: number): void {
 /** Nobody pays for a room that is full of water. */
 function returnRent(bed: number): void {
   const { mgrRentHouse } = game;
-  const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getLeftRentDay(id) * mgrRentHouse.getRentConsume(id)) / MONTH, bed);
+  const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getPaidDaysLeft(id) * mgrRentHouse.getRentConsume(id)) / MONTH, bed);
   mgrRentHouse.rentHose(0);
   payBack(Math.round(left));
 }
