@@ -104,12 +104,11 @@ export class mgrCarModification extends GameManager {
     }
     target ??= randomOne(risky)!;
     info.modifyCount++;
-    for (const [itemId, amount] of [
+    game.mgrBag.payAll([
       [Item.ITEM_ID_CAR_PART_SAFE_LOCK, lockedSlotIds.length],
       [partId, 1],
       [Item.ITEM_ID_GOLD, modifyCost],
-    ] as const)
-      game.mgrBag.addItemAmount(itemId, -amount, '');
+    ]);
     onSlot?.(target);
     slots[target] = { ...slots[target]!, bUnlock: true, partId };
     const rebuilt = game.mgrItems.setItemParamValue(car.itemId, car.param, ['carModifyInfo', 'uuid'], [info, 0]);

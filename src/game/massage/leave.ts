@@ -18,5 +18,5 @@ export function payFor(title: string, words: string, price: number, reason: Item
   const refuse = () => mgrTip.showMsgTip('金钱不足!');
   const pay = () => (mgrBag.pay(price, reason) ? done() : refuse());
   if (bAsked || mgrBag.gold < price) pay();
-  else mgrTip.alertPrompt2(title, words, '否', '是', null, pay);
+  else mgrTip.alertPrompt2(title, [words, game.mgrTask.tellRisks(price)].filter(Boolean).join('\n'), '否', '是', null, pay);
 }

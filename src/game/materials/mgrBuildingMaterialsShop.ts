@@ -183,7 +183,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
     const { itemId, retailPrice, tradePrice } = cfg.get_building_materials_shop_db(shopItemId)!;
     const [currency] = bRetail ? retailPrice : tradePrice;
     const [thing, pieces] = itemId;
-    mgrBag.addItemAmount(currency, -mgrBuildingMaterialsShop.calcItemPrice(shopItemId, bRetail) * count, '');
+    mgrBag.payAll([[currency, mgrBuildingMaterialsShop.calcItemPrice(shopItemId, bRetail) * count]]);
     mgrBag.addItemAmount(thing, pieces * count, '');
     mgrBuildingMaterialsShop.infoOf(shopItemId).buyAmount += count;
     mgrBuildingMaterialsShop.saveRecord();

@@ -27,8 +27,7 @@ export function tryDoUpgradeCowshed(animType: number): boolean {
   const lv = getAnimFoldLv(animType) + 1;
   const next = getAnimFoldData(animType, lv);
   if (!next) return mgrTip.refuse('已经升至最大等级了');
-  if (!mgrBag.hasAll(next.material)) return mgrTip.refuse('材料不足');
-  for (const [itemId, amount] of next.material) mgrBag.addItemAmount(itemId, -amount, '');
+  if (!mgrBag.payAll(next.material)) return mgrTip.refuse('材料不足');
   ranch.record.animFoldLvs[animType] = lv;
   ranch.save();
   MsgHandler.sendMsg(MESSAGE.MSG_RANCH_COWSHED_LV_UP);

@@ -161,7 +161,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     const { price, shopItem } = cfg.get_second_hand_disassembly_shop_db(shopId)!;
     const { toDayBuyAmount } = mgrDisassemblyRegroup.record;
     toDayBuyAmount[shopId] = (toDayBuyAmount[shopId] ?? 0) + amount;
-    game.mgrBag.addItemAmount(price[0], -price[1] * amount, '');
+    game.mgrBag.payAll([[price[0], price[1] * amount]]);
     game.mgrBag.addItemAmount(shopItem[0], shopItem[1] * amount, '');
     game.mgrTip.addGotItemTip(shopItem[0], shopItem[1] * amount);
     mgrDisassemblyRegroup.saveRecord();

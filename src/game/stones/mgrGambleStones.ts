@@ -7,6 +7,7 @@ import { takeTime } from '@/world/work/takeTime';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { sum } from '@/zvframework/tools/data';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
@@ -354,7 +355,10 @@ export class mgrGambleStones extends RawStones {
       mgrGambleStones.generateAuctionStones();
       mgrGambleStones.generateAuctionNpcIds();
     }
-    takeTime({ minutes: AUCTION_TIME / 60, price: 0 }, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
+    // In the middle of a bid nobody has time for a question: it is asked for all that he could win.
+    const lots = Object.values(mgrGambleStones.getAuctionStones()).map(({ price }) => price);
+    const price = Math.min(Math.max(0, game.mgrBag.gold), sum(lots));
+    takeTime({ minutes: AUCTION_TIME / 60, price, bTrade: true }, () => game.mgrDirector.openDialog('vGambleStoneAuctionDialog'));
     return undefined;
   }
   static generateAuctionStones(): void {

@@ -90,6 +90,14 @@ export class mgrBag {
     if (price >= DEAR) catchPressedTwice();
     return true;
   }
+  /** Pays in several things, money among them, or nothing at all. */
+  static payAll(costs: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): boolean {
+    if (!mgrBag.hasAll(costs)) return false;
+    for (const [itemId, amount] of costs)
+      if (itemId === ItemConst.ITEM_ID_GOLD) mgrBag.pay(amount, reason);
+      else mgrBag.addItemAmount(itemId, -amount, reason);
+    return true;
+  }
   /** Takes what is due in any case, such as a fine or a price that was agreed on. The purse may end below zero. */
   static charge(amount: number, reason: ItemReason = ''): void {
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, reason);

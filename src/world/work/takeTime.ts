@@ -1,5 +1,7 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { sum } from '@/zvframework/tools/data';
 import type { Toll } from './toll';
 
 /** What somebody is about to begin. */
@@ -82,3 +84,11 @@ export const spend = (price: number, buy: (bAsked: boolean) => void): void => ta
  * @piece work
  */
 export const spendToEarn = (price: number, buy: () => void): void => takeTime({ minutes: 0, price, bTrade: true }, buy);
+/**
+ * The same where more than money is wanted. Nobody is asked while something is missing: `buy` tells him so.
+ * @piece work
+ */
+export function spendAll(costs: readonly (readonly [itemId: number, amount: number])[], buy: () => void): void {
+  const money = costs.filter(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD).map(([, amount]) => amount);
+  spendToEarn(game.mgrBag.hasAll(costs) ? sum(money) : 0, buy);
+}

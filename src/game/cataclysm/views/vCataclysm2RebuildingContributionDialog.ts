@@ -1,5 +1,6 @@
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -48,9 +49,12 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
   }
   onTouchButtonContribute(): void {
     const { value } = this.pickerAmount;
+    if (value > 0) spend(value, () => this.give(value));
+    else game.mgrTip.showMsgTip(owned() > 0 ? '捐多少？先拨一拨。' : '口袋里没有钱，心意先记着。');
+  }
+  private give(value: number): void {
     const thanks = this.collection.getThanks();
-    if (value <= 0) game.mgrTip.showMsgTip(owned() > 0 ? '捐多少？先拨一拨。' : '口袋里没有钱，心意先记着。');
-    if (value <= 0 || !this.collection.contributeMoney(value)) return;
+    if (this.bClosing || !this.collection.contributeMoney(value)) return;
     this.keeper.say(thanks, 'happy');
     this.resetRange();
     this.nodeList.refreshActiveCells();

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { type ButtonKind, bubble, column, dangerButton, group, image, lookLike, mainButton, plainButton, richText, row, text } from '@/kit/words';
+import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { dialog } from '@/zvframework/view/view';
@@ -94,6 +95,10 @@ export abstract class CostDialog extends dialog<ReturnType<typeof costPaper>, Co
     this.closeDialog();
   }
   onTouchButtonSure(): void {
+    const { row } = this;
+    if (!this.bClosing && row) spendAll(this.costs(row), () => this.decide());
+  }
+  private decide(): void {
     if (this.bClosing || !this.act()) return;
     this.onDone();
     this.closeDialog();

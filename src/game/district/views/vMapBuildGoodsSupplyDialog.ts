@@ -3,6 +3,7 @@ import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { lookLike } from '@/kit/words';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -66,6 +67,7 @@ export class vMapBuildGoodsSupplyDialog extends dialog<typeof prefab, { uid: num
     this.supply(game.mgrMapBuild.tryDoSupplyBuildGoods);
   }
   onTouchButtonMissing(): void {
-    this.supply(game.mgrMapBuild.supplyWithMissing);
+    const { mgrMapBuild } = game;
+    spendToEarn(mgrMapBuild.getMissingCost(this.context.goodsId, this.picker.value), () => this.supply(mgrMapBuild.supplyWithMissing));
   }
 }

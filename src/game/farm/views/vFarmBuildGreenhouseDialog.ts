@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { purseText } from '@/kit/purse';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -43,7 +44,7 @@ export class vFarmBuildGreenhouseDialog extends dialog<typeof prefab, { fieldId:
   }
 
   onTouchButtonPurchase(): void {
-    this.buy(false);
+    spendToEarn(game.mgrFarm.baseConfig.greenhousePrice, () => this.buy(false));
   }
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(AD_EVENT_DB_ID.kvideo_free_unlock_greenhouse, {}, true);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { remark } from './agronomist';
@@ -38,9 +39,12 @@ export class vFarmSoilDialog extends dialog<typeof prefab, { gridIdx: number }>(
   }
 
   onTouchButtonTransform(): void {
-    if (this.bClosing) return;
+    const price = this.chosen === this.here ? 0 : cfg.get_farm_grid_type_db(this.chosen)!.transformCost;
+    if (!this.bClosing) spendToEarn(price, () => this.transform());
+  }
+  private transform(): void {
     const { fieldId, gridId } = this.place;
-    if (!game.mgrFarm.transformGrid(fieldId, gridId, this.chosen)) return;
+    if (this.bClosing || !game.mgrFarm.transformGrid(fieldId, gridId, this.chosen)) return;
     game.mgrTip.showMsgTip(`${cfg.get_farm_grid_type_db(this.chosen)!.name}铺好了!`);
     this.closeDialog();
   }

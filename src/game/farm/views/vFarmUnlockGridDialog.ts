@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatMoney } from '@/zvframework/tools/texts';
@@ -34,9 +35,12 @@ export class vFarmUnlockGridDialog extends dialog<typeof prefab, UnlockGridConte
     goldOrVideo(this, { price, adEventId: AD_EVENT_DB_ID.kvideo_free_unlock_grid, gold: this.button2, video: this.buttonAd }, () => this.buy(true));
     remark(this.keeper, 'land');
   }
-  private refreshPrice(): void {
+  private get price(): number {
     const { price } = this.context;
-    this.labelPrice.string = formatMoney(this.buttonUseDiscount.on ? game.mgrFarm.withCoupon(price) : price);
+    return this.buttonUseDiscount.on ? game.mgrFarm.withCoupon(price) : price;
+  }
+  private refreshPrice(): void {
+    this.labelPrice.string = formatMoney(this.price);
   }
   private buy(bFree: boolean): void {
     const { fieldId, gridId } = this.context;
@@ -50,7 +54,7 @@ export class vFarmUnlockGridDialog extends dialog<typeof prefab, UnlockGridConte
     pop(this.labelPrice.node);
   }
   onTouchButton2(): void {
-    this.buy(false);
+    spendToEarn(this.price, () => this.buy(false));
   }
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(AD_EVENT_DB_ID.kvideo_free_unlock_grid, {}, true);

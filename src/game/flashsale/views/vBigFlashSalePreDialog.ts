@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
 import { addPlayer } from '@/world/role/addPlayer';
+import { spend } from '@/world/work/takeTime';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -106,7 +107,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
         bTold = true;
         mgrSdk.statisVideoPointEvent(VIDEO.unlock, 1);
       }
-      this.onClick(this[`normal${n}`], () => mgrCataclysm.tryUnlockFriendSlot(n, false) && this.refreshSlots());
+      this.onClick(this[`normal${n}`], () => spend(row?.cost ?? 0, () => mgrCataclysm.tryUnlockFriendSlot(n, false) && this.refreshSlots()));
       this.onClick(this[`ad${n}`], () => this.unlockByVideo(n));
       this.onClick(this[`buttonTakeOut${n}`], () => this.takeOut(n));
     }

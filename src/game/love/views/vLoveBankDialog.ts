@@ -1,4 +1,5 @@
 import { lookLike } from '@/kit/words';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -47,13 +48,18 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     else game.GameProxy.openNumBoard(Math.min(room, gold), (amount) => this.choose(amount));
   }
   onTouchButtonDepositEnsure(): void {
-    const { mgrLoveBank, mgrTip } = game;
+    const { mgrTip } = game;
     const room = this.room();
     if (typeof room === 'string') {
       mgrTip.showMsgTip(room);
       this.closeDialog();
     } else if (this.depositAmount === 0) mgrTip.showMsgTip('存款金额至少为1');
-    else if (!mgrLoveBank.toDepositByPlayer(Math.min(this.depositAmount, room))) mgrTip.showMsgTip('金钱不足!');
+    else spend(Math.min(this.depositAmount, room), () => this.deposit(Math.min(this.depositAmount, room)));
+  }
+  private deposit(amount: number): void {
+    const { mgrLoveBank, mgrTip } = game;
+    if (this.bClosing) return;
+    if (!mgrLoveBank.toDepositByPlayer(amount)) mgrTip.showMsgTip('金钱不足!');
     else {
       mgrTip.showMsgTip(`今日已存${mgrLoveBank.getPlayerTodayDeposit(this.lover)}/${mgrLoveBank.getGirlfriendData(this.lover).playerMaxDeposit[1]}`);
       this.keeper.say('它吃饱了，打了个嗝。', 'happy');

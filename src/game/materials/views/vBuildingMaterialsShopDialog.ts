@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { priced, purseText } from '@/kit/purse';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
@@ -111,6 +112,10 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
   /** With the whole load one is back at the same house. */
   onTouchButtonErrand(): void {
     const { errand } = this;
+    if (errand) spendToEarn(errand.price, () => this.buyForHouse());
+  }
+  private buyForHouse(): void {
+    const { errand } = this;
     if (this.bClosing || !errand || !game.mgrBuildingMaterialsShop.buyLot(errand.missing)) return;
     this.closeDialog();
     game.mgrDirector.openDialog('vCataclysm2RebuildingListDialog');
@@ -140,10 +145,12 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
   }
   private buy(shopItemId: number, count: number, bRetail: boolean): void {
     const { mgrBuildingMaterialsShop: shop } = game;
-    if (shop.canBuyShopItme(shopItemId, count, bRetail)) {
-      shop.buyShopItem(shopItemId, count, bRetail);
-      this.keeper.say(randomOne(thanks)!);
-    }
-    if (this.isValid) this.refresh();
+    spendToEarn(count * shop.calcItemPrice(shopItemId, bRetail), () => {
+      if (shop.canBuyShopItme(shopItemId, count, bRetail)) {
+        shop.buyShopItem(shopItemId, count, bRetail);
+        this.keeper.say(randomOne(thanks)!);
+      }
+      if (this.isValid) this.refresh();
+    });
   }
 }

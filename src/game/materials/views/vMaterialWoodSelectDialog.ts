@@ -103,7 +103,9 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   // ——— the whole lot
 
   onTouchButtonBuy(): void {
-    if (this.mayBuy()) game.mgrTip.alertPrompt2('提示', '确定要购买这一批木材吗?', '取消', '确定', null, () => this.buy());
+    if (!this.mayBuy()) return;
+    const risks = game.mgrTask.tellRisks(this.price);
+    game.mgrTip.alertPrompt2('提示', `确定要购买这一批木材吗?${risks && `\n${risks}`}`, '取消', '确定', null, () => this.buy());
   }
   private mayBuy(): boolean {
     const { mgrBag, mgrMaterialsFactory: factory, mgrTip } = game;

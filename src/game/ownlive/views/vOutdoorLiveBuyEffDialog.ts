@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { lookLike } from '@/kit/words';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -29,11 +30,15 @@ export class vOutdoorLiveBuyEffDialog extends dialog<typeof prefab, { itemId: nu
   }
   onTouchButtonOk(): void {
     if (this.bClosing) return;
-    const { itemId, fOnClick } = this.context;
     const amount = this.picker.value;
+    if (amount === 0) game.mgrTip.showMsgTip('请选择购买数量!');
+    else spendToEarn(this.price * amount, () => this.buy(amount));
+  }
+  private buy(amount: number): void {
+    const { itemId, fOnClick } = this.context;
     const { mgrBag, mgrTip } = game;
-    if (amount === 0) mgrTip.showMsgTip('请选择购买数量!');
-    else if (!mgrBag.pay(this.price * amount)) mgrTip.showMsgTip('余额不足!');
+    if (this.bClosing) return;
+    if (!mgrBag.pay(this.price * amount)) mgrTip.showMsgTip('余额不足!');
     else {
       mgrBag.addItemAmount(itemId, amount, '');
       mgrTip.addGotItemTip(itemId, amount);

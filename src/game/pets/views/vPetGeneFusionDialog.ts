@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { purseText } from '@/kit/purse';
 import { lookLike } from '@/kit/words';
+import { spend } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -76,9 +77,10 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
     if (count === 0) mgrTip.showMsgTip('需要先添加遗传因子才能融合哦！');
     else if (mgrBag.gold < mgrNewPet.geneFusioncost) mgrTip.showMsgTip('余额不足！');
     else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_PET_GENE) < count) mgrTip.showMsgTip('遗传因子不足哦！先去获取吧！');
-    else {
-      mgrDirector.openDialog('vPetGeneFusionResultDialog', { bSuccess: mgrNewPet.tryGeneFusion(petId, count), petId });
-      this.reset();
-    }
+    else
+      spend(mgrNewPet.geneFusioncost, () => {
+        mgrDirector.openDialog('vPetGeneFusionResultDialog', { bSuccess: mgrNewPet.tryGeneFusion(petId, count), petId });
+        this.reset();
+      });
   }
 }

@@ -1,4 +1,5 @@
 import { priced, watchPurse } from '@/kit/purse';
+import { spendToEarn } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -16,6 +17,9 @@ export class vPigHouseBuildDialog extends dialog<typeof prefab, { pigHouseId: nu
     priced(this.buttonBuild, () => house.price);
   }
   onTouchButtonBuild(): void {
-    if (!this.bClosing && game.mgrPig.tryBuildHouse(this.context.pigHouseId)) this.closeDialog();
+    const { pigHouseId } = this.context;
+    spendToEarn(game.mgrPig.getHouseDbData(pigHouseId)?.price ?? 0, () => {
+      if (!this.bClosing && game.mgrPig.tryBuildHouse(pigHouseId)) this.closeDialog();
+    });
   }
 }

@@ -70,7 +70,7 @@ export class GuildDoor extends Guild {
     return game.mgrBag.hasAll(game.mgrPostbox.config.createGuildCostItems);
   }
   private static deleteCreateGuildCost(): void {
-    for (const [itemId, amount] of game.mgrPostbox.config.createGuildCostItems) game.mgrBag.addItemAmount(itemId, -amount, '');
+    game.mgrBag.payAll(game.mgrPostbox.config.createGuildCostItems);
   }
   private static backCreateGuildCost(): void {
     for (const [itemId, amount] of game.mgrPostbox.config.createGuildCostItems) game.mgrBag.addItemAmount(itemId, amount, '');

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
 import { lookLike } from '@/kit/words';
+import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpCreateDialog.prefab';
@@ -49,6 +50,9 @@ export class vPostboxHelpCreateDialog extends dialog<typeof prefab, { fOnClick?(
     this.tell(touch, 2);
   }
   onTouchButtonCreate(): void {
+    spendAll(game.mgrPostbox.config.createGuildCostItems, () => this.create());
+  }
+  private create(): void {
     if (this.bClosing || !game.mgrPostbox.tryCreateGuild()) return;
     this.closeDialog();
     this.context.fOnClick?.();

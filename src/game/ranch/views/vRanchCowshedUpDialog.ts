@@ -1,4 +1,5 @@
 import { priced } from '@/kit/purse';
+import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE } from '../codes';
@@ -49,7 +50,11 @@ export class vRanchCowshedUpDialog extends dialog<typeof prefab, { animType: num
     this.description = game.mgrTip.showItemDetailDescItem(item.itemId, this.nodeList, { x, y: y + ABOVE }, this.description);
   }
   onTouchButtonUpgrade(): void {
-    if (!this.bClosing && game.mgrRanch.tryDoUpgradeCowshed(this.context.animType)) this.closeDialog();
+    const { mgrRanch } = game;
+    const { animType } = this.context;
+    spendAll(mgrRanch.getAnimFoldData(animType, mgrRanch.getAnimFoldLv(animType) + 1)?.material ?? [], () => {
+      if (!this.bClosing && mgrRanch.tryDoUpgradeCowshed(animType)) this.closeDialog();
+    });
   }
   onTouchButtonCloseMax(): void {
     this.closeDialog();

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { spendAll } from '@/world/work/takeTime';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyShopStelectAmountDialog.prefab';
@@ -31,8 +32,11 @@ export class vDisassemblyShopStelectAmountDialog extends dialog<typeof prefab, C
     this.picker.setRange(1, upper, 1);
   }
   onTouchButtonOk(): void {
-    if (this.bClosing) return;
-    game.mgrDisassemblyRegroup.tryBuyShopItme(this.context.shopId, this.picker.value);
-    this.closeDialog();
+    const { shopId, price, priceId } = this.context;
+    spendAll([[priceId, price * this.picker.value]], () => {
+      if (this.bClosing) return;
+      game.mgrDisassemblyRegroup.tryBuyShopItme(shopId, this.picker.value);
+      this.closeDialog();
+    });
   }
 }

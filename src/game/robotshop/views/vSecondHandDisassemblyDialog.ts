@@ -375,7 +375,8 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
       if (bLast) game.mgrAd.triggerAdEvent(UNLOCK, { index }, true);
       else if (this.shop.tryUnlockVehicleModuleSlot(this.curVehicleId, index)) this.refreshPanel();
     };
-    game.mgrTip.alertPrompt2('提示', '是否解锁当前插槽', '取消', '确认', null, unlock, bLast);
+    const risks = bLast ? '' : game.mgrTask.tellRisks(this.vehicle!.unlockNeedMonry);
+    game.mgrTip.alertPrompt2('提示', `是否解锁当前插槽${risks && `\n${risks}`}`, '取消', '确认', null, unlock, bLast);
   }
   private onClickEquipSlotMouleItme(moduleId: number): void {
     const module = cfg.get_vehicle_module_db(moduleId);

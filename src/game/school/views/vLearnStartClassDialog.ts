@@ -84,17 +84,18 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     this.closeDialog();
   }
   /** Before he watches or pays anything. */
-  private ask(price: number, begin: () => void): void {
-    takeTime({ minutes: game.mgrLearn.getMinutes(cfg.get_learn_db(this.context.lessonId)!.lessonUseTime), price }, begin);
+  private ask(begin: () => void): void {
+    const { lessonId } = this.context;
+    const { mgrLearn } = game;
+    const price = mgrLearn.getFee(lessonId, mgrLearn.getNextClassId(lessonId));
+    takeTime({ minutes: mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.lessonUseTime), price }, begin);
   }
   onTouchButtonStart(): void {
     const { lessonId } = this.context;
     const { mgrLearn } = game;
-    const classId = mgrLearn.getNextClassId(lessonId);
-    const bMay = !this.bClosing && mgrLearn.canBeginLearnClass(lessonId, classId, true);
-    if (bMay) this.ask(mgrLearn.getFee(lessonId, classId), () => this.begin(false));
+    if (!this.bClosing && mgrLearn.canBeginLearnClass(lessonId, mgrLearn.getNextClassId(lessonId), true)) this.ask(() => this.begin(false));
   }
   onTouchButtonAd(): void {
-    this.ask(0, () => game.mgrAd.triggerAdEvent(VIDEO, {}, true));
+    this.ask(() => game.mgrAd.triggerAdEvent(VIDEO, {}, true));
   }
 }

@@ -89,7 +89,8 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
       return;
     }
     const { name, unlockPrice } = cfg.get_traveler_goods_type_db(id)!;
-    mgrTip.alertPrompt2('提 示', `是否解锁当前车厢? ${name}车厢要${formatNumToStr(unlockPrice)}块。${tellCargo(id)}`, '取消', '确定', null, () => {
+    const says = [`是否解锁当前车厢? ${name}车厢要${formatNumToStr(unlockPrice)}块。${tellCargo(id)}`, game.mgrTask.tellRisks(unlockPrice)];
+    mgrTip.alertPrompt2('提 示', says.filter(Boolean).join('\n'), '取消', '确定', null, () => {
       mgrTraveler.doUnlockCarriage(id);
       // Nobody loads a wagon that he could not pay.
       if (mgrTraveler.isCarriageUnlocked(id)) this.select(id);

@@ -233,6 +233,11 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.refreshGoto();
     this.fillMsg();
   }
+  /** That he pays for: an empty train comes home for nothing. */
+  private kmTo(place: number): number {
+    const { mgrTraveler } = game;
+    return place === HOME && !mgrTraveler.isTraninHaveGoods() ? 0 : (mgrTraveler.calcWays(place)?.dis ?? 0);
+  }
   private refreshGoto(): void {
     const { mgrTraveler } = game;
     const place = this.gotoPlaceId;
@@ -240,8 +245,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     const row = cfg.get_traveler_place_db(place);
     this.nodeGoto.active = !!row && place !== (trip?.ways.at(-1) ?? mgrTraveler.getStayPlaceId());
     if (!row || !this.nodeGoto.active) return;
-    const bFree = place === HOME && !mgrTraveler.isTraninHaveGoods();
-    const km = bFree ? 0 : (mgrTraveler.calcWays(place)?.dis ?? 0);
+    const km = this.kmTo(place);
     this.labelGotoName.string = row.name + (row.level === 1 ? '乡' : '镇');
     this.labelGotoTime.string = `距离：${travelTime(km)}`;
     this.labelGotoPrice.string = mgrTraveler.getDisPrice(km).toFixed(1);
@@ -279,7 +283,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       return;
     }
     const place = this.gotoPlaceId;
-    mgrTip.alertPrompt2('提 示', `是否确定前往${cfg.get_traveler_place_db(place)!.name}`, '取消', '确定', null, () => {
+    const risks = game.mgrTask.tellRisks(mgrTraveler.getDisPrice(this.kmTo(place)));
+    mgrTip.alertPrompt2('提 示', `是否确定前往${cfg.get_traveler_place_db(place)!.name}${risks && `\n${risks}`}`, '取消', '确定', null, () => {
       if (!mgrTraveler.tryToPlace(place)) return;
       if (mgrTraveler.isOnTripIng()) game.mgrSound.play(SOUND.trainWhistle);
       this.refreshAll();
