@@ -63,6 +63,8 @@ it('saves with 婷儿 within the day and the purse, and gives back what was his 
     for (const digit of digits) await play.tap(`vNumberBoardDialog/${digit}`);
     await play.tap('vNumberBoardDialog/buttonSure');
     await play.tap('vLoveBankDialog/buttonDepositEnsure');
+    // He owes something in these days.
+    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/买下');
   };
   await play.open('vLoveBankDialog');
   await play.tap('vLoveBankDialog/buttonDepositEnsure');

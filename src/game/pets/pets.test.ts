@@ -119,6 +119,8 @@ it('a fusion takes its factors and its money, whatever comes of it, and nothing 
   expect([play.tips.at(-1), play.gold]).toEqual(['遗传因子不足哦！先去获取吧！', 1000]);
   play.game.mgrBag.addItemAmount(FACTOR, 5, '');
   await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
+  // He owes something in these days.
+  await play.tap('vPromptDialog/买下');
   await play.appears('vPetGeneFusionResultDialog');
   expect([has(FACTOR), play.gold]).toEqual([0, 1000 - FACTOR_PRICE]);
 });

@@ -58,12 +58,12 @@ it('lays out what he sells, and never his own necklace or the phone in his hand,
     .toWorld({ x: 0, y: 0 });
   for (let taps = 0; taps < 2; taps++) await play.tap(first);
   expect([laid(), stall().nodeBagList.getDatas()]).toEqual([[BEAR], [NECKLACE, PHONE]]);
+  await play.drag(first, { x: 0, y: 150 });
+  expect(laid()).toEqual([BEAR, NECKLACE]);
   play.game.mgrBag.addItemAmount(LANTERN, 1, '');
   await play.step(0.5);
   stall().onTouchButtonPutAway();
-  expect(laid(), 'it may hang in his room').toEqual([BEAR]);
-  await play.drag(first, { x: 0, y: 150 });
-  expect(laid()).toEqual([BEAR, NECKLACE]);
+  expect(laid(), 'it may hang in his room').toEqual([BEAR, NECKLACE]);
 });
 
 it('tells whoever comes with nothing to sell where he gets goods', async () => {
