@@ -1,6 +1,7 @@
+import { isFree } from './layout';
 import { breakLines } from './text/breakLines';
 import { type Face, type Font, widthOf } from './text/font';
-import { eye, lessRoom, lineOf, type Room, readable, sizesOf } from './text/legible';
+import { eye, isComfortable, lessRoom, lineOf, type Room, readable, sizesOf } from './text/legible';
 import { typeset } from './text/typeset';
 import { Visual } from './visual';
 
@@ -32,7 +33,9 @@ export class Label extends Visual {
   private _evenly = false;
   private following = false;
   /** What its letters have found. */
-  private room: Room = 'ample';
+  private room: Room = 'fair';
+  /** Others move aside for it. */
+  private bInLine = false;
   /** What it finds unless somebody else needs it, where that has been said. */
   private givenRoom: Room | null = null;
   /** How many lines it has in the letters for which it was made. */
@@ -108,7 +111,7 @@ export class Label extends Visual {
 
   /**
    * Several fields at once, laid out once. `evenly`: no line much shorter than the others, as in all that is centred. `room`: what its letters find where
-   * they grow for a small screen.
+   * they grow for a small screen; `inLine`: all that is left, for others move aside.
    */
   set(style: {
     face?: Face;
@@ -118,6 +121,7 @@ export class Label extends Visual {
     overflow?: Overflow;
     evenly?: boolean;
     room?: Room;
+    inLine?: boolean;
     string?: string;
   }): this {
     this._face = style.face ?? this._face;
@@ -127,6 +131,7 @@ export class Label extends Visual {
     this._overflow = style.overflow ?? this._overflow;
     this._evenly = style.evenly ?? this._evenly;
     this.givenRoom = style.room ?? this.givenRoom;
+    this.bInLine = style.inLine ?? this.bInLine;
     this._string = style.string ?? this._string;
     if (!this.following) {
       this.following = true;
@@ -143,14 +148,15 @@ export class Label extends Visual {
     this.node.offTarget(this);
   }
   override fitLetters(bRoom = false): void {
-    if (this.laidFor.eye >= 0 && (this.laidFor.eye !== eye.wants || (bRoom && this.room !== this.usualRoom))) this.layout();
+    if (this.laidFor.eye >= 0 && (this.laidFor.eye !== eye.wants || (bRoom && eye.wants > 0 && this.room !== this.usualRoom))) this.layout();
   }
-  override giveWay(side: 'width' | 'height'): void {
+  override giveWay(side: 'width' | 'height', bOnlyComfort = false): void {
     if (this.drawnSize <= this._fontSize || this._overflow === 'shrink') return;
     // Lines that break at a width are no narrower in smaller letters.
     const bHelps = side === 'width' ? this._overflow === 'none' : this.node.height > this.madeLines * this.lineHeight;
     const before = this.drawnSize;
-    while (bHelps && this.room !== 'none' && this.drawnSize === before) this.layout(lessRoom(this.room, side));
+    const mayGive = () => (bOnlyComfort ? isComfortable(this.room) : this.room !== 'none');
+    while (bHelps && mayGive() && this.drawnSize === before) this.layout(lessRoom(this.room, side));
   }
 
   private resized(): void {
@@ -160,15 +166,15 @@ export class Label extends Visual {
   }
 
   private get usualRoom(): Room {
-    return this.givenRoom ?? 'ample';
+    return this.givenRoom ?? (this.bInLine && this._overflow !== 'shrink' && !isFree(this.node) ? 'ample' : 'fair');
   }
   private layout(room = this.usualRoom): void {
-    this.room = room;
     const { node, _overflow: overflow } = this;
     const text = typeset(this._string);
-    this.laidFor = { width: node.width, height: node.height, eye: eye.wants };
     const bKeeps = overflow === 'wrap' && room !== 'none' && this.givenRoom === null && KEEPS_LINES.test(text);
-    const sizes = sizesOf(this._fontSize, this.lineHeight, bKeeps ? 'low' : room);
+    this.room = bKeeps && (isComfortable(room) || room === 'fair') ? 'low' : room;
+    this.laidFor = { width: node.width, height: node.height, eye: eye.wants };
+    const sizes = sizesOf(this._fontSize, this.lineHeight, this.room);
     if (overflow === 'wrap' || overflow === 'clamp') this.breakText(text, sizes);
     else {
       this.use(sizes[0]!);
@@ -194,14 +200,14 @@ export class Label extends Visual {
     for (const size of sizes) {
       this.use(size);
       this.lines = breakIn(size);
-      if (this.lines.length <= (bWraps ? this.madeLines : room())) break;
+      if ((bWraps && isComfortable(this.room)) || this.lines.length <= (bWraps ? this.madeLines : room())) break;
     }
     if (bWraps) node.height = this.lines.length * this.drawnLine;
     else this.cut(room(), this.font);
   }
   private use(size: number): void {
     this.drawnSize = size;
-    this.drawnLine = size === this._fontSize ? this.lineHeight : lineOf(size, this.lineHeight);
+    this.drawnLine = size === this._fontSize ? this.lineHeight : lineOf(size, this.lineHeight, this.room);
   }
   /** In which it is drawn. */
   get font(): Font {

@@ -26,6 +26,9 @@ export function wish(node: Node, what: Wish): void {
   wishes.set(node, { ...wishes.get(node), ...what });
 }
 
+/** Nobody moves aside for it. */
+export const isFree = (node: Node): boolean => wishes.get(node)?.free === true;
+
 type Side = 'width' | 'height';
 /** As it is seen. */
 const sizeOf = (node: Node, side: Side): number => node[side] * Math.abs(side === 'width' ? node.scaleX : node.scaleY);
@@ -61,6 +64,8 @@ export class Layout extends Component {
   hugHeight = true;
   /** So high it stays, however little there is in it. */
   least = 0;
+  /** Where it takes the height of its content: from so high on its letters are no larger than an eye wants. What stands free has room up to the edges around it. */
+  highest: (() => number) | null = null;
 
   private placing = false;
   private again = false;
@@ -88,7 +93,7 @@ export class Layout extends Component {
     this.stale ||= !this.enabled;
   }
   override onEnable(): void {
-    if (this.stale) this.updateLayout();
+    if (this.stale || (eye.wants > 0 && isFree(this.node))) this.updateLayout();
   }
   override onDestroy(): void {
     this.node.offTarget(this);
@@ -103,8 +108,8 @@ export class Layout extends Component {
       return;
     }
     this.placing = true;
-    // A text that is made narrower grows higher: the second round sees it. Letters that have grown may give way three times.
-    for (let round = 0; round < (eye.wants > 0 ? 8 : 4); round++) {
+    // A text that is made narrower grows higher: the second round sees it. Letters that have grown may give way five times.
+    for (let round = 0; round < (eye.wants > 0 ? 12 : 4); round++) {
       this.again = false;
       this.place();
       if (!this.again) break;
@@ -113,7 +118,7 @@ export class Layout extends Component {
   }
 
   private place(): void {
-    const children = this.node.children.filter((child) => child.active && !wishes.get(child)?.free);
+    const children = this.node.children.filter((child) => child.active && !isFree(child));
     this.watch(children);
     if (this.type === 'grid') this.placeGrid(children);
     else this.placeLine(children, this.type === 'row');
@@ -133,15 +138,15 @@ export class Layout extends Component {
   }
 
   /** What is too much for a box of its own size is said in smaller letters, if they were made for those: of what stands across, all that is larger than `room`. */
-  private giveWay(children: readonly Node[], side: Side, room = 0): void {
+  private giveWay(children: readonly Node[], side: Side, room = 0, bOnlyComfort = false): void {
     for (const child of children) {
       if (!child.active || (room > 0 && sizeOf(child, side) <= room + SLACK)) continue;
-      child.getComponent(Visual)?.giveWay?.(side);
+      child.getComponent(Visual)?.giveWay?.(side, bOnlyComfort);
       const inner = child.getComponent(Layout);
       // What has a size of its own is no smaller with smaller letters in it.
       if (!inner?.hugs(side)) continue;
       const bAcross = inner.type === (side === 'width' ? 'column' : 'row');
-      this.giveWay(child.children, side, bAcross && room > 0 ? Math.max(1, room - (child[side] - inner.room(side))) : 0);
+      this.giveWay(child.children, side, bAcross && room > 0 ? Math.max(1, room - (child[side] - inner.room(side))) : 0, bOnlyComfort);
     }
   }
 
@@ -160,6 +165,11 @@ export class Layout extends Component {
     if (eye.wants > 0) {
       if (!this.hugs(long) && content > this.room(long) + SLACK) this.giveWay(children, long);
       if (!this.hugs(broad)) this.giveWay(children, broad, Math.max(1, across));
+      for (const [side, size] of [
+        [long, content],
+        [broad, across],
+      ] as const)
+        if (this.hugs(side) && size + this.node[side] - this.room(side) > this.most(side) + SLACK) this.giveWay(children, side, 0, true);
     }
     this.hug(row ? content : across, row ? across : content);
     this.lineUp(children, long, broad, gap, this.room(long) - content);
@@ -207,6 +217,15 @@ export class Layout extends Component {
   }
   private hugs(side: Side): boolean {
     return side === 'width' ? this.hugWidth : this.hugHeight;
+  }
+  /** Up to where its letters may be larger than an eye wants. */
+  private most(side: Side): number {
+    const { node, highest } = this;
+    if (side === 'height' && highest) return highest();
+    if (!isFree(node) || !node.parent?.[side]) return Number.POSITIVE_INFINITY;
+    const { x, y, width, height } = node.parent.localBounds;
+    const [from, to, at] = side === 'width' ? [x, x + width, node.x] : [y, y + height, node.y];
+    return 2 * Math.min(at - from, to - at);
   }
   /** Between the paddings. */
   private room(side: Side): number {

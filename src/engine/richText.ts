@@ -1,8 +1,9 @@
 import { ASSET, assets, type SpriteFrame } from './assets';
 import type { Outline } from './label';
+import { isFree } from './layout';
 import { breakEvenly, breakFully } from './text/breakLines';
 import { type Face, type Font, widthsOf } from './text/font';
-import { eye, lessRoom, lineOf, type Room, sizesOf } from './text/legible';
+import { eye, isComfortable, lessRoom, lineOf, type Room, sizesOf } from './text/legible';
 import { parseRichText, type RichPiece } from './text/parseRichText';
 import { typeset } from './text/typeset';
 import { Visual } from './visual';
@@ -40,6 +41,8 @@ export interface RichStyle {
   lineHeight?: number;
   align?: 'left' | 'center' | 'right';
   outline?: Outline | null;
+  /** Others move aside for it: on a small screen its letters find all the room that is left. */
+  inLine?: boolean;
 }
 
 /** Weight of what stands between `<b>` and `</b>`. */
@@ -60,6 +63,7 @@ export class RichText extends Visual {
     lineHeight: 0,
     align: 'left',
     outline: null,
+    inLine: false,
   };
   private readonly frames = new Map<string, SpriteFrame>();
   runs: readonly RichRun[] = [];
@@ -67,7 +71,7 @@ export class RichText extends Visual {
   private laidFor = -1;
   /** No letters are smaller than that, because of the size of the screen. */
   private least = 0;
-  private room: Room = 'ample';
+  private room: Room = 'fair';
 
   get string(): string {
     return this.style.string;
@@ -109,19 +113,23 @@ export class RichText extends Visual {
     this.fitLetters(true);
   }
   override fitLetters(bRoom = false): void {
-    if (this.laidFor >= 0 && (this.laidFor !== eye.wants || (bRoom && this.room !== 'ample'))) this.layout();
+    if (this.laidFor >= 0 && (this.laidFor !== eye.wants || (bRoom && eye.wants > 0 && this.room !== this.usualRoom))) this.layout();
   }
-  override giveWay(side: 'width' | 'height'): void {
+  override giveWay(side: 'width' | 'height', bOnlyComfort = false): void {
     const before = this.least;
-    while (before > 0 && this.room !== 'none' && this.least === before) this.layout(lessRoom(this.room, side));
+    const mayGive = () => (bOnlyComfort ? isComfortable(this.room) : this.room !== 'none');
+    while (before > 0 && mayGive() && this.least === before) this.layout(lessRoom(this.room, side));
   }
   override release(): void {
     for (const frame of this.frames.values()) frame.decRef();
     this.frames.clear();
   }
 
+  private get usualRoom(): Room {
+    return this.style.inLine && !isFree(this.node) ? 'ample' : 'fair';
+  }
   /** In the largest letters that take no more lines than those for which it was written. */
-  private layout(room: Room = 'ample'): void {
+  private layout(room = this.usualRoom): void {
     this.room = room;
     this.laidFor = eye.wants;
     this.least = 0;
@@ -132,7 +140,7 @@ export class RichText extends Visual {
     if (sizes[0]! > smallest)
       for (this.least of sizes) {
         lines = this.breakUp();
-        if (lines.length <= most) break;
+        if (isComfortable(room) || lines.length <= most) break;
       }
     this.place(lines);
   }
@@ -177,7 +185,7 @@ export class RichText extends Visual {
     let top = 0;
     for (const line of lines) {
       const own = lineHeight || Math.round(line.size * 1.4);
-      const height = this.least > 0 ? lineOf(line.size, own) : own;
+      const height = this.least > 0 ? lineOf(line.size, own, this.room) : own;
       const indent = { left: 0, center: 0.5, right: 1 }[align] * (width - line.width);
       for (const run of line.runs) {
         run.x += indent;

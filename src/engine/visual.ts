@@ -9,8 +9,8 @@ export abstract class Visual extends Component {
   }
   /** Letters have another size on this screen from now on, or there may be room for them again. */
   fitLetters?(bRoom?: boolean): void;
-  /** Letters that have grown go back a step, where they leave too little of this room to what stands around them. */
-  giveWay?(side: 'width' | 'height'): void;
+  /** Letters that have grown go back a step, where they leave too little of this room to what stands around them; or only those that are larger than an eye wants. */
+  giveWay?(side: 'width' | 'height', bOnlyComfort?: boolean): void;
 }
 
 /** Letters that gave way to others on a small screen try again, in all that is below a node. */

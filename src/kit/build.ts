@@ -118,6 +118,8 @@ export interface Words extends Place {
   lineHeight?: number;
   /** No line is much shorter than the others, as in all that is centred. */
   evenly?: true;
+  /** Others move aside for it. */
+  inLine?: boolean;
 }
 
 export function words(text: string, kind: TextKind, style: Words = {}): { node: Node; label: Label } {
@@ -139,6 +141,7 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
     lineHeight,
     overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
     evenly: style.evenly ?? false,
+    inLine: style.inLine ?? false,
     // Nobody moves aside for what stands by itself.
     ...((style.x !== undefined || style.y !== undefined) && { room: 'low' }),
     string: text,

@@ -1,6 +1,6 @@
 import { DESIGN, engine } from '@/engine/engine';
 import type { Label } from '@/engine/label';
-import { wish } from '@/engine/layout';
+import { Layout, wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { eye } from '@/engine/text/legible';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -65,11 +65,14 @@ function scaleOn({ width, height }: Node, bKeeper: boolean): number {
   if (eye.wants === 0) return 1;
   const fits = DESIGN.height / (height + 2 * PLATE);
   if (fits < 1) return fits;
-  const high = bKeeper ? (DESIGN.height - KEEPER_HEIGHT - LEAST_BELOW) / height : DESIGN.height / (height + 2 * OVERHANG);
-  const { left, right } = engine.notches;
-  const scale = Math.min(LARGEST, high, (engine.width - 2 * Math.max(left, right)) / (width + 2 * OVERHANG));
+  const scale = Math.min(bKeeper ? highest(true) / height : DESIGN.height / (height + 2 * OVERHANG), scaleAcross(width));
   return scale < SEEN ? 1 : scale;
 }
+function scaleAcross(width: number): number {
+  const { left, right } = engine.notches;
+  return Math.min(LARGEST, (engine.width - 2 * Math.max(left, right)) / (width + 2 * OVERHANG));
+}
+const highest = (bKeeper: boolean): number => DESIGN.height - (bKeeper ? KEEPER_HEIGHT + LEAST_BELOW : 2 * OVERHANG);
 
 /** A place behind a window, a little larger than the screen: windows grow as they open. Somewhat darker, so that the window stands before it. */
 function groundOf(at: string): Node {
@@ -124,6 +127,8 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
       ...look,
       padding: look.padding ?? { left: 18, right: 18, top: large ? 44 : 48, bottom: 24 },
     });
+    // All in it grows before its letters alone do.
+    box.getComponent(Layout)!.highest = () => (highest(keeper !== undefined) - 2 * Math.abs(look.y ?? 0)) / Math.max(1, scaleAcross(box.width));
     root.addChild(name(box, 'nodePanel', box));
     const plate = titlePlate(look.title, { ...(!hasField(box, 'labelTitle') && { field: 'labelTitle' }), ...(look.red && { red: true }) });
     const place = () => {

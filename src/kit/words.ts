@@ -96,13 +96,16 @@ export const card = panelOf('card', 10);
 
 // ——— words and pictures
 
+/** What stands in line with others, which move aside when its letters grow for a small screen. */
+const inLine = (text: string, kind: TextKind, style: Words): ReturnType<typeof words> => words(text, kind, { inLine: true, ...style });
+
 /** Fixed words. */
-export const say = (text: string, kind: TextKind = 'label', style: Words = {}): Piece => piece(() => words(text, kind, style).node);
+export const say = (text: string, kind: TextKind = 'label', style: Words = {}): Piece => piece(() => inLine(text, kind, style).node);
 
 /** Words that the view sets. */
 export const text = <const N extends string>(field: N, kind: TextKind = 'label', style: Words & { first?: string } = {}): Named<N, Label> =>
   piece(() => {
-    const { node, label } = words(style.first ?? '', kind, style);
+    const { node, label } = inLine(style.first ?? '', kind, style);
     return name(node, field, label, style);
   });
 
@@ -116,7 +119,7 @@ export const richText = <const N extends string>(field: N, kind: TextKind, style
     const node = new Node();
     const rich = node.addComponent(RichText);
     const { face, weight, size, line, color: ink } = textStyles[kind];
-    rich.set({ face, weight, fontSize: size, lineHeight: line, maxWidth: style.width });
+    rich.set({ face, weight, fontSize: size, lineHeight: line, maxWidth: style.width, inLine: true });
     node.color = ink;
     return name(settle(node, style), field, rich, style);
   });
@@ -180,7 +183,7 @@ export const namePlate = (who: string): Piece =>
 /** Coin and amount; `coin` is the icon of what else one pays with. */
 export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean; coin?: string } = {}): Named<N, Label> =>
   piece(() => {
-    const { node, label } = words('0', style.big ? 'bigNumber' : 'number', style.color === undefined ? {} : { color: style.color });
+    const { node, label } = inLine('0', style.big ? 'bigNumber' : 'number', style.color === undefined ? {} : { color: style.color });
     name(node, field, label);
     const line = new Node();
     line.addChild(drawn(`icon/${style.coin ?? 'coin'}`, style.big ? { width: 26, height: 26 } : { width: 20, height: 20 }));

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { engine, pixelsOn } from '../engine';
 import { Label, type Overflow } from '../label';
-import { Layout } from '../layout';
+import { Layout, wish } from '../layout';
 import { Node } from '../node';
 import { RichText } from '../richText';
 
@@ -100,4 +100,28 @@ it('lets letters that stand by themselves fill their line, and gives back only a
   const note = write('今天真冷').set({ room: 'low' });
   const full = write('今天真冷快回家', 'wrap', 7 * 17).set({ room: 'low' });
   expect([note.drawnSize * 0.528 > 10.9, full.lines.length, full.drawnSize > 16]).toEqual([true, 1, true]);
+});
+
+it('reads without an effort where others move aside, and as far as a card or the screen has room for it', () => {
+  turnTo(740, 360);
+  const cardOf = (height: number, string: string) => {
+    const card = engine.canvas.addChild(new Node()).setContentSize(216, height);
+    const story = card.addChild(write(string, 'wrap', 216).set({ inLine: true }).node);
+    Object.assign(card.addComponent(Layout), { type: 'column', hugWidth: false, hugHeight: false }).follow();
+    return story.getComponent(Label)!;
+  };
+  const story = '来自白马村的他独自一人来到永兴打工，家中遭遇严重的泥石流。';
+  const [roomy, tight, full] = [120, 80, 60].map((height) => cardOf(height, story));
+  expect(roomy!.drawnSize * 0.625).toBeGreaterThan(14);
+  expect([roomy!.drawnSize > tight!.drawnSize, tight!.drawnSize >= full!.drawnSize]).toEqual([true, true]);
+  expect([roomy!.node.height <= 121, tight!.node.height <= 81, full!.node.height <= 61]).toEqual([true, true, true]);
+  // A box that takes the size of its words stands near the lower edge.
+  const sheet = engine.canvas.addChild(new Node());
+  wish(sheet, { free: true });
+  sheet.y = -250;
+  const low = sheet.addChild(write(story, 'wrap', 216).set({ inLine: true }).node).getComponent(Label)!;
+  Object.assign(sheet.addComponent(Layout), { type: 'column' }).follow();
+  expect(low.drawnSize).toBeLessThan(roomy!.drawnSize);
+  turnTo(1024, 576);
+  expect([roomy!.drawnSize, low.drawnSize]).toEqual([14, 14]);
 });

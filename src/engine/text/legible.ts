@@ -2,16 +2,18 @@ import type { Font } from './font';
 
 /** Letters of so many pixels of the page are read at once, those of the second with an eye on them, and smaller ones than the third not at all. */
 const [WANTED, NEEDED, LEAST] = [12.5, 11, 9] as const;
+/** Where there is room, letters come half as near to so many pixels: then they are read without an effort, and a title is still larger than a note. */
+const COMFORTABLE = 20;
 /** The strokes of the round face are thick: below so many they run together, and 七 reads as 士. */
-const ROUND = 16;
+const ROUND = 17;
 /** As strong as the round one. */
 const PRINT = 700;
 /** Pixels for a design unit from which on, as at 854 × 480, every letter is large enough as it was made. */
 const LARGE = 0.83;
 /** So often letters that stand by themselves try to do with less. */
 const STEPS = 5;
-/** Lines may come so close to each other. */
-const TIGHT = 1.08;
+/** Lines may come so close to each other; and so far they stand apart where there is room, and where there is some. */
+const [TIGHT, AIRY, CLOSER] = [1.08, 1.25, 1.15] as const;
 
 /** In design units: what an eye wants on this screen. 0 where the picture is large enough for all letters as they were made. */
 export const eye = { wants: 0 };
@@ -29,10 +31,20 @@ const KNOTS = /[贾翟]/;
 export const readable = (font: Font, text: string): Font =>
   font.face === 'title' && (font.size < (eye.wants * ROUND) / WANTED || KNOTS.test(text)) ? { ...font, face: 'text', weight: PRINT } : font;
 
-/** How much room letters find where they stand: enough, no more height than they were made for, just enough for what an eye needs, for the least, or none to grow. */
-export type Room = 'ample' | 'low' | 'scant' | 'bare' | 'none';
+/**
+ * How much room letters find where they stand: for higher lines and more of them, for half of that, for what an eye wants, no more height than they were
+ * made for, just enough for what an eye needs, for the least, or none to grow.
+ */
+export type Room = 'ample' | 'good' | 'fair' | 'low' | 'scant' | 'bare' | 'none';
+/** There may be more lines than were made, and higher ones. */
+export const isComfortable = (room: Room): boolean => room === 'ample' || room === 'good';
 /** The sizes for letters made for `size`, the best first: what an eye wants, as far as their lines leave air for it, and down to what it needs. */
-export function sizesOf(size: number, lineHeight: number, room: Room = 'ample'): readonly number[] {
+export function sizesOf(size: number, lineHeight: number, room: Room = 'fair'): readonly number[] {
+  if (isComfortable(room)) {
+    const fair = sizesOf(size, lineHeight);
+    const most = Math.max(fair[0]!, (size + (eye.wants * COMFORTABLE) / WANTED) / 2);
+    return [room === 'ample' ? most : (most + fair[0]!) / 2, ...fair];
+  }
   if (size >= eye.wants || room === 'none') return [size];
   const needed = size * leastGrowth(size);
   const airy = Math.min(eye.wants, lineHeight / TIGHT);
@@ -49,8 +61,10 @@ export function sizesOf(size: number, lineHeight: number, room: Room = 'ample'):
 export const leastGrowth = (size: number): number => Math.max(1, (eye.wants * NEEDED) / WANTED / size);
 /** What lacks room: letters that have grown give way there, as far as they have to. */
 export const lessRoom = (room: Room, side: 'width' | 'height'): Room => {
-  if (side === 'height') return room === 'ample' ? 'low' : 'none';
+  if (isComfortable(room)) return room === 'ample' ? 'good' : 'fair';
+  if (side === 'height') return room === 'fair' ? 'low' : 'none';
   return room === 'scant' ? 'bare' : room === 'bare' ? 'none' : 'scant';
 };
-/** Lines of grown letters keep their distance, unless they would touch. */
-export const lineOf = (size: number, lineHeight: number): number => Math.max(lineHeight, Math.ceil(size * TIGHT - 0.01));
+/** Lines of grown letters keep their distance, unless they would touch, or there is room. */
+export const lineOf = (size: number, lineHeight: number, room: Room = 'fair'): number =>
+  Math.max(lineHeight, Math.ceil(size * (room === 'ample' ? AIRY : room === 'good' ? CLOSER : TIGHT) - 0.01));

@@ -362,7 +362,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     this.said = text;
     this.line?.finish();
-    const { node, label } = words('', 'story', { width: WIDTH, color: ink, lineHeight: 34 });
+    const { node, label } = words('', 'story', { width: WIDTH, color: ink, lineHeight: 34, inLine: true });
     this.scrollViewBg.content.addChild(node);
     const { story } = this;
     this.line = new TypedLine(label);
