@@ -177,7 +177,7 @@ it.each([
 });
 
 it('the evening knows what he has done and with whom he has talked, before any money', async () => {
-  const [TONY, SOMEBODYS_PURSE, HOSPITAL, FRIDAY] = [206_107_890, 706_111_000, 1, 110];
+  const [TONY, SOMEBODYS_PURSE, HOSPITAL, FRIDAY, YUYAN] = [206_107_890, 706_111_000, 1, 110, 18];
   const play = await newGame({ slot: 1, day: FRIDAY, hour: 17.5, gold: 100 });
   const { mgrPlot, mgrTask, mgrCataclysm, mgrCataclysm2, mgrOptions, mgrGameTimer } = play.game;
   mgrCataclysm._debugEnterStage(3);
@@ -194,6 +194,9 @@ it('the evening knows what he has done and with whom he has talked, before any m
     await play.appears(`vStoryDialog/${talker}`, 10);
     play.closeAll();
   }
+  // Nor whose voice he has only heard where she used to stand.
+  play.game.mgrLove.disappear(YUYAN);
+  mgrPlot.meet('雨烟');
   mgrCataclysm2.getRebuildingInfo(HOSPITAL)!.submitCount = 99;
   const [mud] = play.table('rebuilding_buildings_db')[HOSPITAL]!.sludgePosIds;
   while (!mgrCataclysm2.isFinishedRebuilding(HOSPITAL)) mgrCataclysm2.cleanBuildingSludge(mud!);
