@@ -1,3 +1,4 @@
+import { live_type } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
@@ -12,6 +13,8 @@ const counters: Readonly<Record<number, readonly [place: string, words: string]>
 
 const SMALL_HOUSE = 1;
 const BEDROOM = 1;
+/** The house on the family's own land. */
+const COTTAGE = 1;
 const CAMP_BED = 104_004_025;
 
 /** Errands in shops: buys wishes from their sellers, and beds for family members who sleep on the floor. */
@@ -31,9 +34,15 @@ export class Shopper extends Errands {
       await play.step(1);
     }
     play.closeAll();
-    // The same as pulling the beds out of the drawer.
-    const houseId = game.mgrHouseBuy.getHaveHouseIdByType(SMALL_HOUSE)!;
-    for (let i = 0; i < missing; i++) game.mgrHouseDecoration.addHouseData(houseId, BEDROOM, CAMP_BED, 100 * i, 100, 1);
+    // The same as pulling the beds out of the drawer, and those along that the family has left in town.
+    const { mgrHouseBuy, mgrHouseDecoration, mgrHouseManor } = game;
+    const bOnOwnLand = mgrHouseBuy.getParentsLiveType() === live_type.manor;
+    const houseId = mgrHouseBuy.getHaveHouseIdByType(SMALL_HOUSE)!;
+    const left = bOnOwnLand ? Object.values(mgrHouseDecoration.getHouseData(houseId)).flat() : [];
+    for (const { idx, furnitureId } of left) if (furnitureId === CAMP_BED) mgrHouseDecoration.deleteHouseData(idx);
+    const [home, id] = bOnOwnLand ? [mgrHouseManor, COTTAGE] : [mgrHouseDecoration, houseId];
+    const beds = Math.min(missing, this.has(CAMP_BED));
+    for (let i = 0; i < beds; i++) home.addHouseData(id, BEDROOM, CAMP_BED, 100 * i, 100, 1);
     await play.live({ seconds: 3 });
     return true;
   }
