@@ -1,4 +1,5 @@
 import { levelsOf, ornaments, shops } from '#content/goods/district';
+import { HELMET } from '#content/goods/pets';
 import { type Step, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import type { Offers } from '#content/wayIn';
@@ -49,7 +50,10 @@ export const districtSteps: readonly Step[] = [
     tip: '找小盛，点“规划新区”。在“装饰”里把老邮筒往上拉，松手，点勾。不要钱，也不用等。',
     deed: ['MSG_MAP_BUILD_CREATE_DECORATE_TYPE', '*', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: GUIDE,
-    rewardItems: [[COUPON, 4]],
+    rewardItems: [
+      [COUPON, 4],
+      [HELMET, 1],
+    ],
   },
   {
     id: plot(30),

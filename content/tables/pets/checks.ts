@@ -27,7 +27,7 @@ export default checks({
     rule: ({ skillValue }, { row }) => skillValue !== undefined && !row('buff_db', skillValue)?.bPersist && 'a pet gives only buffs that last',
   },
   pet_skin_db: { wants: ['id'], petId: 'pet_db' },
-  pet_item_skin_db: { gives: ['itemId'], wants: ['itemId'], petId: 'pet_db', skinId: 'pet_item_skin_db' },
+  pet_item_skin_db: { wants: ['itemId'], petId: 'pet_db', skinId: 'pet_item_skin_db' },
   pet_item_to_pet_id_db: { wants: ['id'], petId: 'pet_db' },
   pet_gene_db: { 'buffIds[]': 'buff_db' },
   beta_dog_db: {

@@ -25,9 +25,11 @@ export interface PetInfo {
   curSkinId: number;
   /** Coat below a helmet or another shape; 0 while unknown. */
   coatId: number;
+  /** He has put this shape on himself, and not the building district. */
+  bByHand: boolean;
   lastFeedTime: number;
 }
-const unknown: PetInfo = { level: 1, exp: 0, bHave: false, curSkinId: 0, coatId: 0, lastFeedTime: 0 };
+const unknown: PetInfo = { level: 1, exp: 0, bHave: false, curSkinId: 0, coatId: 0, bByHand: false, lastFeedTime: 0 };
 
 const fresh = () => ({
   petInfo: mapOf(unknown),
@@ -81,6 +83,10 @@ export class PetCare extends GameManager {
     const all = Object.values(cfg.get_pet_db_map()).map(({ id }) => id);
     return bOwned ? all.filter((petId) => PetCare.isHavePet(petId)) : all;
   }
+  /** What belongs to a pet is always there. */
+  protected static keep(itemId: number): void {
+    if (game.mgrBag.getItemAmountIncludeWarehouse(itemId) < 1) game.mgrBag.addItemAmount(itemId, 1, '', true);
+  }
   /** Gives a pet to the player. False when it is owned already. */
   static getPet(petId: PetId): boolean {
     const info = PetCare.getPetInfo(petId);
@@ -88,6 +94,7 @@ export class PetCare extends GameManager {
     if (info.bHave) return game.mgrTip.refuse('已经有这只宠物了!');
     info.bHave = true;
     this.saveRecord();
+    PetCare.keep(cfg.get_pet_db(petId)!.skinId);
     // The first pet follows at once.
     if (PetCare.getFollowPetId() === 0) this.setFollowPetId(petId);
     return true;
@@ -194,11 +201,11 @@ export class PetCare extends GameManager {
     const { curSkinId } = PetCare.getPetInfo(petId);
     return (cfg.get_pet_skin_db(curSkinId) ?? cfg.get_pet_item_skin_db(curSkinId))?.skinName ?? 'normal';
   }
-  private static wear(petId: PetId, skinId: number): void {
+  private static wear(petId: PetId, skinId: number, bByHand = false): void {
     const info = PetCare.getPetInfo(petId);
-    if (info.curSkinId === skinId) return;
+    if (info.curSkinId === skinId && !bByHand) return;
     if (cfg.get_pet_skin_db(info.curSkinId)) info.coatId = info.curSkinId;
-    info.curSkinId = skinId;
+    Object.assign(info, { curSkinId: skinId, bByHand });
     this.saveRecord();
   }
   /** Changes the coat. He has to have it, wherever it lies. */
@@ -207,13 +214,18 @@ export class PetCare extends GameManager {
     this.wear(petId, id);
     return true;
   }
+  /** The coat that it wears, or the thing that gives it another shape. */
+  static getWorn(petId: PetId): number {
+    const { curSkinId } = PetCare.getPetInfo(petId);
+    return cfg.get_pet_item_skin_db(curSkinId)?.itemId ?? curSkinId;
+  }
   static shapeshiftPet(petId: PetId, itemId: number): void {
     const skins = PetCare.petItemSkinConfig[petId];
     const skinId = skins?.[itemId];
     if (game.mgrBag.getItemAmount(itemId) === 0) game.mgrTip.showMsgTip('当前缺少变身道具，请参与主线任务获取');
     else if (!skins) game.mgrTip.showMsgTip('当前宠物不可变身，请切换其他宠物');
     else if (!skinId) game.mgrTip.showMsgTip('该宠物不可用当前道具变身，请切换其他道具');
-    else this.wear(petId, skinId);
+    else this.wear(petId, skinId, true);
   }
   static unShapeshiftPet(petId: PetId): void {
     const { curSkinId, coatId } = PetCare.getPetInfo(petId);
@@ -233,7 +245,7 @@ export class PetCare extends GameManager {
   /** Takes the helmet off outside the building district. Called now and then. */
   static checkPetSkinState(): void {
     const petId = PetCare.getFollowPetId();
-    if (!petId || PetCare.getPetInfo(petId).curSkinId !== PetCare.petItemSkinConfig[petId]?.[HELMET]) return;
+    if (!petId || PetCare.getPetInfo(petId).bByHand || PetCare.getPetInfo(petId).curSkinId !== PetCare.petItemSkinConfig[petId]?.[HELMET]) return;
     if (!PetCare.isNeedNewMapShapeshift()) this.unShapeshiftPet(petId);
   }
 }

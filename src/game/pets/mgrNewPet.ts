@@ -76,11 +76,10 @@ export class mgrNewPet extends PetCare {
   }
   /** Keeps pets and their items together: an owned pet has its name tag in the bag, and an item of a pet brings the pet. */
   private static keepTogether(): void {
-    const keep = (itemId: number) => game.mgrBag.getItemAmountIncludeWarehouse(itemId) < 1 && game.mgrBag.addItemAmount(itemId, 1, '', true);
-    for (const petId of mgrNewPet.getAllPet(true)) keep(cfg.get_pet_db(petId)!.skinId);
+    for (const petId of mgrNewPet.getAllPet(true)) mgrNewPet.keep(cfg.get_pet_db(petId)!.skinId);
     for (const { id, petId } of Object.values(cfg.get_pet_item_to_pet_id_db_map())) {
       if (game.mgrBag.getItemAmount(id) > 0 && !mgrNewPet.isHavePet(petId)) mgrNewPet.getPet(petId);
-      if (mgrNewPet.isHavePet(petId)) keep(id);
+      if (mgrNewPet.isHavePet(petId)) mgrNewPet.keep(id);
     }
   }
   static get geneFusioncost(): number {

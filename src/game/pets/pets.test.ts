@@ -155,3 +155,22 @@ it('an animal wears its coat again behind the building site where all wear helme
   worn.push(mgrNewPet.getPetSkin(CAT));
   expect(worn).toEqual([coat.skinName, 'normal+helmet', coat.skinName]);
 });
+
+it('wears a helmet of its own wherever it goes, until it is given a coat', async () => {
+  const { mgrBag, mgrNewPet } = play.game;
+  const { CAT } = PET_ID;
+  mgrNewPet.getPet(CAT);
+  await play.open('vPetFosterDialog', { petId: CAT });
+  const putOn = async () => {
+    await play.step(1);
+    const cells = play.inReach().filter(({ name }) => name.endsWith('buttonSkin'));
+    await play.tap(cells.at(-1)!.at);
+    mgrNewPet.checkPetSkinState();
+    return mgrNewPet.getPetSkin(CAT);
+  };
+  expect([await putOn(), play.tips.at(-1)]).toEqual(['normal', '当前缺少变身道具，请参与主线任务获取']);
+  mgrBag.addItemAmount(125_000_201, 1, '', true);
+  expect(await putOn()).toBe('normal+helmet');
+  mgrNewPet.setPetSkin(play.table('pet_skin_db')[play.table('pet_db')[CAT]!.skinId]!);
+  expect(mgrNewPet.getPetSkin(CAT)).toBe('normal');
+});

@@ -26,7 +26,7 @@ export default windowDialog(
           padding: 12,
           items: 'start',
         }),
-        column([say('更换皮肤:', 'label'), list('nodeSkinList', { width: 310, height: 84, cell: [74, 78], columns: 4, gap: 2 })], {
+        column([say('更换皮肤:', 'label'), list('nodeSkinList', { width: 314, height: 80, cell: [62, 74], columns: 5, gap: 0 })], {
           gap: 4,
           items: 'start',
         }),
