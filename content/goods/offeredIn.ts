@@ -131,7 +131,7 @@ const offers: Record<string, string> = {
   vStallDialog: 'video_stall_bulk video_stall_yaohe video_unlock_stall_grid',
   vStallOnlineDialog: 'video_stall_online_grid video_stall_online_sell',
   vSubwayCheckDialog: 'video_add_speed_in_subway',
-  vTaobaoDialog: 'video_taobao_change video_taobao_change2 video_taobao_change3',
+  vTaobaoDialog: 'video_taobao_change video_taobao_change2 video_taobao_change3 video_taobao_limit',
   vTravelerLoadGoodsDialog: 'video_traveler_double_limit',
   vTravelerMainDialog: 'video_traveler_speed video_traveler_identify video_traveler_refresh',
   vTrustAssignDialog: 'video_assign_trust_agein',

@@ -47,6 +47,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   // On a good day the foreman counts twice: a mood, and no right.
   video_double_reard: { ...money, ...afterDebt, ratio: 30 },
   video_shop_treat: money,
+  // Something small from a flash sale, before its hour.
+  video_taobao_limit: money,
   video_add_fly_sky_anim_money: luck(30),
   video_plate_income_add: { ...money, ...afterDebt },
   // All tools in place of one.

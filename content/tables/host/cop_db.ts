@@ -14,7 +14,7 @@ const values: Record<string, string> = {
   // How often something is offered: percent, real seconds, times.
   pop_review_ratio: '20',
   vote_forecast_count: '3',
-  vote_forecast_cd: '300',
+  vote_forecast_cd: '600',
   trial_tip_dis: '30000',
   trial_tip_cd: '600',
   trial_tip_count: '2',

@@ -50,7 +50,10 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
   expect([play.gold, dealer().getCurAntiqueInfo()[0]!.bBuyed]).toEqual([700 - offer!.price, true]);
   expect(await play.faults()).toEqual([]);
   for (const _ of [1, 2, 3, 4]) await ask();
+  const hint = () => asking().nodeHint.active && asking().labelHint.string;
+  expect(hint()).toBe('这面问完了，翻过来还有');
   await play.tap('vAntiqueAskDialog/buttonFlip');
+  expect(hint()).toBe(false);
   await play.step(0.5);
   await ask();
   await play.step(1);

@@ -79,6 +79,7 @@ export class mgrChessCommunicationPart extends GameManager {
       test: () => {
         if (mgrChessCommunicationPart.getJobState() !== 'LOCK') return '先把手上这几盘下完。';
         if (!mgrChessCommunicationPart.isOpen()) return '棋子都躲进盒子里了，天晴了再来。';
+        if (seats.every((seat) => mgrChessCommunicationPart.whoSitsOn(seat) !== FREE)) return '凳子都坐满了。等有人输急了站起来，再问。';
         if (mgrChessCommunicationPart.getFreeSeats().length === 0) return '棋盘摆着，人还没来。过会儿再问。';
         return whyNoWork({ bSeated: true });
       },

@@ -183,6 +183,8 @@ export interface LoveQuarrelBaseConfigRow {
   id: number;
   /** Seconds for the whole quarrel. */
   countDownDuration: number;
+  /** By how much each pull makes it likelier that the river gives her ring back. */
+  loveSalvageAddRatio: number;
 }
 /** A reproach of hers, with the player's possible answers. */
 export interface LoveQuarrelQuestionRow {

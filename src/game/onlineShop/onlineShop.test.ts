@@ -84,6 +84,21 @@ it.each([
   expect(play.texts()).toContain(says);
 });
 
+it('a video brings something small from a flash sale before its hour, and nothing dear', async () => {
+  stall().openTaobaoDialog();
+  const [small, dear] = stall().getLimitGoodsInfo();
+  Object.assign(small!, { price: 20, discount: 1, amount: 1 });
+  Object.assign(dear!, { price: 90, discount: 1, amount: 1 });
+  await enter();
+  await play.tap('限时抢购');
+  await play.step(1);
+  const offers = play.inReach().filter(({ name }) => name.endsWith('buttonAd'));
+  expect(offers).toHaveLength(1);
+  await play.tap(offers[0]!.at);
+  await play.live({ seconds: 3 });
+  expect([small!.amount, dear!.amount, play.gold, stall().getExpressInfos().length]).toEqual([0, 1, 1000, 1]);
+});
+
 it('takes no money for what it does not sell', async () => {
   stall().openTaobaoDialog();
   const refused = (buy: () => boolean, tip: string) => {

@@ -102,11 +102,9 @@ export class mgrProducer extends GameManager {
 
   static checkCanBeginTest(): boolean {
     const { openEndTime, testNeedSkill } = mgrProducer.config;
-    const also = [
-      [game.mgrGameTimer.getHour() > openEndTime, `${openEndTime}点就下班了，请明天再来吧!`],
-      [mgrProducer.skill < testNeedSkill, `技巧点不足${testNeedSkill}点`],
-    ] as const;
-    return mayWork({ also });
+    // Nobody rests first, and reads then that it is closed.
+    if (!isLetIn([[game.mgrGameTimer.getHour() > openEndTime, `${openEndTime}点就下班了，请明天再来吧!`]])) return false;
+    return mayWork({ also: [[mgrProducer.skill < testNeedSkill, `技巧点不足${testNeedSkill}点`]] });
   }
   private static get skill(): number {
     return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);

@@ -34,6 +34,13 @@ async function passStage(until: string): Promise<void> {
   expect(play.shows(until)).toBe(true);
 }
 
+it('nobody is sent to rest for an exam that is over for today', () => {
+  const { mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 20.9 * 3600);
+  play.body.healthy = 1;
+  expect([producer().checkCanBeginTest(), play.tips.at(-1)]).toEqual([false, `${producer().config.openEndTime}点就下班了，请明天再来吧!`]);
+});
+
 it('a player who passes the exam is hired, makes a game from its first choice to its last evening, and gets his share', async () => {
   const { mgrPlayerAttribute } = play.game;
   expect(producer().checkCanBeginTest()).toBe(false);

@@ -27,9 +27,6 @@ const IRON = [0.7, 1.3] as const;
 /** 七月 has lost a ring: while she waits, each pull makes it likelier. */
 const RING_STEP = { npcId: 4, stage: 5, progress: 3 } as const;
 
-const ringRatio = (): number =>
-  (cfg.getDb('love_quarrel_base_config_db')[1] as { loveSalvageAddRatio: number } | undefined)?.loveSalvageAddRatio ?? 0;
-
 /** Something of a pull; what has the smaller level lies on top. */
 export interface Haul {
   itemId: number;
@@ -230,7 +227,7 @@ export class mgrSalvage extends Treasures {
   static tryAddLoveSalvageCount(): void {
     const { mgrLove, mgrBag, mgrTip } = game;
     if (mgrLove.getLoveStage(RING_STEP.npcId) !== RING_STEP.stage || mgrLove.getLoveProgress(RING_STEP.npcId) !== RING_STEP.progress) return;
-    const chance = ++mgrSalvage.record.loveSalvageCount * ringRatio();
+    const chance = ++mgrSalvage.record.loveSalvageCount * cfg.get_love_quarrel_base_config_db(1)!.loveSalvageAddRatio;
     if (randomFloat(0, 1) < chance && mgrBag.getItemAmount(ItemConst.ITEM_ID_RING) <= 0) {
       mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, ITEM_REASON_DB_ID.ringFromRiver);
       mgrTip.addGotItemTip(ItemConst.ITEM_ID_RING, 1);

@@ -154,3 +154,14 @@ it('a box holds one treasure, which is sold once and for its own price', () => {
   river()._analogData(5);
   expect(river().getAllTreasureItems()).toEqual([second]);
 });
+
+it('the river gives her ring back at the tenth pull at the latest, and no second one to whoever has it', () => {
+  const RING = 114_000_001;
+  Object.assign(play.game.mgrLove, { getLoveStage: () => 5, getLoveProgress: () => 3 });
+  play.machine.force(...Array.from({ length: 30 }, () => 0.95));
+  const pulls = Array.from({ length: 12 }, () => {
+    river().tryAddLoveSalvageCount();
+    return has(RING);
+  });
+  expect(pulls).toEqual([...Array.from({ length: 9 }, () => 0), 1, 1, 1]);
+});

@@ -43,7 +43,7 @@ export default area({ width: 1024, height: 576 }, [
   markedThing('thing', 390, at(392, 288)),
   group(
     'nodeHint',
-    bubble('toast', [say('点一处，问问他', 'label', { color: color.white })], { padding: { left: 16, right: 16, top: 7, bottom: 9 } }),
+    bubble('toast', [text('labelHint', 'label', { color: color.white })], { padding: { left: 16, right: 16, top: 7, bottom: 9 } }),
     at(392, 124),
   ),
   group('spriteSeal', area({ width: 150, height: 150 }, [picture('game/antiques/deal1', here)]), { ...at(392, 290), hidden: true }),

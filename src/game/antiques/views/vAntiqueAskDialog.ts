@@ -62,6 +62,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     this.showTallies();
     this.showChanges();
     this.chart.draw(this.priceArr);
+    this.labelHint.string = '点一处，问问他';
     this.slideIn();
     this.fsm.setNextState(this.askCount > 0 ? ASK_FSM.WAIT_SELECT : ASK_FSM.WAIT_BUY);
     this.fsm.update(0);
@@ -197,7 +198,16 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
       this.showChanges();
       this.countPrice();
       this.fsm.setNextState(this.askCount > 0 ? ASK_FSM.WAIT_SELECT : ASK_FSM.WAIT_BUY);
+      this.hintAtBack();
     });
+  }
+  /** Five questions, and four marks on a side. */
+  private hintAtBack(): void {
+    const { bBack } = this.thing;
+    const bDone = this.marks.every((mark) => mark.bBack !== bBack || this.deal.asked.includes(mark.id));
+    if (!bDone || this.askCount === 0) return;
+    this.labelHint.string = '这面问完了，翻过来还有';
+    this.nodeHint.active = true;
   }
   private showChanges(): void {
     for (const n of [1, 2, 3, 4, 5] as const) {
@@ -264,6 +274,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     const state = this.fsm.getNextState();
     if (state === ASK_FSM.ASK_FLAW || state === ASK_FSM.BUY_ITEM) return;
     this.selectFlawId = 0;
+    this.nodeHint.active = false;
     this.thing.flip();
     if (state === ASK_FSM.SELECT_FLAW) this.fsm.setNextState(ASK_FSM.WAIT_SELECT);
   }

@@ -137,6 +137,8 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
   // ——— the hint
 
   onTouchButtonMoon(): void {
+    // Between two photographs there is nothing to ask.
+    if (!this.nodeJudge.active) return;
     if (this.nodeAdTag.active) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else this.chooseRightResult(false);
   }

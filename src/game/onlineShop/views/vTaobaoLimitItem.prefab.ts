@@ -13,6 +13,7 @@ export default area(size, [
   text('labelItemName', 'name', { x: 0, y: 0 }),
   text('labelPriceRange', 'note', { x: 0, y: -30 }),
   text('labelPrice', 'bigNumber', { color: color.tomatoDark, x: 0, y: -62 }),
+  okButton('buttonAd', '免费', { width: 92, height: 44, icon: 'video', x: 88, y: 126, hidden: true }),
   text('labelState', 'note', { x: 0, y: -98 }),
   okButton('buttonBuy', '抢!', { width: 200, height: 58, x: 0, y: -156 }),
   plainButton('buttonRemind', '到点叫我', { width: 200, height: 58, x: 0, y: -156 }),

@@ -80,7 +80,7 @@ export class vOutdoorLive extends view<typeof prefab>() {
     for (const n of TASKS) {
       const task = game.mgrOutdoorLive.tellTask(ids[n - 1] ?? 0);
       const label = this[`labelTask${n}`];
-      label.string = task?.title ?? '';
+      label.string = task ? `${task.title} ${task.effDesc}` : '';
       label.node.color = task?.bDone ? color.leafDark : color.ink;
       this[`spriteDone${n}`].node.active = task?.bDone ?? false;
     }
