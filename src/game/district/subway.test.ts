@@ -81,7 +81,7 @@ it.each([
   play.tips.length = 0;
   mgrPlot.topTask(STEP);
   await play.step(1);
-  expect([mgrPlot.whyStay(STEP), play.texts().includes('坐地铁')]).toEqual([by ? undefined : TOO_LATE, by === 'subway']);
+  expect([mgrPlot.whyTaskWaits(STEP), play.texts().includes('坐地铁')]).toEqual([by ? undefined : TOO_LATE, by === 'subway']);
   mgrPlot.leadToTask(STEP);
   expect(play.tips.includes('走过去太晚，坐地铁还来得及')).toBe(by === 'subway');
   if (!by) return;

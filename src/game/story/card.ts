@@ -11,9 +11,9 @@ import {
   isIdle,
   isInTheWay,
   isOpen,
-  isOwn,
   isPage,
   isPageOfToday,
+  isResting,
   isThisEvening,
   isUnpaid,
   isWish,
@@ -21,7 +21,9 @@ import {
   mayEnter,
   storyOf,
 } from './cardTasks';
-import { beganToday, isAboutBeds, isBedFirst, isForLater, isGoingOn, isLine, isNoted, isResting, onlyCounts } from './urgency';
+import { isBedFirst, outlookOf } from './outlook';
+import { beganToday, isAboutBeds, isLine, isNoted, isOwn, onlyCounts } from './steps';
+import { isGoingOn } from './urgency';
 
 const ROWS = 3;
 /** In the first days two of them are filled until the evening: nobody is to choose between four things yet. The third is for what can't wait. */
@@ -150,7 +152,7 @@ function rememberRows(tasks: readonly number[]): Card['left'] {
 function rememberWaits(tasks: readonly number[]): Card['tended'] {
   const { mgrGameTimer, mgrPlot } = game;
   const day = mgrGameTimer.getCurDayIndex();
-  const waits = (id: number) => isExecuting(id) && storyOf(id) !== id && (isUnpaid(id) || isForLater(id));
+  const waits = (id: number) => isExecuting(id) && storyOf(id) !== id && (isUnpaid(id) || outlookOf(id).at === Number.POSITIVE_INFINITY);
   const last = tasks.map((id): [number, number] => [id, waits(id) ? day : (mgrPlot.card.tended[id] ?? 0)]);
   return Object.fromEntries(last.filter(([, on]) => on > 0));
 }

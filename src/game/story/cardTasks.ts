@@ -2,19 +2,9 @@ import { cfg } from '@/cfg';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { HOUR } from '@/zvframework/tools/time';
-import {
-  beganToday,
-  isForThisEvening,
-  isGoingOn,
-  isLeftLying,
-  isLine,
-  isNight,
-  isPromised,
-  isResting,
-  onlyCounts,
-  spentOn,
-  whyTaskWaits,
-} from './urgency';
+import { outlookOf, spentOn } from './outlook';
+import { beganToday, isLine, isOwn, onlyCounts } from './steps';
+import { isForThisEvening, isGoingOn, isLeftLying, isPromised } from './urgency';
 
 // What a task is to the card: by what the player is in the middle of, what he can do now, and what he can pay.
 
@@ -33,10 +23,11 @@ export function isUnpaid(taskId: number): boolean {
   const price = isExecuting(taskId) ? spentOn(taskId) : 0;
   return !(mgrBag.affords(price) || mgrTask.fetchesFor(price)) || (mgrTask.isDear(price) && mgrTask.tellHitch(price) !== '');
 }
-/** By day there is nothing to do for it, and the night comes by itself. */
-const isWaiting = (taskId: number): boolean => isNight(taskId) || whyTaskWaits(taskId) !== undefined;
+const isWaiting = (taskId: number): boolean => {
+  const { at, lacks } = outlookOf(taskId);
+  return at > 0 || lacks !== undefined;
+};
 export const isIdle = (taskId: number): boolean => isWaiting(taskId) || isUnpaid(taskId);
-export const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
 /** Something to save for. */
 export function isWish(taskId: number): boolean {
   if (stateOf(taskId) === Finished) return false;
@@ -50,6 +41,11 @@ export function isThisEvening(taskId: number): boolean {
 /** The player is in the middle of it: a step lies behind him, or a part of this one, or he has given his word, and has not let it lie for days. */
 export const isBegun = (taskId: number): boolean =>
   isToHandIn(taskId) || (isExecuting(taskId) && (isGoingOn(taskId) || (!isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId)))));
+
+/** Hours for which a step may wait without resting. */
+const LONG = 4;
+/** Nobody can go on with it for hours. */
+export const isResting = (taskId: number): boolean => outlookOf(taskId).at > game.mgrGameTimer.getHour() + LONG;
 
 /** Somebody who only waits, and with whom he has not begun or can't go on for hours. */
 export const isInTheWay = (taskId: number): boolean => isIdle(taskId) && (!isBegun(taskId) || isResting(taskId));

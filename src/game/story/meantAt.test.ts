@@ -112,7 +112,7 @@ it('after six, when nobody washes, whoever carries a load for a house is led to 
   const load = play.table('rebuilding_buildings_db')[2]!.needMaterialsPhase1!;
   const meant = (hour: number) => {
     mgrGameTimer.setDayAndTime(113, hour * 3600);
-    return [mgrPlot.whyStay(FIRST_DOOR), mgrPlot.getMeant(OFFICE, mgrOptions.offersOf(OFFICE).filter(GameProxy.isOffered))];
+    return [mgrPlot.whyTaskWaits(FIRST_DOOR), mgrPlot.getMeant(OFFICE, mgrOptions.offersOf(OFFICE).filter(GameProxy.isOffered))];
   };
   const [washing, rebuilding] = ['清洁街道', '重建永兴'].map((name) => expect.objectContaining({ name }));
   expect(meant(18.3)[0]).toBe('清洁街道: 每天 7:00-18:00');
@@ -320,7 +320,7 @@ it.each([
     mgrPlot.unlockNewTaskId(step);
     const why = (hour: number) => {
       mgrGameTimer.setDayAndTime(60, hour * 3600);
-      return mgrPlot.whyStay(step);
+      return mgrPlot.whyTaskWaits(step);
     };
     const from = mgrGame.getWayTo(at)!;
     play.world.transmitToPos(from.x, from.y);
@@ -339,12 +339,12 @@ it.each([60, 94])(
     const { mgrPlot, mgrGoSea, mgrGameTimer } = play.game;
     mgrPlot.isTaskExecuting = (id) => id === CLAMS;
     mgrPlot.getTaskState = () => 2;
-    const says = [mgrPlot.whyStay(CLAMS)];
+    const says = [mgrPlot.whyTaskWaits(CLAMS)];
     mgrGoSea.tryGoSea();
     mgrGoSea.comeAshore();
-    says.push(mgrPlot.whyStay(CLAMS));
+    says.push(mgrPlot.whyTaskWaits(CLAMS));
     mgrGameTimer.tryOpenNewDay();
-    expect([...says, mgrPlot.whyStay(CLAMS)]).toEqual([undefined, '赶海: 今天做过了，明天再来', undefined]);
+    expect([...says, mgrPlot.whyTaskWaits(CLAMS)]).toEqual([undefined, '赶海: 今天做过了，明天再来', undefined]);
   },
 );
 

@@ -20,6 +20,22 @@ import { type Card, getCard, isOnCard, rewardsInList, roomOnCard } from './card'
 import { isMissedForGood, isSoughtInTown, whyFamilyWaits } from './familyAway';
 import { invite, noteAnswer, wasAsked } from './invitations';
 import { isDoneAt, meantAt } from './meantAt';
+import {
+  ANY_WORK,
+  isBedFirst,
+  isForBed,
+  isThereTomorrow,
+  isTooLate,
+  type Leads,
+  leadsOf,
+  limitsOf,
+  spentOn,
+  tellFee,
+  tellMeanwhile,
+  whyNot,
+  whyTaskWaits,
+  whyUnsaid,
+} from './outlook';
 import { doorOf, isSaidTo, whoIsAsked } from './outside';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
@@ -38,32 +54,9 @@ import {
   tellLaterToday,
   wishesAhead,
 } from './smallWishes';
+import { isLine, isShift } from './steps';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import {
-  ANY_WORK,
-  isAfterSleep,
-  isBedFirst,
-  isForBed,
-  isForThisEvening,
-  isLine,
-  isPromised,
-  isThereTomorrow,
-  isToFetchFor,
-  isTooLate,
-  limitsOf,
-  placeOnCard,
-  preTitleOf,
-  spentOn,
-  tellFee,
-  tellMeanwhile,
-  URGENCY,
-  urgencyOf,
-  wantsStrength,
-  whyNotThere,
-  whyNotYet,
-  whyStay,
-  whyTaskWaits,
-} from './urgency';
+import { isForThisEvening, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
@@ -522,20 +515,13 @@ export class mgrPlot extends PlotChats {
   }
   static getNeedNpcFinishedTasks(npcTag: string): number[] {
     const isHandedIn = (taskId: number) => cfg.get_plot_main_task_db(taskId)?.finisTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Finished;
-    return mgrPlot.presentSteps((taskId) => isHandedIn(taskId) && !whyNotYet(taskId));
+    return mgrPlot.presentSteps((taskId) => isHandedIn(taskId) && !whyUnsaid(taskId));
   }
   /** `asked`: who is spoken to, where he answers for that house. What is said to somebody else before its door is not said to him. */
   static getNeedNpcExecuteTasks(npcTag: string, asked = npcTag): number[] {
     return mgrPlot.presentSteps((taskId) => {
       const row = cfg.get_plot_main_task_db(taskId);
-      return (
-        row !== undefined &&
-        isSaidTo(row, npcTag, asked) &&
-        mgrPlot.getTaskState(taskId) === Executing &&
-        !whyNotYet(taskId) &&
-        !game.mgrBrother.whyNotNow(taskId) &&
-        !whyFamilyWaits(taskId)
-      );
+      return row !== undefined && isSaidTo(row, npcTag, asked) && mgrPlot.getTaskState(taskId) === Executing && !whyUnsaid(taskId);
     });
   }
   private static presentSteps(fits: (taskId: number) => boolean): number[] {
@@ -586,11 +572,9 @@ export class mgrPlot extends PlotChats {
   static readonly isLine = isLine;
   static readonly isForBed = isForBed;
   static readonly isForThisEvening = isForThisEvening;
-  static readonly isAfterSleep = isAfterSleep;
   static readonly isTooLate = isTooLate;
   static readonly limitsOf = limitsOf;
   static readonly isThereTomorrow = isThereTomorrow;
-  static readonly whyStay = whyStay;
   static readonly tellLaterToday = tellLaterToday;
   static readonly pageOfTomorrow = pageOfTomorrow;
   static readonly leftForTomorrow = leftForTomorrow;
@@ -598,12 +582,12 @@ export class mgrPlot extends PlotChats {
   static readonly eveningOfTomorrow = eveningOfTomorrow;
   static readonly tellEveningAhead = tellEveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
+  static readonly whyNot = whyNot;
+  static readonly leadsOf = leadsOf;
   static readonly isSoughtInTown = isSoughtInTown;
-  static readonly whyNotThere = whyNotThere;
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;
   static readonly spentOn = spentOn;
-  static readonly isToFetchFor = isToFetchFor;
   /** What was done and claimed, the last thing first, and stories whose end he has not claimed himself. */
   static getDone(): SeriesEntry[] {
     const claimed = mgrPlot.record.claimed.filter((id) => cfg.get_plot_main_task_db(id)?.title && mgrPlot.getTaskState(id) === GetedReward);
@@ -689,22 +673,29 @@ export class mgrPlot extends PlotChats {
   static isHalfDone(taskId: number): boolean {
     return mgrPlot.isTaskExecuting(taskId) && game.mgrTask.isHalfDone(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
   }
-  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come, and late in the day asked to bed. Nor to a stall with food in his bag. */
+  private static readonly ways: Readonly<Partial<Record<Leads, (taskId: number) => void>>> = {
+    bed: () => game.mgrHud.endToday(),
+    bag: () => void game.mgrDirector.openDialog('vBagDialog', { itemId: game.mgrItems.findMeal() }),
+    work: () => mgrPlot.leadToWork(ANY_WORK),
+    bank: () => game.mgrTask.leadToBank(),
+    there: (taskId) => mgrPlot.setOutFor(taskId),
+  };
+  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come. */
   static leadToTask(taskId: number): void {
-    const [place, whom] = mgrPlot.wayOf(taskId);
-    const why = whyStay(taskId);
-    const itemId = game.mgrTask.wantsFood(taskId) ? game.mgrItems.findMeal() : 0;
-    const personId = game.mgrGame.getNpcFeedbackConfig(whom ?? place ?? '')?.id ?? 0;
-    if (isAfterSleep(taskId)) game.mgrHud.endToday();
-    else if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
-    else if (tellMeanwhile(taskId)) mgrPlot.leadToWork(ANY_WORK);
-    else if (isToFetchFor(taskId)) game.mgrTask.leadToBank();
+    const go = mgrPlot.ways[leadsOf(taskId) ?? 'list'];
+    const why = go ? undefined : whyTaskWaits(taskId);
+    if (go) go(taskId);
     else if (why) game.mgrTip.showMsgTip(why);
+  }
+  private static setOutFor(taskId: number): void {
+    const { mgrGame, mgrGameTimer, mgrLove, mgrOptions, mgrShop } = game;
+    const [place = '', whom = place] = mgrPlot.wayOf(taskId);
+    const isWork = isShift(taskId) && mgrPlot.isTaskExecuting(taskId);
     // She walks beside him already.
-    else if (game.mgrLove.isTreating(personId)) game.mgrLove.leadToMeal();
-    else if (place && !(wantsStrength(taskId) && game.mgrShop.strengthen(place))) {
-      mgrPlot.led = { taskId, to: whom ?? place, since: game.mgrGameTimer.getCurTime() };
-      game.mgrOptions.setOut(place);
+    if (mgrLove.isTreating(mgrGame.getNpcFeedbackConfig(whom)?.id ?? 0)) mgrLove.leadToMeal();
+    else if (!(isWork && mgrOptions.wantsStrength(place) && mgrShop.strengthen(place))) {
+      mgrPlot.led = { taskId, to: whom, since: mgrGameTimer.getCurTime() };
+      mgrOptions.setOut(place);
       leadTo(place, whom, undefined, ...limitsOf(taskId));
     }
   }

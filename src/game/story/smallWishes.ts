@@ -6,8 +6,10 @@ import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { isForAnotherDay, mayBeForAnotherDay } from './familyAway';
 import { FIRST_EVENINGS } from './firstEvenings';
+import { dateOfTomorrow, isBedFirst, isTooLate, priceOf, whyTaskWaits } from './outlook';
 import type { SmallWishRow } from './rows';
-import { beganToday, dateOfTomorrow, isBedFirst, isLeftLying, isTooLate, nightsSince, onlyCounts, priceOf, whyTaskWaits } from './urgency';
+import { beganToday, nightsSince, onlyCounts } from './steps';
+import { isLeftLying } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 

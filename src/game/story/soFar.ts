@@ -4,7 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_JOB_ID, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { SoFarRow } from './rows';
-import { onlyCounts } from './urgency';
+import { onlyCounts } from './steps';
 
 const tonight = (says: string): string => says.replace(`第${game.mgrGameTimer.getCurDayIndex()}天晚上`, '今晚');
 

@@ -3,7 +3,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { nightsSince } from './urgency';
+import { nightsSince } from './steps';
 
 /** Map units */
 const IN_SIGHT = 350;

@@ -565,18 +565,18 @@ export class HudTasks {
   /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
   private markOf(taskId: number): (typeof marks)[number] | undefined {
     const { mgrPlot } = game;
-    const { finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
     const state = mgrPlot.getTaskState(taskId);
     const bOpen = state === Executing;
     if (this.leaving.has(taskId)) {
       if (bOpen) return isForLater(taskId) ? 'later' : undefined;
       return state === locked || this.tellNextDay(taskId) ? undefined : 'over';
     }
-    if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
-    if (!bOpen && (finishTaskPathPoint || finisTaskNpcTag)) return mgrPlot.whyTaskWaits(taskId) ? undefined : 'goFinish';
-    if (!bOpen) return game.mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
-    if (mgrPlot.whyTaskWaits(taskId)) return mgrPlot.tellMeanwhile(taskId) || mgrPlot.isToFetchFor(taskId) ? 'goGet' : undefined;
-    return mgrPlot.wayOf(taskId)[0] ? 'goGet' : 'showDetail';
+    const leads = mgrPlot.leadsOf(taskId);
+    if (leads === 'bed') return 'goSleep';
+    if (leads === 'claim') return mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
+    if (leads !== 'work' && leads !== 'bank' && mgrPlot.whyTaskWaits(taskId)) return undefined;
+    if (!bOpen) return 'goFinish';
+    return leads === 'list' ? 'showDetail' : 'goGet';
   }
   /** Lets the progress jump when its number changes, and shows what the step has to say about it. */
   private count(row: Node, taskId: number, words: string): void {
@@ -657,11 +657,11 @@ export class HudTasks {
     const state = game.mgrPlot.getTaskState(taskId);
     // It still shows what he has got.
     if (state === GetedReward || taskId === this.taken) return;
-    const [place] = game.mgrPlot.wayOf(taskId);
+    const leads = game.mgrPlot.leadsOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
-    else if (place || game.mgrPlot.isAfterSleep(taskId)) game.mgrPlot.leadToTask(taskId);
-    else if (state === Executing || task.finisTaskNpcTag) this.openList({ curTaskId: taskId });
-    else this.takeReward(index, taskId);
+    else if (leads === 'claim') this.takeReward(index, taskId);
+    else if (leads === 'list') this.openList({ curTaskId: taskId });
+    else game.mgrPlot.leadToTask(taskId);
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
   }
 
