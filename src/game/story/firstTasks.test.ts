@@ -169,7 +169,7 @@ it.each([
       }
       // By day the card speaks of the afternoon first.
       mgrGameTimer.setDayAndTime(day, 20 * HOUR);
-      days.push([...steps, mgrTask.tellComing()]);
+      days.push([...steps, mgrTask.coming().says]);
       mgrGameTimer.tryOpenNewDay();
       await play.live({ seconds: 2 });
       play.closeAll();

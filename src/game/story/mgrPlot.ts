@@ -29,6 +29,7 @@ import {
   type Leads,
   leadsOf,
   limitsOf,
+  outlookOf,
   spentOn,
   tellFee,
   tellMeanwhile,
@@ -56,7 +57,7 @@ import {
 } from './smallWishes';
 import { isLine, isShift } from './steps';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isForThisEvening, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
+import { isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
@@ -567,11 +568,9 @@ export class mgrPlot extends PlotChats {
   static readonly tellEnd = tellEnd;
   static readonly isOnCard = isOnCard;
   static readonly rewardsInList = rewardsInList;
-  static readonly isPromised = isPromised;
   static readonly preTitleOf = preTitleOf;
   static readonly isLine = isLine;
   static readonly isForBed = isForBed;
-  static readonly isForThisEvening = isForThisEvening;
   static readonly isTooLate = isTooLate;
   static readonly limitsOf = limitsOf;
   static readonly isThereTomorrow = isThereTomorrow;
@@ -584,6 +583,7 @@ export class mgrPlot extends PlotChats {
   static readonly whyTaskWaits = whyTaskWaits;
   static readonly whyNot = whyNot;
   static readonly leadsOf = leadsOf;
+  static readonly outlookOf = outlookOf;
   static readonly isSoughtInTown = isSoughtInTown;
   static readonly tellMeanwhile = tellMeanwhile;
   static readonly tellFee = tellFee;

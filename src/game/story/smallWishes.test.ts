@@ -28,7 +28,7 @@ it.each([1, 2] as const)(
         play.closeAll();
         const [top] = mgrPlot.getAllNeedShowTaskIds();
         if (!top) {
-          expect(mgrTask.tellComing(), `day ${day}, ${hour}:00, after ${wished.at(-1)}`).not.toBe('');
+          expect(mgrTask.coming().says, `day ${day}, ${hour}:00, after ${wished.at(-1)}`).not.toBe('');
           continue;
         }
         const task = tasks[top.curTaskId]!;

@@ -1,8 +1,7 @@
 import { cfg } from '@/cfg';
-import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { isBedFirst, isForBed, whyTaskWaits } from './outlook';
+import { isBedFirst, whyTaskWaits } from './outlook';
 import { beganToday, deedOf, isAboutBeds, isAsked, isLine, nightsSince, onlyCounts } from './steps';
 
 /**
@@ -42,18 +41,6 @@ export function isLeftLying(taskId: number): boolean {
   const since = mgrPlot.card.tended[taskId] ?? 0;
   return !isLine(taskId) && nightsSince(taskId) >= PATIENCE && mgrGameTimer.getCurDayIndex() - since > PATIENCE;
 }
-
-/** Family members who come home in the evening. */
-const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
-/**
- * Somebody at home has something to say that he says nowhere else, and can be spoken to now; or there is no bed yet; or what was bought at noon is shown
- * now.
- */
-export const isForThisEvening = (taskId: number): boolean =>
-  game.mgrGameTimer.getHour() >= EVENING &&
-  (game.mgrPlot.isTaskExecuting(taskId)
-    ? isForBed(taskId) || (family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag) && !whyTaskWaits(taskId))
-    : cfg.get_plot_main_task_db(taskId)?.waits !== undefined && game.mgrPlot.isTaskFinished(taskId) && !whyTaskWaits(taskId));
 
 /** The player has told somebody that he will do it, and has neither done it nor let it lie for days. */
 export function isPromised(taskId: number): boolean {
