@@ -84,7 +84,7 @@ it.each([
     mgrGameTimer.setDayAndTime(day, (hour + 1) * 3600);
     await play.live({ seconds: 2.5 });
     await play.closeAll();
-    const bTold = hour < 12 ? mgrTask.tellComing().startsWith('13点：') : open().some((id) => ['下午还长', '手别闲着'].includes(tasks[id]!.title));
+    const bTold = hour < 12 ? mgrTask.coming().says.startsWith('13点：') : open().some((id) => ['下午还长', '手别闲着'].includes(tasks[id]!.title));
     if (own().length === 0 && !bTold) faults.push(`day ${day}, ${hour + 1}:00: nothing to wait with`);
   };
   for (let day: number = from; day <= 10; day++) {

@@ -314,11 +314,11 @@ it('while a bill of tonight lacks money the way to work stays on the card, and w
   mgrPlot.isSeriesTaskCanStart = () => false;
   for (const id of [226_005_010, 212_003_010, 212_007_010]) mgrPlot.unlockNewTaskId(id);
   const step = vi.spyOn(mgrTask, 'tellStep').mockReturnValue('去搬砖');
-  vi.spyOn(mgrTask, 'tellComing').mockReturnValue(bill);
-  vi.spyOn(mgrTask, 'tellNearBill').mockReturnValue(bill);
+  vi.spyOn(mgrTask, 'coming').mockReturnValue({ of: 'bill', says: bill });
   vi.spyOn(mgrTask, 'lacksSoon').mockReturnValue(true);
   vi.spyOn(mgrTask, 'tellNextDay').mockReturnValue('明天：到白马村班车站');
   vi.spyOn(mgrOptions, 'tellBestPaid').mockReturnValue('带队搬砖，每小时40到160元');
+  vi.spyOn(mgrOptions, 'nameBestPaid').mockReturnValue('带队搬砖');
   play.closeAll();
   await play.live({ seconds: 3 });
   const { nodeEarn, nodeTomorrow, labelEarn, labelComing } = play.view('vHud');

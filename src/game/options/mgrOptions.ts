@@ -405,23 +405,30 @@ export class mgrOptions extends GameManager {
   }
   /** The best-paid work and its pay: "清洁街道，每小时70到130元"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
-    if (!mgrOptions.knowsWork()) return '';
+    return mgrOptions.describeBestPaid().join('');
+  }
+  /** "清洁街道" */
+  static nameBestPaid(): string {
+    return mgrOptions.describeBestPaid()[0] ?? '';
+  }
+  private static describeBestPaid(): string[] {
+    if (!mgrOptions.knowsWork()) return [];
     const logs = game.mgrFelling.worthToday();
-    if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
+    if (logs > 0) return ['木头卖给木材场', `，${formatNumToStr(logs)}块`];
     const ridden = mgrOptions.hourAsRider();
-    if (ridden > 0) return `送外卖${opensLater(game.mgrDelivery.isTooEarly(), game.mgrDelivery.DELIVERY_START_HOUR)}，${hourText(ridden)}`;
+    if (ridden > 0) return ['送外卖', `${opensLater(game.mgrDelivery.isTooEarly(), game.mgrDelivery.DELIVERY_START_HOUR)}，${hourText(ridden)}`];
     const best = mgrOptions.bestPaid();
     // One shift may bring less than a day has to: what goes on paying behind it is named, too.
     const ends = game.mgrGameTimer.getHour() + cfg.get_contracter_engineering_item_db(1)!.workTime;
     const then = best && best.row.work.to > ends ? `，再去${best.row.work.called ?? best.row.name}` : '';
-    if (mgrOptions.isBestToLead()) return `带队搬砖，${game.mgrContracter.tellPay()}${then}`;
+    if (mgrOptions.isBestToLead()) return ['带队搬砖', `，${game.mgrContracter.tellPay()}${then}`];
     const hour = best && mgrOptions.tellHour(best.row);
-    if (!hour) return '';
+    if (!hour) return [];
     const { row } = best;
     const opens = mgrOptions.tellOpening(best);
     // Whoever led his men yesterday wonders why he is sent elsewhere today. Early in the morning the hour is what he has to know.
     const days = !opens && mgrOptions.steadyHourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
-    return `${row.work.called ?? row.name}${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
+    return [row.work.called ?? row.name, `${opens}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`];
   }
   /**
    * What brings most until the evening and can begin now, at its nearest door: by what steady hands earn, and for a beginner who counts his pay by what

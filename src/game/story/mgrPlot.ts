@@ -57,7 +57,7 @@ import {
 } from './smallWishes';
 import { isLine, isShift } from './steps';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
+import { placeOnCard, preTitleOf, URGENCY, urgencyOf } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;

@@ -88,7 +88,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.tellRisk(1600)).toBe('买了，牙套会差3600块。');
   wake(EVENING - 1);
   play.gold = 4100;
-  expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
+  expect(mgrTask.coming().says, 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   play.game.mgrPlot.settle();
   await play.closeAll();
@@ -169,7 +169,7 @@ it('a bill is no smaller for whoever has taken his money to the bank', () => {
   wake(EVENING - 3);
   expect([play.gold, mgrTask.getDebts()]).toMatchObject([0, [{ amount: SUM }]]);
   play.gold = SUM - HAS;
-  expect(mgrTask.tellComing()).toBe('第82天牙套4000块，还差2000块，去银行取');
+  expect(mgrTask.coming().says).toBe('第82天牙套4000块，还差2000块，去银行取');
 });
 
 it('nor larger for whoever has fetched it there: it had been earned before', () => {

@@ -47,6 +47,12 @@ const LATEST_START = 21;
  * What the player has done, and the main line that leads through the days. There are two main lines: the earlier one goes on with the days,
  * the later one with the stories of the town. A life that has changed to the later one stays there.
  */
+/** What is still to come: a bill of these days, something later today, or how his own story goes on. `short`: without the sum. */
+export interface Coming {
+  of: 'bill' | 'today' | 'nextDay';
+  says: string;
+  short?: string;
+}
 export class mgrTask extends Bills {
   /** The number of invited friends, as the host last said. */
   static inviteAmount = 0;
@@ -291,11 +297,14 @@ export class mgrTask extends Bills {
     mgrTask.save(mgrTask.record);
   }
   /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a bill, which comes first until it is paid: no step of the line speaks of it. Debts have a line of their own. `bRoom`: on a full card only money counts. */
-  static tellComing(shown: readonly number[] = [], bRoom = true): string {
-    const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
+  static coming(shown: readonly number[] = [], bRoom = true): Coming {
+    const bill = tellNearBill();
+    if (bill) return { of: 'bill', says: bill, short: tellNearBill(true) };
+    const later = bRoom ? game.mgrPlot.tellLaterToday() : '';
+    if (later) return { of: 'today', says: later };
+    if (shown.length === 0) return { of: 'nextDay', says: mgrTask.tellNextDay() };
     // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
-    const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellTomorrowTonight() : '');
-    return tellNearBill() || later() || (shown.length > 0 ? next() : mgrTask.tellNextDay());
+    return { of: 'nextDay', says: bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellTomorrowTonight() : '' };
   }
   static tellDream(): string {
     return tellDream(purchases.spokenFor());

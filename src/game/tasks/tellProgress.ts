@@ -97,8 +97,8 @@ export function tellRest(words: string): string {
   return `${count ? words.replace(`${done}/`, '') : words}${unit ? `，还差${Number(wanted) - Number(done)}${unit}` : ''}`;
 }
 
-/** A step as the card and the list have it: one that is done does not read as if it were still to do, but says who waits to hear of it. */
-export function tellStep(taskId: number): string {
+/** A step as the card and the list have it: one that is done does not read as if it were still to do, but says who waits to hear of it. `bFee`: and what he pays for it there. */
+export function tellStep(taskId: number, bFee = true): string {
   const row = cfg.get_plot_main_task_db(taskId);
   const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = row ?? {};
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
@@ -114,8 +114,8 @@ export function tellStep(taskId: number): string {
   if (first) return `${whatToBuy(taskId)}，${first.says}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const step = sight && shortDesc.includes(COUNT) ? COUNT : shortDesc;
-  const fee = game.mgrPlot.tellFee(taskId);
-  const says = `${tellProgress(sight ? `${sight}，${step}` : step, baseTaskId)}${fee && `，${fee}`}`;
+  const fee = bFee && game.mgrPlot.tellFee(taskId);
+  const says = `${tellProgress(sight ? `${sight}，${step}` : step, baseTaskId)}${fee ? `，${fee}` : ''}`;
   // What a wish gives stands beside what it costs: "买块红地毯，120块，心态+15，屋顶晚一天".
   const { brings = '' } = cfg.get_small_wish_db(taskId) ?? {};
   const [joy = NOTHING_LOST] = /心态\+\d+|[^，]*多挣\d+%/.exec(brings) ?? [];

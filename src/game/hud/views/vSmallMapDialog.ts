@@ -18,9 +18,9 @@ import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { badgeOf } from '../cardRows';
 import { badges } from '../pieces/taskPanel';
 import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
-import { badgeOf } from '../widgets/HudTasks';
 import type prefab from './vSmallMapDialog.prefab';
 
 /** Least distance of a mark from the screen's edge. */

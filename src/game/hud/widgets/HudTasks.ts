@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
 import { Label } from '@/engine/label';
@@ -12,18 +11,29 @@ import { growLetters } from '@/engine/visual';
 import { color } from '@/kit/style';
 import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
-import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
-import { game } from '@/zvframework/game';
-import { hoursTo, ridesTo, rideTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { BELOW, cover, GOES_ON, isTooNew } from '@/zvframework/view/lateTap';
-import { commitTask } from '../commitTask';
+import { type CardLine, type LineKind, linesBelow, touchLine } from '../cardLines';
+import {
+  type CardRow,
+  claim,
+  guideTo,
+  isExecuting,
+  isOver,
+  isSameStory,
+  now,
+  type Sign,
+  tasksNow,
+  tellOnTheWay,
+  tellRow,
+  tellWay,
+  touchTask,
+} from '../cardRows';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
-const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 /** Distance of the hidden panel to the left, while there are no tasks. */
 const AWAY = 400;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
@@ -52,18 +62,14 @@ const [GAP, THUMB_GAP] = [4, 16] as const;
 const [CARD, ROW, FOLD] = [230, 206, 137] as const;
 /** Of each thing on the card. */
 const LINES = 2;
-/** Minutes of a way from which on one reads them before one sets out, and the width that they take from what there is to do, also on a small screen. */
-const [FAR, FAR_WIDTH, FAR_WIDER] = [20, 26, 40] as const;
-/** Width for what there is to do, also beside its badge, for the work that pays, and for a sum without a way to work. */
-const [STEP_WIDTH, SHORT_WIDTH, WORK_WIDTH, OWED_WIDTH] = [174, 144, 152, 184] as const;
-/** Where an evening is spent, before what there is: "去老街夜市，听烤串唱歌". The street goes on without it. */
-const PLACE = /^去[^，]*，/;
+/** Width that the length of a long way takes from what there is to do, also on a small screen. */
+const [FAR_WIDTH, FAR_WIDER] = [26, 40] as const;
+/** Width for what there is to do, also beside its badge, for a line with a sign, and for one without. */
+const [STEP_WIDTH, SHORT_WIDTH, SIGNED_WIDTH, PLAIN_WIDTH] = [174, 144, 152, 184] as const;
 /** What is done, and what it brings: "做好了：去好再来宾馆订一张床，创可贴+1". */
 const DONE_FOR = /^做好了：.*(?=，[^，]+\+\d+$)/;
 /** The last thing that a text says, which the list says as well. */
 const LAST_WORDS = /[，\n][^，\n]*$/;
-/** Behind the name of a place or person in the reason for which a step waits: "一锅永兴: 今天10点开工". */
-const NAMED = ': ';
 /** By so much the sign of his own story is wider than a coin. */
 const BADGE = 8;
 /** How much a line grows as its number changes: a full one stays on the card. */
@@ -72,23 +78,20 @@ const JUMPS = 1.06;
 const NAMES = 173;
 /** Seconds for which a row shows what it has brought, when no window does, and when the story goes on. */
 const [SHOWS_REWARD, SHOWS_TOMORROW] = [1.2, 3] as const;
-/** Said by whatever is still to be done as it leaves. */
-const MAKES_ROOM = '先收进“任务”列表了';
-/** Beside what is done of a step, while it leads to bed. */
-const MORE_TOMORROW = '\n明天接着';
-/** A part of it is done already: that is told as well as when it goes on. */
-const BEGUN = /[1-9]\d*\/\d/;
-const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
-/** Signs of a row: what a tap does, or as it leaves, on which page of the list it is now. */
-const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'goOn', 'over', 'later'] as const;
-export const badgeOf = (taskId: number): keyof typeof badges =>
-  badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
-const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
+const signs = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'goOn', 'over', 'later'] as const satisfies readonly Sign[];
+const lineKinds = ['guest', 'tonight', 'coming', 'tomorrow', 'owed', 'work'] as const satisfies readonly LineKind[];
+const linesOf = (hud: vHud): Readonly<Record<LineKind, readonly [node: Node, label: Label]>> => ({
+  guest: [hud.nodeGuest, hud.labelGuest],
+  tonight: [hud.nodeTonight, hud.labelTonight],
+  coming: [hud.nodeComing, hud.labelComing],
+  tomorrow: [hud.nodeTomorrow, hud.labelTomorrow],
+  owed: [hud.nodeOwed, hud.labelOwed],
+  work: [hud.nodeEarn, hud.labelEarn],
+});
 /** How far above or below a part of the card a touch is. */
 const awayFrom = (part: Node, place: Point): number => Math.max(0, Math.abs(part.toLocal(place).y) - part.height / 2);
-const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId) !== undefined;
 
-/** The panel with up to three tasks. */
+/** The panel with up to three tasks: draws what `cardRows` and `cardLines` say, and remembers what a finger meant. */
 export class HudTasks {
   private bInTaskAnim = false;
   private bShowingTaskTip = false;
@@ -109,7 +112,12 @@ export class HudTasks {
   private wider = 0;
   /** What stood on it when its letters last tried to grow. */
   private laidOut = '';
-  /** The last text of each task. */
+  private readonly lines: ReturnType<typeof linesOf>;
+  /** What stands below the rows now, in their room. */
+  private below: readonly CardLine[] = [];
+  /** Why the task in each row waits. */
+  private readonly reasons: (string | undefined)[] = [];
+  /** How much of each task was done. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
   /** What he had in it when the card last told of it. */
@@ -132,6 +140,7 @@ export class HudTasks {
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
+    this.lines = linesOf(hud);
     this.reserve(LINE);
     // All others are thinner than a finger.
     registerTouchHandler(nodeMainTask1, (touch) => this.press(touch, 0));
@@ -141,8 +150,8 @@ export class HudTasks {
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
     // A new day is on the card before he first looks at it, also behind a call, and nothing that is over stands there behind a good night.
-    const { mgrGameTimer } = game;
-    const bChanges = mgrGameTimer.isDayOver() || this.day !== mgrGameTimer.getCurDayIndex();
+    const { day, bNight } = now();
+    const bChanges = bNight || this.day !== day;
     if (this.bShowingTaskTip) return;
     if (!bChanges && DialogBase.hasDialogExists()) {
       this.countPurse();
@@ -154,8 +163,9 @@ export class HudTasks {
   }
   /** Behind a window the card stays as it is, but for what he has in his purse: that stands beside it. */
   private countPurse(): void {
-    if (this.purse === game.mgrBag.gold) return;
-    this.purse = game.mgrBag.gold;
+    const { gold } = now();
+    if (this.purse === gold) return;
+    this.purse = gold;
     for (const [i, row] of this.rows.entries()) if (row.active && this.shown[i]) this.fillOneTaskItem(row, this.shown[i]);
   }
   /** Whoever closes a window knows the card as it was before: where rows have moved, each place means for a moment what stood there, and never the street. */
@@ -183,16 +193,14 @@ export class HudTasks {
     const more = eye.wants > 0 ? WIDER : 0;
     if (more === this.wider) return false;
     this.wider = more;
-    const { nodeMainTaskBg, buttonHideMainTask, labelComing, labelGuest, labelTonight, labelTomorrow, labelOwed, labelEarn } = this.hud;
+    const { nodeMainTaskBg, buttonHideMainTask } = this.hud;
     nodeMainTaskBg.width = CARD + more;
     if (nodeMainTaskBg.x > -HIDDEN) nodeMainTaskBg.x = more / 2;
     buttonHideMainTask.node.x = FOLD + more;
     for (const row of this.rows) this.part(row, 'desc').parent!.width = ROW + more;
-    for (const { node } of [labelComing, labelTonight]) node.width = WORK_WIDTH + this.longer;
-    labelTomorrow.node.width = STEP_WIDTH + this.longer;
     this.reserve(more ? THUMB_LINE : LINE);
     const steps = this.rows.map((row) => this.part(row, 'desc').getComponent(Label)!);
-    for (const label of [...steps, labelComing, labelGuest, labelTonight, labelTomorrow, labelOwed, labelEarn]) {
+    for (const label of [...steps, ...Object.values(this.lines).map(([, line]) => line)]) {
       label.lineHeight = more ? THUMB_LINE : LINE;
       label.node.color = more ? color.ink : color.ink2;
     }
@@ -233,58 +241,13 @@ export class HudTasks {
     return nodeMainTaskBg.height - Math.max(0, gaps) * (nodeMainTaskBg.getComponent(Layout)!.spacingY - GAP);
   }
   private fillCard(bUnseen = false): void {
-    this.purse = game.mgrBag.gold;
+    const { day, gold } = now();
+    this.purse = gold;
     const bFitted = this.fitScreen();
     const before = [...this.shown];
     // While he looks on, nothing on the card moves up: his finger is on its way to where it stands.
-    const bNew = bUnseen || bFitted || this.day !== game.mgrGameTimer.getCurDayIndex();
-    const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bUnseen && !before.some((id) => this.hasJustEnded(id))), bUnseen);
-    const tasks = rows.filter(Boolean);
-    const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest, labelTonight, nodeTonight } = this.hud;
-    const { labelTomorrow, nodeTomorrow } = this.hud;
-    // The first task comes with the call that tells of the debt.
-    const saves = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellSavedToday() : '';
-    // What a sum that is far away lacks stands in the list.
-    const owed = saves || game.mgrTask.tellNextAim() || game.mgrTask.tellSumAhead().replace(/\n.*$/, '');
-    nodeOwed.active = owed !== '';
-    labelGuest.string = game.mgrLove.tellWish();
-    nodeGuest.active = labelGuest.string !== '';
-    const bMeal = game.mgrLove.hasMeal();
-    this.part(nodeGuest, 'leads').active = bMeal;
-    labelGuest.node.width = (bMeal ? WORK_WIDTH : OWED_WIDTH) + this.longer;
-    // While his own story rests until tomorrow, this sum is what the day is about, unless he is out with somebody.
-    const bAim = saves !== '' && !nodeGuest.active && !tasks.some(game.mgrPlot.isLine);
-    this.part(nodeOwed, 'taskTip').active = bAim;
-    this.part(nodeOwed, 'coin').active = !bAim;
-    // Whoever saves day by day reads no more than that: the rest stands in the list.
-    const most = game.mgrPlot.roomOnCard() + 1;
-    const isFull = (entries: number) => saves !== '' && entries >= most;
-    labelTonight.string = isFull(tasks.length + 1) ? '' : game.mgrPlot.tellEveningAhead();
-    nodeTonight.active = labelTonight.string !== '';
-    // Whoever is out with somebody looks for no work, and nobody does after nine.
-    const { mgrGameTimer, mgrOptions } = game;
-    const tellWork = () => mgrOptions.tellBestPaid() || (isFull(tasks.length + 1) ? '' : mgrOptions.tellFirstWork());
-    labelEarn.string = nodeGuest.active || mgrGameTimer.isDayOver() ? '' : tellWork();
-    if (labelEarn.string) labelEarn.node.width = WORK_WIDTH + this.longer - this.tellWay(nodeEarn, 'bestPaidWork');
-    // Two lines are enough here: the list and the purse tell the rest.
-    if (labelEarn.lines.length > LINES) labelEarn.string = labelEarn.string.replace(/，[^，]*$/, '');
-    nodeEarn.active = labelEarn.string !== '';
-    const bLeads = game.mgrTask.maySaveHouse() || (!nodeEarn.active && this.leadsToWork());
-    labelOwed.string = owed;
-    // It makes room first: the letters of what comes beside it need not give way.
-    labelOwed.node.width = (bLeads ? WORK_WIDTH : OWED_WIDTH) + this.longer - (bAim ? BADGE : 0);
-    this.part(nodeOwed, 'leads').active = bLeads;
-    const entries = [...tasks, owed, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
-    const coming = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < most);
-    // A step that takes its leave says itself how it goes on.
-    labelComing.string = tasks.some((id) => this.tellNextDay(id) === coming) ? '' : coming;
-    nodeComing.active = labelComing.string !== '';
-    // His own story has left the card for today: it says when it comes back, also below a bill.
-    const tomorrow = isFull(entries) || bAim || tasks.some(game.mgrPlot.isLine) ? '' : game.mgrTask.tellTomorrowTonight();
-    labelTomorrow.string = tomorrow === labelComing.string ? '' : tomorrow;
-    nodeTomorrow.active = labelTomorrow.string !== '';
-    if (tasks.length > 0 || nodeComing.active || owed || nodeGuest.active) this.fadeInTask();
-    else this.fadeOutTask();
+    const bNew = bUnseen || bFitted || this.day !== day;
+    const rows = this.sayGoodbye(tasksNow(bUnseen, bUnseen && !before.some((id) => this.hasJustEnded(id))), bUnseen);
     for (const [i, row] of this.rows.entries()) {
       const task = rows[i]!;
       // What was there keeps its room, however short the next words are.
@@ -292,6 +255,7 @@ export class HudTasks {
       row.active = rows.slice(i).some(Boolean);
       if (!task) {
         this.shown[i] = row.opacity = 0;
+        this.reasons[i] = undefined;
         continue;
       }
       const last = before[i]!;
@@ -299,21 +263,50 @@ export class HudTasks {
       if (last === task) continue;
       this.comeIn(row);
       // Neither a tap nor a window has brought it.
-      if (!bNew && last !== this.seen && storyOf(last) !== storyOf(task)) this.changedAt[i]! += UNAWARE;
+      if (!bNew && last !== this.seen && !isSameStory(last, task)) this.changedAt[i]! += UNAWARE;
     }
+    this.below = linesBelow(rows.filter(Boolean));
+    const kinds = new Set(this.below.map(({ kind }) => kind));
+    for (const kind of lineKinds) if (!kinds.has(kind)) this.lines[kind][0].active = false;
+    for (const line of this.below) this.fillLine(line, line.says);
+    if (rows.some(Boolean) || this.below.length > 0) this.fadeInTask();
+    else this.fadeOutTask();
     this.growLetters();
     this.keepOffStick();
     this.spread();
     this.noteMoves();
-    // The first guide points at the main story, also below what is pinned.
-    const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
-    if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
+    guideTo(this.shown, this.rows);
   }
-  /** Whether today still lacks some of what he saves, and there is work for it. To his first work his story leads him, unless it has gone on without him. */
-  private leadsToWork(): boolean {
-    const { mgrTask, mgrGameTimer, mgrJob, mgrPlot } = game;
-    const isLed = () => mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isLine(curTaskId) && mgrPlot.wayOf(curTaskId)[0]);
-    return mgrTask.lacksToday() && !mgrGameTimer.isDayOver() && (mgrJob.hasWorked() || !isLed()) && wayTo('workForToday') !== undefined;
+  /** The tasks stay. From the highest rank on each line has its place while there is room for it, or for what is short of it. */
+  private keepOffStick(): void {
+    const isFull = () => this.height > ROOM;
+    if (!isFull()) return;
+    for (const { kind } of this.below) this.lines[kind][0].active = false;
+    const hasRoom = (line: CardLine, says: string, bShort = false) => {
+      this.fillLine(line, says, bShort);
+      return !isFull();
+    };
+    this.below = this.below
+      .toSorted((a, b) => b.rank - a.rank)
+      .filter((line) => {
+        const bStays = hasRoom(line, line.says) || (line.short !== undefined && hasRoom(line, line.short, true));
+        this.lines[line.kind][0].active = bStays;
+        return bStays;
+      });
+  }
+  private fillLine({ kind, leads, place, bAim = false }: CardLine, says: string, bShort = false): void {
+    const [node, label] = this.lines[kind];
+    node.active = true;
+    if (kind === 'owed') {
+      this.part(node, 'taskTip').active = bAim;
+      this.part(node, 'coin').active = !bAim;
+    }
+    if (kind === 'owed' || kind === 'guest') this.part(node, 'leads').active = leads !== undefined;
+    const width = kind === 'tomorrow' ? STEP_WIDTH : leads || kind === 'tonight' || kind === 'coming' ? SIGNED_WIDTH : PLAIN_WIDTH;
+    const far = place ? this.writeWay(node, bShort ? undefined : tellWay(place)) : 0;
+    label.node.width = width + this.longer - (bAim ? BADGE : 0) - far;
+    // Two lines are enough here: the list and the purse tell the rest.
+    label.string = kind === 'work' ? this.shorten(label, says, LINES) : says;
   }
   /** A longer row pushes down whatever lies below it: for a moment nobody's finger knows that. */
   private noteMoves(): void {
@@ -327,79 +320,36 @@ export class HudTasks {
       else if (Number.isFinite(before)) this.changedAt[row] = platform.ticks();
     }
   }
-  /** The tasks stay, and so does what leads the card. Of the lines below them those leave that can be read elsewhere as well. */
-  private keepOffStick(): void {
-    const { nodeComing, nodeTomorrow, nodeEarn, nodeOwed, nodeTonight, labelOwed, labelComing } = this.hud;
-    const isFull = () => this.height > ROOM;
-    if (!isFull()) return;
-    // In the afternoon before such an evening he knows what pays, and a bill of these days says what for.
-    const bBill = nodeComing.active && labelComing.string === game.mgrTask.tellNearBill();
-    const bLacks = nodeEarn.active && game.mgrTask.lacksSoon();
-    if (bLacks) this.keepWork(bBill);
-    const owed = this.part(nodeOwed, 'taskTip').active ? [] : [nodeOwed];
-    const work = bLacks ? [] : [nodeEarn];
-    const lines = nodeTonight.active || bBill ? [...work, nodeComing, ...owed] : [nodeComing, ...work, ...owed];
-    const bTomorrow = nodeTomorrow.active;
-    for (const line of [nodeTomorrow, ...lines]) if (isFull()) line.active = false;
-    // It is short: where a longer line had to go there may be room for it.
-    nodeTomorrow.active = bTomorrow;
-    if (isFull()) nodeTomorrow.active = false;
-    // What today lacks is enough.
-    if (isFull()) labelOwed.string = labelOwed.string.replace(/^.*\n/s, '');
-  }
-  /** While a sum of these days lacks money, the way to the work that brings it stays: what can wait makes room, and both say less. */
-  private keepWork(bBill: boolean): void {
-    const { nodeComing, nodeTomorrow, nodeEarn, nodeTonight, labelEarn, labelComing, labelOwed } = this.hud;
-    const isFull = () => this.height > ROOM;
-    nodeTomorrow.active = false;
-    if (isFull() && !bBill) nodeComing.active = false;
-    for (const label of [labelComing, labelOwed]) if (isFull()) label.string = label.string.replace(/\d+块，(?=还差)/, '');
-    if (isFull()) {
-      labelEarn.string = labelEarn.string.replace(/，.*$/, '');
-      this.part(nodeEarn, 'far').active = false;
-    }
-    if (isFull()) nodeTonight.active = false;
-  }
   private get doing(): keyof typeof DONE {
     return GameController.ins?.role?.isWalking ? 'walks' : 'stands';
   }
   /** It is done, or its time is over, and nobody has told him yet. */
   private hasJustEnded(taskId: number): boolean {
-    return taskId > 0 && !this.leaving.has(taskId) && this.isOver(taskId);
-  }
-  private isOver(taskId: number): boolean {
-    const { mgrPlot } = game;
-    const state = mgrPlot.getTaskState(taskId);
-    // What comes again on another day is free for that as soon as he has his reward: he has missed nothing.
-    return state === GetedReward || (state === locked && !mgrPlot.doneToday().includes(taskId) && mgrPlot.tellEnd(taskId) !== '');
+    return taskId > 0 && !this.leaving.has(taskId) && isOver(taskId);
   }
   /**
    * A task that is over says so in its row until he has looked away, or until another one wants the row; one that makes room while he looks on says so for
    * a moment. A new day begins a new card.
    */
   private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
-    const day = game.mgrGameTimer.getCurDayIndex();
+    const { day } = now();
     const before = this.day === day ? this.shown : [];
     this.day = day;
     const leaving = new Map<number, number>();
     const told = rows.map((id, i) => {
       const last = before[i];
-      if (!last || rows.includes(last) || storyOf(last) === storyOf(id)) return id;
+      if (!last || rows.includes(last) || isSameStory(last, id)) return id;
       const since = this.leaving.get(last) ?? platform.ticks();
       const isOut = (time: number) => last === this.seen || platform.ticks() - since >= time;
-      const bGoes = this.isOver(last)
+      const bGoes = isOver(last)
         ? (bUnseen && this.leaving.has(last)) || (id > 0 && isOut(DONE[this.doing]))
-        : bUnseen || !game.mgrPlot.isTaskExecuting(last) || isOut(GOODBYE);
+        : bUnseen || !isExecuting(last) || isOut(GOODBYE);
       if (bGoes) return id;
       leaving.set(last, since);
       return last;
     });
     this.leaving = leaving;
     return told;
-  }
-  /** The last step that his own story had for today says as it leaves in the evening when it goes on: "明天：到白马村班车站". */
-  private tellNextDay(taskId: number): string {
-    return game.mgrPlot.isLine(taskId) && game.mgrPlot.getTaskState(taskId) === GetedReward ? game.mgrTask.tellTomorrowTonight() : '';
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
@@ -462,153 +412,80 @@ export class HudTasks {
   }
 
   fillOneTaskItem(row: Node, taskId: number): void {
-    const task = cfg.get_plot_main_task_db(taskId);
-    if (!task) return;
-    const badge = badgeOf(taskId);
-    const bFirst = row === this.rows[0];
-    for (const name of Object.keys(badges)) this.part(row, name).active = name === badge;
-    this.nameRow(row, game.mgrPlot.preTitleOf(taskId), task.title);
-    // Whoever has promised a neighbour something reads here what it is, unless that has a row of its own.
-    const meant = game.mgrPlot.meantBy(taskId);
-    const progress = game.mgrTask.tellStep(game.mgrPlot.isOnCard(meant) ? taskId : meant);
-    this.count(row, taskId, progress);
-    const state = game.mgrPlot.getTaskState(taskId);
-    const bBegun = state === Executing && BEGUN.test(progress);
-    const mark = this.markOf(taskId);
-    const bTomorrow = bBegun && mark === 'goSleep' && !game.mgrPlot.isTooLate(taskId);
-    const waits = state !== locked && !game.mgrPlot.isToClaim(taskId) && !bTomorrow && game.mgrPlot.whyTaskWaits(taskId);
-    const why = waits && !this.isSaidAbove(row, waits) && waits;
-    const meanwhile = why && game.mgrPlot.tellMeanwhile(taskId);
-    let says = progress;
-    // Where there is one line for both, the way that it leads counts.
-    if (why) says = meanwhile ? `${bFirst ? `${why.replace(': 今天', '')}，` : ''}${meanwhile}` : why;
-    else if (this.leaving.has(taskId)) says = this.tellGoodbye(taskId) || progress;
-    if (this.leaving.has(taskId) && this.tellNextDay(taskId)) this.nameNext(row);
-    if (bTomorrow && game.mgrPlot.whyTaskWaits(taskId)) says = `${progress}${MORE_TOMORROW}`;
-    if (mark !== 'finish' && mark !== 'goOn') this.toClaim.delete(taskId);
+    const index = this.rows.indexOf(row);
+    const above = this.reasons.slice(0, index).filter((why) => why !== undefined);
+    const told = tellRow(taskId, index === 0, this.leaving.has(taskId), above);
+    this.reasons[index] = told.why;
+    for (const name of Object.keys(badges)) this.part(row, name).active = name === told.badge;
+    this.nameRow(row, told);
+    this.count(row, taskId, told.progress);
+    if (told.sign !== 'finish' && told.sign !== 'goOn') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
       this.toClaim.add(taskId);
       rewardAppears();
     }
-    for (const name of marks) this.part(row, name).active = name === mark;
-    const [place] = bFirst && (mark === 'goGet' || mark === 'goFinish') ? game.mgrPlot.wayOf(taskId) : [];
-    this.part(row, 'desc').width = (bFirst ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.tellWay(row, place, taskId);
+    this.showSign(row, told.sign);
+    const desc = this.part(row, 'desc');
+    desc.width = (index === 0 ? STEP_WIDTH : SHORT_WIDTH) + this.longer - this.writeWay(row, told.far);
     // Once: what is written anew is laid out anew, and so is the card.
-    const words = bFirst ? says : this.shorten(row, says) + (why ? '' : this.tellHitch(row, taskId, says));
-    // Below the first row only the step tells what it is that waits, or is over; and a price has to be that of something.
-    const bPrice = why && progress.endsWith(`，${why}`);
-    const bUnnamed = bPrice || (why && bBegun) || (!bFirst && (why ? !meanwhile && !why.includes(NAMED) : state === locked && says !== progress));
-    const step = cfg.get_small_wish_db(taskId)?.bEvening ? progress.replace(PLACE, '') : progress;
-    const what = bPrice ? step.replace(`，${why}`, '') : step;
-    this.write(row, 'desc', bUnnamed ? `${this.shorten(row, what)}\n${words}` : words);
+    this.write(row, 'desc', this.wordsOf(told, desc.getComponent(Label)!, index === 0));
   }
   /** Below the first row there is a line for each step: what it says last stands in the list. */
-  private shorten(row: Node, says: string): string {
-    const desc = this.part(row, 'desc');
-    const asked = `${desc.width} ${says}`;
+  private wordsOf({ says, about, hitch }: CardRow, label: Label, bFirst: boolean): string {
+    const words = bFirst ? says : this.shorten(label, says.replace(DONE_FOR, '做好了'));
+    const more = words === says ? '' : (hitch?.() ?? '');
+    return [about && this.shorten(label, about), words, more].filter(Boolean).join('\n');
+  }
+  /** Leaves out what it says last until it has room in so many lines. */
+  private shorten(label: Label, says: string, lines = 1): string {
+    const asked = `${label.node.width} ${lines} ${says}`;
     let words = this.short.get(asked);
     if (words !== undefined) return words;
-    words = says.replace(DONE_FOR, '做好了');
-    const label = desc.getComponent(Label)!;
-    for (label.string = words; label.lines.length > 1 && LAST_WORDS.test(words); label.string = words) words = words.replace(LAST_WORDS, '');
+    words = says;
+    for (label.string = words; label.lines.length > lines && LAST_WORDS.test(words); label.string = words) words = words.replace(LAST_WORDS, '');
     this.short.set(asked, words);
     return words;
   }
-  /** What stands between him and what he would pay there is no word to leave out: he reads it before he walks to the shop. */
-  private tellHitch(row: Node, taskId: number, says: string): string {
-    const words = this.shorten(row, says);
-    const first = says === words ? undefined : game.mgrTask.beforeHouse(taskId);
-    if (first) return `\n${first.says}`;
-    const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
-    // A step of a story may be about days, and not about its price.
-    const price = shortDesc.includes('%c/%m') ? 0 : game.mgrPlot.spentOn(taskId);
-    // A small fee takes from no debt what is worth a line.
-    const bTold = cfg.get_small_wish_db(taskId)?.price !== undefined || game.mgrTask.isDear(price) || !game.mgrBag.affords(price);
-    if (price === 0 || !bTold || says === words || game.mgrPlot.getTaskState(taskId) !== Executing) return '';
-    const hitch = game.mgrTask.tellHitch(price);
-    return hitch && `\n${hitch}`;
-  }
-  private nameRow(row: Node, preTitle: string, title: string): void {
+  private nameRow(row: Node, { preTitle, title }: Pick<CardRow, 'preTitle' | 'title'>): void {
     this.write(row, 'preTitle', preTitle);
     this.write(row, 'title', title);
     // Shrinks a long name to the width of the card.
     this.part(row, 'title').width = NAMES + this.longer - this.part(row, 'preTitle').width;
   }
-  /** Over what comes tomorrow stands its own name, and not that of what is done. */
-  private nameNext(row: Node): void {
-    const { next } = game.mgrTask.nextOnAnotherDay() ?? {};
-    if (next) this.nameRow(row, next.preTitle ?? '', next.title);
+  private showSign(row: Node, sign?: Sign): void {
+    for (const name of signs) this.part(row, name).active = name === sign;
   }
-  private tellGoodbye(taskId: number): string {
-    const state = game.mgrPlot.getTaskState(taskId);
-    return state === Executing ? MAKES_ROOM : state === locked ? game.mgrPlot.tellEnd(taskId) : this.tellNextDay(taskId);
-  }
-  /** At bedtime all rows wait for the same: the first one says so, the others what they are about. */
-  private isSaidAbove(row: Node, words: string): boolean {
-    const says = (above: Node) => this.part(above, 'desc').getComponent(Label)!.string.replace(/^.*\n/, '');
-    return this.rows.slice(0, this.rows.indexOf(row)).some((above) => above.active && says(above) !== '' && words.startsWith(says(above)));
-  }
-  /** Writes how long a long way is, "走45分钟", or that it is too long for today without the subway. Answers the width that this takes. */
-  private tellWay(row: Node, place: string | undefined, taskId?: number): number {
-    const minutes = place ? 5 * Math.round(12 * hoursTo(place)) : 0;
-    const bSubway = minutes > 0 && rideTo(place!, ...(taskId ? game.mgrPlot.limitsOf(taskId) : [])) !== undefined;
-    const bFar = minutes > FAR || bSubway;
+  /** Answers the width that it takes. */
+  private writeWay(row: Node, way?: string): number {
     const far = this.part(row, 'far');
     // The step beside it makes room only now.
-    if (far.active !== bFar) this.laidOut = '';
-    far.active = bFar;
-    if (bFar) this.write(row, 'far', bSubway ? '坐地铁' : `${ridesTo(place!) ? '骑' : '走'}${minutes}分钟`);
-    if (!bFar) return 0;
+    if (far.active !== (way !== undefined)) this.laidOut = '';
+    far.active = way !== undefined;
+    if (way === undefined) return 0;
+    this.write(row, 'far', way);
     return this.wider > 0 ? FAR_WIDER : FAR_WIDTH;
   }
 
-  /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
-  private markOf(taskId: number): (typeof marks)[number] | undefined {
-    const { mgrPlot } = game;
-    const state = mgrPlot.getTaskState(taskId);
-    const bOpen = state === Executing;
-    if (this.leaving.has(taskId)) {
-      if (bOpen) return isForLater(taskId) ? 'later' : undefined;
-      return state === locked || this.tellNextDay(taskId) ? undefined : 'over';
-    }
-    const leads = mgrPlot.leadsOf(taskId);
-    if (leads === 'bed') return 'goSleep';
-    if (leads === 'claim') return mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
-    if (leads !== 'work' && leads !== 'bank' && mgrPlot.whyTaskWaits(taskId)) return undefined;
-    if (!bOpen) return 'goFinish';
-    return leads === 'list' ? 'showDetail' : 'goGet';
-  }
-  /** Lets the progress jump when its number changes, and shows what the step has to say about it. */
+  /** Lets the progress jump when its number changes. */
   private count(row: Node, taskId: number, words: string): void {
-    const desc = this.part(row, 'desc');
     const before = this.told.get(taskId);
     this.told.set(taskId, words);
-    const [, done] = /(\d+)\/\d/.exec(words) ?? [];
-    if (before === undefined || before === words || !done) return;
-    const said = cfg.get_plot_main_task_db(taskId)?.onTheWay?.[Number(done) - 1];
-    if (said) game.mgrTip.showMsgTip(said);
-    this.jump(desc);
+    if (before === undefined || before === words || !/\d\/\d/.test(words)) return;
+    tellOnTheWay(taskId);
+    this.jump(this.part(row, 'desc'));
   }
   private jump(desc: Node): void {
     stopTweens(desc);
     tween(desc).to(0.15, { scale: JUMPS }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }
-  /** A small reward is told where he has just tapped: "烤红薯+1". The last one of today makes room for when his own story goes on. Answers for how many seconds. */
-  private showReward(row: Node, taskId: number): number {
-    const { rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
-    const small = game.mgrPlot.needsNoWindow(taskId) ? rewardItems : [];
-    const next = this.tellNextDay(taskId);
-    // A line below may say it already.
-    const tomorrow = [this.hud.labelComing, this.hud.labelTomorrow].some(({ node, string }) => node.activeInHierarchy && string === next) ? '' : next;
-    const gain = small.map(([itemId, amount]) => game.mgrBag.tellGain(itemId, amount)).join('，');
-    if (!gain && !tomorrow) return 0;
-    this.write(row, 'desc', tomorrow || gain);
-    if (tomorrow) this.nameNext(row);
-    if (tomorrow && gain) game.mgrTip.showMsgTip(gain);
+  /** What it has brought is told where he has just tapped. Answers for how many seconds. */
+  private showReward(row: Node, { says, next }: NonNullable<ReturnType<typeof claim>>): number {
+    this.write(row, 'desc', says);
+    if (next) this.nameRow(row, next);
     // What comes tomorrow is not done yet.
-    for (const name of marks) this.part(row, name).active = name === 'over' && !tomorrow;
+    this.showSign(row, next ? undefined : 'over');
     this.jump(this.part(row, 'desc'));
-    return tomorrow ? SHOWS_TOMORROW : SHOWS_REWARD;
+    return next ? SHOWS_TOMORROW : SHOWS_REWARD;
   }
   /** The lines are thinner than a finger: a touch is for what is nearest to it, and never for the street behind. */
   private touchCard(touch: Touch): void {
@@ -619,25 +496,9 @@ export class HudTasks {
     if (row >= 0) this.press(touch, row);
     else if (touch.isClick() && this.bLinesRest) this.touchLine(nearest);
   }
-  private touchLine(line: Node): void {
-    const { nodeGuest, nodeTonight, nodeComing, nodeOwed, nodeEarn } = this.hud;
-    const { mgrLove, mgrPlot, mgrTip } = game;
-    if (line === nodeGuest) mgrLove.hasMeal() && mgrLove.leadToMeal();
-    else if (line === nodeEarn) game.mgrPlot.leadToWork('bestPaidWork');
-    else if (line === nodeOwed && game.mgrTask.maySaveHouse()) game.mgrTask.leadToBank();
-    else if (line === nodeOwed && this.leadsToWork()) game.mgrPlot.leadToWork('workForToday');
-    else if (line === nodeTonight) mgrTip.showMsgTip(mgrPlot.tellEveningAhead(true));
-    else if (line === nodeComing) this.touchComing();
-    else this.openList({ bMoney: true });
-  }
-  /** Nothing lies over a call: whoever went from there to a task would never hear it. */
-  private openList(context: object): void {
-    if (!DialogBase.CUR_VIEWS.vMobileDialog) game.mgrDirector.openDialog('vTaskDialog', context);
-  }
-  /** Opens the list with the bill. What comes later today isn't in it yet, and told at once. */
-  private touchComing(): void {
-    if (this.hud.labelComing.string === game.mgrPlot.tellLaterToday()) game.mgrTip.showMsgTip(game.mgrPlot.tellLaterToday(true));
-    else this.openList({ bMoney: true });
+  private touchLine(node: Node): void {
+    const line = this.below.find(({ kind }) => this.lines[kind][0] === node);
+    if (line) touchLine(line);
   }
   /** A tap counts only when its row still has the same task as at its beginning. One that comes too early shows him what is there now: it comes in once more. */
   private press(touch: Touch, index: number): void {
@@ -648,21 +509,13 @@ export class HudTasks {
   }
   private touchRow(index: number): void {
     const taskId = this.shown[index];
-    const task = taskId && cfg.get_plot_main_task_db(taskId);
-    if (!task) return;
+    if (!taskId) return;
     if (this.leaving.has(taskId)) {
-      if (this.isOver(taskId)) this.seen = taskId;
+      if (isOver(taskId)) this.seen = taskId;
       return;
     }
-    const state = game.mgrPlot.getTaskState(taskId);
     // It still shows what he has got.
-    if (state === GetedReward || taskId === this.taken) return;
-    const leads = game.mgrPlot.leadsOf(taskId);
-    if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
-    else if (leads === 'claim') this.takeReward(index, taskId);
-    else if (leads === 'list') this.openList({ curTaskId: taskId });
-    else game.mgrPlot.leadToTask(taskId);
-    game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
+    if (taskId !== this.taken) touchTask(taskId, () => this.takeReward(index, taskId));
   }
 
   /**
@@ -671,16 +524,15 @@ export class HudTasks {
    */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
-    game.mgrPlot.obtainTaskReward(taskId);
-    // Reports the player's state to the new task, which may be fulfilled already.
-    commitTask();
-    // Nor is he asked, even for a moment, for what nobody can do any more.
-    game.mgrPlot.settle();
+    const brings = claim(
+      taskId,
+      this.below.some(({ bNextDay }) => bNextDay),
+    );
     this.bShowingTaskTip = true;
     this.taken = taskId;
     // To where all rows stand: this one may still be on its way back from the last reward.
     tween(row)
-      .delay(this.showReward(row, taskId))
+      .delay(brings ? this.showReward(row, brings) : 0)
       .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
         this.seen = taskId;

@@ -210,7 +210,7 @@ it('a wish says what comes first, what the purse lacks for it, or for the debt t
   expect(play.game.mgrTask.tellProgress('买条项链，%short1950')).toBe('买条项链，1950块，买完剩950块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再攒798块，含床钱18块']);
+  expect([play.game.mgrTask.coming().says, play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n今天再攒798块，含床钱18块']);
 });
 
 it('a wish counts what lies in the bank, and sends nobody to work for money that he has', async () => {

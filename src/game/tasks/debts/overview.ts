@@ -16,10 +16,10 @@ import {
   tellSum,
 } from './words';
 
-/** For the card, between two of these evenings too: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
-export function tellSumAhead(): string {
+/** For the card, between two of these evenings too, `bShort` without the sum: "还婶婶2240块，还有13天", and what is missing. A bill has its own line there, and so has the first sum. */
+export function tellSumAhead(bShort = false): string {
   if (isNearBill()) return '';
-  const near = tellResult() || tellNearDebt();
+  const near = tellResult() || tellNearDebt(bShort);
   const [next] = getDebts();
   if (near || !next || (next.bFirst && !next.bAhead)) return near;
   const when = next.bSoonest ? tellDay(next) : `还有${daysUntil(next.day)}天`;

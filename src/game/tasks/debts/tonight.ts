@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { isInReachToday, rideTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { tellGrace } from './overview';
-import { askedWithin, daysUntil, goldHeld, heldInAll, isInBank, lackingFor, lackingForLoan, type Owed, paidBefore } from './sums';
+import { askedWithin, daysUntil, goldHeld, heldInAll, isInBank, lackingFor, lackingForLoan, NEAR, type Owed, paidBefore } from './sums';
 import { tellNearDebt, tellNearLoan } from './words';
 
 /** For whoever would end his day before he has brought what he missed for his house. */
@@ -26,7 +26,7 @@ export function maySaveHouse(): boolean {
  * What is wanted at nine and not in the purse, but can be: the rent and the wages, with the debt if that is within reach too. `spoils` is the debt that would
  * be paid from the bank if he left his money there.
  */
-function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
+function toFetch(): { says: string; way: string; bBank: boolean; spoils?: Owed } | undefined {
   const { mgrGameTimer, mgrBank, mgrHouseBuy, mgrInvest } = game;
   const bOpen = isInReachToday('BuildingBank');
   const ride = rideTo('BuildingBank');
@@ -45,9 +45,9 @@ function toFetch(): { says: string; way: string; spoils?: Owed } | undefined {
   const missing = bSells ? short : atBank;
   if (missing === 0 || missing > inBank + inShares) return undefined;
   const says = `${wanted > 0 ? `九点${wanted < all ? '先' : '要'}付${wanted}块` : '九点交房租'}，口袋里还差${missing}块`;
-  if (bSells) return { says, way: '快撤出投资' };
-  if (inBank < missing) return { says, way: `${toBank}，再撤出投资` };
-  return { says, way: toBank, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
+  if (bSells) return { says, way: '快撤出投资', bBank: false };
+  if (inBank < missing) return { says, way: `${toBank}，再撤出投资`, bBank: true };
+  return { says, way: toBank, bBank: true, spoils: wanted < all && mgrBank.getBalance() >= debt!.amount ? debt : undefined };
 }
 /** To the bank, for the instalment that he has missed, or first for his money. */
 export function leadToBank(): void {
@@ -60,7 +60,13 @@ export function leadToBank(): void {
 /** Whether he is better off at the bank before nine, and still gets there. */
 export function isToFetch(): boolean {
   const fetch = toFetch();
-  return fetch ? !fetch.spoils && fetch.way.includes('去银行') : maySaveHouse();
+  return fetch ? fetch.bBank && !fetch.spoils : maySaveHouse();
+}
+/** Whether all that the next sum of these days lacks lies in the bank, and he still gets there today. */
+export function liesInBank(): boolean {
+  const next = askedWithin(NEAR);
+  const missing = next ? lackingFor(next) : 0;
+  return missing > 0 && missing <= game.mgrBank.getBalance() && isInReachToday('BuildingBank');
 }
 /** For whoever could pay what is wanted at nine, but has it in the bank or in a share: what he needs, and where to fetch it. */
 export function tellToFetch(): string {

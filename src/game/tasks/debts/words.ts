@@ -48,7 +48,9 @@ export function tellLacking(owed: Owed): string {
 }
 /** "还婶婶600块", "屋瓦1800块". Whoever asks for time hears then what that adds. */
 export const tellOwed = ({ title, called, amount }: Due): string => `${title ?? called}${amount}块`;
-export const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellLacking(owed)}`;
+/** `bShort`: only what he lacks for it, while he does. */
+export const tellSum = (owed: Owed, bShort = false): string =>
+  `${bShort && lackingFor(owed) > 0 ? (owed.title ?? owed.called) : `${tellOwed(owed)}，`}${tellLacking(owed)}`;
 
 export const tellDay = ({ day, bSoonest }: Pick<Due, 'day' | 'bSoonest'>): string =>
   day === SOME_DAY ? PUT_OFF : `${bSoonest ? '最早' : ''}${['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`}`;
@@ -59,24 +61,26 @@ export const sinceGrace = (due: Due, day: string): string => (due.bGrown && due.
 
 export const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
 /** "后天牙套1800块，还差300块" */
-export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
+export const tellNearBill = (bShort?: boolean): string => (isNearBill() ? tellNearDebt(bShort) : '');
 export const tellBed = (bed: number): string => (bed > 0 ? `，含床钱${bed}块` : '');
 
 /**
  * Once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
  * lacks.
  */
-export function tellNearDebt(): string {
+export function tellNearDebt(bShort?: boolean): string {
   const next = askedWithin(NEAR);
-  if (next) return sinceGrace(next, next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
+  if (next) return sinceGrace(next, next.title ? tellDay(next) : tellEvening(next)) + tellSum(next, bShort);
   const loan = game.mgrHouseBuy.getLoanDue();
-  return loan ? tellNearLoan(loan) : '';
+  return loan ? tellNearLoan(loan, bShort) : '';
 }
-export function tellNearLoan(loan: HouseLoan): string {
+export function tellNearLoan(loan: HouseLoan, bShort = false): string {
   const { periodPrice, nextRepayDayIndex: day, sellDayIndex } = loan;
   if (sellDayIndex) return `${daysUntil(sellDayIndex) <= 1 ? '今天' : ''}去银行补房贷${periodPrice}块，保住房子`;
   const { missing, beside } = lackingForLoan(loan);
-  return missing === 0 && daysUntil(day) > 1 ? '' : `${tellDay({ day })}房贷${periodPrice}块，${tellMissing(missing, day, beside)}`;
+  return missing === 0 && daysUntil(day) > 1
+    ? ''
+    : `${tellDay({ day })}房贷${bShort && missing > 0 ? '' : `${periodPrice}块，`}${tellMissing(missing, day, beside)}`;
 }
 /** In a challenge nobody calls: it is about what he has on its last evening. */
 export const tellResult = (): string =>
