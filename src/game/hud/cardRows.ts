@@ -77,10 +77,10 @@ export const isSameStory = (a: number, b: number): boolean => {
   return storyOf(a) === storyOf(b);
 };
 
+type Leads = ReturnType<typeof game.mgrPlot.leadsOf>;
 /** None for a step that waits: its words say until when, unless there is something to do meanwhile. */
-function signOf(taskId: number): Sign | undefined {
+function signOf(taskId: number, leads: Leads): Sign | undefined {
   const { mgrPlot } = game;
-  const leads = mgrPlot.leadsOf(taskId);
   if (leads === 'bed') return 'goSleep';
   if (leads === 'claim') return mgrPlot.hasReward(taskId) ? 'finish' : 'goOn';
   if (leads !== 'work' && leads !== 'bank' && mgrPlot.whyTaskWaits(taskId)) return undefined;
@@ -119,7 +119,8 @@ function tellHitch(taskId: number): string {
 /** `above`: why the rows above it wait. */
 export function tellRow(taskId: number, bFirst: boolean, bLeaves: boolean, above: readonly string[]): CardRow {
   const { mgrPlot, mgrTask } = game;
-  const sign = bLeaves ? signOfLeaving(taskId) : signOf(taskId);
+  const leads = mgrPlot.leadsOf(taskId);
+  const sign = bLeaves ? signOfLeaving(taskId) : signOf(taskId, leads);
   const [place] = bFirst && (sign === 'goGet' || sign === 'goFinish') ? mgrPlot.wayOf(taskId) : [];
   // Whoever has promised a neighbour something reads here what it is, unless that has a row of its own.
   const meant = mgrPlot.meantBy(taskId);
@@ -139,7 +140,7 @@ export function tellRow(taskId: number, bFirst: boolean, bLeaves: boolean, above
   const state = mgrPlot.getTaskState(taskId);
   const { waits, lacks } = state === locked || mgrPlot.isToClaim(taskId) ? {} : mgrPlot.outlookOf(taskId);
   const why = waits ?? lacks;
-  const reason = sign === 'goSleep' ? sign : why;
+  const reason = leads === 'bed' ? leads : why;
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(step) ?? {};
   // A part of it is done: that is told as well as when it goes on.
   const bBegun = state === Executing && shortDesc.includes('%c/%m') && mgrTask.getBaseTaskProgress(baseTaskId)[0] > 0;
