@@ -125,6 +125,7 @@ export class Townsman {
     for (let turns = 0; (await stage.dialogs()).includes(dialog); turns++) {
       if (turns > 200) throw new Error(`${dialog} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
       const answered =
+        (await this.tapWhere('vShowItemInConversationDialog/buttonSure')) ||
         (await this.tapOneOf(answers.map((answer) => `${dialog}/${answer}`))) ||
         (await this.tapWhere('vChatDialog/这就给')) ||
         (await this.tapWhere('vStoryOption/button')) ||

@@ -7,11 +7,8 @@ import type { Source } from './readTables';
 /** Dialogs that nobody opens, and why they are there all the same. */
 const UNOPENED: Record<string, string> = {
   vFindMeDialog: 'for hosts that show their channel',
-  vFollowDialog: 'for hosts that can be followed',
   vRebornDialog: 'whoever lets the player die may offer a film for it',
   vGotItemsDialog: 'for a reward that is a long list',
-  vShowItemInConversationDialog: 'for a story that shows a thing',
-  vAchievementSystemDialog: 'stamps by kinds; players find them all on 我的Tollmark',
   vRecordImportDialog: 'for saves that take long to read',
 };
 

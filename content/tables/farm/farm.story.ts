@@ -1,5 +1,6 @@
 import { cropOf, hybrids, whileGrowing } from '#content/goods/crops';
 import { EXTRACTOR, toolOf } from '#content/goods/farmTools';
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, join, type Step, series } from '#content/goods/series/series';
 import { story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -16,7 +17,7 @@ const GENES = 10_004_000;
 const MEETING = 311_001_010;
 const FOR_SALE = 311_001_030;
 const STRAW = 311_001_050;
-const TAKE = 511_001_010;
+const [TAKE, TAKE_STRAW] = [511_001_010, 511_002_010];
 const cabbage = cropOf('白菜');
 
 /** Three beds that nobody wanted. */
@@ -142,7 +143,10 @@ export const bookBegins = GENES;
 const farmBegins = asks(FIRST, [8, 18], 'GROWS==1');
 const genesBegin = asks(GENES, [8, 18], `GROWS==1&&PLOTTASK(${LAND})>2`);
 
-const farmOptions: OptionRow[] = [{ id: TAKE, name: '', effects: [{ do: 'act', verb: 'farm.giveLand' }] }];
+const farmOptions: OptionRow[] = [
+  { id: TAKE, name: '', effects: [{ do: 'act', verb: 'farm.giveLand' }, opens('vShowItemInConversationDialog', { itemId: toolOf('锄头') })] },
+  { id: TAKE_STRAW, name: '', effects: [opens('vShowItemInConversationDialog', { itemId: EXTRACTOR })] },
+];
 
 const farmStories: StoryRow[] = [
   ...story(MEETING, [
@@ -164,8 +168,7 @@ const farmStories: StoryRow[] = [
     ['gu/happy', '种在边上，别让她们看见。'],
   ]),
   ...story(STRAW, [
-    ['gu', '嘘，它们刚睡着。……这个给你，小吸管。'],
-    ['role/wow', '这不是喝奶茶的？'],
+    ['gu', '嘘，它们刚睡着。……这个给你，小吸管。', [['接过小吸管', '这不是喝奶茶的？', undefined, TAKE_STRAW]]],
     ['gu/happy', '喝脾气的！对着没熟的菜吸一下，它的脾气就进瓶子了。再滴到别的菜上。'],
     ['role', '然后呢？'],
     ['gu', '然后它俩商量。商量得拢，长出来的东西，连我都没见过；商量不拢，就还是棵菜，不亏。'],

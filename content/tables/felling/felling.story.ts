@@ -1,3 +1,4 @@
+import { opens } from '#content/goods/opens';
 import { asks, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -6,6 +7,7 @@ import type { StoryRow } from '@/game/story/rows';
 const OLD_AXE = 323_002_010;
 const [GOLD, FIRST_AXE] = [2, 10_040];
 const FIRST = 50_100;
+const TAKE = 523_002_030;
 
 /** 闵师傅 has felled enough; his axe has not. */
 export const felling: Told = series(623_002_010, BRANCH, [
@@ -47,9 +49,10 @@ const fellingMeetings: StoryRow[] = story(OLD_AXE, [
   ['role/smile', '这斧头真亮。'],
   ['min/smile', '四十年，换过三个柄，换过两个头。还是那一把。'],
   [null, '你想了想，觉得哪儿不对，又觉得他说得很对。'],
+  ['min/talk', '你拿去，它闲不住。', [['接过斧头', '比看着沉。', undefined, TAKE]]],
   [
     'min/talk',
-    '你拿去，它闲不住。记着：砍开了头的树，就把它砍完。',
+    '记着：砍开了头的树，就把它砍完。',
     [
       asked('为什么？', '（他把茶喝了一口。）最后那根木头，跟着最后那一斧头下来。人也一样。'),
       asked('要是砍空了呢？', '（他笑了，胡子歪到一边。）那就转一圈，当作是故意的。'),
@@ -63,5 +66,6 @@ export default wayIn({
   asksHer: [fellingBegins(32)],
   series: [felling],
   stories: fellingMeetings,
+  options: [{ id: TAKE, name: '', effects: [opens('vShowItemInConversationDialog', { itemId: FIRST_AXE })] }],
   thanks: [[50_102, 'min/smile', '十根，都是听着声砍下来的。我当年头一斧子，砍的是自己的帽子。']],
 });

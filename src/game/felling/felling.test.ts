@@ -171,3 +171,16 @@ it('the yard pays the fixed price, for one or for as many as are chosen', async 
   expect([logs - has(WOOD), play.gold - before]).toEqual([5, 30]);
   expect(play.game.mgrTask.getBaseTaskProgress(TEN_LOGS)).toEqual([5, 10]);
 });
+
+it('闵师傅 holds his axe out, and the talk waits behind it', async () => {
+  const play = await newGame({ slot: 1, day: 18, listens: true });
+  await play.open('vStoryDialog', { storyId: 323_002_010 });
+  for (let taps = 0; taps < 40 && !play.shows('vStoryOption/接过斧头'); taps++) {
+    await play.tap({ x: 512, y: 100 });
+    await play.step(1);
+  }
+  await play.tap('vStoryOption/接过斧头');
+  await play.appears('vShowItemInConversationDialog/新手斧', 10);
+  await play.tap('vShowItemInConversationDialog/buttonSure');
+  await play.appears('vStoryOption/为什么？', 20);
+});
