@@ -476,10 +476,12 @@ export class mgrHouseBuy extends FamilyLine {
 
   // ——— the lottery
 
+  /** For testers: whoever draws wins. */
+  static _BDEBUG = false;
   static getLotteryNumber(): number {
     const { record } = FamilyLine;
     const { lotteryQualificationNum } = mgrHouseBuy.baseConfig;
-    const lotteryNumber = random(...cfg.get_house_buy_lottery_batch_db(record.lotteryBatch)!.numRange);
+    const lotteryNumber = mgrHouseBuy._BDEBUG ? 20 : random(...cfg.get_house_buy_lottery_batch_db(record.lotteryBatch)!.numRange);
     const bHope = lotteryNumber > lotteryQualificationNum && lotteryNumber < lotteryQualificationNum + HOPE;
     const bTake = lotteryNumber <= lotteryQualificationNum || (bHope && randomFloat(0, 1) < HOPE_RATIO);
     record.lotteryInfo = { lotteryNumber, bTake, dayIndex: today() };

@@ -188,8 +188,9 @@ export class mgrLove extends LoveOutings {
   static fixBugFlyer(): void {
     if (mgrLove.isLeafleting()) return;
     cfg.forDb_base_task_db((_id, { id, exeMsg, param }) => {
-      if (exeMsg === 'MSG_END_HANDOUT_FLYER' && game.mgrTask.getBaseTaskState(id) === E_TASK_STATE.Executing)
-        mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
+      if (exeMsg !== 'MSG_END_HANDOUT_FLYER' || game.mgrTask.getBaseTaskState(id) !== E_TASK_STATE.Executing) return;
+      console.log('fixBugFlyer flyer 开启传单任务:', param);
+      mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
     });
   }
   /** Counts leaflets: a passer-by takes a handful, the bin gets them one by one. */

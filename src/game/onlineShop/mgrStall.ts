@@ -81,6 +81,8 @@ const MOST_FAKES = 100;
 export class mgrStall extends GameManager {
   static override readonly RECORD_KEY = 'mgrStall';
   private static record: StallRecord;
+  /** For testers: the lottery tickets of the wind are a hundred times as frequent. */
+  static bDebug = false;
   private static lastVideo = 0;
   private static ringDay = 0;
 

@@ -199,6 +199,7 @@ export class mgrSdk {
     const bSuccessful = Number(code) in recorded;
     const status = bSuccessful ? recorded[Number(code)] : RECORD_STATUS.PRE_RECORD;
     if (status) game.mgrVideoRecorder.setRecordStatus(status);
+    console.log(bSuccessful ? '视频录制动作成功:' : '视频录制动作失败:', action);
     MsgHandler.sendMsg('MSG_SDK_RECORD_GAME_VIDEO_RESULT', { bSuccessful, msg, action });
   }
 

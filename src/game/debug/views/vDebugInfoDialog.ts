@@ -105,6 +105,8 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['加密存档', open('vRecordEncryptShowDialog')],
       ['存档大小（控制台）', () => game.mgrRecord.debugShowRecordSize()],
       ['开发工具', () => game.mgrDirector.warpSceneWithEffect('vDevTestScene')],
+      ['原石标记（控制台）', open('vGambleStoneAllRawStonePrefab')],
+      ['旧公告板', open('v2BulletinBoard')],
       ['正态分布', open('vDebugNormalDistributionDialog')],
       ['打点浮层', () => MsgHandler.sendMsg('MSG_SHOW_POINT_DEBUG_INFO', { state: !game.mgrDebug.bShowStatisticsInfo })],
       ['服务器 +1天', () => mgrGameTimer._addDeltaDay()],

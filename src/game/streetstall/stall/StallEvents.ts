@@ -165,7 +165,7 @@ export class StallEvents {
     const light = Object.values(cfg.get_stall_item_db_map()).filter(({ bBanTaoBao, bWindy }) => !bBanTaoBao && bWindy);
     const things = light.map(({ id, name, icon, windWeight = 0 }) => ({ id, name, icon, weight: windWeight }));
     const ticket = cfg.get_item_template_db(ItemConst.ITEM_ID_LOTTERY);
-    if (ticket && game.mgrLottery.isCanShowLottery()) things.push({ ...ticket, weight: TICKET.weight });
+    if (ticket && game.mgrLottery.isCanShowLottery()) things.push({ ...ticket, weight: game.mgrStall.bDebug ? 100 * TICKET.weight : TICKET.weight });
     const thing = RoundTableProbability(things, 'weight');
     if (!thing) return;
     const bTicket = thing.id === ItemConst.ITEM_ID_LOTTERY;
