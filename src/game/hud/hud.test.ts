@@ -588,7 +588,7 @@ it('whoever stands before somebody keeps him on the large button, whoever passes
   mgrHud.withdrawAction(goal);
   await play.step(1.2);
   role.setPosition(role.x + 40, role.y);
-  await tap(0.8);
+  await tap(0.3);
   expect(done.slice(3)).toEqual(['纸壳', '瓶子', '门', '路人']);
   // He runs on past a stall, and the tap comes a little late.
   mgrHud.forgetActions();
@@ -607,6 +607,32 @@ it('whoever stands before somebody keeps him on the large button, whoever passes
   offer('宋姐', 60);
   await tap(0.2);
   expect(done.at(-1)).toBe('宋姐');
+});
+
+it('where the large button has just gone nobody is sent into the street, nor back to whom he passed before he pressed it for something else', async () => {
+  const { play, mgrHud, role } = await emptyStreet();
+  const done: string[] = [];
+  const offer = (says: string) => {
+    const who = { x: role.x + 20, y: role.y };
+    mgrHud.offerAction(who, { icon: 'gloves', says, bYields: true, run: () => done.push(says) });
+    return who;
+  };
+  const passed = offer('路人');
+  await play.step(1);
+  const { x, y, width, height } = play.view('vHud').buttonAction.node.worldBounds;
+  const place = { x: x + width / 2, y: y + height / 2 };
+  mgrHud.passBy(passed, () => done.push('back'));
+  const bottle = offer('捡起来');
+  await play.step(0.7);
+  await play.tap(place);
+  mgrHud.withdrawAction(bottle);
+  const walks: boolean[] = [];
+  for (const seconds of [0.2, 0.4, 0.5, 1.5]) {
+    await play.step(seconds);
+    await play.tap(place);
+    walks.push(role.target !== null);
+  }
+  expect([done, walks]).toEqual([['捡起来'], [false, false, false, true]]);
 });
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

@@ -95,6 +95,12 @@ export class mgrHud {
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who) ?? (mgrHud.passed?.who === who ? mgrHud.passed.action : undefined);
   }
+  /** The same for a finger that presses it: nothing leads back any more to whom he has passed before. */
+  static press(who: Readonly<Point>): HudAction | undefined {
+    const action = mgrHud.actionOf(who);
+    mgrHud.passed = undefined;
+    return action;
+  }
   /**
    * The action on the large button: the goal's first, then those of tasks, then the nearest. A thing at the player's feet comes before farther ones.
    * While he is led somewhere, doors on the way don't change the button.
