@@ -157,7 +157,7 @@ export class RoleTips {
   /** Fills while the role picks up, cleans or uses something. */
   playUseProgress(): void {
     const seconds = useSeconds();
-    const bar = this.addTip(new Node('useProgress'), 50);
+    const bar = this.addTip(new Node('useProgress'), -14);
     bar.addChild(skin('track', BAR.width, BAR.height));
     const fill = bar.addChild(skin('fill', BAR.height, BAR.height - 3));
     fill.setAnchorPoint(0, 0.5);
