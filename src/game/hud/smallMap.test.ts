@@ -110,12 +110,21 @@ it('marks the place to which the card leads', async () => {
   const { mgrPlot, mgrGame } = play.game;
   mgrPlot.unlockNewTaskId(BRICKS);
   mgrPlot.topTask(BRICKS);
+  const atTheTower = Object.keys(play.table('plot_main_task_db')).find((id) => mgrPlot.wayOf(Number(id))[0] === 'BuildingZhongLou');
+  mgrPlot.unlockNewTaskId(Number(atTheTower));
+  mgrPlot.topTask(Number(atTheTower));
   const [place] = mgrPlot.wayOf(BRICKS);
   const door = mgrGame.getWayTo(place!)!;
   await play.open('vSmallMapDialog', {});
   const marks = play.view('vSmallMapDialog').nodeMarks.children.map(({ x, y }) => Math.hypot(x - door.x * SMALL, y - door.y * SMALL));
   expect(Math.min(...marks)).toBeLessThan(60);
   expect(await play.faults()).toEqual([]);
+  // Each opens the card of its place, also where it hangs over an open square.
+  for (const mark of play.view('vSmallMapDialog').nodeMarks.children) {
+    play.view('vSmallMapDialog').nodePlace.active = false;
+    await play.tap(mark.toWorld({ x: 0, y: 0 }));
+    expect(play.view('vSmallMapDialog').nodePlace.active).toBe(true);
+  }
 });
 
 it('tells of a house that is tapped, and leads there', async () => {

@@ -48,6 +48,8 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   private chosenPlace = '';
   private readonly pictures = TownPicture.halves();
   private readonly bikes: { mark: Node; actor: Actor }[] = [];
+  /** Where the marks of tasks lead: they hang far over their places. */
+  private readonly goals: { mark: Node; place: string | undefined }[] = [];
 
   override _getPreloadRess() {
     return this.pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
@@ -111,6 +113,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
       const mark = skin('panelSmall', BADGE.width, BADGE.height).setPosition(x, y + OVER_DOOR);
       mark.addChild(badges[badgeOf(taskId)].build()).setPosition(0, 2).scale = 1.3;
       CustomTween.scaleForever(this.nodeMarks.addChild(mark), 0.5, 0.15);
+      this.goals.push({ mark, place: game.mgrGame.getNpcFeedbackConfig(place) ? place : placeAt(way) });
     }
   }
 
@@ -145,7 +148,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     else {
       const place = { x: point.x / this.town.zoom, y: point.y / this.town.zoom };
       if (this.context.bTransmit) this.tryTransmit(place);
-      else this.showPlace(placeAt(place));
+      else this.showPlace((this.goals.find(({ mark }) => mark.hitTest(touch.getLocation())) ?? { place: placeAt(place) }).place);
     }
   }
 
