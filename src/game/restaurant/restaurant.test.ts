@@ -276,6 +276,39 @@ it.each([
   }
 });
 
+it('each table has a place of its own, from which he serves it, and neither he nor his thoughts cover an order there', async () => {
+  await inTown();
+  play.game.mgrPlate.setCurExp(20_000);
+  play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
+  await play.open('vPlateGameDialog');
+  const { player, tables } = floor();
+  for (const table of tables) table.isEaterWaitDishes = () => false;
+  const places = new Set<string>();
+  const covered: string[] = [];
+  for (const table of [0, 3, 4, 1, 2, 5].map((i) => tables[i]!)) {
+    player.walkTo(table.node.position);
+    await play.step(0.1);
+    await play.until('he stands again', () => !player.isMoving(), 8);
+    const { x, y } = player.node;
+    expect(player.isBeside(table)).toBe(true);
+    places.add(`${Math.round(x / 20)} ${Math.round(y / 20)}`);
+    for (const { bubble } of tables) bubble.show(1, [1, 2, 3, 3], true);
+    // Both hands full, and he tells so.
+    while (player.brickAmount < player.maxAmount) carry(1, player.brickAmount % 2 ? player.leftDishes : player.rightDishes);
+    player.tryUpdate(0);
+    const [feet, head] = [player.node, { x, y: y + 123 }].map((at) => player.node.parent!.toWorld(at));
+    const figure = { x: feet!.x - 24, y: feet!.y, width: 48, height: head!.y - feet!.y };
+    for (const { node, bubble } of tables) {
+      const { worldBounds } = bubble.nodeDemandRoot;
+      const bBehind = bubble.nodeDemandRoot.zIndex < -y && overlaps(worldBounds, figure);
+      if (bBehind || overlaps(worldBounds, player.fullWeightTip.worldBounds)) covered.push(`that at ${node.x}, ${node.y} from ${x}, ${y}`);
+    }
+    expect(player.fullWeightTip.active).toBe(true);
+    for (const hand of [player.leftDishes, player.rightDishes]) hand.length = 0;
+  }
+  expect([covered, places.size]).toEqual([[], 6]);
+});
+
 // A screen of the old form, and a phone of today.
 it.each([
   [1024, 576],

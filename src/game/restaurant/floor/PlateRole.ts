@@ -36,8 +36,8 @@ export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
-/** How far beside a table he comes to serve it, and how far from the middle of the room he finds no place for it. */
-const AT_TABLE = { beside: 142, walls: 300 };
+/** How far beside a table he comes to serve it, so that each has its own place, and how far from the middle of the room he finds none. */
+const AT_TABLE = { beside: 105, walls: 300 };
 /** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
 const LEAN = { aside: 0.16, tilt: 0.5 };
 
@@ -123,12 +123,14 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     super.walkTo({ x: nearest, y });
   }
 
-  /** Where no order hangs: before the tables under his feet, at the belt over his head. */
+  /** Before the tables under his feet, at the belt over his head. */
   protected override thoughtAt(): { alone: number; above: number } {
     return this.node.y < IN_THE_ROOM ? { alone: -32, above: -72 } : { alone: 142, above: 180 };
   }
+  /** No order lies under them. */
   protected override get roomToThink(): Room {
-    return { top: engine.height - TOOLS };
+    const orders = this.gameCtl.tables.map(({ bubble }) => bubble.nodeDemandRoot).filter(({ active }) => active);
+    return { top: engine.height - TOOLS, words: orders.map(({ worldBounds }) => worldBounds) };
   }
 
   // ——— hands

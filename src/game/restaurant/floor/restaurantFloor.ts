@@ -39,9 +39,9 @@ const TABLES = [
   [305, -20],
   [305, -262],
 ] as const;
-/** Between the rows. The waiter keeps below its middle: there his head hides no order of the upper row. */
+/** Between the rows. The waiter keeps below its middle: there his head hides no order of the upper row. To each row he comes on a line of its own. */
 const AISLE = -152;
-const BELOW_ORDERS = -186;
+const BELOW_ORDERS = { upper: -186, lower: -240 };
 /** What the river has left on the floor, as long as nobody has put the house in order. */
 const MUD = [
   [-430, -170],
@@ -66,7 +66,7 @@ const ASIDE = 20;
 /** Words lie on everybody. */
 const WORDS = 1000;
 /** Where one serves a table from: between two of them both, and from the aisle both rows. Along the belt one only loads. */
-const BESIDE = { width: 300, height: 200 };
+const BESIDE = { width: 360, height: 200 };
 
 /** All along the belt the cooks take used plates from whoever comes for more, and throw them into their sink. */
 const HATCH = { x: 80, y: 30, width: 800, height: 90 };
@@ -130,7 +130,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishP2: place(24, 40),
     nodeDishEmptyP: place(0, 34),
     nodeArea: at(ground, x, y > AISLE ? AISLE + 58 : AISLE - 58).setContentSize(BESIDE.width, BESIDE.height),
-    nodeAisle: at(ground, x, BELOW_ORDERS),
+    nodeAisle: at(ground, x, BELOW_ORDERS[y > AISLE ? 'upper' : 'lower']),
     // Behind what the guests want, which is longer than the table.
     nodeRobotPoint: at(ground, x + 96, y - 8),
     nodeCoinFly: at(ground, x, y + 50, WORDS),
